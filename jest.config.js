@@ -1,0 +1,20 @@
+const esmPackages =
+  '@?react-native|@?expo|@react-navigation|standard-nav|react-redux|@?redux|reselect|immer|lucide';
+
+const project = (platform, files, rest) => ({
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch: [`<rootDir>/src/**/${files}`, `<rootDir>/demo-cloud/**/${files}`],
+  transformIgnorePatterns: [`/node_modules/(?!(${esmPackages}))`],
+  moduleNameMapper: { '^(d3-[\\w-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js' },
+  ...rest,
+});
+
+module.exports = {
+  testTimeout: 60_000,
+  projects: [
+    project('ios', '!(*.web).test.tsx', { setupFiles: ['<rootDir>/tools/jest-setup.js'] }),
+    project('web', '*.web.test.tsx', { setupFiles: ['<rootDir>/tools/jest-setup.js'] }),
+    project('node', '*.test.ts', { setupFiles: ['<rootDir>/tools/jest-setup.js'] }),
+  ],
+};
