@@ -1,0 +1,30 @@
+// Expo fills in only accesses that spell out the whole variable name, so this table cannot be a loop.
+const settings = {
+  apiDEVChina: process.env.EXPO_PUBLIC_API_DEV_CHINA,
+  apiDEVOversea: process.env.EXPO_PUBLIC_API_DEV_OVERSEA,
+  apiUATChina: process.env.EXPO_PUBLIC_API_UAT_CHINA,
+  apiUATOversea: process.env.EXPO_PUBLIC_API_UAT_OVERSEA,
+  apiUAT_OUTChina: process.env.EXPO_PUBLIC_API_UAT_OUT_CHINA,
+  apiUAT_OUTOversea: process.env.EXPO_PUBLIC_API_UAT_OUT_OVERSEA,
+  apiPETChina: process.env.EXPO_PUBLIC_API_PET_CHINA,
+  apiPETOversea: process.env.EXPO_PUBLIC_API_PET_OVERSEA,
+  apiPREChina: process.env.EXPO_PUBLIC_API_PRE_CHINA,
+  apiPREOversea: process.env.EXPO_PUBLIC_API_PRE_OVERSEA,
+  apiPRODUCTChina: process.env.EXPO_PUBLIC_API_PRODUCT_CHINA,
+  apiPRODUCTOversea: process.env.EXPO_PUBLIC_API_PRODUCT_OVERSEA,
+  flavor: process.env.EXPO_PUBLIC_FLAVOR,
+  demoCloud: process.env.EXPO_PUBLIC_DEMO_CLOUD,
+  oauthClientId: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID,
+  amapMapKey: process.env.EXPO_PUBLIC_AMAP_MAP_KEY,
+  amapSearchKey: process.env.EXPO_PUBLIC_AMAP_SEARCH_KEY,
+  mapboxToken: process.env.EXPO_PUBLIC_MAPBOX_TOKEN,
+  googleMapKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_KEY,
+  customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
+  customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
+  pushAppKey: process.env.EXPO_PUBLIC_PUSH_APP_KEY,
+  udeskHost: process.env.EXPO_PUBLIC_UDESK_HOST,
+  udeskAppId: process.env.EXPO_PUBLIC_UDESK_APP_ID,
+  udeskAppKey: process.env.EXPO_PUBLIC_UDESK_APP_KEY,
+};
+
+export const buildSettings: Readonly<Record<keyof typeof settings, string | undefined>> = settings;

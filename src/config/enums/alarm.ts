@@ -1,0 +1,93 @@
+export const AlarmLevelType = {
+  ALL: { key: -1, title: 'alert_level_0', icon: '', color: 'white', setTitle: '', setDesc: '' },
+  REMIND: {
+    key: 0,
+    title: 'alert_level_1',
+    icon: 'alert-caution',
+    color: 'alarmRemindColor',
+    setTitle: 'alarm_notify_set_4',
+    setDesc: 'alarm_notify_set_5',
+  },
+  WARN: {
+    key: 1,
+    title: 'alert_level_2',
+    icon: 'alert-caution',
+    color: 'alarmWarnColor',
+    setTitle: 'alarm_notify_set_6',
+    setDesc: 'alarm_notify_set_7',
+  },
+  FAULT: {
+    key: 2,
+    title: 'alert_level_3',
+    icon: 'alert-caution',
+    color: 'alarmFaultColor',
+    setTitle: 'alarm_notify_set_8',
+    setDesc: 'alarm_notify_set_9',
+  },
+} as const;
+export type AlarmLevelType = (typeof AlarmLevelType)[keyof typeof AlarmLevelType];
+
+/** What an alarm affects. */
+export const AlarmInfluenceType = {
+  ALL: { key: -1, title: 'alert_influence_0', icon: '' },
+  NONE: { key: 0, title: 'alert_influence_1', icon: '' },
+  GEN: { key: 1, title: 'alert_influence_2', icon: '' },
+  SAFE: { key: 2, title: 'alert_influence_3', icon: '' },
+  BOTH: { key: 3, title: 'alert_influence_4', icon: '' },
+} as const;
+export type AlarmInfluenceType = (typeof AlarmInfluenceType)[keyof typeof AlarmInfluenceType];
+
+export const AlarmStatusType = {
+  ALL: {
+    key: -1,
+    title: 'alert_status_0',
+    label: 'alert_status_label_0',
+    icon: '',
+    color: 'alarmAllColor',
+    bgColor: 'alarmAllBgColor',
+  },
+  ING: {
+    key: 1,
+    title: 'alert_status_1',
+    label: 'alert_status_label_1',
+    icon: '',
+    color: 'alarmIngColor',
+    bgColor: 'alarmIngBgColor',
+  },
+  RESTORED: {
+    key: 0,
+    title: 'alert_status_2',
+    label: 'alert_status_label_2',
+    icon: '',
+    color: 'alarmRestoredColor',
+    bgColor: 'alarmRestoredBgColor',
+  },
+} as const;
+export type AlarmStatusType = (typeof AlarmStatusType)[keyof typeof AlarmStatusType];
+
+/** When a notification of an alarm is sent. */
+export const AlarmFrequencyType = {
+  ONCE: { key: 1, label: 'alarm_notify_set_12' },
+  RUN_10_MIN: { key: 2, label: 'alarm_notify_set_13' },
+} as const;
+export type AlarmFrequencyType = (typeof AlarmFrequencyType)[keyof typeof AlarmFrequencyType];
+
+export const AlarmModuleType = {
+  ALERT: { key: 1, type: 'alert' },
+  PLANT: { key: 2, type: 'plant' },
+  SUBSYSTEM: { key: 3, type: 'subsystem' },
+  DEVICE: { key: 4, type: 'device' },
+} as const;
+export type AlarmModuleType = (typeof AlarmModuleType)[keyof typeof AlarmModuleType];
+
+/**
+ * Notification channels: `channel` is the field of a rule that switches one on, `hasChanel` the flag that says
+ * whether the account has it at all.
+ */
+export const MessageNotifyType = {
+  MAIL: { key: 'MAIL', title: 'email', desc: '', channel: 'emailChannel', hasChanel: 'hasChannelOfEmail' },
+  SMS: { key: 'SMS', title: '', desc: '', channel: 'smsChannel', hasChanel: 'hasChannelOfSms' },
+  VOICE: { key: 'VOICE', title: '', desc: '', channel: 'voiceChannel', hasChanel: 'hasChannelOfVoice' },
+  APP_PUSH: { key: 'APP_PUSH', title: '', desc: '', channel: 'pushChannel', hasChanel: 'hasChannelOfPush' },
+} as const;
+export type MessageNotifyType = (typeof MessageNotifyType)[keyof typeof MessageNotifyType];

@@ -1,0 +1,7 @@
+export * from './account';
+export * from './alarm';
+export * from './display';
+export * from './language';
+export * from './permission';
+export * from './plant';
+export * from './state';

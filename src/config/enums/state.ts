@@ -1,0 +1,19 @@
+/** State of a list that is pulled to refresh and loads more at its end. */
+export const RefreshStateType = {
+  Idle: 'Idle',
+  HeaderRefreshing: 'HeaderRefreshing',
+  Loading: 'Loading',
+  FooterRefreshing: 'FooterRefreshing',
+  NoMoreData: 'NoMoreData',
+  Failure: 'Failure',
+  EmptyData: 'EmptyData',
+} as const;
+export type RefreshStateType = (typeof RefreshStateType)[keyof typeof RefreshStateType];
+
+export const LocationStateType = {
+  LOCATING: 'LOCATING',
+  LOCATE_FAILED: 'LOCATE_FAILED',
+  LOCATE_SUCCESS: 'LOCATE_SUCCESS',
+  LOCATE_IDLE: 'LOCATE_IDLE',
+} as const;
+export type LocationStateType = (typeof LocationStateType)[keyof typeof LocationStateType];
