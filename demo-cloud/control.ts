@@ -1,0 +1,57 @@
+import { Hono } from 'hono';
+import { anything, list, Mismatch, maybe, number, record, text } from './check';
+import { setClock } from './clock';
+import { codes } from './codes';
+import { dropAll, push } from './push';
+import { planned, seen } from './requests';
+import { resetAll } from './state';
+
+const takesPlan = record({
+  method: maybe(text),
+  path: text,
+  status: maybe(number),
+  body: anything,
+  delay: maybe(number),
+  times: maybe(number),
+});
+const takesFrame = record({ topic: text, data: anything });
+const takesTime = record({ now: (value, name) => (value === null ? null : number(value, name)) });
+
+/** How tests and curious developers steer the cloud: below `/_demo`, from this machine only. */
+export const control = new Hono()
+  .post('/answers', async (c) => {
+    const body = await c.req.json();
+    const plans = list(takesPlan)(Array.isArray(body) ? body : [body], 'answers');
+    planned.current.push(
+      ...plans.map((plan) => ({
+        ...plan,
+        method: plan.method?.toUpperCase() ?? '*',
+        times: plan.times ?? 1,
+      })),
+    );
+    return c.json({});
+  })
+  .get('/requests', (c) => c.json(seen.current))
+  .get('/codes', (c) => c.json(codes.current))
+  .post('/push', async (c) => {
+    const { topic, data } = takesFrame(await c.req.json(), 'push');
+    return c.json({ receivers: push(topic, data) });
+  })
+  .post('/drop', (c) => {
+    dropAll();
+    return c.json({});
+  })
+  .post('/clock', async (c) => {
+    setClock(takesTime(await c.req.json(), 'clock').now);
+    return c.json({});
+  })
+  .post('/reset', (c) => {
+    dropAll();
+    resetAll();
+    return c.json({});
+  })
+  .onError((error, c) => {
+    if (error instanceof Mismatch || error instanceof SyntaxError)
+      return c.json({ error: error.message }, 400);
+    throw error;
+  });

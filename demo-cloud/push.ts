@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import { WebSocket, WebSocketServer } from 'ws';
+import { type Account, accountOfToken } from './accounts';
+import { type Checked, list, maybe, number, record, text } from './check';
+import { seen, takePlanned } from './requests';
+
+const FRAME_EVERY = 5000;
+const HEARTBEAT_SECONDS = 10;
+
+/** The newest record of what a topic is about, or nothing when this account must not see it. */
+type Frame = (id: string, account: Account) => object | undefined;
+const frames = new Map<string, Frame>();
+
+/** Topics are "D_" and a device id, or "S_" and a house id followed by "_fast". */
+export const onTopic = (prefix: 'D_' | 'S_', frame: Frame) => void frames.set(prefix, frame);
+
+interface Session {
+  socket: WebSocket;
+  account?: Account;
+  topics: Set<string>;
+  isInBackground: boolean;
+}
+const sessions = new Set<Session>();
+
+const takes = record({
+  reqCode: text,
+  param: maybe(
+    record({
+      token: maybe(text),
+      subscribeIds: maybe(list(text)),
+      sessionId: maybe(text),
+      status: maybe(number),
+    }),
+  ),
+});
+type Param = Partial<NonNullable<Checked<typeof takes>['param']>>;
+
+const send = (socket: WebSocket, frame: object) =>
+  socket.readyState === WebSocket.OPEN && socket.send(JSON.stringify(frame));
+
+const dataFrame = (topic: string, data: unknown) =>
+  topic.startsWith('D_')
+    ? { code: 200, bizCode: 'device', data: JSON.stringify(data) }
+    : { code: 200, bizCode: 'station', data };
+
+function sendNewest({ socket, account, topics, isInBackground }: Session, only = topics) {
+  if (!account || isInBackground) return;
+  for (const topic of only) {
+    const data = frames.get(topic.slice(0, 2))?.(topic.slice(2).replace(/_fast$/, ''), account);
+    if (data) send(socket, dataFrame(topic, data));
+  }
+}
+
+const answers: Record<string, (session: Session, param: Param) => object | undefined> = {
+  heart_beat: () => ({ heartBeatInterval: HEARTBEAT_SECONDS }),
+  auth: (session, { token = '' }) => {
+    session.account = accountOfToken(token);
+    return session.account && { sessionId: randomUUID() };
+  },
+  batch_subscribe: (session, { subscribeIds = [] }) => {
+    if (!session.account) return;
+    for (const topic of subscribeIds) session.topics.add(topic);
+    setTimeout(() => sendNewest(session, new Set(subscribeIds)), 100);
+    return { subscribeIds };
+  },
+  batch_unsubscribe: (session, { subscribeIds = [] }) => {
+    for (const topic of subscribeIds) session.topics.delete(topic);
+    return { subscribeIds };
+  },
+  update_status: (session, { status }) => {
+    session.isInBackground = status === 0;
+    return {};
+  },
+};
+
+function answer(session: Session, message: string, dataCenter: string) {
+  const { reqCode, param = {} }: { reqCode: string; param?: Param } = takes(JSON.parse(message), 'frame');
+  seen.current.push({ method: 'WS', path: reqCode, dataCenter, query: {}, headers: {}, body: param });
+  const plan = takePlanned('WS', reqCode);
+  if (plan?.status) return { code: plan.status, requestCode: reqCode, data: plan.body };
+  const data = answers[reqCode]?.(session, param);
+  return { code: data ? 200 : 401, requestCode: reqCode, data };
+}
+
+/** Takes the connections of one server. */
+export function createPushServer() {
+  const server = new WebSocketServer({ noServer: true });
+  server.on('connection', (socket, request) => {
+    const session: Session = { socket, topics: new Set(), isInBackground: false };
+    const dataCenter = request.url?.split('/')[2] ?? '';
+    sessions.add(session);
+    const timer = setInterval(() => sendNewest(session), FRAME_EVERY);
+    socket.on('message', (message) => {
+      try {
+        send(socket, answer(session, String(message), dataCenter));
+      } catch (error) {
+        console.warn(`Demo cloud: push frame ${message}: ${(error as Error).message}`);
+        send(socket, { code: 400 });
+      }
+    });
+    socket.on('close', () => {
+      clearInterval(timer);
+      sessions.delete(session);
+    });
+  });
+  return server;
+}
+
+/** Pushes a record to all who subscribed the topic, and says how many they are. */
+export function push(topic: string, data: unknown) {
+  const receivers = [...sessions].filter(({ topics }) => topics.has(topic));
+  for (const { socket } of receivers) send(socket, dataFrame(topic, data));
+  return receivers.length;
+}
+
+export const dropAll = () => sessions.forEach(({ socket }) => void socket.terminate());

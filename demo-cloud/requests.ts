@@ -1,0 +1,42 @@
+import { state } from './state';
+
+export interface SeenRequest {
+  method: string;
+  path: string;
+  dataCenter: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+  /** Why the service could not take it: the app sent something wrong. */
+  problem?: string;
+}
+
+export interface PlannedAnswer {
+  method: string;
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  times: number;
+}
+
+export const seen = state((): SeenRequest[] => []);
+export const planned = state((): PlannedAnswer[] => []);
+
+const matches = (pattern: string, path: string) =>
+  new RegExp(`^${pattern.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(path);
+
+/** The answer that a test has planned for this request, if any; each counts down with its use. */
+export function takePlanned(method: string, path: string): PlannedAnswer | undefined {
+  const plan = planned.current.find(
+    (each) => each.times > 0 && (each.method === '*' || each.method === method) && matches(each.path, path),
+  );
+  if (plan) plan.times -= 1;
+  return plan;
+}
+
+export function complain(request: SeenRequest, problem: string) {
+  request.problem = problem;
+  if (process.env.NODE_ENV !== 'test')
+    console.warn(`Demo cloud: ${request.method} ${request.path}: ${problem}`);
+}

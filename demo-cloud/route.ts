@@ -1,0 +1,78 @@
+import type { Account } from './accounts';
+import type { Check } from './check';
+
+export type DataCenter = 'china' | 'oversea';
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+export type Language = 'en' | 'zh';
+
+type Names<Path extends string> = Path extends `${string}:${infer Rest}`
+  ? Rest extends `${infer Name}/${infer More}`
+    ? Trim<Name> | Names<More>
+    : Trim<Rest>
+  : never;
+type Trim<Name extends string> = Name extends `${infer Plain}{${string}` ? Plain : Name;
+
+export interface Call<Name extends string = string, Query = unknown, Body = unknown> {
+  /** What stands in the path at `:name`, decoded. */
+  params: Record<Name, string>;
+  query: Query;
+  body: Body;
+  /** Who asks. On an open route without a valid token reading it answers 401. */
+  readonly account: Account;
+  /** Language of the texts in the answer. */
+  language: Language;
+  dataCenter: DataCenter;
+  /** Address of this data centre as the caller sees it, such as "http://localhost:8400/api/china". */
+  base: string;
+  token: string;
+  header: (name: string) => string | undefined;
+}
+
+export interface Route {
+  method: Method;
+  path: string;
+  query?: Check<unknown>;
+  body?: Check<unknown>;
+  isOpen: boolean;
+  /** A text is answered as text, nothing as an empty body, a `Response` as it is, all else as JSON. */
+  answer: (call: Call<string, never, never>) => unknown;
+}
+
+interface Options<Query, Body> {
+  /** Without it the path takes no query. */
+  query?: Check<Query>;
+  /** Without it the body is not read. */
+  body?: Check<Body>;
+  /** Needs no token. */
+  isOpen?: boolean;
+}
+
+/** One call of the service: `route('POST', '/user-s/acc/my/email/:email', { query: record({ captcha: text }) }, (call) => ...)`. */
+export function route<Path extends string, Query, Body>(
+  method: Method,
+  path: Path,
+  { query, body, isOpen = false }: Options<Query, Body>,
+  answer: (call: Call<Names<Path>, Query, Body>) => unknown,
+): Route {
+  return { method, path, query, body, isOpen, answer: answer as Route['answer'] };
+}
+
+/** Thrown by `refuse`: becomes the HTTP status with the body `{code}`. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+  ) {
+    super(code);
+  }
+}
+
+/** Ends the call with an error that the app knows by its name. */
+export function refuse(status: number, code: string): never {
+  throw new Refusal(status, code);
+}
+
+export const html = (page: string) =>
+  new Response(page, {
+    headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' },
+  });

@@ -1,0 +1,96 @@
+import { type Context, Hono } from 'hono';
+import { accountOfToken } from './accounts';
+import { Mismatch } from './check';
+import { sessions } from './domains/sessions';
+import { complain, type SeenRequest, seen, takePlanned } from './requests';
+import { type DataCenter, Refusal, type Route, refuse } from './route';
+
+/** What the service can do, one file for each domain. */
+const domains: Route[][] = [sessions];
+
+type Env = { Variables: { request: SeenRequest } };
+
+const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+function respond(answer: unknown, status = 200): Response {
+  if (answer instanceof Response) return answer;
+  if (answer === undefined) return new Response('', { status, headers: { 'content-length': '0' } });
+  if (typeof answer === 'string')
+    return new Response(answer, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } });
+  return Response.json(answer, { status });
+}
+
+async function readBody(c: Context): Promise<unknown> {
+  const type = c.req.header('content-type') ?? '';
+  if (type.startsWith('multipart/')) return Object.fromEntries((await c.req.formData()).entries());
+  const body = await c.req.text();
+  if (type.startsWith('application/x-www-form-urlencoded'))
+    return Object.fromEntries(new URLSearchParams(body));
+  return type.startsWith('application/json') && body ? JSON.parse(body) : body;
+}
+
+/** All services of one data centre, below `/api/china` or `/api/oversea`. */
+export function createService(dataCenter: DataCenter) {
+  const service = new Hono<Env>();
+  const base = `/api/${dataCenter}`;
+
+  service.use(async (c, next) => {
+    const request: SeenRequest = {
+      method: c.req.method,
+      path: decodeURIComponent(c.req.path.slice(base.length)),
+      dataCenter,
+      query: c.req.query(),
+      headers: c.req.header(),
+      body: undefined,
+    };
+    seen.current.push(request);
+    c.set('request', request);
+    try {
+      request.body = await readBody(c);
+    } catch {
+      complain(request, 'the body cannot be read as its content type says');
+      return respond({ code: 'PARAM_ERROR' }, 400);
+    }
+    const plan = takePlanned(request.method, request.path);
+    if (plan?.delay) await sleep(plan.delay);
+    if (plan?.status) return respond(plan.body, plan.status);
+    return next();
+  });
+
+  for (const { method, path, query, body, isOpen, answer } of domains.flat())
+    service.on(method, path, async (c) => {
+      const request = c.get('request');
+      const token = (c.req.header('authorization') ?? '').replace(/^bearer /i, '');
+      const account = accountOfToken(token);
+      if (!isOpen && !account) return respond({ code: 'quorvel_token_invalid' }, 401);
+      try {
+        const language =
+          request.query['lan'] ?? request.query['language'] ?? request.headers['log-lan'] ?? 'en';
+        const result = await answer({
+          params: c.req.param() as Record<string, string>,
+          query: query?.(request.query, 'query') as never,
+          body: body?.(request.body, 'body') as never,
+          get account() {
+            return account ?? refuse(401, 'quorvel_token_invalid');
+          },
+          language: language.startsWith('zh') ? 'zh' : 'en',
+          dataCenter,
+          base: new URL(base, c.req.url).href,
+          token,
+          header: (name) => c.req.header(name),
+        });
+        return respond(result);
+      } catch (error) {
+        if (error instanceof Refusal) return respond({ code: error.code }, error.status);
+        if (!(error instanceof Mismatch)) throw error;
+        complain(request, error.message);
+        return respond({ code: 'PARAM_ERROR' }, 400);
+      }
+    });
+
+  service.all('*', (c) => {
+    complain(c.get('request'), 'the service has no such path');
+    return respond({ code: 'NOT_FOUND' }, 404);
+  });
+  return service;
+}
