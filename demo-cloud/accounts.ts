@@ -16,16 +16,6 @@ export interface Account {
   passwordDigest: string;
 }
 
-/** Who may see a house, and as what: 1 owner, 3 member who only looks on. */
-export interface Membership {
-  id: string;
-  houseId: string;
-  accountId: string;
-  roleId: number;
-  /** Milliseconds. */
-  since: number;
-}
-
 export const digest = (password: string) => createHash('sha256').update(password).digest('hex');
 
 export const accounts = state((): Account[] => {
@@ -64,30 +54,6 @@ export const accounts = state((): Account[] => {
     },
   ];
 });
-
-const DAY = 86_400_000;
-
-/** Houses 1001 Berlin, 1002 Sydney, 1003 Shanghai, 1004 without devices. */
-export const memberships = state((): Membership[] =>
-  (
-    [
-      ['1001', '20001', 1, 420],
-      ['1002', '20001', 1, 300],
-      ['1003', '20001', 1, 150],
-      ['1004', '20001', 1, 12],
-      ['1001', '20003', 3, 200],
-    ] as const
-  ).map(([houseId, accountId, roleId, days], i) => ({
-    id: String(70001 + i),
-    houseId,
-    accountId,
-    roleId,
-    since: Date.now() - days * DAY,
-  })),
-);
-
-export const housesOf = (accountId: string) =>
-  memberships.current.filter((each) => each.accountId === accountId).map(({ houseId }) => houseId);
 
 export const findAccount = (id: string) => accounts.current.find((account) => account.id === id);
 
