@@ -1,0 +1,35 @@
+import { DataCenterType } from '../config/ApiConfig';
+import type { DomainType } from '../config/apiEnvironments';
+import { StorageKeys } from '../config/StorageKeys';
+import { StorageUtil } from './storage';
+
+export interface UserArea {
+  code?: string;
+  name?: string;
+  id?: string | number;
+}
+export interface DataCenterState {
+  key: string;
+  userArea: UserArea | null;
+}
+
+/** The store holds the chosen data centre; it hands its reader down when it is created. */
+let read = (): DataCenterState => ({ key: DataCenterType.CHINA.key, userArea: null });
+export const readDataCenterFrom = (reader: () => DataCenterState): void => {
+  read = reader;
+};
+
+export const getCurrentDataCenterKey = (): string => read().key;
+export const getDataCenterByKey = (key: string) => Object.values(DataCenterType).find((type) => type.key === key);
+export const getDataCenterDomain = (): DomainType =>
+  getDataCenterByKey(getCurrentDataCenterKey())?.domainType ?? DataCenterType.CHINA.domainType;
+
+/** The code of the chosen country, as the service is told with every request. */
+export function getStoreArea(): string {
+  const { userArea } = read();
+  return userArea ? (userArea.code ?? '') : 'CN';
+}
+
+export const getCachedDataCenterKey = () => StorageUtil.loadDataAsync<string>(StorageKeys.DATA_CENTER_KEY);
+export const getCachedDataCenterArea = () => StorageUtil.loadDataAsync<UserArea>(StorageKeys.DATA_CENTER_USER_AREA);
+export const clearCachedDataCenterKey = () => StorageUtil.removeDataAsync(StorageKeys.DATA_CENTER_KEY);

@@ -1,0 +1,292 @@
+import { DateTime, IANAZone } from 'luxon';
+import { AppConfig } from '../config/AppConfig';
+import { PeriodType } from '../config/enums';
+import { get24HourMode, getDisplayDateFormatter } from './settings';
+
+/** A calendar day, month from 1 to 12, with the time of day where that matters. */
+export interface DateComponent {
+  year: number;
+  month: number;
+  day: number;
+  hour?: number;
+  minute?: number;
+  second?: number;
+}
+/** A number counts milliseconds since 1970, a text is an ISO date. */
+export type TimeValue = Date | number | string;
+/** The name of a time zone, such as "Europe/Paris". One that this phone does not know counts as none. */
+export type ZoneName = string | null;
+type ClockReading = Required<DateComponent>;
+type DateParts = { [Part in keyof DateComponent]?: DateComponent[Part] | 'XX' | null };
+
+const MINUTE = 60_000;
+const QUARTER = 15 * MINUTE;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const DEFAULT_ZONE = 'PRC';
+
+// ---- Zones ----
+
+/** Milliseconds by which a zone's clocks are ahead of UTC at an instant. */
+type OffsetAt = (instant: number) => number;
+
+const phoneOffset: OffsetAt = (instant) => -new Date(instant).getTimezoneOffset() * MINUTE;
+
+/**
+ * The platform takes long to tell an offset, and a chart asks for thousands. A day that begins and ends
+ * with the same offset has it throughout; on the others clocks change on a quarter of an hour.
+ */
+function createOffsets(zone: IANAZone): OffsetAt {
+  const known = new Map<number, number>();
+  const lookUp = (instant: number) => {
+    const offset = known.get(instant) ?? zone.offset(instant) * MINUTE;
+    known.set(instant, offset);
+    return offset;
+  };
+  return (instant) => {
+    const day = Math.floor(instant / DAY) * DAY;
+    const offset = lookUp(day);
+    return offset === lookUp(day + DAY) ? offset : lookUp(Math.floor(instant / QUARTER) * QUARTER);
+  };
+}
+
+const zones = new Map<string, OffsetAt | null>();
+
+function findZone(name: ZoneName | undefined): OffsetAt | null {
+  if (!name) return null;
+  let offsets = zones.get(name);
+  if (offsets === undefined) {
+    const zone = IANAZone.create(name);
+    offsets = zone.isValid ? createOffsets(zone) : null;
+    zones.set(name, offsets);
+  }
+  return offsets;
+}
+
+const houseZone = (zone?: ZoneName): OffsetAt => findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
+
+const toInstant = (time: TimeValue): number =>
+  typeof time === 'string' ? DateTime.fromISO(time).toMillis() : Number(time);
+
+function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
+  const instant = toInstant(time);
+  const clock = new Date(instant + offsetAt(instant));
+  return {
+    year: clock.getUTCFullYear(),
+    month: clock.getUTCMonth() + 1,
+    day: clock.getUTCDate(),
+    hour: clock.getUTCHours(),
+    minute: clock.getUTCMinutes(),
+    second: clock.getUTCSeconds(),
+  };
+}
+
+// ---- Time stamps ----
+
+/** The service counts seconds, the phone milliseconds: up to ten characters are seconds. */
+export const normalizeDateTime4Millisecond = <T>(time: T): T | number =>
+  typeof time === 'number' && time !== 0 && String(time).length <= 10 ? time * 1000 : time;
+
+export const normalizeDateTime4Second = <T>(time: T): T | number =>
+  typeof time === 'number' && time !== 0 && String(time).length >= 13 ? Math.trunc(time / 1000) : time;
+
+/** What the clocks of a zone (else the phone's) show at a time; null for none. */
+export function parseDateTime(time?: TimeValue | null, zone?: ZoneName): ClockReading | null {
+  if (!time || Number.isNaN(toInstant(time))) return null;
+  return readClock(time, findZone(zone) ?? phoneOffset);
+}
+
+export const parseCurrentDateTime = (zone?: ZoneName): ClockReading =>
+  readClock(Date.now(), findZone(zone) ?? phoneOffset);
+
+// ---- Texts ----
+
+/** Turns the two hour digits at a position into the 12-hour form. */
+export function parseAmPmTime(text: string, is24Hour: boolean, hourPosition: number): string {
+  if (is24Hour) return text;
+  const hour = Number(text.slice(hourPosition, hourPosition + 2));
+  const shown = String(hour % 12 || 12).padStart(2, '0');
+  return `${text.slice(0, hourPosition)}${shown}${text.slice(hourPosition + 2)} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+const TOKENS = { YYYY: 'year', MM: 'month', DD: 'day', HH: 'hour', mm: 'minute', ss: 'second' } as const;
+
+/** Fills a pattern; what the record lacks stays as it is. "XX" is written unchanged. */
+export function parseDateComponent(
+  date?: DateParts | null,
+  pattern: string = getDisplayDateFormatter().DATE,
+  is24Hour: boolean = get24HourMode(),
+): string {
+  const text = pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (token) => {
+    const part = date?.[TOKENS[token as keyof typeof TOKENS]];
+    const isMissing = part == null || (part === 0 && /[YMD]/.test(token));
+    return isMissing ? token : String(part).padStart(token.length, '0');
+  });
+  const hourPosition = pattern.indexOf('HH');
+  return date?.hour == null || hourPosition < 0 ? text : parseAmPmTime(text, is24Hour, hourPosition);
+}
+
+/** A time as text in a zone (else the phone's), in the user's 12 or 24-hour form. */
+export function parseDate(
+  time?: TimeValue | null,
+  zone?: ZoneName,
+  pattern: string = getDisplayDateFormatter().YYYY_MM_DD_HH_mm,
+  whenNone: string = AppConfig.NO_DATA_SHOW,
+): string {
+  const clock = parseDateTime(time, zone);
+  return clock ? parseDateComponent(clock, pattern) : whenNone;
+}
+
+/** The same for a time stamp in seconds or milliseconds. Quick enough for every point of a chart. */
+export const parseDateTimeShownValue = (
+  time?: TimeValue | null,
+  zone?: ZoneName,
+  pattern?: string,
+  whenNone?: string,
+): string => parseDate(normalizeDateTime4Millisecond(time), zone, pattern, whenNone);
+
+/** The first day of a week (today when none is given) and its last. */
+export function parseWeek(firstDay?: DateComponent | null, zone?: ZoneName): string {
+  const first = firstDay ?? getTodayComponent(zone);
+  return `${parseDateComponent(first)} - ${parseDateComponent(addDays(first, 6))}`;
+}
+
+/** Such as " UTC+08:00": the zone's offset now, whatever time stands beside it. */
+export function parseTimeZoneShownValue(zone?: ZoneName, whenNone: string = AppConfig.NO_DATA_SHOW): string {
+  const offset = findZone(zone)?.(Date.now());
+  if (offset === undefined) return whenNone;
+  const size = { hour: Math.floor(Math.abs(offset) / HOUR), minute: (Math.abs(offset) % HOUR) / MINUTE };
+  return ` UTC${offset < 0 ? '-' : '+'}${parseDateComponent(size, 'HH:mm', true)}`;
+}
+
+export function getCurrentDateOffsetDay(
+  zone?: ZoneName,
+  days = 0,
+  pattern: string = getDisplayDateFormatter().DATE,
+): string {
+  return parseDateComponent(addDays(parseCurrentDateTime(zone), days), pattern);
+}
+
+// ---- Calendar days in a house's zone ----
+
+export function addDays<T extends DateComponent>(date: T, days: number): T {
+  const moved = new Date(Date.UTC(date.year, date.month - 1, date.day + days));
+  return { ...date, year: moved.getUTCFullYear(), month: moved.getUTCMonth() + 1, day: moved.getUTCDate() };
+}
+
+export function getDateComponent(time: TimeValue, zone?: ZoneName): DateComponent {
+  const { year, month, day } = readClock(time, houseZone(zone));
+  return { year, month, day };
+}
+
+export const getTodayComponent = (zone?: ZoneName): DateComponent => getDateComponent(Date.now(), zone);
+
+export const getYesterdayComponent = (zone?: ZoneName): DateComponent => addDays(getTodayComponent(zone), -1);
+
+export const sixDayComponentBeforeDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
+  addDays(getDateComponent(date ?? Date.now(), zone), -6);
+
+export const sixDayComponentAfterDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
+  addDays(getDateComponent(date ?? Date.now(), zone), 6);
+
+export function getTimeComponent(time?: TimeValue | null, zone?: ZoneName) {
+  if (time == null) return { hour: null, minute: null, second: null };
+  const { hour, minute, second } = readClock(time, houseZone(zone));
+  return { hour, minute, second };
+}
+
+/** Seconds since 1970 at which a day begins in a zone; the present time when there is no such day. */
+export function getZeroClockTimestamp(
+  year?: number | null,
+  month?: number | null,
+  day?: number | null,
+  zone?: ZoneName,
+): number {
+  const midnight = Date.UTC(year || Number.NaN, (month || Number.NaN) - 1, day || Number.NaN);
+  if (new Date(midnight).getUTCDate() !== day) return Math.trunc(Date.now() / 1000);
+  const offsetAt = houseZone(zone);
+  // Where clocks change at midnight it comes twice, and the first counts, or never, and the day begins later.
+  const around = [offsetAt(midnight - DAY), offsetAt(midnight + DAY)];
+  const first = midnight - Math.max(...around);
+  return (first + offsetAt(first) === midnight ? first : midnight - Math.min(...around)) / 1000;
+}
+
+// ---- Calendar days on the phone ----
+
+const movePhoneDate = (date: Date | number, days: number): Date => {
+  const moved = new Date(date);
+  moved.setDate(moved.getDate() + days);
+  return moved;
+};
+
+export const getYesterday = (): Date => movePhoneDate(Date.now(), -1);
+export const sevenDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -7);
+export const sevenDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 7);
+export const sixDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -6);
+export const sixDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 6);
+
+export const genDateTimeByYMD = (year = 1970, month = 1, day = 1): Date => new Date(year, month - 1, day);
+
+export const getDaysInOneMonth = (year: number, month: number): number =>
+  new Date(Date.UTC(year, month, 0)).getUTCDate();
+
+// ---- Comparing ----
+
+type PartialDate = Partial<DateComponent> | null | undefined;
+
+/** A field that either side lacks makes no difference. */
+function compareBy(fields: (keyof DateComponent)[], a: PartialDate, b: PartialDate): -1 | 0 | 1 {
+  for (const field of fields) {
+    const difference = (a?.[field] ?? Number.NaN) - (b?.[field] ?? Number.NaN);
+    if (difference < 0) return -1;
+    if (difference > 0) return 1;
+  }
+  return 0;
+}
+
+export const compareYearMonthDay = (a: PartialDate, b: PartialDate) =>
+  compareBy(['year', 'month', 'day'], a, b);
+export const compareYearMonth = (a: PartialDate, b: PartialDate) => compareBy(['year', 'month'], a, b);
+
+/** May a later period than the shown one be chosen? A week is shown by its first day. */
+export function checkDateMoreEnable(shown: PartialDate, period: { key: string }, zone?: ZoneName): boolean {
+  const today = getTodayComponent(zone);
+  switch (period.key) {
+    case PeriodType.Week.key:
+      return compareYearMonthDay(shown, addDays(today, -6)) < 0;
+    case PeriodType.Month.key:
+      return compareYearMonth(shown, today) < 0;
+    case PeriodType.Year.key:
+      return compareBy(['year'], shown, today) < 0;
+    default:
+      return compareYearMonthDay(shown, today) < 0;
+  }
+}
+
+// ---- Elapsed time ----
+
+export const Field = { second: 0, minute: 1, hour: 2, day: 3, month: 4, year: 5 } as const;
+export interface ElapsedTime {
+  field: (typeof Field)[keyof typeof Field];
+  invertal: number;
+}
+
+/** How long ago a time stamp in seconds was, in its largest whole unit. */
+export function fromNow(seconds: number): ElapsedTime {
+  const now = DateTime.now();
+  const then = DateTime.fromSeconds(seconds);
+  const elapsed = now.toMillis() - then.toMillis();
+  const units: [ElapsedTime['field'], number][] = [
+    [Field.year, now.diff(then, 'years').years],
+    [Field.month, now.diff(then, 'months').months],
+    [Field.day, elapsed / DAY],
+    [Field.hour, elapsed / HOUR],
+    // Clocks differ a little, so a time just ahead is now.
+    [Field.minute, Math.max(0, elapsed / MINUTE)],
+  ];
+  const [field, count] = units.find(([, amount]) => Math.abs(amount) >= 1) ?? [
+    Field.second,
+    Math.max(0, elapsed / 1000),
+  ];
+  return { field, invertal: Math.trunc(count) };
+}

@@ -1,0 +1,76 @@
+import {
+  type ApiEnvironment,
+  ApiEnvironmentList,
+  type ApiInfo,
+  createApiInfo,
+  type DomainType,
+} from '../config/apiEnvironments';
+import { buildSettings } from '../config/buildSettings';
+import { StorageKeys } from '../config/StorageKeys';
+import { getDataCenterDomain } from './dataCenter';
+import { getLanguageCode4API } from './i18n';
+import { getAppFlavor } from './native/nativeApp';
+import { restartApp } from './restart';
+import { getGlobalApi, setGlobalApi } from './settings';
+import { StorageUtil } from './storage';
+import { clearToken, clearTokenTemp, getAccessToken } from './tokens';
+
+/** In a browser the demo cloud is the server that the page came from. */
+const getDemoCloud = () =>
+  buildSettings.demoCloud || (typeof location === 'object' && location.origin) || 'http://localhost:8400';
+
+/** Only the build flavour decides: a release is never in debug mode. */
+export const checkDebugEnable = async (): Promise<boolean> => (await getAppFlavor()) === 'test';
+
+export async function getCurrentApiEnvironment(): Promise<ApiEnvironment> {
+  const { PRODUCT } = ApiEnvironmentList;
+  if (!(await checkDebugEnable())) return PRODUCT;
+  const key = await StorageUtil.loadDataAsync<string>(StorageKeys.API_ENVIRONMENT_KEY);
+  if (!key) await StorageUtil.saveDataAsync(StorageKeys.API_ENVIRONMENT_KEY, PRODUCT.key);
+  return Object.values(ApiEnvironmentList).find((environment) => environment.key === key) ?? PRODUCT;
+}
+
+/** Makes the environment's addresses for that data centre the current ones. */
+export async function saveCurrentApi(environment: ApiEnvironment, domainType: DomainType): Promise<ApiInfo> {
+  const api = createApiInfo(environment, domainType, await getAppFlavor(), getDemoCloud());
+  setGlobalApi(api);
+  return api;
+}
+
+export const getCurrentApiInfo = async (): Promise<ApiInfo> =>
+  getGlobalApi() ?? saveCurrentApi(await getCurrentApiEnvironment(), getDataCenterDomain());
+
+/** The session ends first: its token must not reach the other environment's hosts. */
+export async function saveApiEnvironment(environment: ApiEnvironment): Promise<void> {
+  await clearToken();
+  await clearTokenTemp();
+  await StorageUtil.saveDataAsync(StorageKeys.API_ENVIRONMENT_KEY, environment.key);
+  await saveCurrentApi(environment, getDataCenterDomain());
+  await restartApp();
+}
+
+const withQuery = (address: string, query: Record<string, string | number>) =>
+  `${address}?${new URLSearchParams(Object.entries(query).map(([key, value]) => [key, String(value)]))}`;
+
+export async function getRechargeUrl({ userId, dcKey }: { userId?: string | number | null; dcKey?: string }) {
+  const token = await getAccessToken();
+  if (!token || !userId || !dcKey) return null;
+  return withQuery((await getCurrentApiInfo()).chargePort, {
+    userId,
+    platformType: dcKey === 'CHINA' ? 16 : 20,
+    quorvel3Token: token,
+    language: getLanguageCode4API(),
+    mdc: dcKey,
+  });
+}
+
+export async function getInsuranceUrl({ userId }: { userId?: string | number | null }) {
+  const token = await getAccessToken();
+  if (!token || !userId) return null;
+  return withQuery((await getCurrentApiInfo()).insurancePort, {
+    userId,
+    platformType: 3,
+    proPlatform: 1,
+    quorvel3Token: token,
+  });
+}

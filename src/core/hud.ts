@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { i18nt } from './i18n';
+
+export const AlertButtonType = { CANCEL: 0, CONFIRM: 1, WARNING: 2 } as const;
+export const AlertButtonBarStyleType = { NORMAL: 1, SAMPLE: 2 } as const;
+export const LoadingViewType = { WHOLE: 0, CENTER: 1, SETTING: 2 } as const;
+type Value<T> = T[keyof T];
+
+export interface AlertAction {
+  title: string;
+  type: Value<typeof AlertButtonType>;
+  onPress?(): void;
+}
+export interface AlertContent {
+  title?: string;
+  titleIcon?: string;
+  message?: string;
+  messageView?: ReactNode;
+  buttonBarStyle?: Value<typeof AlertButtonBarStyleType>;
+  actionList?: AlertAction[];
+}
+export interface SheetItem {
+  id: unknown;
+  title: string;
+}
+export interface Sheet<Item extends SheetItem = SheetItem> {
+  list?: Item[] | null;
+  selectedItem?: { id: unknown } | null;
+  pickedCallback?(item: Item): void;
+}
+
+/** The one view of the app that shows passing feedback; it registers itself here when it mounts. */
+export interface Hud {
+  startLoading(type?: Value<typeof LoadingViewType>): void;
+  stopLoading(): void;
+  showAlert(content: AlertContent): void;
+  showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
+  dismissAlert(): void;
+  showToast(text: string | null | undefined, durationMs?: number): void;
+  updateSheet(sheet: Sheet): void;
+  showNetAlert(content: AlertContent): void;
+  dismissNetAlert(): void;
+}
+export const hudRef: { current: Hud | null } = { current: null };
+
+export const HudUtil = {
+  startLoading: (type?: Value<typeof LoadingViewType>) => hudRef.current?.startLoading(type),
+  stopLoading: () => hudRef.current?.stopLoading(),
+  showAlert: (content: AlertContent) => hudRef.current?.showAlert(content),
+  showSuccess: (content: Parameters<Hud['showSuccess']>[0]) => hudRef.current?.showSuccess(content),
+  dismissAlert: () => hudRef.current?.dismissAlert(),
+  showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
+  showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
+  updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) => hudRef.current?.updateSheet(sheet as unknown as Sheet),
+  dismissNetAlert: () => hudRef.current?.dismissNetAlert(),
+
+  /** The one way to say that the network failed. */
+  showNetAlert({
+    title,
+    titleIcon,
+    message,
+    messageView,
+    callback,
+  }: Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> & { callback?(): void } = {}) {
+    hudRef.current?.showNetAlert({
+      title: title || i18nt('notice_please'),
+      message: message || i18nt('net_connect_failed_tips_2'),
+      titleIcon,
+      messageView,
+      actionList: [{ title: i18nt('i_know'), type: AlertButtonType.CONFIRM, onPress: callback }],
+    });
+  },
+};

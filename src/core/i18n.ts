@@ -1,0 +1,132 @@
+import { getLocales } from 'expo-localization';
+import { AppConfig } from '../config/AppConfig';
+import { LanguageType } from '../config/enums';
+import { StorageKeys } from '../config/StorageKeys';
+import { en, type TextKey } from '../i18n/en';
+import { nativeApp } from './native/nativeApp';
+import { setLanguage } from './settings';
+import { loadOr, StorageUtil } from './storage';
+
+export type { TextKey };
+export type LanguageCode = (typeof LanguageType)[keyof typeof LanguageType]['code'];
+type Table = Partial<Record<TextKey, string>>;
+
+/** One table is loaded beside English, which stands behind every other language. */
+const otherTables: Partial<Record<LanguageCode, () => Promise<Table>>> = {
+  zh: async () => (await import('../i18n/zh')).zh,
+};
+
+const engine = {
+  code: AppConfig.DEFAULT_LANGUAGE as LanguageCode,
+  table: en as Table,
+  isFollowSystem: false,
+  /** Test builds check layouts with every text a third longer, as German and Russian are. */
+  isLongTexts: false,
+};
+
+const languageRows = Object.values(LanguageType);
+const isLanguageCode = (code: unknown): code is LanguageCode => languageRows.some((row) => row.code === code);
+
+const lengthen = (text: string) => `${text} ${text.slice(0, Math.ceil(text.length / 3)).replace(/X\d?X?/g, '')}`;
+
+/** The text of a key in the current language, else in English. */
+export function i18nt(key: TextKey | ''): string {
+  if (!key) return '';
+  const text = engine.table[key] ?? en[key] ?? key;
+  return engine.isLongTexts ? lengthen(text) : text;
+}
+
+/** For names that the service sends or that are put together: the text, or none when no table has it. */
+export const findText = (key: string): string | undefined => (Object.hasOwn(en, key) ? i18nt(key as TextKey) : undefined);
+
+/**
+ * Fills the placeholders of a text: "XX" for one value, "X1X", "X2X" ... for several.
+ * The language decides their order.
+ */
+export function interpolate(text: string, ...values: unknown[]): string {
+  const toText = (value: unknown) => (value == null || Number.isNaN(value) ? '-' : String(value));
+  if (values.length === 1) return text.replace('XX', () => toText(values[0]));
+  const left = new Set(values.keys());
+  return text.replace(/X(\d+)X/g, (placeholder, number: string) => {
+    const index = Number(number) - 1;
+    return left.delete(index) ? toText(values[index]) : placeholder;
+  });
+}
+
+async function applyLanguage(code: LanguageCode): Promise<void> {
+  engine.table = (await otherTables[code]?.()) ?? en;
+  engine.code = code;
+}
+
+/** The first preferred language of the phone that the app speaks by its main subtag. */
+function getSystemLanguage(whenNone: LanguageCode): LanguageCode {
+  const [first] = getLocales();
+  const code = first?.languageTag.toLowerCase().split(/[-_]/)[0];
+  return isLanguageCode(code) ? code : whenNone;
+}
+
+async function loadChoice(): Promise<LanguageCode | null> {
+  const stored = await loadOr<unknown>(StorageKeys.LANGUAGE_SELECT, null);
+  // Former versions stored a record.
+  const raw = typeof stored === 'object' && stored ? (stored as { rawData?: unknown }).rawData : stored;
+  const code = raw === 'zh-CN' ? 'zh' : raw;
+  return isLanguageCode(code) ? code : null;
+}
+
+/** Decides the language at start; never fails. */
+export async function initI18n(): Promise<void> {
+  const choice = await loadChoice();
+  const stored = await loadOr<unknown>(StorageKeys.DEFAULT_LANGUAGE, null);
+  const whenNone = isLanguageCode(stored) ? stored : (AppConfig.DEFAULT_LANGUAGE as LanguageCode);
+  const code = choice ?? getSystemLanguage(whenNone);
+  engine.isFollowSystem = !choice;
+  setLanguage({ isFollowSystem: !choice, code });
+  await applyLanguage(code).catch(() => {});
+  if (choice) void nativeApp.changeLanguage(choice).catch(() => {});
+}
+
+export const getCurrentLanguage = (): LanguageCode => engine.code;
+export const getIsFollowSystemLanguage = (): boolean => engine.isFollowSystem;
+export const checkCurrentLanguageIsChinese = (): boolean => engine.code === LanguageType.ZH.code;
+
+/** The user's explicit choice; the screens restart the app after it. */
+export async function changeLanguage(code: LanguageCode): Promise<void> {
+  await Promise.allSettled([
+    StorageUtil.saveDataAsync(StorageKeys.LANGUAGE_SELECT, code),
+    applyLanguage(code),
+    nativeApp.changeLanguage(code),
+  ]);
+}
+
+/** From the next start on the app follows the phone's language again. */
+export const cleanLanguage = (): Promise<void> =>
+  StorageUtil.removeDataAsync(StorageKeys.LANGUAGE_SELECT).catch(() => {});
+
+/** The language to take when the phone's own is none of ours. */
+export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>
+  StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code).catch(() => {});
+
+export const getSupportedLanguageList = () => [...languageRows];
+export const parseLanguageDesc = (code: string): string => languageRows.find((row) => row.code === code)?.desc ?? '';
+
+/** The service calls Swedish "sw". */
+export const changeLanguageCode4API = (code: string): string => (code === 'sv' ? 'sw' : code);
+export const getLanguageCode4API = (): string => changeLanguageCode4API(engine.code);
+
+const CAPTCHA_CODES: Partial<Record<LanguageCode, string>> = {
+  zh: 'cn',
+  de: 'de_DE',
+  es: 'es_ES',
+  fr: 'fr_FR',
+  it: 'it_IT',
+  ja: 'ja_JP',
+  ko: 'ko_KR',
+  nl: 'nl_NL',
+  pt: 'pt_BR',
+  vi: 'vi_VN',
+};
+export const getLanguageCode4Awsc = (): string => CAPTCHA_CODES[engine.code] ?? 'en';
+
+export const setLongTexts = (isLongTexts: boolean): void => {
+  engine.isLongTexts = isLongTexts;
+};

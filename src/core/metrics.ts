@@ -1,0 +1,39 @@
+import { Dimensions, PixelRatio, Platform } from 'react-native';
+import { AppConfig } from '../config/AppConfig';
+import { type FontStandard, getGlobalFontType } from './settings';
+
+/** All lengths and font sizes are written for this window and scaled to the real one. */
+const DESIGN = { width: 375, height: 667 };
+
+const window = Dimensions.get('window');
+const screen = Dimensions.get('screen');
+export const WINDOW_WIDTH = window.width;
+export const WINDOW_HEIGHT = window.height;
+export const SCREEN_WIDTH = screen.width;
+export const SCREEN_HEIGHT = screen.height;
+
+const scale = Math.min(WINDOW_HEIGHT / DESIGN.height, WINDOW_WIDTH / DESIGN.width);
+const pixelRatio = PixelRatio.get();
+const systemFontScale = PixelRatio.getFontScale();
+
+export const scaleSize = (length: number): number => Math.round(length * scale);
+
+const toWholePixels = (size: number) => Math.round((size * scale + 0.5) * pixelRatio) / pixelRatio;
+
+export function setFontSizeWithOutFontScale(size: number): number {
+  if (AppConfig.IS_USE_CUSTOM_FONT_SIZE) return toWholePixels(size);
+  return Math.round(((size * scale + 0.5) * pixelRatio) / systemFontScale) / pixelRatio;
+}
+
+const setFontSizeDefault = (size: number) =>
+  Platform.OS === 'ios' ? setFontSizeWithOutFontScale(size) : toWholePixels(size);
+
+/** The size for one row of the user's text size setting: the current one unless another is given. */
+export function setFontSizeWithCustomFont(size: number, row: FontStandard = getGlobalFontType()): number {
+  return AppConfig.IS_USE_CUSTOM_FONT_SCALE
+    ? setFontSizeDefault(size) * row.scale
+    : setFontSizeDefault(size + row.diff);
+}
+
+export const setFontSize = (size: number): number =>
+  AppConfig.IS_USE_CUSTOM_FONT_SIZE ? setFontSizeWithCustomFont(size) : setFontSizeDefault(size);

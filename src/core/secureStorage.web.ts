@@ -1,0 +1,8 @@
+/** A browser has no secure store: tokens lie in its localStorage, which the README says. */
+const name = (key: string) => `secure.${key}`;
+
+export const secureStorage = {
+  load: async (key: string): Promise<string | null> => localStorage.getItem(name(key)),
+  save: async (key: string, text: string): Promise<void> => localStorage.setItem(name(key), text),
+  remove: async (key: string): Promise<void> => localStorage.removeItem(name(key)),
+};

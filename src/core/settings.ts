@@ -1,0 +1,135 @@
+import type { ApiInfo } from '../config/apiEnvironments';
+import { AppConfig } from '../config/AppConfig';
+import {
+  DateDisplayType,
+  DateFormatType,
+  DecimalPointType,
+  FontStandardType,
+  TemperatureUnitType,
+} from '../config/enums';
+import { type UserInterfaceStyle, UserInterfaceStyleType } from './theme/styles';
+
+type Row<Table> = Table[keyof Table];
+export type TemperatureUnit = Row<typeof TemperatureUnitType>;
+export type FontStandard = Row<typeof FontStandardType>;
+export type DecimalPoint = Row<typeof DecimalPointType>;
+export type DateDisplay = Row<typeof DateDisplayType>;
+export type DateFormat = Row<typeof DateFormatType>;
+export interface LanguageRecord {
+  isFollowSystem: boolean;
+  code: string;
+}
+
+/** The values that nearly every screen reads at once. They are loaded and stored elsewhere. */
+const slots: {
+  language?: LanguageRecord;
+  token?: string | null;
+  api?: ApiInfo;
+  temperatureUnit?: TemperatureUnit | null;
+  decimalPoint: DecimalPoint;
+  is24Hour?: boolean | null;
+  dateDisplay: DateDisplay;
+  dateFormat: DateFormat;
+  style: UserInterfaceStyle;
+  isSupportDebug: boolean;
+  fontType?: FontStandard | null;
+} = {
+  decimalPoint: DecimalPointType.PERIOD,
+  dateDisplay: DateDisplayType.SLASH,
+  dateFormat: DateFormatType.YEAR_MONTH_DAY,
+  style: UserInterfaceStyleType.LIGHT,
+  isSupportDebug: false,
+};
+
+/** Rows are compared loosely, since the service sends some numbers as texts. */
+const rowOf = <T extends string | number>(table: Record<string, T>, value: unknown) =>
+  Object.values(table).find((row) => String(row) === String(value));
+
+export const setLanguage = (record: LanguageRecord) => {
+  slots.language = record;
+};
+export const getLanguage = () => slots.language;
+export const getLanguageCode = () => slots.language?.code || AppConfig.DEFAULT_LANGUAGE;
+
+/** The whole token: its type, a blank, the token. */
+export const setGlobalToken = (token: string | null) => {
+  slots.token = token;
+};
+export const getToken = () => slots.token ?? null;
+
+export const setGlobalApi = (api: ApiInfo) => {
+  slots.api = api;
+};
+export const getGlobalApi = () => slots.api;
+
+export const setGlobalTemperaturnUnit = (unit: TemperatureUnit | null | undefined) => {
+  slots.temperatureUnit = unit;
+};
+export const getTemperatureUnit = () => slots.temperatureUnit ?? TemperatureUnitType.C;
+
+export const setGlobalDecimalPointType = (value: unknown) => {
+  slots.decimalPoint = rowOf(DecimalPointType, value) ?? slots.decimalPoint;
+};
+export const getDecimalPointType = () => slots.decimalPoint;
+
+export const setGlobal24HourMode = (is24Hour: boolean | null | undefined) => {
+  slots.is24Hour = is24Hour;
+};
+export const get24HourMode = () => slots.is24Hour ?? true;
+
+export const setGlobalDateDisplayType = (value: unknown) => {
+  slots.dateDisplay = rowOf(DateDisplayType, value) ?? slots.dateDisplay;
+  formatter = createDateFormatter();
+};
+export const getDateDisplayType = () => slots.dateDisplay;
+
+export const setGlobalDateFormatType = (value: unknown) => {
+  slots.dateFormat = rowOf(DateFormatType, value) ?? slots.dateFormat;
+  formatter = createDateFormatter();
+};
+export const getDateFormatType = () => slots.dateFormat;
+
+export const setUserInterfaceStyle = (style: UserInterfaceStyle) => {
+  slots.style = style;
+};
+export const getUserInterfaceStyle = () => slots.style;
+
+export const setIsSupportDebug = (isSupportDebug: boolean) => {
+  slots.isSupportDebug = isSupportDebug;
+};
+export const getIsSupportDebug = () => slots.isSupportDebug;
+
+export const setGlobalFontType = (type: FontStandard | null = FontStandardType.NORMAL) => {
+  slots.fontType = type;
+};
+export const getGlobalFontType = () => slots.fontType ?? FontStandardType.NORMAL;
+
+const DATE_ORDERS: Record<DateFormat, { date: string; yearMonth: string; monthDay: string }> = {
+  yyyyMMdd: { date: 'YYYY/MM/DD', yearMonth: 'YYYY/MM', monthDay: 'MM/DD' },
+  ddMMyyyy: { date: 'DD/MM/YYYY', yearMonth: 'MM/YYYY', monthDay: 'DD/MM' },
+  MMddyyyy: { date: 'MM/DD/YYYY', yearMonth: 'MM/YYYY', monthDay: 'MM/DD' },
+};
+
+/** Patterns by their role: their names keep the year first whatever the user's order is. */
+function createDateFormatter() {
+  const order = DATE_ORDERS[slots.dateFormat];
+  const separate = (pattern: string) =>
+    slots.dateDisplay === DateDisplayType.DOT ? pattern.replaceAll('/', '.') : pattern;
+  const date = separate(order.date);
+  const monthDay = separate(order.monthDay);
+  return {
+    DATE: date,
+    DATE_TIME: `${date} HH:mm:ss`,
+    TIME: 'HH:mm:ss',
+    YYYY_MM_DD_HH_mm: `${date} HH:mm`,
+    YEAR_MONTH: separate(order.yearMonth),
+    MM_DD_HH_mm: `${monthDay} HH:mm`,
+    HH_mm: 'HH:mm',
+    YYYY: 'YYYY',
+    MM_DD: monthDay,
+  };
+}
+
+let formatter = createDateFormatter();
+export type DisplayDateFormatter = ReturnType<typeof createDateFormatter>;
+export const getDisplayDateFormatter = (): DisplayDateFormatter => formatter;

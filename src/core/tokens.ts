@@ -1,0 +1,50 @@
+import { StorageKeys } from '../config/StorageKeys';
+import { secureStorage } from './secureStorage';
+import { setGlobalToken } from './settings';
+import { StorageUtil } from './storage';
+
+export interface AppToken {
+  accessToken: string;
+  tokenType: string;
+}
+
+const { ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP } = StorageKeys;
+const ALL_KEYS = [ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP];
+
+export const createAppToken = ({ accessToken, tokenType }: AppToken): string => `${tokenType} ${accessToken}`;
+
+/** Former versions kept tokens in the plain store: they move over once, before anything reads them. */
+export async function moveTokensToSecureStorage(): Promise<void> {
+  for (const key of ALL_KEYS) {
+    const token = await StorageUtil.loadDataAsync<string>(key).catch(() => null);
+    if (token && !(await secureStorage.load(key))) await secureStorage.save(key, token);
+    await StorageUtil.removeDataAsync(key);
+  }
+}
+
+export async function saveTokenToStorageAndGlobal(token: AppToken): Promise<void> {
+  setGlobalToken(createAppToken(token));
+  await secureStorage.save(ACCESS_TOKEN_NO_TYPE, token.accessToken);
+  await secureStorage.save(ACCESS_TOKEN, createAppToken(token));
+}
+
+/** For flows that own a token before a full sign-in: registration, recovery. */
+export async function saveTokenTemp(token: AppToken): Promise<void> {
+  await secureStorage.save(ACCESS_TOKEN_NO_TYPE_TEMP, token.accessToken);
+  await secureStorage.save(ACCESS_TOKEN_TEMP, createAppToken(token));
+}
+
+export const getWholeToken = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN);
+export const getAccessToken = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN_NO_TYPE);
+export const getWholeTokenTemp = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN_TEMP);
+
+export async function clearToken(): Promise<void> {
+  setGlobalToken(null);
+  await secureStorage.remove(ACCESS_TOKEN_NO_TYPE);
+  await secureStorage.remove(ACCESS_TOKEN);
+}
+
+export async function clearTokenTemp(): Promise<void> {
+  await secureStorage.remove(ACCESS_TOKEN_NO_TYPE_TEMP);
+  await secureStorage.remove(ACCESS_TOKEN_TEMP);
+}

@@ -1,0 +1,62 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** Which one of the start dialogs may show, with its content. */
+export interface DialogConfigState {
+  canShowPrivacyPolicy: boolean;
+  needAgreePrivacyPolicy: boolean;
+  canShowAnnouncement: boolean;
+  canShowAppUpgrade: boolean;
+  canShowBindEmail: boolean;
+  announcement: Announcement | null;
+  newVersionInfo: VersionUpgradeInfo | null;
+}
+export interface Announcement {
+  id?: string | number;
+  announcementId?: string | number;
+  title?: string;
+  content?: string;
+  richContent?: string;
+  buttonName?: string;
+  subButtonName?: string;
+  buttonLink?: string;
+  subButtonLink?: string;
+}
+export interface VersionUpgradeInfo {
+  id: string | number;
+  title: string;
+  content: string;
+  clickStr: string;
+  isForce: boolean;
+  downloadURL?: string;
+  innerVersion?: string | number;
+  version?: string;
+}
+declare module '../../store/state' {
+  interface RootState {
+    dialogConfig: DialogConfigState;
+  }
+}
+
+const initialState: DialogConfigState = {
+  canShowPrivacyPolicy: false,
+  needAgreePrivacyPolicy: false,
+  canShowAnnouncement: false,
+  canShowAppUpgrade: false,
+  canShowBindEmail: false,
+  announcement: null,
+  newVersionInfo: null,
+};
+
+export const dialogConfigSlice = createSlice({
+  name: 'dialogConfig',
+  initialState,
+  reducers: {
+    /** Whoever shows one dialog hides the others. */
+    updateDialogConfig: (_state, { payload }: PayloadAction<Partial<DialogConfigState>>) => ({
+      ...initialState,
+      ...payload,
+    }),
+    resetDialogConfig: () => initialState,
+  },
+});
+export const { updateDialogConfig, resetDialogConfig } = dialogConfigSlice.actions;

@@ -1,0 +1,68 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { HouseInfo, HousePermissionInfo } from './model';
+
+export interface HouseState {
+  houseId: string | number | null;
+  houseName: string | null;
+  info: HouseInfo;
+  permission: HousePermissionInfo | null;
+  /** Deleted, or no longer reachable for this user. */
+  isDeleted: boolean;
+  isNoDevice: boolean;
+}
+declare module '../../store/state' {
+  interface RootState {
+    house: HouseState;
+  }
+}
+
+const initialState: HouseState = {
+  houseId: null,
+  houseName: null,
+  info: { powerByGridAnswer: {}, solarUsageAnswer: {}, equippedWithBatteryAnswer: {} },
+  permission: null,
+  isDeleted: false,
+  isNoDevice: false,
+};
+
+export const houseSlice = createSlice({
+  name: 'house',
+  initialState,
+  reducers: {
+    /** Another house, or none: nothing of the former one stays. */
+    resetStoreHouse: (
+      _state,
+      { payload }: PayloadAction<Pick<HouseState, 'houseId' | 'houseName'> | undefined>,
+    ): HouseState => ({
+      ...initialState,
+      houseId: payload?.houseId ?? null,
+      houseName: payload?.houseName ?? null,
+    }),
+    updateStoreHouseInfo(state, { payload }: PayloadAction<Partial<HouseInfo>>) {
+      state.info = { ...state.info, ...payload };
+      state.houseName = payload.name || state.houseName;
+      state.isDeleted = false;
+    },
+    updateHouseLastTimeInfo(state, { payload }: PayloadAction<number>) {
+      state.info = { ...state.info, lastUpdateTime: payload };
+    },
+    updatePermissionInfo(state, { payload }: PayloadAction<HousePermissionInfo>) {
+      state.permission = { ...state.permission, ...payload };
+    },
+    markStoreHouseState(state, { payload }: PayloadAction<{ isDeleted?: boolean; isNoDevice?: boolean }>) {
+      state.isDeleted = payload.isDeleted ?? state.isDeleted;
+      state.isNoDevice = payload.isNoDevice ?? state.isNoDevice;
+    },
+    markHouseDeleted(state, { payload }: PayloadAction<boolean>) {
+      state.isDeleted = payload;
+    },
+  },
+});
+export const {
+  resetStoreHouse,
+  updateStoreHouseInfo,
+  updateHouseLastTimeInfo,
+  updatePermissionInfo,
+  markStoreHouseState,
+  markHouseDeleted,
+} = houseSlice.actions;

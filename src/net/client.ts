@@ -1,0 +1,238 @@
+import { ApiConfig } from '../config/ApiConfig';
+import type { ApiInfo } from '../config/apiEnvironments';
+import { AppConfig } from '../config/AppConfig';
+import { recordNonFatalException } from '../core/analytics';
+import { getSystemVersion, getVersionName, getVersionNumber } from '../core/appInfo';
+import { getStoreArea } from '../core/dataCenter';
+import { getCurrentApiInfo } from '../core/environment';
+import { HudUtil } from '../core/hud';
+import { getLanguageCode4API, i18nt } from '../core/i18n';
+import { getIsSupportDebug, getToken } from '../core/settings';
+import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
+import { createErrorRecord } from './errorRecord';
+import { fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { maskPath, maskSecrets } from './privacy';
+
+export const PostType = {
+  POST_TYPE_JSON: 'JSON',
+  POST_TYPE_TEXT: 'TEXT',
+  POST_TYPE_FORM: 'FORM',
+  POST_TYPE_FILE: 'FILE',
+} as const;
+type BodyKind = (typeof PostType)[keyof typeof PostType];
+
+type Fields = Record<string, unknown>;
+export interface RequestOptions<Data = unknown> {
+  /** Path behind the base address. */
+  url: string;
+  params?: Fields;
+  body?: unknown;
+  header?: Record<string, string>;
+  isToken?: boolean;
+  /** The field of the current addresses that holds the base address. */
+  hostName?: keyof ApiInfo;
+  timeout?: number;
+  errorHandler?(status: number, code?: string): boolean | undefined;
+  fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
+  /** Ends the exchange of a request that nobody asks for any more; the call then rejects. */
+  signal?: AbortSignal;
+  dataTransformer?(answer: never): Data;
+  isJsonResponse?: boolean;
+  postType?: BodyKind;
+}
+export type RequestResult<Data = unknown> =
+  | { isSuccess: true; status: true; data: Data }
+  | { isSuccess: false; status: false; data: unknown };
+
+export interface ApiLog {
+  host: string;
+  url: string;
+  params?: unknown;
+  body?: unknown;
+  code: number;
+  response?: unknown;
+  error?: unknown;
+  method: string;
+  timestamp: number;
+}
+
+/** What lies above this floor and wants to know: connected when the app starts. */
+const listeners = { refusedToken: (_token: string) => {}, exchange: (_log: ApiLog) => {} };
+export const connectClient = (connected: Partial<typeof listeners>): void => {
+  Object.assign(listeners, connected);
+};
+
+/** Outside services must never see the token. */
+const OWN_HOSTS = new Set<keyof ApiInfo>(['hostPort', 'sim']);
+
+export const getNetToken = async (): Promise<string | null> =>
+  getToken() || (await getWholeToken()) || (await getWholeTokenTemp());
+
+const getConstantHeaders = () => ({
+  'log-platform-code': ApiConfig.SYSTEM.PLATFORM_CODE,
+  'log-channel': ApiConfig.SYSTEM.CHANNEL_TYPE.toLowerCase(),
+  'log-system-version': getSystemVersion(),
+  'log-client-version': getVersionName(),
+  'log-client-inner-version': getVersionNumber(),
+});
+let constantHeaders: ReturnType<typeof getConstantHeaders> | undefined;
+
+function getPublicHeaders() {
+  constantHeaders ??= getConstantHeaders();
+  return { ...constantHeaders, 'log-area': getStoreArea(), 'log-lan': getLanguageCode4API() };
+}
+
+/** Absent values are left out; all others as the service reads them. */
+const formEncode = (fields: Fields): string =>
+  new URLSearchParams(
+    Object.entries(fields)
+      .filter(([, value]) => value !== undefined && value !== null)
+      .map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)]),
+  ).toString();
+
+const BODIES: Record<BodyKind, { type?: string; encode(body: unknown): BodyInit | undefined }> = {
+  JSON: { type: 'application/json', encode: (body) => (body === undefined ? undefined : JSON.stringify(body)) },
+  TEXT: { type: 'text/plain', encode: (body) => body as string },
+  FORM: { type: 'application/x-www-form-urlencoded', encode: (body) => formEncode((body ?? {}) as Fields) },
+  // Without a type of ours the platform adds its own with the boundary.
+  FILE: { encode: (body) => body as FormData },
+};
+
+class TransportError extends Error {}
+class HttpError extends Error {
+  constructor(
+    readonly status: number,
+    readonly response: unknown,
+  ) {
+    super(`HTTP ${status}`);
+  }
+}
+
+async function fetchInTime(address: string, request: RequestInit, options: RequestOptions): Promise<Response> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(
+      () => reject(new fetchTimeoutError('Request timed out')),
+      options.timeout ?? AppConfig.FETCH_TIMEOUT,
+    );
+  });
+  try {
+    return await Promise.race([fetch(address, { ...request, signal: options.signal }), timeout]);
+  } catch (error) {
+    if (error instanceof fetchTimeoutError || options.signal?.aborted) throw error;
+    throw new TransportError(error instanceof Error ? error.message : String(error));
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The toast that belongs to an error status, unless the caller has taken it over. */
+function reactToStatus(status: number, code: string | undefined): void {
+  if (status === 403) HudUtil.showToast(i18nt('request_status_403'));
+  if (status === 429) HudUtil.showToast(i18nt('request_status_429'));
+  if (status === 400 || status === 412) {
+    const message = parseErrorCode(code);
+    if (message) HudUtil.showToast(message);
+  }
+}
+
+const parseJson = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+async function readAnswer(
+  response: Response,
+  { errorHandler, isJsonResponse = true }: RequestOptions,
+  token: string | null,
+  isRecording: boolean,
+): Promise<unknown> {
+  const text = await response.text();
+  const isText = /text\/(plain|html)/.test(response.headers.get('content-type') ?? '');
+  if (response.status === 200) {
+    if (!text) return isRecording ? {} : '';
+    return isText || !isJsonResponse ? text : JSON.parse(text);
+  }
+  const body = parseJson(text);
+  const code = (body as { code?: string } | null | undefined)?.code;
+  if (errorHandler?.(response.status, code) !== true) {
+    if (response.status === 401 && token) listeners.refusedToken(token);
+    else reactToStatus(response.status, code);
+  }
+  throw new HttpError(response.status, body ?? (isText ? text : null));
+}
+
+interface Kind {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  body?: BodyKind;
+  /** Recording calls keep a crash record of each failure and, in debug mode, an entry in the API log. */
+  isRecording?: boolean;
+}
+
+async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promise<RequestResult<Data>> {
+  const { url, params, header, isToken = true, hostName = 'hostPort', signal } = options;
+  const isRecording = kind.isRecording ?? false;
+  const log = { host: '', url: maskPath(url), method: kind.method, timestamp: Date.now() };
+  const asked = kind.body ? { body: maskSecrets(options.body) } : { params: maskSecrets(params) };
+  const writeLog = (outcome: Pick<ApiLog, 'code' | 'response' | 'error'>) => {
+    if (isRecording && getIsSupportDebug()) listeners.exchange({ ...log, ...asked, ...outcome });
+  };
+  try {
+    const token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
+    log.host = (await getCurrentApiInfo())[hostName];
+    const query = params && formEncode(params);
+    const body = kind.body && BODIES[kind.body];
+    const type = body?.type && { 'Content-Type': body.type };
+    const response = await fetchInTime(
+      log.host + url + (query ? `?${query}` : ''),
+      {
+        method: kind.method,
+        headers: {
+          ...getPublicHeaders(),
+          ...(isRecording ? { ...type, ...header } : { ...header, ...type }),
+          ...(token && { Authorization: token }),
+        },
+        body: body?.encode(options.body),
+      },
+      options,
+    );
+    const answer = await readAnswer(response, options, token, isRecording);
+    writeLog({ code: 200, response: maskSecrets(answer) });
+    const data = options.dataTransformer ? options.dataTransformer(answer as never) : (answer as Data);
+    return { isSuccess: true, status: true, data };
+  } catch (error) {
+    if (signal?.aborted) throw error;
+    const isHttp = error instanceof HttpError;
+    // Callers of the two families read the service's refusal in two forms.
+    const plain = isHttp ? error.response : error;
+    const data = isHttp && isRecording ? { response: error.response, status: error.status } : plain;
+    writeLog({ code: -1000, error: isHttp ? maskSecrets(data) : String(error) });
+    const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
+    if (isRecording) {
+      const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());
+      if (record) recordNonFatalException(record.errorType, record.errorSubType, record);
+    }
+    options.fetchErrorHandler?.(false, data, isNetworkError);
+    return { isSuccess: false, status: false, data };
+  }
+}
+
+const call =
+  (kind: Kind) =>
+  <Data = unknown>(options: RequestOptions<Data>): Promise<RequestResult<Data>> =>
+    exchange(kind, options);
+
+export const getRequest = call({ method: 'GET', isRecording: true });
+export const postRequest = <Data = unknown>(options: RequestOptions<Data>): Promise<RequestResult<Data>> =>
+  exchange({ method: 'POST', body: options.postType ?? 'JSON', isRecording: true }, options);
+
+export const get = call({ method: 'GET' });
+export const post = call({ method: 'POST', body: 'JSON' });
+export const postText = call({ method: 'POST', body: 'TEXT' });
+export const postForm = call({ method: 'POST', body: 'FORM' });
+export const postFile = call({ method: 'POST', body: 'FILE' });
+export const put = call({ method: 'PUT', body: 'JSON' });
+export const remove = call({ method: 'DELETE', body: 'JSON' });

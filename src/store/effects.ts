@@ -1,0 +1,105 @@
+import type { Middleware } from '@reduxjs/toolkit';
+import type { EffectActions } from '../config/EffectActions';
+import { HudUtil } from '../core/hud';
+
+/** Each feature adds its requests: `[EffectActions.X]: { ask: {...}; answer: ... }`. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Requests {}
+export type RequestType = keyof Requests & (typeof EffectActions)[keyof typeof EffectActions];
+
+export type Result<Data> = { isSuccess: true; data: Data } | { isSuccess: false; data?: unknown };
+export const success = <Data>(data: Data): Result<Data> => ({ isSuccess: true, data });
+export const failure = (data?: unknown): Result<never> => ({ isSuccess: false, data });
+
+/** What every request may carry on to the client. */
+export interface FailureHooks {
+  /** Told of an HTTP error status; true takes it over, so that the client shows nothing. */
+  errorHandler?(status: number, code?: string): boolean | undefined;
+  /** Told of every failure; its answer changes nothing. */
+  fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
+}
+export interface ReadHooks extends FailureHooks {
+  signal?: AbortSignal;
+}
+
+export interface Hooks<Data> {
+  callback?(result: Result<Data>): void;
+  /** A newer request of its type has taken the place of this one: `callback` will not come. */
+  onDropped?(): void;
+  isShowLoading?: boolean;
+}
+export type Ask<Type extends RequestType> = Requests[Type]['ask'] & FailureHooks;
+export type Answer<Type extends RequestType> = Requests[Type]['answer'];
+export type Payload<Type extends RequestType> = Ask<Type> & Hooks<Answer<Type>>;
+
+type Run<Asked, Data> = (payload: Asked) => Promise<Result<Data>>;
+interface Worker<Asked, Data> {
+  run: Run<Asked, Data>;
+  isLatest: boolean;
+  isWrite: boolean;
+}
+/** A newer request drops this one and ends its exchange: for whatever only reads. */
+export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<Asked & ReadHooks, Data> => ({
+  run,
+  isLatest: true,
+  isWrite: false,
+});
+/** A newer request drops this one's callback; what has left for the service is never cut off. */
+export const send = <Asked, Data>(run: Run<Asked & FailureHooks, Data>): Worker<Asked & FailureHooks, Data> => ({
+  run,
+  isLatest: true,
+  isWrite: true,
+});
+/** Every request runs to its end and answers. */
+export const every = <Asked, Data>(run: Run<Asked & FailureHooks, Data>): Worker<Asked & FailureHooks, Data> => ({
+  run,
+  isLatest: false,
+  isWrite: true,
+});
+
+const workers = new Map<string, Worker<object, unknown>>();
+export function watch(table: {
+  [Type in RequestType]?: Worker<Requests[Type]['ask'] & ReadHooks, Answer<Type>>;
+}): void {
+  for (const [type, worker] of Object.entries(table)) workers.set(type, worker as Worker<object, unknown>);
+}
+
+let shownLoadings = 0;
+function showLoading(): () => void {
+  if (shownLoadings++ === 0) HudUtil.startLoading();
+  return () => {
+    if (--shownLoadings === 0) HudUtil.stopLoading();
+  };
+}
+
+const newest = new Map<string, AbortController>();
+
+async function answer(type: string, worker: Worker<object, unknown>, payload: Hooks<unknown>): Promise<void> {
+  const { callback, onDropped, isShowLoading, ...asked } = payload;
+  const controller = new AbortController();
+  const { signal } = controller;
+  if (worker.isLatest) {
+    newest.get(type)?.abort();
+    newest.set(type, controller);
+  }
+  const hideLoading = isShowLoading ? showLoading() : undefined;
+  const dropped = new Promise<Result<never>>((resolve) => {
+    signal.addEventListener('abort', () => resolve(failure()));
+  });
+  const run = Promise.resolve(worker.isWrite ? asked : { ...asked, signal }).then(worker.run);
+  const result = await Promise.race([run.catch(failure), dropped]);
+  hideLoading?.();
+  if (signal.aborted) {
+    onDropped?.();
+    return;
+  }
+  if (newest.get(type) === controller) newest.delete(type);
+  callback?.(result);
+}
+
+/** Takes request actions out of the store's road and hands each to its worker. */
+export const effects: Middleware = () => (next) => (action) => {
+  const { type, payload } = action as { type: string; payload?: Hooks<unknown> };
+  const worker = workers.get(type);
+  return worker ? void answer(type, worker, payload ?? {}) : next(action);
+};

@@ -1,0 +1,9 @@
+import { createAction, type Action, type ThunkDispatch } from '@reduxjs/toolkit';
+
+/** Each feature adds its slice: `interface RootState { house: HouseState }`. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface RootState {}
+export type AppDispatch = ThunkDispatch<RootState, undefined, Action>;
+
+/** Everything that belongs to the account goes back to its start: at sign-out and when its token is refused. */
+export const endSession = createAction('session/end');
