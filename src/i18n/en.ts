@@ -1536,7 +1536,7 @@ export const en = {
   operation_service_12: 'Name of business',
   operation_service_13: 'Enter the name of business or key words to search',
   operation_service_14: 'No XX added yet',
-  operation_service_2: 'Phone number',
+  operation_service_2: 'Phone',
   operation_service_3: 'Email',
   operation_service_4: 'Modification Time',
   operation_service_5: 'Authorize to View Device and Home Info',
