@@ -1,3 +1,7 @@
+/**
+ * Every text of the app. "XX" takes one value, "X1X" and "X2X" take two.
+ * Blanks and quotes that an editor could change are written as escapes.
+ */
 export const en = {
   'QUORVEL-HOME-app_16090': 'Regular data',
   'QUORVEL-HOME-app_16091': 'Recovered data',
