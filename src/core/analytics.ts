@@ -1,0 +1,30 @@
+import type { EventNameType } from '../config/EventNameType';
+import { StorageKeys } from '../config/StorageKeys';
+import { AppAnalysis, AppCrash } from './native/nativeApp';
+import { loadOr } from './storage';
+
+export interface CrashInfo {
+  message: string;
+  isFatal: boolean;
+  stack: string;
+}
+
+let hasAgreed = false;
+
+async function sendEvent(name: EventNameType, params?: object): Promise<void> {
+  hasAgreed ||= await loadOr(StorageKeys.IS_PROTOCOL_AGREED, false);
+  if (hasAgreed) AppAnalysis?.addLogEventWithName(name, params);
+}
+
+/** Tells how the app is used; nothing leaves the phone before the user has agreed to the terms. */
+export function addFirebaseLogEvent(name: EventNameType | '' | undefined, params?: object): void {
+  if (name) void sendEvent(name, params);
+}
+
+export function addAppCrashInfo(info: CrashInfo): void {
+  AppCrash?.recordError(info);
+}
+
+export function recordNonFatalException(errorType: string, errorSubType: string, details: object): void {
+  AppCrash?.recordNonFatalException(errorType, errorSubType, details);
+}

@@ -1,0 +1,35 @@
+import { fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { parserAllErrorCode } from './firmwareCodes';
+
+const UNKNOWN = 'Unknown Exception';
+
+test.each([
+  ['PARAM_ERROR', 'Parameter error'],
+  ['argument_validation_failed', 'Parameter error'],
+  ['param_error', UNKNOWN],
+  ['constructor', UNKNOWN],
+  ['', UNKNOWN],
+  [undefined, UNKNOWN],
+  ['DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION', ''],
+])('%s tells the user "%s"', (code, text) => {
+  expect(parseErrorCode(code)).toBe(text);
+});
+
+test.each([
+  ['OR_PARAM_ERROR', 'Parameter is not valid'],
+  ['OR_LUBO_IS_RUNNING', 'Fault recording has not been completed'],
+  [
+    'OR_NOT_SUPPORT_FNL_09',
+    'Collector - does not support anti-reverse flow, needs to be upgraded to the latest version',
+  ],
+  ['NOBODY_KNOWS', ''],
+  ['constructor', ''],
+  [undefined, ''],
+])('a failed command with %s tells the user "%s"', (code, text) => {
+  expect(parserAllErrorCode(code)).toBe(text);
+});
+
+test('a time-out is told from other errors', () => {
+  expect(new fetchTimeoutError('Request timed out')).toBeInstanceOf(fetchTimeoutError);
+  expect(new Error('Request timed out')).not.toBeInstanceOf(fetchTimeoutError);
+});
