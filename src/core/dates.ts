@@ -202,8 +202,8 @@ export function getZeroClockTimestamp(
   day?: number | null,
   zone?: ZoneName,
 ): number {
-  const midnight = Date.UTC(year || Number.NaN, (month || Number.NaN) - 1, day || Number.NaN);
-  if (new Date(midnight).getUTCDate() !== day) return Math.trunc(Date.now() / 1000);
+  const midnight = year && month && day ? DateTime.utc(year, month, day).toMillis() : Number.NaN;
+  if (Number.isNaN(midnight)) return Math.trunc(Date.now() / 1000);
   const offsetAt = houseZone(zone);
   // Where clocks change at midnight it comes twice, and the first counts, or never, and the day begins later.
   const around = [offsetAt(midnight - DAY), offsetAt(midnight + DAY)];
