@@ -19,8 +19,10 @@ export interface Call<Name extends string = string, Query = unknown, Body = unkn
   body: Body;
   /** Who asks. On an open route without a valid token reading it answers 401. */
   readonly account: Account;
-  /** Language of the texts in the answer. */
+  /** Language of texts that the cloud itself has written. */
   language: Language;
+  /** Language that the caller wants, for names that the platform knows. */
+  locale: string;
   dataCenter: DataCenter;
   /** Address of this data centre as the caller sees it, such as "http://localhost:8400/api/china". */
   base: string;

@@ -1,12 +1,14 @@
 import { type Context, Hono } from 'hono';
 import { accountOfToken } from './accounts';
 import { Mismatch } from './check';
+import { regions } from './domains/regions';
 import { sessions } from './domains/sessions';
+import { localeOf } from './languages';
 import { complain, type SeenRequest, seen, takePlanned } from './requests';
 import { type DataCenter, Refusal, type Route, refuse } from './route';
 
 /** What the service can do, one file for each domain. */
-const domains: Route[][] = [sessions];
+const domains: Route[][] = [sessions, regions];
 
 type Env = { Variables: { request: SeenRequest } };
 
@@ -63,9 +65,9 @@ export function createService(dataCenter: DataCenter) {
       const token = (c.req.header('authorization') ?? '').replace(/^bearer /i, '');
       const account = accountOfToken(token);
       if (!isOpen && !account) return respond({ code: 'quorvel_token_invalid' }, 401);
+      const { lan, language = lan } = request.query;
+      const locale = localeOf(language || request.headers['log-lan']);
       try {
-        const language =
-          request.query['lan'] ?? request.query['language'] ?? request.headers['log-lan'] ?? 'en';
         const result = await answer({
           params: c.req.param() as Record<string, string>,
           query: query?.(request.query, 'query') as never,
@@ -73,7 +75,8 @@ export function createService(dataCenter: DataCenter) {
           get account() {
             return account ?? refuse(401, 'quorvel_token_invalid');
           },
-          language: language.startsWith('zh') ? 'zh' : 'en',
+          language: locale === 'zh' ? 'zh' : 'en',
+          locale,
           dataCenter,
           base: new URL(base, c.req.url).href,
           token,
