@@ -1,0 +1,93 @@
+/**
+ * Draws all pictures of the app into `src/resources/`: `npm run artwork`, which is
+ * `node --import tsx artwork/render.ts`. With words behind it (`npm run artwork -- weather flow`) it draws
+ * only the files whose name holds one of them.
+ */
+import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import sharp from 'sharp';
+import { type Colours, colours } from './colours';
+import type { Picture } from './picture';
+import { pictures } from './pictures';
+
+/**
+ * Pixels for each unit on the screen. One plain file serves phones and browsers, which scale it down: the
+ * browser build finds no `@3x` files.
+ */
+const DENSITY = 3;
+const FRAME_MS = 60;
+
+const styles = {
+  light: { folder: 'assets', colours: colours.light, card: [255, 255, 255] },
+  dark: { folder: 'assets_dark', colours: colours.dark, card: [43, 43, 43] },
+} as const;
+
+const paint = ({ size: [width, height], draw }: Picture, c: Colours, time = 0) =>
+  sharp(
+    Buffer.from(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="${width * DENSITY}" height="${height * DENSITY}" ` +
+        `viewBox="0 0 ${width} ${height}">${draw(c, time)}</svg>`,
+    ),
+  );
+
+const still = (picture: Picture, c: Colours) =>
+  paint(picture, c).png({ palette: true, quality: 95, dither: 0, effort: 10 }).toBuffer();
+
+/** A pixel of a GIF is there or not, so soft edges are mixed with the card that the picture lies on. */
+function harden(pixels: Buffer, card: readonly number[]) {
+  for (let i = 0; i < pixels.length; i += 4) {
+    const cover = pixels[i + 3]! / 255;
+    if (cover < 0.04) pixels.fill(0, i, i + 4);
+    else {
+      for (let k = 0; k < 3; k++) pixels[i + k] = Math.round(pixels[i + k]! * cover + card[k]! * (1 - cover));
+      pixels[i + 3] = 255;
+    }
+  }
+  return pixels;
+}
+
+async function moving(picture: Picture, seconds: number, c: Colours, card: readonly number[]) {
+  const count = Math.round((seconds * 1000) / FRAME_MS);
+  const frames = await Promise.all(
+    Array.from({ length: count }, (_, i) =>
+      paint(picture, c, i / count)
+        .ensureAlpha()
+        .raw()
+        .toBuffer(),
+    ),
+  );
+  const [width, pageHeight] = picture.size.map((side) => Math.round(side * DENSITY)) as [number, number];
+  return sharp(Buffer.concat(frames.map((frame) => harden(frame, card))), {
+    raw: { width, height: pageHeight * count, channels: 4, pageHeight },
+    limitInputPixels: false,
+  })
+    .gif({ delay: frames.map(() => FRAME_MS), loop: 0, dither: 0, effort: 10 })
+    .toBuffer();
+}
+
+async function render(words: string[]) {
+  const isChosen = (name: string) => !words.length || words.some((word) => name.includes(word));
+  let bytes = 0;
+  let files = 0;
+  for (const [style, { folder, colours: c, card }] of Object.entries(styles)) {
+    const target = fileURLToPath(new URL(`../src/resources/${folder}/`, import.meta.url));
+    await mkdir(target, { recursive: true });
+    const stale = new Set(await readdir(target));
+    for (const [name, picture] of Object.entries(pictures)) {
+      if (picture.only && picture.only !== style) continue;
+      const { seconds } = picture;
+      const file = `${name}.${seconds ? 'gif' : 'png'}`;
+      stale.delete(file);
+      if (!isChosen(name)) continue;
+      const tones = picture.only ? colours.both : c;
+      const data = seconds ? await moving(picture, seconds, tones, card) : await still(picture, tones);
+      await writeFile(target + file, data);
+      bytes += data.length;
+      files += 1;
+    }
+    for (const file of stale) await rm(target + file);
+  }
+  console.log(`${files} files, ${(bytes / 1024).toFixed(0)} kB`);
+}
+
+render(process.argv.slice(2));
