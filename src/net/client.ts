@@ -1,6 +1,6 @@
 import { ApiConfig } from '../config/ApiConfig';
-import type { ApiInfo } from '../config/apiEnvironments';
 import { AppConfig } from '../config/AppConfig';
+import type { ApiInfo } from '../config/apiEnvironments';
 import { recordNonFatalException } from '../core/analytics';
 import { getSystemVersion, getVersionName, getVersionNumber } from '../core/appInfo';
 import { getStoreArea } from '../core/dataCenter';
@@ -9,8 +9,8 @@ import { HudUtil } from '../core/hud';
 import { getLanguageCode4API, i18nt } from '../core/i18n';
 import { getIsSupportDebug, getToken } from '../core/settings';
 import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
-import { createErrorRecord } from './errorRecord';
 import { fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { createErrorRecord } from './errorRecord';
 import { maskPath, maskSecrets } from './privacy';
 
 export const PostType = {
@@ -41,8 +41,7 @@ export interface RequestOptions<Data = unknown> {
   postType?: BodyKind;
 }
 export type RequestResult<Data = unknown> =
-  | { isSuccess: true; status: true; data: Data }
-  | { isSuccess: false; status: false; data: unknown };
+  { isSuccess: true; status: true; data: Data } | { isSuccess: false; status: false; data: unknown };
 
 export interface ApiLog {
   host: string;
@@ -91,7 +90,10 @@ const formEncode = (fields: Fields): string =>
   ).toString();
 
 const BODIES: Record<BodyKind, { type?: string; encode(body: unknown): BodyInit | undefined }> = {
-  JSON: { type: 'application/json', encode: (body) => (body === undefined ? undefined : JSON.stringify(body)) },
+  JSON: {
+    type: 'application/json',
+    encode: (body) => (body === undefined ? undefined : JSON.stringify(body)),
+  },
   TEXT: { type: 'text/plain', encode: (body) => body as string },
   FORM: { type: 'application/x-www-form-urlencoded', encode: (body) => formEncode((body ?? {}) as Fields) },
   // Without a type of ours the platform adds its own with the boundary.
@@ -108,7 +110,11 @@ class HttpError extends Error {
   }
 }
 
-async function fetchInTime(address: string, request: RequestInit, options: RequestOptions): Promise<Response> {
+async function fetchInTime(
+  address: string,
+  request: RequestInit,
+  options: RequestOptions,
+): Promise<Response> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(

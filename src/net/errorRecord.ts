@@ -12,8 +12,13 @@ const TRANSPORT_KINDS: [RegExp, string][] = [
   [/(?:)/, '未知网络错误'],
 ];
 
-function classify(message: string, isNetworkError: boolean, status: number | undefined): [string, string] | null {
-  if (isNetworkError) return [CONNECTION, TRANSPORT_KINDS.find(([pattern]) => pattern.test(message))?.[1] ?? ''];
+function classify(
+  message: string,
+  isNetworkError: boolean,
+  status: number | undefined,
+): [string, string] | null {
+  if (isNetworkError)
+    return [CONNECTION, TRANSPORT_KINDS.find(([pattern]) => pattern.test(message))?.[1] ?? ''];
   if (status && status >= 500) return ['服务器错误', `HTTP ${status}`];
   if (status && status >= 400) return ['客户端错误', `HTTP ${status}`];
   if (status) return null;

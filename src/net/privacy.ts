@@ -15,9 +15,10 @@ export function maskSecrets(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(maskSecrets);
   if (typeof value !== 'object' || value === null) return value;
   if (typeof FormData === 'function' && value instanceof FormData) return '[form]';
-  const { constructor } = value;
-  if (constructor && constructor !== Object) return String(value);
   return Object.fromEntries(
-    Object.entries(value).map(([key, inner]) => [key, SECRET_FIELDS.test(key) && inner ? MASK : maskSecrets(inner)]),
+    Object.entries(value).map(([key, inner]) => [
+      key,
+      SECRET_FIELDS.test(key) && inner ? MASK : maskSecrets(inner),
+    ]),
   );
 }

@@ -1,0 +1,43 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../core/i18n';
+import { restartApp } from '../core/restart';
+import { SubButton } from '../ui/SubButton';
+import { SubText } from '../ui/SubText';
+import { onFatalError, recordError } from './errorHandler';
+
+/** A fatal error leaves nobody before a white page: it says so and offers to start again. */
+export class ErrorBoundary extends Component<{ children: ReactNode }, { error: Error | null }> {
+  override state = { error: null as Error | null };
+
+  static getDerivedStateFromError = (error: Error) => ({ error });
+
+  override componentDidMount() {
+    onFatalError((error) => this.setState({ error }));
+  }
+
+  override componentDidCatch(error: Error) {
+    recordError(error, false);
+  }
+
+  override render() {
+    const { error } = this.state;
+    if (!error) return this.props.children;
+    return (
+      <View style={styles.page}>
+        <SubText preset="title" style={styles.text}>
+          {i18nt('errorutils_0')}
+        </SubText>
+        <SubText preset="body" style={styles.text}>
+          {error.message}
+        </SubText>
+        <SubButton title={i18nt('retry')} onPress={() => void restartApp()} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', padding: 24, gap: 16, backgroundColor: 'white' },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,103 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { Suspense, useMemo } from 'react';
+import { Platform } from 'react-native';
+import { type Route, routes } from '../config/routes';
+import { i18nt } from '../core/i18n';
+import { setFontSize } from '../core/metrics';
+import {
+  currentRouteNameRef,
+  getActiveRouteName,
+  getRootStateByRoot,
+  navigationRef,
+  previousRouteNameRef,
+  setRegisteredScreens,
+} from '../core/navigation';
+import { type AppColor, useUserInterfaceStyle } from '../core/theme';
+import { HudView } from '../ui/HudView';
+import { NavigationBack } from '../ui/NavigationBack';
+import { PageLoading } from '../ui/PageLoading';
+import { Pages } from './Pages';
+import { sendTabEvent, useBackKey, usePushNotices } from './routerHooks';
+
+const Stack = createNativeStackNavigator();
+const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
+setRegisteredScreens((name) => name in Pages || TABS.includes(name));
+
+function getOptions(route: Route, appColor: AppColor): NativeStackNavigationOptions {
+  if (route.set === 'H') return { headerShown: false, gestureEnabled: false };
+  if (route.set === 'B') return { headerShown: false };
+  const isMoving = Platform.OS === 'ios';
+  return {
+    headerShown: !route.isHeaderHidden,
+    title: route.fixedTitle ?? i18nt(route.title ?? ''),
+    headerTitleAlign: 'center',
+    headerTitleStyle: {
+      color: appColor.text_headline,
+      fontSize: route.titleSize ?? setFontSize(18),
+      fontWeight: '600',
+    },
+    headerLeft: () => <NavigationBack />,
+    headerBackVisible: false,
+    headerShadowVisible: false,
+    headerStyle: { backgroundColor: appColor[route.barColor ?? 'white'] },
+    gestureEnabled: isMoving && route.canSwipeBack !== false,
+    animation: isMoving ? 'default' : 'none',
+  };
+}
+
+function trackRoute(state: NavigationState | undefined) {
+  previousRouteNameRef.current = currentRouteNameRef.current;
+  currentRouteNameRef.current = getActiveRouteName(state) ?? '';
+  sendTabEvent(currentRouteNameRef.current);
+}
+
+/** The one navigation stack, and above it whatever any part of the app may show from anywhere. */
+export function Router() {
+  const { appColor } = useUserInterfaceStyle();
+  useBackKey();
+  usePushNotices();
+
+  const screens = useMemo(
+    () =>
+      routes.flatMap((route) => {
+        const Page = Pages[route.name];
+        if (!Page) return [];
+        const options = getOptions(route, appColor);
+        return (
+          <Stack.Screen
+            key={route.name}
+            name={route.name}
+            component={Page}
+            options={({ route: opened }) => {
+              const title =
+                route.titleParam && (opened.params as Record<string, string> | undefined)?.[route.titleParam];
+              return title ? { ...options, title } : options;
+            }}
+          />
+        );
+      }),
+    [appColor],
+  );
+
+  return (
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        onReady={() => trackRoute(getRootStateByRoot() as NavigationState)}
+        onStateChange={trackRoute}
+        documentTitle={{ formatter: () => i18nt('app_name') }}
+      >
+        <Stack.Navigator
+          screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
+        >
+          {screens}
+        </Stack.Navigator>
+      </NavigationContainer>
+      <HudView />
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
+import { EventNameType } from '../config/EventNameType';
+import { addFirebaseLogEvent } from '../core/analytics';
+import { currentRouteNameRef, navigateByRoot, popToAndPushActionByRoot } from '../core/navigation';
+import { onPushNotice } from '../core/pushNotices';
+import { getWholeToken } from '../core/tokens';
+
+const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {
+  Home: EventNameType.HOUSE_HOME_TEXT,
+  Device: EventNameType.DEVICE_EQUIP_TEXT,
+  Report: EventNameType.STATISTICS_STATIS_TEXT,
+  Menu: EventNameType.MINE_MENU_TEXT,
+};
+export function sendTabEvent(routeName: string): void {
+  const event = TAB_EVENTS[routeName];
+  if (event) addFirebaseLogEvent(event);
+}
+
+/** On these routes there is nothing to go back to: Android's back key closes the app. */
+const EXIT_ROUTES = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
+
+export function useBackKey(): void {
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (!EXIT_ROUTES.includes(currentRouteNameRef.current)) return false;
+      BackHandler.exitApp();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
+}
+
+interface PushTarget {
+  targetPage?: string;
+  params?: {
+    deviceId?: string | number;
+    deviceName?: string;
+    deviceSn?: string;
+    deviceType?: string | number;
+  };
+}
+
+async function openNotice(text: string): Promise<void> {
+  const { targetPage, params = {} } = (JSON.parse(text) ?? {}) as PushTarget;
+  if (!(await getWholeToken())) {
+    popToAndPushActionByRoot('Root', 'LoginPage');
+  } else if (targetPage === '/DeviceAlarmMonitorPage') {
+    const { deviceId, deviceName, deviceSn, deviceType } = params;
+    navigateByRoot(
+      'DeviceAlarmMonitorPage',
+      deviceId
+        ? { deviceId, deviceName: deviceName ?? '', deviceSn: deviceSn ?? '', deviceType: deviceType ?? '' }
+        : {},
+    );
+  }
+}
+
+/** A tapped notice opens its page; one that cannot be read is dropped. */
+export function usePushNotices(): void {
+  useEffect(() => onPushNotice((text) => void openNotice(text).catch(() => {})), []);
+}

@@ -1,0 +1,24 @@
+import { AppConfig } from '../config/AppConfig';
+import { checkDebugEnable, getCurrentApiInfo } from '../core/environment';
+import { initI18n } from '../core/i18n';
+import { getFontStandardTypeByLocal } from '../core/localFlags';
+import { getAppFlavor } from '../core/native/nativeApp';
+import { setGlobalFontType, setIsSupportDebug } from '../core/settings';
+import { moveTokensToSecureStorage } from '../core/tokens';
+import { recordError } from './errorHandler';
+
+/** What must be in place before the first screen; a step that fails leaves its default in force. */
+const steps = [
+  async () => setIsSupportDebug(await checkDebugEnable()),
+  initI18n,
+  moveTokensToSecureStorage,
+  async () => {
+    if (AppConfig.IS_USE_CUSTOM_FONT_SIZE) setGlobalFontType(await getFontStandardTypeByLocal());
+  },
+];
+
+export async function startUp(): Promise<void> {
+  for (const step of steps) await step().catch((error) => recordError(error, false));
+  // A release that lacks an address cannot do anything: it says which one at once.
+  if ((await getAppFlavor()) === 'release') await getCurrentApiInfo();
+}

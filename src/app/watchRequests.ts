@@ -1,0 +1,2 @@
+/** Each feature binds its request types here; a type that none binds does nothing. */
+export function watchRequests(): void {}

@@ -1,0 +1,3 @@
+import { LaunchView } from '../views/LaunchView';
+
+export const LaunchPage = LaunchView;
