@@ -1,4 +1,4 @@
-import { createHash, createHmac, randomUUID } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import { state } from './state';
 
 export interface Account {
@@ -10,68 +10,88 @@ export interface Account {
   countryCode: string;
   username: string;
   name: string;
+  /** Address of the picture. */
   photo: string;
   /** Code of the country chosen at registration. */
   regArea: string;
   passwordDigest: string;
+  hasAgreed: boolean;
+  preferences: Preferences;
+}
+
+export interface Preferences {
+  /** 1 Celsius, 2 Fahrenheit. */
+  tempUnit: number;
+  /** 1 year first, 2 day first, 3 day first with dots, 4 month first. */
+  dateType: number;
+  /** 1 point, 2 comma. */
+  decimalType: number;
+  /** 1 twelve hours, 2 twenty-four. */
+  timeType: number;
+  fontType?: number;
 }
 
 export const digest = (password: string) => createHash('sha256').update(password).digest('hex');
 
+type Given = Partial<Account> & Pick<Account, 'id' | 'name' | 'passwordDigest'>;
+
+export const createAccount = (given: Given): Account => ({
+  email: '',
+  phoneNumber: '',
+  countryCode: '',
+  username: '',
+  photo: '',
+  regArea: '',
+  hasAgreed: false,
+  preferences: { tempUnit: 1, dateType: 1, decimalType: 1, timeType: 2 },
+  ...given,
+});
+
+const people: Omit<Given, 'passwordDigest'>[] = [
+  {
+    id: '20001',
+    email: 'demo@example.com',
+    phoneNumber: '13800000000',
+    countryCode: '86',
+    username: 'demo',
+    name: 'Clara Winter',
+  },
+  { id: '20002', email: 'new@example.com', username: 'jonas_berg', name: 'Jonas Berg' },
+  { id: '20003', email: 'family@example.com', username: 'emil_winter', name: 'Emil Winter' },
+  { id: '20004', email: 'lena.hoffmann@example.com', username: 'lena_hoffmann', name: 'Lena Hoffmann' },
+  {
+    id: '20005',
+    email: 'oliver.reed@example.com',
+    username: 'oliver_reed',
+    name: 'Oliver Reed',
+    regArea: 'AU',
+  },
+  {
+    id: '20006',
+    phoneNumber: '13911112222',
+    countryCode: '86',
+    username: 'chen_siyuan',
+    name: '陈思远',
+    regArea: 'CN',
+  },
+];
+
 export const accounts = state((): Account[] => {
   const passwordDigest = digest('Demo1234');
-  const first = { photo: '', passwordDigest };
-  return [
-    {
-      ...first,
-      id: '20001',
-      email: 'demo@example.com',
-      phoneNumber: '13800000000',
-      countryCode: '86',
-      username: 'demo',
-      name: 'Clara Winter',
-      regArea: 'DE',
-    },
-    {
-      ...first,
-      id: '20002',
-      email: 'new@example.com',
-      phoneNumber: '',
-      countryCode: '',
-      username: 'jonas.berg',
-      name: 'Jonas Berg',
-      regArea: 'DE',
-    },
-    {
-      ...first,
-      id: '20003',
-      email: 'family@example.com',
-      phoneNumber: '',
-      countryCode: '',
-      username: 'emil.winter',
-      name: 'Emil Winter',
-      regArea: 'DE',
-    },
-  ];
+  return people.map((person) => createAccount({ regArea: 'DE', hasAgreed: true, ...person, passwordDigest }));
 });
 
 export const findAccount = (id: string) => accounts.current.find((account) => account.id === id);
 
-const revoked = state(() => new Set<string>());
+/** Prefix and number in one, as the app names a phone. */
+export const phoneOf = ({ countryCode, phoneNumber }: Account) => phoneNumber && countryCode + phoneNumber;
 
-const sign = (account: Account, session: string) =>
-  createHmac('sha256', account.passwordDigest).update(`${account.id}.${session}`).digest('hex').slice(0, 32);
-
-/** Signed with the password's digest: it outlives a restart of the cloud, but no change of the password. */
-export function issueToken(account: Account) {
-  const session = randomUUID();
-  return `${account.id}.${session}.${sign(account, session)}`;
+/** By e-mail address, phone with its prefix, or user name. */
+export function findAccountByName(name: string) {
+  const wanted = name.trim().toLowerCase();
+  return accounts.current.find(
+    (account) =>
+      wanted !== '' &&
+      [account.email, phoneOf(account), account.username].some((each) => each.toLowerCase() === wanted),
+  );
 }
-
-export function accountOfToken(token: string): Account | undefined {
-  const [id = '', session = '', signature] = token.split('.');
-  const account = findAccount(id);
-  return account && signature === sign(account, session) && !revoked.current.has(token) ? account : undefined;
-}
-
-export const revokeToken = (token: string) => void revoked.current.add(token);

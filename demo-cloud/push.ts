@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { WebSocket, WebSocketServer } from 'ws';
-import { type Account, accountOfToken } from './accounts';
+import type { Account } from './accounts';
 import { type Checked, list, maybe, number, record, text } from './check';
 import { seen, takePlanned } from './requests';
+import { accountOfToken } from './tokens';
 
 const FRAME_EVERY = 5000;
 const HEARTBEAT_SECONDS = 10;

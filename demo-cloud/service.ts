@@ -1,14 +1,16 @@
 import { type Context, Hono } from 'hono';
-import { accountOfToken } from './accounts';
 import { Mismatch } from './check';
+import { profile } from './domains/profile';
 import { regions } from './domains/regions';
+import { registration } from './domains/registration';
 import { sessions } from './domains/sessions';
 import { localeOf } from './languages';
 import { complain, type SeenRequest, seen, takePlanned } from './requests';
 import { type DataCenter, Refusal, type Route, refuse } from './route';
+import { accountOfToken } from './tokens';
 
 /** What the service can do, one file for each domain. */
-const domains: Route[][] = [sessions, regions];
+const domains: Route[][] = [sessions, registration, profile, regions];
 
 type Env = { Variables: { request: SeenRequest } };
 
