@@ -1,5 +1,6 @@
 // Expo fills in only accesses that spell out the whole variable name, so this table cannot be a loop.
 const settings = {
+  documentationHosts: process.env.EXPO_PUBLIC_DOCUMENTATION_HOSTS,
   apiDEVChina: process.env.EXPO_PUBLIC_API_DEV_CHINA,
   apiDEVOversea: process.env.EXPO_PUBLIC_API_DEV_OVERSEA,
   apiUATChina: process.env.EXPO_PUBLIC_API_UAT_CHINA,

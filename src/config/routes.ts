@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/en';
 
-interface Route {
+export interface Route {
   name: string;
   /** H: no header, no swipe back. B: no header. S: the standard header, with the changes that follow. */
   set: 'H' | 'B' | 'S';

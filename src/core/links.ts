@@ -1,0 +1,37 @@
+import { buildSettings } from '../config/buildSettings';
+import { getGlobalApi } from './settings';
+
+const parse = (address: string): URL | null => {
+  try {
+    return new URL(address.trim());
+  } catch {
+    return null;
+  }
+};
+
+const listOf = (setting: string | undefined) => (setting ?? '').split(/[\s,]+/).filter(Boolean);
+
+/** Hosts of the outside documentation, whose pages always open in the phone's browser. */
+const documentationHosts = listOf(buildSettings.documentationHosts);
+
+/** Schemes that may be handed to the phone: pages, mail, calls, the app stores, the payment apps. */
+const PHONE_SCHEMES = new Set(
+  ['http', 'https', 'mailto', 'tel', 'itms-apps', 'market', 'alipays', 'weixin'].map(
+    (scheme) => `${scheme}:`,
+  ),
+);
+
+/** Pages show inside the app over https; over http only from the hosts that the build settings name. */
+export function isPageAddress(address: string): boolean {
+  const url = parse(address);
+  if (url?.protocol === 'https:') return true;
+  const ownHosts = Object.values(getGlobalApi() ?? {}).map((own) => parse(own)?.host);
+  return url?.protocol === 'http:' && ownHosts.includes(url.host);
+}
+
+export const isPhoneAddress = (address: string): boolean => PHONE_SCHEMES.has(parse(address)?.protocol ?? '');
+
+export function isDocumentationAddress(address: string): boolean {
+  const host = parse(address)?.hostname;
+  return documentationHosts.some((own) => host === own || host?.endsWith(`.${own}`));
+}

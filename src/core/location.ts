@@ -1,0 +1,52 @@
+import { Platform } from 'react-native';
+import { AppConfig } from '../config/AppConfig';
+
+/** One position of the phone, in WGS-84. */
+export interface LocationInfo {
+  latitude: number;
+  longitude: number;
+  /** 1 in mainland China, 2 elsewhere, absent where the phone cannot tell. */
+  local?: number;
+  address?: string;
+}
+
+const inTime = <Value>(value: Promise<Value>): Promise<Value> => {
+  let timer: ReturnType<typeof setTimeout>;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(
+      () => reject(new Error('The phone found no position in time.')),
+      AppConfig.LOCATION.TIME_OUT,
+    );
+  });
+  return Promise.race([value, timeout]).finally(() => clearTimeout(timer));
+};
+
+/** The street address as the phone knows it; a browser knows none. */
+async function findAddress(
+  latitude: number,
+  longitude: number,
+): Promise<Pick<LocationInfo, 'address' | 'local'>> {
+  if (Platform.OS === 'web') return {};
+  const { reverseGeocodeAsync } = await import('expo-location');
+  const [place] = await inTime(reverseGeocodeAsync({ latitude, longitude }));
+  if (!place) return {};
+  const { MAINLAND, ABROAD } = AppConfig.LOCAL;
+  const parts = [place.city, place.district, place.street, place.streetNumber].filter(Boolean);
+  return {
+    address: place.formattedAddress || parts.join(' ') || undefined,
+    local: place.isoCountryCode && (place.isoCountryCode === 'CN' ? MAINLAND : ABROAD).key,
+  } as Pick<LocationInfo, 'address' | 'local'>;
+}
+
+/** Callers ask for the permission first. Fails when there is no fix in time. */
+export async function wrapperedLocation(
+  isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,
+): Promise<LocationInfo> {
+  const { getCurrentPositionAsync, Accuracy } = await import('expo-location');
+  const { coords } = await inTime(getCurrentPositionAsync({ accuracy: Accuracy.Balanced }));
+  const { latitude, longitude } = coords;
+  if (!Number.isFinite(latitude) || !Number.isFinite(longitude))
+    throw new Error('The phone found no position.');
+  const address = isNeedAddress ? await findAddress(latitude, longitude).catch(() => ({})) : {};
+  return { latitude, longitude, ...address };
+}

@@ -1,0 +1,15 @@
+/** A browser asks by itself when a feature is first used. */
+const granted = async (): Promise<boolean> => true;
+
+export const checkAndRequestPermissionForBluetooth = granted;
+export const checkAndRequestPermissionForCamera = granted;
+export const checkAndRequestPermissionForGallery = granted;
+export const checkAndRequestPermissionForLocation = granted;
+export const checkAndRequestPermissionForWifi = granted;
+export const checkAndRequestPermissionForWrite = granted;
+export const checkAndRequestPermissionForCall = granted;
+
+export async function checkLocationPermission(): Promise<boolean> {
+  const { state } = await navigator.permissions.query({ name: 'geolocation' });
+  return state === 'granted';
+}

@@ -1,0 +1,80 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { EffectActions } from '../config/EffectActions';
+import { type Hud, hudRef } from '../core/hud';
+import { effects, every, latest, send, success, watch } from './effects';
+
+const { REQUEST_HOUSE_LIST, REQUEST_EDIT_USERNAME, REQUEST_DEVICE_LIST } = EffectActions;
+type Finish = () => void;
+
+const store = configureStore({
+  reducer: (state = 0) => state,
+  middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
+});
+const ask = (type: string, payload?: object) => store.dispatch({ type, payload });
+const settle = () => new Promise((done) => setTimeout(done, 0));
+
+let finish: Finish[];
+let signals: (AbortSignal | undefined)[];
+let hud: { startLoading: jest.Mock; stopLoading: jest.Mock };
+
+beforeEach(() => {
+  finish = [];
+  signals = [];
+  hud = { startLoading: jest.fn(), stopLoading: jest.fn() };
+  hudRef.current = hud as unknown as Hud;
+  const run = ({ name, signal }: { name?: string; signal?: AbortSignal }) => {
+    signals.push(signal);
+    return new Promise((done) => finish.push(() => done(success(name))));
+  };
+  watch({
+    [REQUEST_HOUSE_LIST]: latest(run),
+    [REQUEST_EDIT_USERNAME]: send(run),
+    [REQUEST_DEVICE_LIST]: every(run),
+  } as never);
+});
+
+test('the newest request of a type drops the older: its exchange ends, its indicator goes first', async () => {
+  const [older, newer, dropped] = [jest.fn(), jest.fn(), jest.fn()];
+  ask(REQUEST_HOUSE_LIST, { name: 'a', callback: older, onDropped: dropped, isShowLoading: true });
+  await settle();
+  ask(REQUEST_HOUSE_LIST, { name: 'b', callback: newer, isShowLoading: true });
+  await settle();
+  expect(signals.map((signal) => signal?.aborted)).toEqual([true, false]);
+  expect(dropped).toHaveBeenCalledTimes(1);
+  expect(hud.startLoading.mock.calls.length - hud.stopLoading.mock.calls.length).toBe(1);
+  for (const end of finish) end();
+  await settle();
+  expect(older).not.toHaveBeenCalled();
+  expect(newer.mock.calls).toEqual([[{ isSuccess: true, data: 'b' }]]);
+  expect(hud.stopLoading).toHaveBeenCalledTimes(hud.startLoading.mock.calls.length);
+});
+
+test('what writes is never cut off', async () => {
+  ask(REQUEST_EDIT_USERNAME, { name: 'a' });
+  ask(REQUEST_EDIT_USERNAME, { name: 'b' });
+  await settle();
+  expect(signals).toEqual([undefined, undefined]);
+});
+
+test('requests that all run to their end all answer', async () => {
+  const callback = jest.fn();
+  ask(REQUEST_DEVICE_LIST, { name: 'a', callback });
+  ask(REQUEST_DEVICE_LIST, { name: 'b', callback });
+  await settle();
+  finish[1]?.();
+  await settle();
+  finish[0]?.();
+  await settle();
+  expect(callback.mock.calls.map(([result]) => result.data)).toEqual(['b', 'a']);
+});
+
+test('a worker that throws answers with a failure, and the others go on', async () => {
+  watch({ [REQUEST_HOUSE_LIST]: latest(() => JSON.parse('{')) } as never);
+  const callback = jest.fn();
+  ask(REQUEST_HOUSE_LIST, { callback });
+  await settle();
+  expect(callback).toHaveBeenCalledWith(expect.objectContaining({ isSuccess: false }));
+  ask(REQUEST_DEVICE_LIST);
+  await settle();
+  expect(finish).toHaveLength(1);
+});
