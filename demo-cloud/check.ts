@@ -42,6 +42,10 @@ export const oneOf =
   (value, name) =>
     values.find((each) => String(each) === String(value)) ?? fail(value, name, values.join(' or '));
 
+/** The part of a multipart form that holds a file. */
+export const file: Check<File> = (value, name) =>
+  value instanceof File ? value : fail(value, name, 'a file');
+
 export const anything: Check<unknown> = (value) => value;
 
 /** May be absent, null or empty. */

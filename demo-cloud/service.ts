@@ -1,16 +1,20 @@
 import { type Context, Hono } from 'hono';
 import { Mismatch } from './check';
+import { notices } from './domains/notices';
 import { profile } from './domains/profile';
 import { regions } from './domains/regions';
 import { registration } from './domains/registration';
 import { sessions } from './domains/sessions';
+import { sharing } from './domains/sharing';
+import { storage } from './domains/storage';
+import { support } from './domains/support';
 import { localeOf } from './languages';
 import { complain, type SeenRequest, seen, takePlanned } from './requests';
 import { type DataCenter, Refusal, type Route, refuse } from './route';
 import { accountOfToken } from './tokens';
 
 /** What the service can do, one file for each domain. */
-const domains: Route[][] = [sessions, registration, profile, regions];
+const domains: Route[][] = [sessions, registration, profile, sharing, regions, storage, notices, support];
 
 type Env = { Variables: { request: SeenRequest } };
 

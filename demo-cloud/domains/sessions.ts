@@ -19,7 +19,7 @@ const tokenAnswer = (token: string, dataCenter: DataCenter) => ({
   refresh_token: '',
   expires_in: 2_591_999,
   scope: 'all',
-  jti: token.split('.').at(-1),
+  jti: token.split('.')[1] ?? token,
   mdc: dataCenterKey(dataCenter),
 });
 
