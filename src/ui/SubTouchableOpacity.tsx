@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+export interface SubTouchableOpacityProps extends Omit<PressableProps, 'style'> {
+  /** Taps that follow an accepted one within this time (ms) are dropped, so that nothing is done twice. */
+  interval?: number;
+  /** How visible the area stays while it is held down. */
+  activeOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The touchable area under every tap target of the app. */
+export function SubTouchableOpacity({
+  interval = 500,
+  activeOpacity = 0.5,
+  style,
+  onPress,
+  disabled,
+  ...rest
+}: SubTouchableOpacityProps) {
+  const lastTap = useRef(0);
+
+  const press = (event: GestureResponderEvent) => {
+    const now = Date.now();
+    if (interval > 0 && Math.abs(now - lastTap.current) <= interval) return;
+    lastTap.current = now;
+    onPress?.(event);
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-disabled={disabled ?? undefined}
+      {...rest}
+      disabled={disabled}
+      onPress={onPress && press}
+      style={({ pressed }) => [style, pressed && onPress && { opacity: activeOpacity }]}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { scaleSize } from '../core/metrics';
+
+/** The only distances between and inside the parts of a page. */
+export const space = {
+  xs: scaleSize(4),
+  s: scaleSize(8),
+  m: scaleSize(12),
+  l: scaleSize(16),
+  xl: scaleSize(24),
+};
+
+export const radius = {
+  /** Buttons, fields, tags. */
+  control: scaleSize(8),
+  /** Cards and dialogs. */
+  card: scaleSize(12),
+  round: 999,
+};
+
+/** The smallest width and height of whatever a finger has to hit. */
+export const TOUCH_SIZE = 44;
