@@ -20,9 +20,17 @@ export class ValueBean {
     readonly number: RawValue = null,
   ) {}
 
-  getValue = () => this.value;
-  getUnit = () => this.unit;
-  getScale = () => this.scale;
+  getValue(): string | null {
+    return this.value;
+  }
+
+  getUnit(): string {
+    return this.unit;
+  }
+
+  getScale(): number | null {
+    return this.scale;
+  }
 
   toString(): string | null {
     return this.isValid && this.value ? `${this.value}${this.unit}` : null;

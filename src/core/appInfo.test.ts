@@ -1,0 +1,23 @@
+import { Platform } from 'react-native';
+import { checkIsCanShowInsurance, checkIsNeedAppUpgrade4Auto, getVersionName } from './appInfo';
+import { nativeApp } from './native/nativeApp';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['android', 'googleplay', true, false],
+  ['android', 'HUAWEI', false, true],
+  ['android', '', true, true],
+  ['ios', 'googleplay', true, true],
+] as const)('on %s from "%s": insurance %s, own upgrades %s', async (os, channel, isInsured, isUpgraded) => {
+  jest.replaceProperty(Platform, 'OS', os as typeof Platform.OS);
+  jest.spyOn(nativeApp, 'getChannelValue').mockResolvedValue(channel);
+  expect([await checkIsCanShowInsurance(), await checkIsNeedAppUpgrade4Auto()]).toEqual([
+    isInsured,
+    isUpgraded,
+  ]);
+});
+
+test('a browser has the version of the manifest', () => {
+  expect(getVersionName()).toBe(require('../../app.json').expo.version);
+});

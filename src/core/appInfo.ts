@@ -1,0 +1,73 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
+import { Dimensions, Platform } from 'react-native';
+import { nativeApp } from './native/nativeApp';
+
+const ANDROID_12 = 31;
+const ANDROID_13 = 33;
+const TABLET_WIDTH = 600;
+
+function readPhone() {
+  if (Platform.OS === 'android') {
+    const { Brand, Model, Release } = Platform.constants;
+    return { brand: Brand, model: Model, system: 'Android', version: Release };
+  }
+  if (Platform.OS === 'ios') {
+    const { systemName, osVersion } = Platform.constants;
+    return {
+      brand: 'Apple',
+      model: Platform.isPad ? 'iPad' : 'iPhone',
+      system: systemName,
+      version: osVersion,
+    };
+  }
+  const agent = globalThis.navigator?.userAgent ?? '';
+  const [, browser = 'Browser', version = ''] = /(Edg|Firefox|Chrome|Safari)\/([\d.]+)/.exec(agent) ?? [];
+  return { brand: 'Web', model: browser, system: 'Web', version };
+}
+
+// ---- The installed app; a browser has the version of the app's manifest ----
+
+export const getVersionName = (): string => nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
+export const getVersionNameWithV = (): string => `V${getVersionName()}`;
+export const getVersionNumber = (): string =>
+  nativeBuildVersion ?? String(Constants.expoConfig?.android?.versionCode ?? 1);
+
+// ---- The phone ----
+
+export const getSystemVersion = (): string => readPhone().version;
+
+export function getSystemDeviceBrandModel(): string {
+  const { brand, model } = readPhone();
+  return `${brand}+${model}`;
+}
+
+export function getSystemDeviceVersion(): string {
+  const { system, version } = readPhone();
+  return `${system}${version}`;
+}
+
+export function checkIsTablet(): boolean {
+  if (Platform.OS === 'ios') return Platform.isPad;
+  const { width, height } = Dimensions.get('screen');
+  return Platform.OS === 'android' && Math.min(width, height) >= TABLET_WIDTH;
+}
+
+export const checkIsAndroid12 = (): boolean => Platform.OS === 'android' && Platform.Version >= ANDROID_12;
+export const checkIsAndroid13 = (): boolean => Platform.OS === 'android' && Platform.Version >= ANDROID_13;
+
+/** Animations stutter natively on the first Android 12, and a browser has no native side. */
+export const checkIsUseNativeDriver = (): boolean =>
+  Platform.OS !== 'web' && !(Platform.OS === 'android' && Platform.constants.Release === '12');
+
+// ---- The shop that the Android build comes from ----
+
+export const checkIsGoogleChannel = async (): Promise<boolean> =>
+  Platform.OS === 'android' && (await nativeApp.getChannelValue()) === 'googleplay';
+
+/** Two shops allow no insurance offers. */
+export const checkIsCanShowInsurance = async (): Promise<boolean> =>
+  Platform.OS !== 'android' || !/^(huawei|xiaomi)$/i.test(await nativeApp.getChannelValue());
+
+/** Google Play updates the app by itself. */
+export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());

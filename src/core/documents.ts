@@ -1,0 +1,25 @@
+import { OnlineDocUrls } from '../config/documents';
+import { LanguageType } from '../config/enums';
+import { getCurrentLanguage } from './i18n';
+
+interface Variants {
+  ZH: string;
+  EN: string;
+  DE?: string;
+}
+
+const byLanguage = (document: Variants) => (): string => {
+  const language = getCurrentLanguage();
+  if (language === LanguageType.ZH.code) return document.ZH;
+  return (language === LanguageType.DE.code && document.DE) || document.EN;
+};
+
+export const getServiceAgreementByLocal = byLanguage(OnlineDocUrls.STATEMENT);
+export const getPrivacyAgreementByLocal = byLanguage(OnlineDocUrls.PRIVACY);
+export const getManualUrlByLocal = byLanguage(OnlineDocUrls.MANUAL);
+export const getThirdLibIntroduceByLocal = byLanguage(OnlineDocUrls.THIRD_LIB_INTRODUCE);
+export const getAppPermissionIntroduceByLocal = byLanguage(OnlineDocUrls.APP_PERMISSION_INTRODUCE);
+export const getAccountLogoutIntroduceByLocal = byLanguage(OnlineDocUrls.ACCOUNT_LOGOUT_INTRODUCE);
+/** The device guides may have no address; their buttons then stay away. */
+export const getDeviceConfigGuideDocByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_DOC);
+export const getDeviceConfigGuideVideoUrlByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_VEDIO_URL);

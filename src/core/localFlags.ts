@@ -1,0 +1,158 @@
+import { type FontStandardType, parseFontStandardType } from '../config/enums';
+import { StorageKeys } from '../config/StorageKeys';
+import { loadOr, StorageUtil } from './storage';
+
+// ---- Tips and marks that show until they have been seen ----
+
+const dueOnce = (key: string) => ({
+  check: async (): Promise<boolean> => (await loadOr<unknown>(key, true)) === true,
+  save: () => StorageUtil.saveDataAsync(key, false),
+  clear: () => StorageUtil.removeDataAsync(key),
+});
+
+export const { check: checkIsNeedShowLocalModeUpdateTips, save: saveHasShowLocalModeUpdateTips } = dueOnce(
+  StorageKeys.IS_NEED_SHOW_LOCAL_MODE_UPDATE_TIPS,
+);
+
+export const {
+  check: checkIsNeedShowFontSetNewTips,
+  save: saveHasShowFontSetNewTips,
+  clear: clearHasShowFontSetNewTips,
+} = dueOnce(StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS);
+
+export const {
+  check: checkIsNeedShowFontSetNewTipsInside,
+  save: saveHasShowFontSetNewTipsInside,
+  clear: clearHasShowFontSetNewTipsInside,
+} = dueOnce(StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS_INSIDE);
+
+/** Each account is guided through the layout editor once. */
+async function layoutGuide() {
+  const account = await loadOr(StorageKeys.LOGIN_INFO_ACCOUNT, '');
+  return dueOnce(`${StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE}${account}`);
+}
+export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
+export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
+
+export const checkHasInitThirdSDK = (): Promise<boolean> => loadOr(StorageKeys.HAS_INIT_THIRD_SDK, false);
+export const saveHasInitThirdSDK = (hasInit: boolean) =>
+  StorageUtil.saveDataAsync(StorageKeys.HAS_INIT_THIRD_SDK, hasInit);
+
+// ---- Font size. Its tip lies under the same key: the chosen size replaces it ----
+
+export const {
+  check: checkIsNeedShowFontSetTips,
+  save: saveHasShowFontSetTips,
+  clear: clearHasShowFontSetTips,
+} = dueOnce(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS);
+
+export async function getFontStandardTypeByLocal(): Promise<FontStandardType | null> {
+  const key = await loadOr<unknown>(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, null);
+  return key ? parseFontStandardType(key) : null;
+}
+export const saveFontStandardTypeByLocal = (type: FontStandardType) =>
+  StorageUtil.saveDataAsync(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, type.key);
+
+// ---- Firmware versions that were offered already, by device ----
+
+interface ShownFirmware {
+  /** Device key */
+  s?: string;
+  /** Version keys */
+  v?: string[];
+}
+
+export const parseDeviceKeyBySnAndType = (sn = '', type?: string | number | null): string =>
+  sn && type != null && type !== '' ? `${sn}_${type}` : sn;
+
+export function parseDeviceFirmwareVersionKey(
+  firmware?: { versionKey?: string | null; newestVersion?: string | null } | null,
+): string {
+  const { versionKey, newestVersion } = firmware ?? {};
+  if (!newestVersion) return '';
+  return versionKey ? `${versionKey}=>${newestVersion}` : newestVersion;
+}
+
+/** The list is stored as a text that holds its JSON. */
+export async function getDeviceFirmwareVersionShowListByLocal(): Promise<ShownFirmware[]> {
+  try {
+    const list: unknown = JSON.parse(await loadOr(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, ''));
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+export async function getDeviceFirmwareVersionShowListByKey(deviceKey = ''): Promise<string[]> {
+  const list = await getDeviceFirmwareVersionShowListByLocal();
+  return (deviceKey && list.find(({ s }) => s === deviceKey)?.v) || [];
+}
+
+/** Is one of these versions new to the user of that device? */
+export async function checkIsShowFirmwareUpgradeByLocal4List(
+  deviceKey: string,
+  versionKeys: string[],
+): Promise<boolean> {
+  if (!deviceKey) return false;
+  const shown = await getDeviceFirmwareVersionShowListByKey(deviceKey);
+  return versionKeys.some((key) => !shown.includes(key));
+}
+
+export async function saveDeviceFirmwareVersionByLocal4List(
+  deviceKey: string,
+  versionKeys: string[],
+): Promise<void> {
+  if (!deviceKey || versionKeys.length === 0) return;
+  const list = await getDeviceFirmwareVersionShowListByLocal();
+  let entry = list.find(({ s }) => s === deviceKey);
+  if (!entry) {
+    entry = { s: deviceKey };
+    list.push(entry);
+  }
+  entry.v = [...new Set([...(entry.v ?? []), ...versionKeys])];
+  await StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, JSON.stringify(list));
+}
+
+export const saveDeviceFirmwareVersionByLocal = (deviceKey: string, versionKey: string): Promise<void> =>
+  saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKey ? [versionKey] : []);
+
+export const clearDeviceFirmwareVersionShowListByLocal = () =>
+  StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, '');
+
+// ---- The offer to restore the chart parameters viewed last ----
+
+type ChartKind = 'house' | 'device';
+
+/** One text of marks: "house," says that the chart was opened, "house_force," that the offer was taken. */
+const loadChartMarks = () => loadOr(StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED, '');
+
+export async function saveShowChartParamsLastViewedByLocal(kind: ChartKind, isForced = false): Promise<void> {
+  const marks = await loadChartMarks();
+  const mark = isForced ? `${kind}_force,` : `${kind},`;
+  if (!marks.includes(mark)) {
+    await StorageUtil.saveDataAsync(StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED, marks + mark);
+  }
+}
+
+export const checkIsFirstShowChartByLocal = async (kind: ChartKind): Promise<boolean> =>
+  !(await loadChartMarks()).includes(`${kind},`);
+
+export async function checkIsShowChartParamsLastViewedByLocal(kind: ChartKind): Promise<boolean> {
+  const marks = await loadChartMarks();
+  return marks.includes(`${kind},`) && !marks.includes(`${kind}_force,`);
+}
+
+export const clearShowChartParamsLastViewedByLocal = () =>
+  StorageUtil.saveDataAsync(StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED, '');
+
+export const saveShowHouseChartParamsLastViewedByLocal = (isForced?: boolean) =>
+  saveShowChartParamsLastViewedByLocal('house', isForced);
+export const checkIsFirstShowHouseChartByLocal = () => checkIsFirstShowChartByLocal('house');
+export const checkIsShowHouseChartParamsLastViewedByLocal = () =>
+  checkIsShowChartParamsLastViewedByLocal('house');
+
+export const saveShowDeviceChartParamsLastViewedByLocal = (isForced?: boolean) =>
+  saveShowChartParamsLastViewedByLocal('device', isForced);
+export const checkIsFirstShowDeviceChartByLocal = () => checkIsFirstShowChartByLocal('device');
+export const checkIsShowDeviceChartParamsLastViewedByLocal = () =>
+  checkIsShowChartParamsLastViewedByLocal('device');
