@@ -1,0 +1,45 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { Hono } from 'hono';
+import { layoutTemplate } from './layoutTemplate';
+import { markdown } from './markdown';
+import { html } from './route';
+
+const STYLE = `
+:root { color-scheme: light dark; --accent: #1a73e8; --faint: #8884 }
+body { margin: 0 auto; padding: 20px 20px 48px; max-width: 680px; font: 16px/1.6 system-ui, sans-serif; overflow-wrap: anywhere }
+h1 { font-size: 24px; line-height: 1.3; margin: 8px 0 4px }
+h1 + p { color: #888; margin-top: 0 }
+h2 { font-size: 18px; margin: 28px 0 8px }
+ul, ol { padding-left: 22px } li { margin: 6px 0 }
+table { border-collapse: collapse; width: 100% } th, td { text-align: left; vertical-align: top; padding: 8px 12px 8px 0; border-bottom: 1px solid var(--faint) }
+`;
+
+/** A page of its own, as web views and browsers show it. */
+export const page = (title: string, body: string, language = 'en') =>
+  html(`<!doctype html>
+<html lang="${language}"><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title><style>${STYLE}</style></head><body>${body}</body></html>`);
+
+async function document(name: string) {
+  const text = await readFile(join(__dirname, 'documents', `${name}.md`), 'utf8');
+  const title = text.match(/^# (.+)/)?.[1] ?? '';
+  return page(title, markdown(text), name.match(/_(\w\w)$/)?.[1]?.replace('cn', 'zh'));
+}
+
+const script = async (name: string) =>
+  new Response(await readFile(join(__dirname, 'captcha', name), 'utf8'), {
+    headers: { 'content-type': 'text/javascript; charset=utf-8' },
+  });
+
+/** What lies outside the data centres: documents, and the scripts of the two captcha providers. */
+export const pages = new Hono()
+  .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', async (c) => {
+    const name = c.req.param('name').replace('.html', '');
+    return document(name).catch(() => c.notFound());
+  })
+  .get('/static/file/:name', (c) =>
+    layoutTemplate(c.req.param('name') === 'Layout template.pdf' ? 'en' : 'zh'),
+  )
+  .get('/captcha/:name{(?:slide|recaptcha)\\.js}', (c) => script(c.req.param('name')));
