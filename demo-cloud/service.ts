@@ -1,5 +1,8 @@
 import { type Context, Hono } from 'hono';
 import { Mismatch } from './check';
+import { deviceLists } from './domains/deviceLists';
+import { houseLive } from './domains/houseLive';
+import { houseRecords } from './domains/houses';
 import { notices } from './domains/notices';
 import { profile } from './domains/profile';
 import { regions } from './domains/regions';
@@ -8,13 +11,27 @@ import { sessions } from './domains/sessions';
 import { sharing } from './domains/sharing';
 import { storage } from './domains/storage';
 import { support } from './domains/support';
+import { weather } from './domains/weather';
 import { localeOf } from './languages';
 import { complain, type SeenRequest, seen, takePlanned } from './requests';
 import { type DataCenter, Refusal, type Route, refuse } from './route';
 import { accountOfToken } from './tokens';
 
 /** What the service can do, one file for each domain. */
-const domains: Route[][] = [sessions, registration, profile, sharing, regions, storage, notices, support];
+const domains: Route[][] = [
+  sessions,
+  registration,
+  profile,
+  sharing,
+  regions,
+  storage,
+  notices,
+  support,
+  houseRecords,
+  houseLive,
+  weather,
+  deviceLists,
+];
 
 type Env = { Variables: { request: SeenRequest } };
 

@@ -1,0 +1,50 @@
+import type { Account } from '../accounts';
+import { housesOf, roleCode } from '../relations';
+import { refuse } from '../route';
+import type { Device } from './devices';
+import { findHouse, type House, houses } from './houses';
+
+/** What a role may allow, with the codes under which the app knows it. */
+const RIGHTS = {
+  edit: 'OP/A1',
+  set: 'OP/A2',
+  seeDevices: 'OP/A3',
+  addDevice: 'OP/A4',
+  editDevice: 'OP/A5',
+  removeDevice: 'OP/A6',
+};
+
+/** Only the owner has the right "own". */
+type Right = keyof typeof RIGHTS | 'own';
+
+const entryOf = (account: Account, houseId: string) =>
+  housesOf(account.id).find((each) => each.houseId === houseId);
+
+export function may(account: Account, houseId: string, right: Right): boolean {
+  const entry = entryOf(account, houseId);
+  if (!entry?.relation) return !!entry;
+  return (
+    right !== 'own' &&
+    roleCode(entry.relation.roleId).some(({ code, isOn }) => code === RIGHTS[right] && isOn > 0)
+  );
+}
+
+/** The house as its caller may see it; 403 with this name tells the app that it is gone. */
+export function houseFor(account: Account, id: string, right?: Right): House {
+  const house = findHouse(id);
+  if (!house || !entryOf(account, id)) return refuse(403, 'access_denied');
+  if (right && !may(account, id, right)) refuse(403, 'AU_NO_OPERATION_PERMISSION');
+  return house;
+}
+
+export function deviceFor(
+  account: Account,
+  id: string | number,
+  right: 'seeDevices' | 'editDevice' = 'seeDevices',
+): { house: House; device: Device } {
+  for (const house of houses.current) {
+    const device = house.devices.find((each) => String(each.id) === String(id));
+    if (device) return { house: houseFor(account, house.id, right), device };
+  }
+  return refuse(412, 'DEVICE_NOT_FOUND');
+}

@@ -1,0 +1,99 @@
+import type { Device } from './devices';
+import { houses } from './houses';
+import { household } from './loads';
+import type { Consumer, Panels } from './plant';
+
+/** What the maker knows of a device before anybody owns it. */
+export interface Product extends Pick<Device, 'sn' | 'type' | 'model' | 'productId' | 'brand'> {
+  name: string;
+  communicationMode?: string;
+  /** Needed to add it to a house. */
+  password?: string;
+  /** Found by itself once this one is added. */
+  behind?: Product[];
+  panels?: Panels;
+  consumer?: Consumer;
+  /** What the service says when somebody adds it. */
+  objection?: 'addedByOther' | 'wrongRegion' | 'humanCheck';
+}
+
+const logger = (sn: string, rest: Partial<Product> = {}): Product => ({
+  sn,
+  type: 'COLLECTOR',
+  name: 'Logger',
+  model: 'LSW-5',
+  productId: '0_1805_18',
+  brand: 1,
+  communicationMode: '1,2',
+  ...rest,
+});
+
+const partner = (sn: string, type: Device['type'], model: string, productId: string): Product => ({
+  sn,
+  type,
+  name: '',
+  model,
+  productId,
+  brand: 131,
+});
+
+/** Devices that still lie in a shop: serial numbers to try when adding one. */
+export const stock: Product[] = [
+  logger('1790000101', {
+    behind: [
+      {
+        sn: '2612000101',
+        type: 'INVERTER',
+        name: 'Roof',
+        model: 'H6-1P',
+        productId: '0_5406_1',
+        brand: 1,
+        panels: { kilowattPeak: 6, tilt: 32, azimuth: 185, limit: 6000 },
+      },
+      {
+        sn: '2612000102',
+        type: 'METER',
+        name: 'Meter',
+        model: 'VL1-H7-Q',
+        productId: '0_5001_5',
+        brand: 1,
+        consumer: { habit: household(41, 2) },
+      },
+    ],
+  }),
+  logger('1790000202', { model: 'LSW-5B', password: 'Sunny123' }),
+  logger('1790000303', { objection: 'addedByOther' }),
+  logger('1790000404', { model: 'QMT-Mini 2', objection: 'wrongRegion' }),
+  logger('1790000505', { objection: 'humanCheck' }),
+  partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
+  partner('TRQ300099002', 'METER', 'TRQ3', '28_A0503_5'),
+  { ...partner('GX4T28099003', 'MICRO_STORAGE_IN_ONE', 'GX-4T-ZA-2800', '28_4848_48'), password: 'Sunny123' },
+];
+
+export const findProduct = (sn: string): Product | undefined =>
+  houses.current.flatMap(({ devices }) => devices).find((device) => device.sn === sn) ??
+  stock.flatMap((product) => [product, ...(product.behind ?? [])]).find((product) => product.sn === sn);
+
+interface Networking {
+  /** 1 over its own Wi-Fi, 4 over Bluetooth, 5 as a Bluetooth mesh. */
+  networkingConfig: number;
+  /** 1 over Wi-Fi, 2 over Bluetooth. */
+  localCommMode: number;
+  /** 1 for a device with a password of its own. */
+  extend1: number;
+  /** 1 for 2.4 GHz, 2 for 5 GHz as well. */
+  wifiFrequency: number;
+}
+
+const BY_WIFI: Networking = { networkingConfig: 1, localCommMode: 1, extend1: 0, wifiFrequency: 1 };
+const BY_BLUETOOTH: Networking = { networkingConfig: 4, localCommMode: 2, extend1: 1, wifiFrequency: 2 };
+
+const networking: Record<string, Networking> = {
+  'LSW-5': BY_WIFI,
+  'QMT-Mini 2': BY_WIFI,
+  'LSW-5B': BY_BLUETOOTH,
+  'GX-LINK': BY_BLUETOOTH,
+  'GX-4T-ZA-2800': BY_BLUETOOTH,
+};
+
+export const networkingOf = ({ model }: Product): Partial<Networking> => networking[model] ?? {};

@@ -1,0 +1,45 @@
+import type { DeviceType } from './deviceTypes';
+import type { Flows } from './plant';
+
+/** 0 still connecting, 1 online, 2 online with a fault, 3 offline. */
+export type DeviceState = 0 | 1 | 2 | 3;
+
+/** What a device has to do with the energy of its house. */
+export type Source =
+  { panels: number; share?: number } | { consumer: number } | { part: 'battery' | 'grid' | 'house' };
+
+export interface Device {
+  id: number;
+  sn: string;
+  type: DeviceType;
+  name: string;
+  model: string;
+  productId: string;
+  /** 1 own brand, 131 partner. */
+  brand: 1 | 131;
+  state: DeviceState;
+  /** Epoch seconds of its last word, when it is offline. */
+  silentSince?: number;
+  isNew?: boolean;
+  gatewayId?: number;
+  parentId?: number;
+  /** Of a gateway: 1 GPRS, 2 Wi-Fi, 3 Ethernet, 4 4G. */
+  communicationMode?: string;
+  source?: Source;
+  /** Built into another device: reachable, but in no list. */
+  isHidden?: boolean;
+}
+
+/** A device's part of what flows; the battery counts what it takes, the grid what it gets. */
+export function partOf(flows: Flows, source: Source | undefined): number {
+  if (!source) return 0;
+  if ('panels' in source) return (flows.panels[source.panels] ?? 0) * (source.share ?? 1);
+  if ('consumer' in source) return flows.consumers[source.consumer] ?? 0;
+  if (source.part === 'battery') return flows.charge - flows.discharge;
+  return source.part === 'grid' ? flows.feed - flows.buy : flows.use;
+}
+
+const CONTROLLED: DeviceType[] = ['INVERTER', 'MICRO_INVERTER', 'PCS', 'BATTERY'];
+
+/** Whether its settings can be changed from afar. */
+export const takesOrders = ({ type, state }: Device) => CONTROLLED.includes(type) && state !== 3;

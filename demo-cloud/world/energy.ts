@@ -1,0 +1,150 @@
+import { now } from '../clock';
+import type { History } from './history';
+import type { House } from './houses';
+import type { Flows } from './plant';
+import { houseRefresh } from './quickRefresh';
+
+/** Seconds between two reports of a house: as a rule, and while it refreshes quickly. */
+const PACE = 15;
+const QUICK_PACE = 1;
+
+type Flow = Exclude<keyof Flows, 'panels' | 'consumers'>;
+
+/** How the service calls what flows: as power in W and as energy in kWh. */
+const NAMES: [Flow, string, string][] = [
+  ['solar', 'generationPower', 'generationValue'],
+  ['generator', 'dynamoGenPower', 'dynamoGen'],
+  ['use', 'usePower', 'useValue'],
+  ['backup', 'upsPower', 'epsLoad'],
+  ['charge', 'chargePower', 'chargeValue'],
+  ['discharge', 'dischargePower', 'dischargeValue'],
+  ['buy', 'buyPower', 'buyValue'],
+  ['feed', 'gridPower', 'gridValue'],
+];
+
+export const round = (value: number, digits = 2) => Number(value.toFixed(digits));
+
+/** A house reports only what something in it measures. */
+function measured({ plant }: History): Record<Flow, boolean> {
+  const { panels, consumers, battery, hasGrid, generator } = plant;
+  return {
+    solar: panels.length > 0,
+    generator: !!generator,
+    use: consumers.length > 0,
+    backup: consumers.some(({ isBackedUp }) => isBackedUp),
+    charge: !!battery,
+    discharge: !!battery,
+    buy: hasGrid && consumers.length > 0,
+    feed: hasGrid,
+  };
+}
+
+const named = (history: History, flows: Flows, column: 1 | 2, digits: number) => {
+  const isMeasured = measured(history);
+  return Object.fromEntries(
+    NAMES.filter(([flow]) => isMeasured[flow]).map((names) => [
+      names[column],
+      round(flows[names[0]], digits),
+    ]),
+  );
+};
+
+export const powers = (history: History, flows: Flows) => named(history, flows, 1, 0);
+
+export const energies = ({ history, mergeElectricPrice }: House, flows: Flows): Record<string, number> => ({
+  ...(history && named(history, flows, 2, 2)),
+  ...(mergeElectricPrice && history?.plant.panels.length
+    ? { incomeValue: round(flows.solar * Number(mergeElectricPrice)) }
+    : {}),
+});
+
+/** Where the produced energy went and the used one came from. */
+export function split({ solar, generator, use, charge, discharge, buy, feed }: Flows) {
+  const stored = solar ? (charge * solar) / (solar + generator) : 0;
+  const direct = Math.max(0, solar - feed - stored);
+  return { direct, stored, sold: feed, discharged: discharge, bought: buy, solar, use };
+}
+
+export const percent = (part: number, whole: number) => (whole ? round((100 * part) / whole) : 0);
+
+function shares(flows: Flows) {
+  const { direct, stored, sold, discharged, bought, solar, use } = split(flows);
+  return {
+    generationRatio: percent(direct, solar),
+    chargeRatio: percent(stored, solar),
+    gridRatio: percent(sold, solar),
+    useRatio: percent(direct, use),
+    useDischargeRatio: percent(discharged, use),
+    buyRatio: percent(bought, use),
+  };
+}
+
+export const level = (house: House, energy: number) => {
+  const capacity = house.history?.plant.battery?.capacity;
+  return capacity ? { batterySoc: Math.round((100 * energy) / capacity) } : {};
+};
+
+function states({ hasGrid, battery }: History['plant'], { buy, feed, charge, discharge }: Flows) {
+  return {
+    ...(hasGrid && {
+      wirePower: buy + feed,
+      wireStatus: buy ? 'PURCHASE' : feed ? 'GRID_CONNECTED' : 'STATIC',
+    }),
+    ...(battery && {
+      batteryPower: charge + discharge,
+      batteryStatus: charge ? 'CHARGE' : discharge ? 'DISCHARGE' : 'STATIC',
+    }),
+  };
+}
+
+/** When the house last reported; nothing while no device can. */
+export function reportTime(house: House): number | undefined {
+  const times = house.devices.map(({ silentSince }) => silentSince ?? Number.POSITIVE_INFINITY);
+  if (!house.history || !times.length) return undefined;
+  const pace = houseRefresh(house) === 'ENABLE' ? QUICK_PACE : PACE;
+  const time = Math.min(Math.max(...times), Math.floor(now() / 1000 / pace) * pace);
+  return time >= house.history.calendar.at(0).start ? Math.floor(time) : undefined;
+}
+
+/** What flows at a time, has flowed on its day and ever since the house runs. */
+export interface Snapshot {
+  time: number;
+  flows: Flows;
+  today: Flows;
+  ever: Flows;
+  /** Wh in the battery. */
+  stored: number;
+}
+
+export function snapshotAt(history: History, time: number): Snapshot {
+  const day = history.calendar.indexOf(time);
+  const { flows, store } = history.moment(time);
+  return {
+    time,
+    flows,
+    today: history.energies(day, day, time),
+    ever: history.energies(0, day, time),
+    stored: store.energy,
+  };
+}
+
+/** What flows at the moment and has flowed today. */
+export function liveRecord(house: House): Record<string, number | string | undefined> {
+  const { history } = house;
+  const time = reportTime(house);
+  if (!history || time === undefined) return {};
+  const { flows, today, stored } = snapshotAt(history, time);
+  return {
+    lastUpdateTime: time,
+    ...powers(history, flows),
+    ...states(history.plant, flows),
+    ...level(house, stored),
+    ...energies(house, today),
+    ...shares(today),
+  };
+}
+
+/** All energies since the house runs. */
+export function totals({ history }: House, time = now() / 1000): Flows | undefined {
+  return history?.energies(0, history.calendar.indexOf(time), time);
+}

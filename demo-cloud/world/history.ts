@@ -1,0 +1,143 @@
+import { type Calendar, type CalendarDay, calendar, SLOT } from './days';
+import { type DayCurve, type Flows, type Part, type Plant, type Store, simulateDay } from './plant';
+
+const none = (plant: Plant): Flows => ({
+  solar: 0,
+  generator: 0,
+  use: 0,
+  backup: 0,
+  charge: 0,
+  discharge: 0,
+  buy: 0,
+  feed: 0,
+  panels: plant.panels.map(() => 0),
+  consumers: plant.consumers.map(() => 0),
+});
+
+/** Adds to energies; `share` turns a power into the energy of its time. */
+function add(sum: Flows, flows: Flows, share = 1) {
+  sum.solar += flows.solar * share;
+  sum.generator += flows.generator * share;
+  sum.use += flows.use * share;
+  sum.backup += flows.backup * share;
+  sum.charge += flows.charge * share;
+  sum.discharge += flows.discharge * share;
+  sum.buy += flows.buy * share;
+  sum.feed += flows.feed * share;
+  for (let i = 0; i < flows.panels.length; i += 1) sum.panels[i]! += flows.panels[i]! * share;
+  for (let i = 0; i < flows.consumers.length; i += 1) sum.consumers[i]! += flows.consumers[i]! * share;
+  return sum;
+}
+
+/** kWh of one W through five minutes. */
+const ENERGY = SLOT / 3_600_000;
+
+/** Everything that a plant has ever done, and what it does at the moment. */
+export interface History {
+  plant: Plant;
+  calendar: Calendar;
+  /** Day by its number in the calendar. */
+  curve(index: number): DayCurve;
+  /** Energies of some days together, the last one included; of the day that holds `until` only so far. */
+  energies(first: number, last: number, until: number): Flows;
+  moment(time: number): { flows: Flows; store: Store };
+  /** From `at` on the part runs or rests. */
+  turn(part: Part, isOn: boolean, at: number): void;
+  /** Builds in what was not there before. */
+  install(list: 'panels' | 'consumers', part: Plant['panels' | 'consumers'][number], at: number): number;
+  /** Takes back all that was turned and built in. */
+  restart(): void;
+  /** Reckons some more of the past; false when nothing is left to do. */
+  prepare(until: number): boolean;
+}
+
+export function createHistory(plant: Plant, zone: string, since: string): History {
+  const days = calendar(zone, since);
+  /** The battery at each midnight, so that any day can be looked at by itself. */
+  const stores: Store[] = [{ energy: (plant.battery?.capacity ?? 0) / 2, isGeneratorOn: false }];
+  const sums: Flows[] = [];
+  const curves = new Map<number, DayCurve>();
+
+  const sizes = { panels: plant.panels.length, consumers: plant.consumers.length };
+  let changedFrom = Number.POSITIVE_INFINITY;
+
+  const simulate = (index: number) => simulateDay(plant, days.at(index), stores[index]!);
+
+  function settle(index: number) {
+    while (sums.length <= index) {
+      const { flows, stores: levels } = simulate(sums.length);
+      const sum = none(plant);
+      for (const each of flows) add(sum, each, ENERGY);
+      sums.push(sum);
+      stores.push(levels.at(-1)!);
+    }
+  }
+
+  function curve(index: number): DayCurve {
+    const known = curves.get(index);
+    if (known) return known;
+    if (index > 0) settle(index - 1);
+    if (curves.size > 40) curves.clear();
+    const result = simulate(index);
+    curves.set(index, result);
+    return result;
+  }
+
+  function partOf(day: CalendarDay, index: number, until: number): Flows {
+    const slots = (until - day.start) / SLOT;
+    const sum = none(plant);
+    curve(index).flows.forEach((flows, slot) => {
+      if (slot < slots) add(sum, flows, ENERGY * Math.min(1, slots - slot));
+    });
+    return sum;
+  }
+
+  function change(from: number) {
+    changedFrom = Math.min(changedFrom, from);
+    const index = Math.max(0, days.indexOf(from));
+    sums.length = Math.min(sums.length, index);
+    stores.length = Math.min(stores.length, index + 1);
+    curves.clear();
+  }
+
+  function turn(part: Part, isOn: boolean, at: number) {
+    part.switched = [...(part.switched ?? []).filter((each) => each.at < at), { at, isOn }];
+    change(at);
+  }
+
+  return {
+    plant,
+    calendar: days,
+    curve,
+    energies(first, last, until) {
+      const sum = none(plant);
+      for (let index = Math.max(0, first); index <= last; index += 1) {
+        const day = days.at(index);
+        if (day.start >= until) break;
+        if (day.end > until) return add(sum, partOf(day, index, until));
+        settle(index);
+        add(sum, sums[index]!);
+      }
+      return sum;
+    },
+    moment: (time) => curve(days.indexOf(time)).at(time),
+    turn,
+    install(list, part, at) {
+      turn(part, true, at);
+      return (plant[list] as Part[]).push(part) - 1;
+    },
+    restart() {
+      if (changedFrom === Number.POSITIVE_INFINITY) return;
+      plant.panels.length = sizes.panels;
+      plant.consumers.length = sizes.consumers;
+      for (const part of [...plant.panels, ...plant.consumers, plant.battery]) delete part?.switched;
+      change(changedFrom);
+      changedFrom = Number.POSITIVE_INFINITY;
+    },
+    prepare(until) {
+      const last = days.indexOf(until) - 1;
+      settle(Math.min(last, sums.length + 30));
+      return sums.length <= last;
+    },
+  };
+}

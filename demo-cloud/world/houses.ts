@@ -1,0 +1,158 @@
+import { now } from '../clock';
+import { areasAt } from '../regions';
+import { state } from '../state';
+import type { Device } from './devices';
+import type { History } from './history';
+import { bambooCabin } from './homes/bambooCabin';
+import { lakeHouse } from './homes/lakeHouse';
+import { lindenweg } from './homes/lindenweg';
+import { wattleCreek } from './homes/wattleCreek';
+
+export interface Region {
+  nationId: string;
+  level1: string | null;
+  level2: string | null;
+  level3: string | null;
+  level4: string | null;
+  level5: string | null;
+  timezone: string;
+}
+
+export interface House {
+  id: string;
+  name: string;
+  type: string;
+  address: string;
+  latitude: number;
+  longitude: number;
+  region: Region;
+  powerMode: string;
+  pvSystemGenerationType: string;
+  hasBattery: string | null;
+  gridInterconnectionType: string;
+  /** kWp. */
+  installedCapacity: string;
+  nmi: string;
+  /** Revenue of one kWh. */
+  mergeElectricPrice: string | null;
+  currency: string;
+  createdBy: string;
+  /** Epoch seconds. */
+  createdDate: number;
+  lastModifiedDate: number;
+  startOperatingTime: number;
+  /** Whether businesses without a relation are kept out. */
+  authOpen: boolean;
+  devices: Device[];
+  /** None as long as nothing in the house has ever reported. */
+  history?: History;
+}
+
+const seconds = () => Math.floor(now() / 1000);
+
+function regionAt(latitude: number, longitude: number, timezone: string): Region {
+  const [nation, ...levels] = areasAt(latitude, longitude).reverse();
+  const id = (level: number) => levels[level]?.id ?? null;
+  return {
+    nationId: nation!.id,
+    level1: id(0),
+    level2: id(1),
+    level3: id(2),
+    level4: id(3),
+    level5: id(4),
+    timezone,
+  };
+}
+
+type Home = Pick<
+  House,
+  | 'id'
+  | 'name'
+  | 'address'
+  | 'latitude'
+  | 'longitude'
+  | 'powerMode'
+  | 'pvSystemGenerationType'
+  | 'hasBattery'
+  | 'gridInterconnectionType'
+  | 'installedCapacity'
+  | 'mergeElectricPrice'
+  | 'currency'
+  | 'devices'
+  | 'history'
+> & { timezone: string; nmi?: string };
+
+function build({ timezone, ...home }: Home): House {
+  home.history?.restart();
+  const since = home.history?.calendar.at(0).start ?? seconds() - 8 * 86400;
+  return {
+    nmi: '',
+    ...home,
+    type: 'HOUSE_ROOF',
+    region: regionAt(home.latitude, home.longitude, timezone),
+    createdBy: '20001',
+    createdDate: since,
+    lastModifiedDate: since,
+    startOperatingTime: since,
+    authOpen: true,
+  };
+}
+
+export const houses = state((): House[] =>
+  [lindenweg(), wattleCreek(), bambooCabin(), lakeHouse()].map(build),
+);
+
+export const findHouse = (id: string) => houses.current.find((house) => house.id === id);
+
+const shown = ({ devices }: House) => devices.filter(({ isHidden }) => !isHidden);
+
+export function networkStatus(house: House) {
+  const devices = shown(house);
+  const silent = devices.filter(({ state: each }) => each === 3);
+  if (!devices.length) return 'NO_DEVICE';
+  if (!silent.length) return 'NORMAL';
+  return silent.length === devices.length ? 'ALL_OFFLINE' : 'PARTIAL_OFFLINE';
+}
+
+/** Days since the house runs, today included. */
+export const runningDays = ({ startOperatingTime }: House) =>
+  Math.max(0, Math.floor((seconds() - startOperatingTime) / 86400) + 1);
+
+type NewHouse = Omit<
+  House,
+  'id' | 'createdBy' | 'createdDate' | 'lastModifiedDate' | 'authOpen' | 'devices' | 'history'
+>;
+
+export function createHouse(createdBy: string, values: NewHouse): House {
+  const house: House = {
+    ...values,
+    id: String(1 + Math.max(...houses.current.map(({ id }) => Number(id)))),
+    createdBy,
+    createdDate: seconds(),
+    lastModifiedDate: seconds(),
+    authOpen: false,
+    devices: [],
+  };
+  houses.current.push(house);
+  return house;
+}
+
+export const changeHouse = (house: House, values: Partial<House>) =>
+  Object.assign(house, values, { lastModifiedDate: seconds() });
+
+/** The part of the house's plant that a device stands for. */
+function plantPart({ history }: House, { source }: Device) {
+  if (!history || !source) return undefined;
+  if ('panels' in source) return source.share ? undefined : history.plant.panels[source.panels];
+  if ('consumer' in source) return history.plant.consumers[source.consumer];
+  return source.part === 'battery' ? history.plant.battery : undefined;
+}
+
+/** Takes devices out of the house; what they did stays in its history. */
+export function disconnect(house: House, isGone: (device: Device) => boolean) {
+  for (const device of house.devices.filter(isGone)) {
+    const part = plantPart(house, device);
+    if (part) house.history?.turn(part, false, seconds());
+  }
+  house.devices = house.devices.filter((device) => !isGone(device));
+}
