@@ -1,0 +1,61 @@
+import { AppConfig } from '../config/AppConfig';
+import { TemperatureUnitType } from '../config/enums';
+import { StorageKeys } from '../config/StorageKeys';
+import { i18nt } from './i18n';
+import { loadOr, StorageUtil } from './storage';
+import { convert2F, format, RoundingMode } from './units';
+
+/** The same two rows that the settings hold. */
+export const TempUnit = TemperatureUnitType;
+export type TempUnit = TemperatureUnitType;
+type Temperature = string | number | null | undefined;
+
+const rowBy =
+  <Field extends keyof TempUnit>(field: Field) =>
+  (value?: TempUnit[Field] | string | number | null): TempUnit =>
+    String(value) === String(TempUnit.F[field]) ? TempUnit.F : TempUnit.C;
+
+export const getTempUnitList = (): TempUnit[] => [TempUnit.C, TempUnit.F];
+export const parseTempUnitByKey = rowBy('key');
+export const parseTempUnitByValue = rowBy('value');
+export const parseTempUnitByUnit = rowBy('unit');
+
+export const getTempUnitTitle = (row: TempUnit | null = TempUnit.C): string =>
+  row ? i18nt(row.title) : AppConfig.NO_DATA_SHOW;
+export const parseTempUnitTitleByKey = (key?: string | number) => getTempUnitTitle(parseTempUnitByKey(key));
+export const parseTempUnitTitleByValue = (value?: string) => getTempUnitTitle(parseTempUnitByValue(value));
+export const parseTempUnitTitleByUnit = (unit?: string) => getTempUnitTitle(parseTempUnitByUnit(unit));
+
+/** A temperature in °C as a number in the row's unit; "--" for none. */
+export function convertTempByTempUnit(
+  celsius: Temperature,
+  row: TempUnit = TempUnit.C,
+  decimals: number = AppConfig.DECIMAL_PLACES.TEMP,
+): number | string {
+  const text =
+    row.key === TempUnit.F.key
+      ? convert2F(celsius, decimals)
+      : format({ value: celsius, scale: decimals, roundingMode: RoundingMode.HALF_UP });
+  return text === AppConfig.NO_DATA_SHOW ? text : Number(text);
+}
+
+export function convertTempByTempUnitWithUnit(
+  celsius: Temperature,
+  row: TempUnit = TempUnit.C,
+  decimals?: number,
+): string {
+  const shown = convertTempByTempUnit(celsius, row, decimals);
+  return typeof shown === 'number' ? `${shown}${row.unit}` : shown;
+}
+
+// ---- The unit that was chosen last, for screens that do not wait for the settings ----
+
+export const getTempUnitFromLocal = (): Promise<TempUnit> =>
+  loadOr<TempUnit>(StorageKeys.TEMP_UNIT, TempUnit.C);
+export const saveTempUnit2Local = (key?: string | number): Promise<void> =>
+  StorageUtil.saveDataAsync(StorageKeys.TEMP_UNIT, parseTempUnitByKey(key));
+
+export const convertTemp = async (celsius: Temperature, decimals?: number) =>
+  convertTempByTempUnit(celsius, await getTempUnitFromLocal(), decimals);
+export const convertTempWithUnit = async (celsius: Temperature, decimals?: number) =>
+  convertTempByTempUnitWithUnit(celsius, await getTempUnitFromLocal(), decimals);

@@ -1,0 +1,20 @@
+import { AppConfig } from '../config/AppConfig';
+import { i18nt } from './i18n';
+
+/** Hides the middle of an account; of an e-mail address only the part before the at sign. */
+export function maskString(text: string, count = 4, mask = '*'): string {
+  if (!text || count <= 0) return text;
+  const at = text.indexOf('@');
+  const [head, tail] = at > 0 ? [text.slice(0, at), text.slice(at)] : [text, ''];
+  const shown = Math.max(0, head.length - count);
+  const start = Math.floor(shown / 2);
+  const hidden = Math.min(count, head.length);
+  return head.slice(0, start) + mask.repeat(hidden) + head.slice(start + hidden) + tail;
+}
+
+const isPasswordScan = (action: number) => action === AppConfig.SCAN_CODE_ACTION.OBTAIN_PASSWORD;
+
+export const formatScanPageTitle = (action: number): string =>
+  i18nt(isPasswordScan(action) ? 'device_check_password_0' : 'scan_qr_code_1');
+export const formatInputPageTitle = (action: number): string =>
+  i18nt(isPasswordScan(action) ? 'device_check_password_0' : 'input_sn_1');
