@@ -13,6 +13,7 @@ import {
   getTodayComponent,
   getYesterdayComponent,
   getZeroClockTimestamp,
+  parseAmPmTime,
   parseDate,
   parseDateComponent,
   parseDateTimeShownValue,
@@ -85,6 +86,18 @@ test.each`
 `('fills $pattern as $in24 or $in12', ({ date, pattern, in24, in12 }) => {
   expect(parseDateComponent(date, pattern, true)).toBe(in24);
   expect(parseDateComponent(date, pattern, false)).toBe(in12);
+});
+
+test('times of day in the 12-hour form', () => {
+  const times = ['00:15', '09:00', '12:00', '13:05', '24:00'];
+  expect(times.map((time) => parseAmPmTime(time, false, 0))).toEqual([
+    '12:15 AM',
+    '09:00 AM',
+    '12:00 PM',
+    '01:05 PM',
+    '12:00 AM',
+  ]);
+  expect(times.map((time) => parseAmPmTime(time, true, 0))).toEqual(times);
 });
 
 test.each`

@@ -101,10 +101,10 @@ export const parseCurrentDateTime = (zone?: ZoneName): ClockReading =>
 
 // ---- Texts ----
 
-/** Turns the two hour digits at a position into the 12-hour form. */
+/** Turns the two hour digits at a position into the 12-hour form; a plan's end at 24:00 is 12:00 AM. */
 export function parseAmPmTime(text: string, is24Hour: boolean, hourPosition: number): string {
   if (is24Hour) return text;
-  const hour = Number(text.slice(hourPosition, hourPosition + 2));
+  const hour = Number(text.slice(hourPosition, hourPosition + 2)) % 24;
   const shown = String(hour % 12 || 12).padStart(2, '0');
   return `${text.slice(0, hourPosition)}${shown}${text.slice(hourPosition + 2)} ${hour < 12 ? 'AM' : 'PM'}`;
 }
