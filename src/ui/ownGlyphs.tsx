@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import Svg, { Circle, Path } from 'react-native-svg';
+
+export interface IconProps {
+  size?: number;
+  color?: string;
+  strokeWidth?: number;
+}
+export type IconComponent = ComponentType<IconProps>;
+
+const STROKE = { fill: 'none', strokeWidth: 2, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+
+// Drawn on the grid of the icon set, for what it lacks.
+
+export const CheckedMark = ({ size, color }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Circle cx={12} cy={12} r={11} fill={color} />
+    <Path d="m7.5 12.5 3 3 6-6.5" {...STROKE} stroke="#fff" />
+  </Svg>
+);
+
+export const Celsius = ({ size, color }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
+    <Circle cx={5} cy={7} r={2} />
+    <Path d="M20 8.5a5 5 0 0 0-9 3v2a5 5 0 0 0 9 3" />
+  </Svg>
+);
+
+export const Fahrenheit = ({ size, color }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
+    <Circle cx={5} cy={7} r={2} />
+    <Path d="M20 6h-8v13M12 12.5h6" />
+  </Svg>
+);
