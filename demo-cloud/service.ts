@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { Mismatch } from './check';
 import { deviceLists } from './domains/deviceLists';
+import { houseCharts } from './domains/houseCharts';
 import { houseLive } from './domains/houseLive';
 import { houseRecords } from './domains/houses';
 import { notices } from './domains/notices';
@@ -29,6 +30,7 @@ const domains: Route[][] = [
   support,
   houseRecords,
   houseLive,
+  houseCharts,
   weather,
   deviceLists,
 ];

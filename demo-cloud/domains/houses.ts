@@ -42,17 +42,27 @@ const listItem = (accountId: string) => (house: House) => {
   };
 };
 
-function basicRecord(house: House) {
-  const { devices, history, address, latitude, longitude, ...station } = house;
+function stationRecord(house: House) {
+  const {
+    devices,
+    history,
+    address,
+    latitude,
+    longitude,
+    mergeElectricPrice,
+    currency,
+    authOpen,
+    ...station
+  } = house;
   return { ...station, location: { address, lat: latitude, lng: longitude } };
 }
 
 function detailRecord(house: House) {
-  const { authOpen, mergeElectricPrice, currency, ...station } = basicRecord(house);
+  const { currency, mergeElectricPrice } = house;
   const { name, email, countryCode, phoneNumber, photo, id } = findAccount(house.createdBy) ?? {};
   return {
     creatorUser: { id, name, email, countryCode, phoneNumber, photo },
-    station: { ...station, creatorOrganizationId: 0 },
+    station: { ...stationRecord(house), creatorOrganizationId: 0 },
     finance: { constructionCost: null, currency, mergeElectricPrice },
     metering: {
       cumulativeElectricMethod: 'TOTAL_FROM_DEVICE_UPLOAD',
@@ -170,10 +180,10 @@ export const houseRecords = [
       };
     },
   ),
-  route('GET', '/maintain-s/station/:houseId{\\d+}', language, ({ account, params }) => ({
-    ...basicRecord(houseFor(account, params.houseId)),
-    ...rightsOf(account.id, params.houseId),
-  })),
+  route('GET', '/maintain-s/station/:houseId{\\d+}', language, ({ account, params }) => {
+    const house = houseFor(account, params.houseId);
+    return { ...stationRecord(house), authOpen: house.authOpen, ...rightsOf(account.id, house.id) };
+  }),
   route('GET', '/maintain-s/station/:houseId{\\d+}/detail', language, ({ account, params }) =>
     detailRecord(houseFor(account, params.houseId)),
   ),

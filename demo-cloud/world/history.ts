@@ -40,6 +40,8 @@ export interface History {
   curve(index: number): DayCurve;
   /** Energies of some days together, the last one included; of the day that holds `until` only so far. */
   energies(first: number, last: number, until: number): Flows;
+  /** All of them together. */
+  sum(flows: Flows[]): Flows;
   moment(time: number): { flows: Flows; store: Store };
   /** From `at` on the part runs or rests. */
   turn(part: Part, isOn: boolean, at: number): void;
@@ -120,6 +122,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
       }
       return sum;
     },
+    sum: (flows) => flows.reduce((sum, each) => add(sum, each), none(plant)),
     moment: (time) => curve(days.indexOf(time)).at(time),
     turn,
     install(list, part, at) {

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { now } from '../clock';
 import { areasAt } from '../regions';
 import { state } from '../state';
@@ -101,6 +102,14 @@ function build({ timezone, ...home }: Home): House {
 export const houses = state((): House[] =>
   [lindenweg(), wattleCreek(), bambooCabin(), lakeHouse()].map(build),
 );
+
+/** Reckons the past in small pieces while nobody waits, so that totals are there when asked for. */
+async function prepare() {
+  const pause = (ms: number) => setTimeout(ms, undefined, { ref: false });
+  await pause(500);
+  while (houses.current.some(({ history }) => history?.prepare(seconds()))) await pause(5);
+}
+void prepare();
 
 export const findHouse = (id: string) => houses.current.find((house) => house.id === id);
 

@@ -54,7 +54,7 @@ export const household =
     return watts;
   };
 
-/** Runs longer the colder it is, and heats the water after noon. */
+/** Runs longer the colder it is, and some time after noon on any day. */
 export const heatPump =
   (seed: number, power: number): Habit =>
   (day, slots, sky) => {
@@ -79,11 +79,11 @@ export const car =
     return watts;
   };
 
-/** A compressor that comes and goes all day. */
+/** A compressor that comes and goes all day, beside things that are always on. */
 export const fridge =
-  (seed: number, power: number): Habit =>
+  (seed: number, power: number, standby = 2): Habit =>
   (day, slots) => {
-    const watts = new Float64Array(slots).fill(1);
+    const watts = new Float64Array(slots).fill(standby);
     for (let start = chance(seed, day.start / 3600) * 0.5; start < slots / 12; start += 0.95)
       run(watts, start, 22, power);
     return watts;
