@@ -7,6 +7,7 @@ import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import sharp from 'sharp';
 import { type Colours, colours } from './colours';
+import { encodeGif } from './gif';
 import type { Picture } from './picture';
 import { pictures } from './pictures';
 
@@ -33,19 +34,6 @@ const paint = ({ size: [width, height], draw }: Picture, c: Colours, time = 0) =
 const still = (picture: Picture, c: Colours) =>
   paint(picture, c).png({ palette: true, quality: 95, dither: 0, effort: 10 }).toBuffer();
 
-/** A pixel of a GIF is there or not, so soft edges are mixed with the card that the picture lies on. */
-function harden(pixels: Buffer, card: readonly number[]) {
-  for (let i = 0; i < pixels.length; i += 4) {
-    const cover = pixels[i + 3]! / 255;
-    if (cover < 0.04) pixels.fill(0, i, i + 4);
-    else {
-      for (let k = 0; k < 3; k++) pixels[i + k] = Math.round(pixels[i + k]! * cover + card[k]! * (1 - cover));
-      pixels[i + 3] = 255;
-    }
-  }
-  return pixels;
-}
-
 async function moving(picture: Picture, seconds: number, c: Colours, card: readonly number[]) {
   const count = Math.round((seconds * 1000) / FRAME_MS);
   const frames = await Promise.all(
@@ -56,13 +44,8 @@ async function moving(picture: Picture, seconds: number, c: Colours, card: reado
         .toBuffer(),
     ),
   );
-  const [width, pageHeight] = picture.size.map((side) => Math.round(side * DENSITY)) as [number, number];
-  return sharp(Buffer.concat(frames.map((frame) => harden(frame, card))), {
-    raw: { width, height: pageHeight * count, channels: 4, pageHeight },
-    limitInputPixels: false,
-  })
-    .gif({ delay: frames.map(() => FRAME_MS), loop: 0, dither: 0, effort: 10 })
-    .toBuffer();
+  const [width, height] = picture.size;
+  return encodeGif(frames, width * DENSITY, height * DENSITY, FRAME_MS, card);
 }
 
 async function render(words: string[]) {

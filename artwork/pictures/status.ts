@@ -1,7 +1,7 @@
 /** Loading, results, and pages that have nothing to show. */
 import type { Colours } from '../colours';
 import type { Pictures } from '../picture';
-import { anyDevice, inverter, panel } from '../shapes/devices';
+import { anyDevice, panel } from '../shapes/devices';
 import { hill, house, shadow, tree } from '../shapes/scenery';
 import { done, failed, magnifier, shield, tick, warningPath, waves } from '../shapes/signs';
 import { bell, carton, missing, plus, sheet } from '../shapes/things';
@@ -114,5 +114,4 @@ export const status: Pictures = {
     ...empty((c) => centre(anyDevice(c), 75, 70) + missing(c, 34, 26, 82, 86, 10)),
     only: 'dark',
   },
-  ic_local_mode_tips: { size: [275, 275], draw: (c) => centre(inverter(c), 137, 137, 2) },
 };
