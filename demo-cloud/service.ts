@@ -5,11 +5,13 @@ import { houseCharts } from './domains/houseCharts';
 import { houseLive } from './domains/houseLive';
 import { houseRecords } from './domains/houses';
 import { notices } from './domains/notices';
+import { places } from './domains/places';
 import { profile } from './domains/profile';
 import { regions } from './domains/regions';
 import { registration } from './domains/registration';
 import { sessions } from './domains/sessions';
 import { sharing } from './domains/sharing';
+import { simCards } from './domains/simCards';
 import { storage } from './domains/storage';
 import { support } from './domains/support';
 import { weather } from './domains/weather';
@@ -28,6 +30,8 @@ const domains: Route[][] = [
   storage,
   notices,
   support,
+  places,
+  simCards,
   houseRecords,
   houseLive,
   houseCharts,
