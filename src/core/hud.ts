@@ -6,6 +6,9 @@ export const AlertButtonBarStyleType = { NORMAL: 1, SAMPLE: 2 } as const;
 export const LoadingViewType = { WHOLE: 0, CENTER: 1, SETTING: 2 } as const;
 type Value<T> = T[keyof T];
 
+/** Glyphs that messages from any floor may show. */
+export type DialogIcon = 'alert' | 'tishi' | 'Subtract' | 'shibai';
+
 export interface AlertAction {
   title: string;
   type: Value<typeof AlertButtonType>;
@@ -13,7 +16,7 @@ export interface AlertAction {
 }
 export interface AlertContent {
   title?: string;
-  titleIcon?: string;
+  titleIcon?: DialogIcon;
   message?: string;
   messageView?: ReactNode;
   buttonBarStyle?: Value<typeof AlertButtonBarStyleType>;
@@ -51,7 +54,8 @@ export const HudUtil = {
   dismissAlert: () => hudRef.current?.dismissAlert(),
   showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
   showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
-  updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) => hudRef.current?.updateSheet(sheet as unknown as Sheet),
+  updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>
+    hudRef.current?.updateSheet(sheet as unknown as Sheet),
   dismissNetAlert: () => hudRef.current?.dismissNetAlert(),
 
   /** The one way to say that the network failed. */

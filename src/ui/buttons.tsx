@@ -16,6 +16,8 @@ const PRESETS = {
   danger: { fill: 'status_error', text: 'basic_white' },
   /** A way out or aside, without weight. */
   text: { fill: 'transparent', text: 'mainTheme' },
+  textQuiet: { fill: 'transparent', text: 'text_body' },
+  textDanger: { fill: 'transparent', text: 'status_error' },
 } satisfies Record<string, { fill: keyof AppColor; text: keyof AppColor }>;
 export type ButtonPreset = keyof typeof PRESETS;
 

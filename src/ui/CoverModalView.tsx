@@ -1,0 +1,108 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { i18nt } from '../core/i18n';
+import { useUserInterfaceStyle } from '../core/theme';
+import { Frame } from './FrameHost';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+import { useBackKeyGuard } from './useBackKeyGuard';
+
+export const ModalViewPostion = {
+  Bottom: 'bottom',
+  Center: 'center',
+  Top: 'top',
+  TopCenter: 'topCenter',
+} as const;
+export const OverlayModalPosition = { top: 'top', center: 'center', bottom: 'bottom' } as const;
+type Position = (typeof ModalViewPostion)[keyof typeof ModalViewPostion];
+
+/** The free height above and below the content. */
+const FREE_PARTS: Record<Position, [above: number, below: number]> = {
+  bottom: [1, 0],
+  center: [1, 1],
+  top: [0, 1],
+  topCenter: [1, 2],
+};
+
+export interface CoverModalViewProps {
+  visible: boolean;
+  position?: Position;
+  /** Off: the content stands in place at once; only the dimming fades. */
+  isNeedAnime?: boolean;
+  /** Runs after a tap beside the content; the owner then sets `visible` to false. */
+  onCancel?(): void;
+  children?: ReactNode;
+}
+
+/** Dims the screen and slides its content in. Its content starts afresh at each opening. */
+export function CoverModalView(props: CoverModalViewProps) {
+  const [isDrawn, setDrawn] = useState(props.visible);
+  if (props.visible && !isDrawn) setDrawn(true);
+  return isDrawn ? (
+    <Frame>
+      <Cover {...props} onHidden={() => setDrawn(false)} />
+    </Frame>
+  ) : null;
+}
+
+/** The same frame under the name that pickers and lists know it by. */
+export const OverlayModalView = CoverModalView;
+
+function Cover({
+  visible,
+  position = ModalViewPostion.Bottom,
+  isNeedAnime = true,
+  onCancel,
+  onHidden,
+  children,
+}: CoverModalViewProps & { onHidden(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const { height } = useWindowDimensions();
+  const progress = useRef(new Animated.Value(0)).current;
+  const isShowing = useRef(false);
+  const hidden = useRef(onHidden);
+  hidden.current = onHidden;
+  useBackKeyGuard(visible);
+
+  useEffect(() => {
+    isShowing.current = false;
+    const useNativeDriver = Platform.OS !== 'web';
+    const animation = Animated.timing(progress, { toValue: visible ? 1 : 0, duration: 200, useNativeDriver });
+    animation.start(({ finished }) => {
+      if (!finished) return;
+      isShowing.current = visible;
+      if (!visible) hidden.current();
+    });
+    return () => animation.stop();
+  }, [progress, visible]);
+
+  // A tap that was meant for the screen before must not close what has just come.
+  const cancel = () => {
+    if (isShowing.current) onCancel?.();
+  };
+  const [above, below] = FREE_PARTS[position];
+  const opacity = progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
+  const translateY = progress.interpolate({ inputRange: [0, 0.3, 1], outputRange: [height, height, 0] });
+  return (
+    <View style={StyleSheet.absoluteFill} role="dialog" aria-modal>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer, opacity }]}
+      />
+      {above > 0 && (
+        <SubTouchableOpacity aria-label={i18nt('close')} onPress={cancel} style={{ flex: above }} />
+      )}
+      <Animated.View style={[styles.content, isNeedAnime && { transform: [{ translateY }] }]}>
+        {children}
+      </Animated.View>
+      {below > 0 && (
+        <SubTouchableOpacity
+          aria-hidden={above > 0}
+          aria-label={i18nt('close')}
+          onPress={cancel}
+          style={{ flex: below }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexShrink: 1 } });

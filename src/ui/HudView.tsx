@@ -1,0 +1,119 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  AlertButtonType,
+  type AlertContent,
+  hudRef,
+  LoadingViewType,
+  type Sheet,
+  type SheetItem,
+} from '../core/hud';
+import { useUserInterfaceStyle } from '../core/theme';
+import { AlertView } from './AlertView';
+import { Appear } from './Appear';
+import { radius, space } from './layout';
+import { LoadingView } from './loading';
+import { SheetView } from './SheetView';
+import { SubText } from './SubText';
+import { useBackKeyGuard } from './useBackKeyGuard';
+
+const CLOSED: Sheet = { list: null };
+
+/** What passes over the screens: sheet, alerts, toast and loading mark, each with a life of its own. */
+export function HudView() {
+  const [loading, setLoading] = useState<(typeof LoadingViewType)[keyof typeof LoadingViewType] | null>(null);
+  const [alerts, setAlerts] = useState<AlertContent[]>([]);
+  const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
+  const [toast, setToast] = useState('');
+  const [sheet, setSheet] = useState(CLOSED);
+  const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
+
+  const showAlert = (content: AlertContent) => setAlerts((others) => [...others, content]);
+  const dismissAlert = () => setAlerts((others) => others.slice(0, -1));
+  const dismissNetAlert = () => setNetAlert(null);
+  const updateSheet = (next: Sheet) => {
+    pickedCallback.current = next.pickedCallback;
+    setSheet(next);
+  };
+  const pick = (item: SheetItem) => {
+    const callback = pickedCallback.current;
+    updateSheet(CLOSED);
+    callback?.(item);
+  };
+
+  useImperativeHandle(hudRef, () => ({
+    startLoading: (type = LoadingViewType.WHOLE) => setLoading(type),
+    stopLoading: () => setLoading(null),
+    showAlert,
+    showSuccess: ({ message, confirmText, confirmCallback }) =>
+      showAlert({
+        message,
+        actionList: [{ title: confirmText, type: AlertButtonType.CONFIRM, onPress: confirmCallback }],
+      }),
+    dismissAlert,
+    showToast(text, durationMs = 2000) {
+      if (text == null) return;
+      clearTimeout(toastTimer.current);
+      toastTimer.current = setTimeout(() => setToast(''), durationMs);
+      setToast(text);
+    },
+    updateSheet,
+    showNetAlert: setNetAlert,
+    dismissNetAlert,
+  }));
+
+  const alert = alerts.at(-1);
+  const isBlocked = loading !== null || Boolean(netAlert ?? alert ?? sheet.list?.length);
+  useBackKeyGuard(isBlocked, () => {
+    if (loading !== null) return;
+    if (netAlert) dismissNetAlert();
+    else if (alert) cancel(alert, dismissAlert);
+    else updateSheet(CLOSED);
+  });
+
+  if (!isBlocked && !toast) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+      {sheet.list?.length ? (
+        <SheetView
+          list={sheet.list}
+          selectedItem={sheet.selectedItem}
+          onPick={pick}
+          onCancel={() => updateSheet(CLOSED)}
+        />
+      ) : null}
+      <AlertView content={alert} onActionPress={dismissAlert} />
+      <AlertView content={netAlert} onActionPress={dismissNetAlert} />
+      {toast ? <ToastView text={toast} /> : null}
+      <LoadingView isLoading={loading !== null} type={loading ?? undefined} />
+    </View>
+  );
+}
+
+/** The back key answers an alert as its cancel button does; one without such a button stays. */
+function cancel({ actionList = [] }: AlertContent, dismiss: () => void) {
+  const action = actionList.find(({ type }) => type === AlertButtonType.CANCEL);
+  if (!action && actionList.length) return;
+  dismiss();
+  action?.onPress?.();
+}
+
+function ToastView({ text }: { text: string }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View role="status" aria-live="polite" style={[StyleSheet.absoluteFill, styles.toastPlace]}>
+      <Appear style={[styles.toast, { backgroundColor: appColor.toastBgColor }]}>
+        <SubText color={appColor.toastTextColor} style={styles.toastText}>
+          {text}
+        </SubText>
+      </Appear>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toastPlace: { pointerEvents: 'none', alignItems: 'center', justifyContent: 'center', padding: space.xl },
+  toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },
+  toastText: { textAlign: 'center' },
+});
