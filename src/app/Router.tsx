@@ -17,6 +17,7 @@ import {
   setRegisteredScreens,
 } from '../core/navigation';
 import { type AppColor, useUserInterfaceStyle } from '../core/theme';
+import { FrameHost } from '../ui/FrameHost';
 import { HudView } from '../ui/HudView';
 import { NavigationBack } from '../ui/NavigationBack';
 import { PageLoading } from '../ui/PageLoading';
@@ -97,6 +98,7 @@ export function Router() {
           {screens}
         </Stack.Navigator>
       </NavigationContainer>
+      <FrameHost />
       <HudView />
     </>
   );
