@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import type { AlertAction, DialogIcon } from './hud';
+
+/** A card with a text and up to two buttons; fields left out return to their defaults at each `show`. */
+export interface DialogViewOptions {
+  /** "Please note" unless given; an empty text leaves the title out. */
+  title?: string | null;
+  /** On unless set to false. */
+  showTitleIcon?: boolean;
+  titleIcon?: DialogIcon;
+  /** A large sign above everything. */
+  bigTitleIcon?: DialogIcon;
+  content?: string;
+  leftText?: string;
+  rightText?: string;
+  /** `WARNING` for what cannot be taken back. */
+  rightType?: AlertAction['type'];
+  /** Runs after the left button has closed the dialog. */
+  cancelCallback?(): void;
+  /** Runs after the right button has closed the dialog. */
+  sureCallback?(): void;
+  /** Parts the buttons by lines in place of fills. */
+  isShowDivider?: boolean;
+}
+
+/** How a setting that was sent to a device is getting on. */
+export interface DialogSetOptions {
+  /** In place of the text of the state. */
+  tips?: string | null;
+  /** How long the device may take; people see the seconds count down. */
+  totalSecond?: number;
+  nextText?: string;
+  /** Runs after the button of the last state has closed the dialog. */
+  nextCallback?(): void;
+}
+
+/** What a passed human check adds to the request that it guards. */
+export type SlidePass = Record<
+  'awscToken' | 'awscSessionId' | 'awscSign' | 'awscScene' | 'awscAppKey',
+  string
+> & { status: true };
+export type GooglePass = Record<'googleSiteKey' | 'googleExpectedAction' | 'googleResponse', string>;
+
+interface CheckOptions<Pass> {
+  scene: string;
+  language?: string;
+  foreign?: boolean;
+  onSuccess?(pass: Pass): void;
+  onCancel?(): void;
+}
+export interface SlideCheckOptions extends CheckOptions<SlidePass> {
+  appKey: string;
+  /** A failed slide or a provider that does not load; people may go on trying. */
+  onError?(errorCode?: string | number, failCode?: string | number): void;
+}
+export interface GoogleCheckOptions extends CheckOptions<GooglePass> {
+  siteKey: string;
+  /** In ms. */
+  timeout?: number;
+  onError?(code: number, detail: unknown): void;
+}
+
+export interface DevicePasswordOptions {
+  /** Why the password is asked for. */
+  content?: string;
+  /** Shows where the label sits, in place of the general picture. */
+  contentView?: ReactNode;
+  value?: string;
+  /** The value was refused before. */
+  valueError?: boolean;
+  inputErrorTips?: string;
+  /** Whether a value may be confirmed; any but an empty one unless given. */
+  checkInputValueCallback?(value: string): boolean;
+  inputCheckErrorTips?: string;
+  positiveClick?(value: string): void;
+  negativeClick?(): void;
+  onScanClick?(): void;
+  /** Runs after every close by one of the dialog's own buttons. */
+  onDismiss?(): void;
+}
+
+export interface DialogHandle<Options> {
+  show(options: Options): void;
+  /** Closes without calling anyone back. */
+  hidden(): void;
+}
+export interface DialogSetHandle {
+  showLoadingView(options?: DialogSetOptions): void;
+  showSuccessView(options?: DialogSetOptions): void;
+  showFailedView(options?: DialogSetOptions): void;
+  hidden(): void;
+}
+
+const createRef = <Handle>(): { current: Handle | null } => ({ current: null });
+
+// Each dialog registers itself here when it mounts.
+export const dialogComponentRef = createRef<DialogHandle<DialogViewOptions | undefined>>();
+export const dialogSetComponentRef = createRef<DialogSetHandle>();
+export const awscComponentRef = createRef<DialogHandle<SlideCheckOptions>>();
+export const googleVerifyComponentRef = createRef<DialogHandle<GoogleCheckOptions>>();
+export const devicePasswordDialogRef = createRef<DialogHandle<DevicePasswordOptions>>();
+
+export const DialogHelper = {
+  show: (options?: DialogViewOptions) => dialogComponentRef.current?.show(options),
+  hidden: () => dialogComponentRef.current?.hidden(),
+  showSetLoading: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showLoadingView(options),
+  showSetSuccess: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showSuccessView(options),
+  showSetFailed: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showFailedView(options),
+  hideSet: () => dialogSetComponentRef.current?.hidden(),
+};
