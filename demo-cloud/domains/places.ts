@@ -26,8 +26,8 @@ function addressAt({ latitude, longitude }: Position, locale: string) {
   return home?.address || nameOf(areasAt(latitude, longitude), locale);
 }
 
-function search(text: string, locale: string) {
-  const wanted = text.trim().toLowerCase();
+function search(asked: string, locale: string) {
+  const wanted = asked.trim().toLowerCase();
   const homes = houses.current.map(({ name, address, latitude, longitude }) => ({
     name,
     address,

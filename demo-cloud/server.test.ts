@@ -1,0 +1,81 @@
+import { mkdtemp, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { brotliCompressSync } from 'node:zlib';
+import { startServer } from './server';
+import { type Cloud, startCloud } from './testClient';
+
+let cloud: Cloud;
+let dist: string;
+
+beforeAll(async () => {
+  dist = await mkdtemp(join(tmpdir(), 'dist-'));
+  await writeFile(join(dist, 'index.html'), '<h1>The app</h1>');
+  await writeFile(join(dist, 'entry-0123456789abcdef0123456789abcdef.js'), 'start()');
+  await writeFile(join(dist, 'entry-0123456789abcdef0123456789abcdef.js.br'), brotliCompressSync('start()'));
+  cloud = await startCloud({ dist });
+});
+afterAll(() => cloud.close());
+beforeEach(() => cloud.call('POST', '/_demo/reset'));
+
+test('serves the app, its pages by any name, and hashed files for ever', async () => {
+  const get = (path: string) => fetch(cloud.origin + path, { headers: { 'accept-encoding': 'br' } });
+  const page = await get('/house/members');
+  expect(await page.text()).toContain('The app');
+  expect(page.headers.get('cache-control')).toBe('no-cache');
+
+  const entry = await get('/entry-0123456789abcdef0123456789abcdef.js');
+  expect(await entry.text()).toBe('start()');
+  expect(entry.headers.get('content-encoding')).toBe('br');
+  expect(entry.headers.get('cache-control')).toContain('immutable');
+  expect((await get('/missing.js')).status).toBe(404);
+});
+
+test('says in one sentence that a port is in use', () =>
+  expect(startServer({ port: cloud.port, dist })).rejects.toThrow(`Port ${cloud.port} is in use.`));
+
+test('refuses what the service would not take, and says why', async () => {
+  expect(await cloud.call('GET', '/user-s/acc/my/config')).toEqual({
+    status: 401,
+    body: { code: 'quorvel_token_invalid' },
+  });
+  await cloud.signIn('demo');
+  const preferences = { id: '1', userId: '20001', tempUnit: 1, dateType: 1, decimalType: 1, timeType: 2 };
+  const attempts = [
+    ['/user-s/acc/my/config', preferences, 200, undefined],
+    ['/user-s/acc/my/config', { ...preferences, dateType: 9 }, 400, 'body.dateType must be 1 or 2 or 3 or 4'],
+    ['/user-s/acc/my/config', { ...preferences, timeType: undefined }, 400, 'body.timeType is missing'],
+    ['/user-s/acc/my/config', { ...preferences, fontSize: 2 }, 400, 'body.fontSize is not known here'],
+    ['/user-s/acc/my/settings', preferences, 404, 'the service has no such path'],
+  ] as const;
+  for (const [path, body, status] of attempts)
+    expect((await cloud.call('POST', path, body)).status).toBe(status);
+
+  const { body: seen } = await cloud.call('GET', '/_demo/requests');
+  expect(seen.slice(-attempts.length).map(({ problem }: { problem?: string }) => problem)).toEqual(
+    attempts.map(([, , , problem]) => (problem ? expect.stringContaining(problem) : undefined)),
+  );
+});
+
+test('answers as planned, in order, as often as planned, then as usual', async () => {
+  await cloud.signIn('demo');
+  await cloud.call('POST', '/_demo/answers', [
+    { method: 'GET', path: '/user-s/acc/*', status: 503, body: { code: 'DB_EXCEPTION' }, times: 2 },
+    { path: '/user-s/acc/my/config', delay: 120 },
+  ]);
+  const ask = () => cloud.call('GET', '/user-s/acc/my/config');
+  expect((await ask()).status).toBe(503);
+  expect((await ask()).body).toEqual({ code: 'DB_EXCEPTION' });
+  const start = Date.now();
+  expect((await ask()).status).toBe(200);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(115);
+});
+
+test('a reset brings everything back, except that a signed-in user stays signed in', async () => {
+  await cloud.signIn('demo');
+  await cloud.call('POST', '/user-s/acc/my/info', { name: 'Somebody else' });
+  await cloud.call('POST', '/_demo/reset');
+  const { body } = await cloud.call('GET', '/user-s/acc/org/login-user');
+  expect(body.userInfo).toMatchObject({ name: 'Clara Winter', email: 'demo@example.com' });
+  expect((await cloud.call('GET', '/_demo/requests')).body).toHaveLength(1);
+});
