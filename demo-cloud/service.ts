@@ -1,5 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { Mismatch } from './check';
+import { deviceCharts } from './domains/deviceCharts';
+import { deviceDetails } from './domains/deviceDetails';
 import { deviceLists } from './domains/deviceLists';
 import { houseCharts } from './domains/houseCharts';
 import { houseLive } from './domains/houseLive';
@@ -37,6 +39,8 @@ const domains: Route[][] = [
   houseCharts,
   weather,
   deviceLists,
+  deviceDetails,
+  deviceCharts,
 ];
 
 type Env = { Variables: { request: SeenRequest } };
@@ -70,7 +74,10 @@ export function createService(dataCenter: DataCenter) {
       method: c.req.method,
       path: decodeURIComponent(c.req.path.slice(base.length)),
       dataCenter,
-      query: c.req.query(),
+      // A name that comes several times stands for a list.
+      query: Object.fromEntries(
+        Object.entries(c.req.queries()).map(([name, values]) => [name, values.join(',')]),
+      ),
       headers: c.req.header(),
       body: undefined,
     };

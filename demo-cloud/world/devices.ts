@@ -30,13 +30,13 @@ export interface Device {
   isHidden?: boolean;
 }
 
-/** A device's part of what flows; the battery counts what it takes, the grid what it gets. */
+/** A device's part of what flows, counted towards it; what the house and the grid give is below 0. */
 export function partOf(flows: Flows, source: Source | undefined): number {
   if (!source) return 0;
   if ('panels' in source) return (flows.panels[source.panels] ?? 0) * (source.share ?? 1);
   if ('consumer' in source) return flows.consumers[source.consumer] ?? 0;
   if (source.part === 'battery') return flows.charge - flows.discharge;
-  return source.part === 'grid' ? flows.feed - flows.buy : flows.use;
+  return source.part === 'grid' ? flows.feed - flows.buy : -flows.use;
 }
 
 const CONTROLLED: DeviceType[] = ['INVERTER', 'MICRO_INVERTER', 'PCS', 'BATTERY'];

@@ -1,8 +1,11 @@
 import { now } from '../clock';
+import { SLOT } from './days';
+import type { Device } from './devices';
 import type { History } from './history';
 import type { House } from './houses';
+import { lastOrder, settingOf } from './orders';
 import type { Flows } from './plant';
-import { houseRefresh } from './quickRefresh';
+import { deviceRefresh, houseRefresh } from './quickRefresh';
 
 /** Seconds between two reports of a house: as a rule, and while it refreshes quickly. */
 const PACE = 15;
@@ -97,13 +100,19 @@ function states({ hasGrid, battery }: History['plant'], { buy, feed, charge, dis
   };
 }
 
-/** When the house last reported; nothing while no device can. */
-export function reportTime(house: House): number | undefined {
-  const times = house.devices.map(({ silentSince }) => silentSince ?? Number.POSITIVE_INFINITY);
-  if (!house.history || !times.length) return undefined;
-  const pace = houseRefresh(house) === 'ENABLE' ? QUICK_PACE : PACE;
-  const time = Math.min(Math.max(...times), Math.floor(now() / 1000 / pace) * pace);
-  return time >= house.history.calendar.at(0).start ? Math.floor(time) : undefined;
+/** Epoch seconds at which the house, or one device in it, last reported; nothing while nothing can. */
+export function reportTime(house: House, device?: Device): number | undefined {
+  const time = now() / 1000;
+  const [first] = house.history ? [house.history.calendar.at(0)] : [];
+  if (!first || !house.devices.length || time < first.start) return undefined;
+  const silent = (device ? [device] : house.devices).map((each) => each.silentSince ?? time);
+  const isQuick = device
+    ? deviceRefresh(house, device) === 'ENABLE' || settingOf(device, '7155') === '1000'
+    : houseRefresh(house) === 'ENABLE';
+  const pace = isQuick ? QUICK_PACE : PACE;
+  // A device that has carried out an order says so at once.
+  const answered = device && lastOrder(device) ? Math.ceil(lastOrder(device)!.ends / 1000) : 0;
+  return Math.floor(Math.min(Math.max(...silent), Math.max(answered, Math.floor(time / pace) * pace)));
 }
 
 /** What flows at a time, has flowed on its day and ever since the house runs. */
@@ -126,6 +135,29 @@ export function snapshotAt(history: History, time: number): Snapshot {
     ever: history.energies(0, day, time),
     stored: store.energy,
   };
+}
+
+/** A day every five minutes, as far as it has gone. */
+export function snapshotsOf(history: History, day: number): Snapshot[] {
+  const { at } = history.calendar;
+  const { flows, stores } = history.curve(day);
+  const before = history.energies(0, day - 1, at(day).start);
+  const today = history.sum([]);
+  const snapshots: Snapshot[] = [];
+  for (const [slot, each] of flows.entries()) {
+    const time = at(day).start + slot * SLOT;
+    if (time + SLOT > now() / 1000) break;
+    const soFar = history.sum([today]);
+    snapshots.push({
+      time,
+      flows: each,
+      today: soFar,
+      ever: history.sum([before, soFar]),
+      stored: stores[slot]!.energy,
+    });
+    history.count(today, each);
+  }
+  return snapshots;
 }
 
 /** What flows at the moment and has flowed today. */

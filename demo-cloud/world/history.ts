@@ -42,6 +42,8 @@ export interface History {
   energies(first: number, last: number, until: number): Flows;
   /** All of them together. */
   sum(flows: Flows[]): Flows;
+  /** Adds what five minutes bring to a sum. */
+  count(sum: Flows, powers: Flows): void;
   moment(time: number): { flows: Flows; store: Store };
   /** From `at` on the part runs or rests. */
   turn(part: Part, isOn: boolean, at: number): void;
@@ -123,6 +125,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
       return sum;
     },
     sum: (flows) => flows.reduce((sum, each) => add(sum, each), none(plant)),
+    count: (sum, powers) => void add(sum, powers, ENERGY),
     moment: (time) => curve(days.indexOf(time)).at(time),
     turn,
     install(list, part, at) {

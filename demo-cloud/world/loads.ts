@@ -98,3 +98,10 @@ export const between =
     run(watts, from + late * 0.5, (to - from) * 60 * (0.7 + 0.3 * late), power);
     return watts;
   };
+
+export const together =
+  (...habits: Habit[]): Habit =>
+  (...day) => {
+    const watts = habits.map((habit) => habit(...day));
+    return watts[0]!.map((_, slot) => watts.reduce((sum, each) => sum + each[slot]!, 0));
+  };

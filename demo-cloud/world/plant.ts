@@ -82,10 +82,10 @@ function facing({ tilt, azimuth }: Panels) {
 
 /** What panels could give in some light. */
 function sunPower(panels: Panels, front: ReturnType<typeof facing>, light: Light): number {
-  const { east, north, up, direct, cover, temperature } = light;
+  const { east, north, up, direct, thickness, temperature } = light;
   if (up < 0.01) return 0;
   const clear = 1130 * Math.exp(-0.17 / up);
-  const scattered = clear * (0.1 + 0.3 * (1 - direct) * up * (1 - 0.45 * cover));
+  const scattered = clear * (0.1 + 0.32 * (1 - direct) * up) * (1 - 0.6 * thickness);
   const straight = Math.max(0, front.east * east + front.north * north + front.up * up);
   const lit = clear * direct * straight + (scattered * (1 + front.up)) / 2;
   const heat = temperature + lit * 0.027 - 25;

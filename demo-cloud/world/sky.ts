@@ -68,7 +68,7 @@ export interface Light {
   up: number;
   /** Share of the sun's own light that comes through, and how thick the clouds are that hide the rest. */
   direct: number;
-  cover: number;
+  thickness: number;
   /** °C. */
   temperature: number;
 }
@@ -120,7 +120,7 @@ export function skyAround(place: Place, middle: number): Sky {
         east: -sun.cosDeclination * Math.sin(angle),
         north: sun.cosLatitude * sun.sinDeclination - sun.sinLatitude * sun.cosDeclination * cos,
         up: sun.sinLatitude * sun.sinDeclination + sun.cosLatitude * sun.cosDeclination * cos,
-        cover,
+        thickness: cover * (0.35 + 1.1 * passing),
         direct: 1 - ramp(passing + cover * 1.25, 0.85, 1.1) * (0.7 + 0.3 * cover),
         temperature: between(temperatures, time),
       };

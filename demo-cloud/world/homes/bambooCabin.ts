@@ -1,6 +1,6 @@
 import type { Device } from '../devices';
 import { createHistory } from '../history';
-import { between, fridge, household } from '../loads';
+import { between, fridge, together } from '../loads';
 
 const place = { latitude: 30.6021, longitude: 119.8703 };
 
@@ -12,7 +12,14 @@ const history = createHistory(
     consumers: [
       { habit: fridge(21, 70), isBackedUp: true },
       { habit: between(22, 18.2, 22.5, 110) },
-      { habit: household(23, 0.5) },
+      {
+        habit: together(
+          fridge(23, 30, 24),
+          between(24, 7.1, 7.5, 650),
+          between(25, 18.4, 19.1, 780),
+          between(26, 13, 16.5, 65),
+        ),
+      },
     ],
     battery: { capacity: 2800, power: 1200, reserve: 0.05 },
     generator: 1500,

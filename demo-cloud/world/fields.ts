@@ -1,0 +1,73 @@
+import type { Device } from './devices';
+import { partOf } from './devices';
+import type { Snapshot } from './energy';
+import type { House } from './houses';
+import { chance } from './random';
+import { skyAround } from './sky';
+
+/** What a device knows at a time. */
+export interface View extends Snapshot {
+  house: House;
+  device: Device;
+  /** The device's own part: W now, kWh of the day and ever. */
+  power: number;
+  energy: number;
+  total: number;
+}
+
+export const viewOf = (house: House, device: Device, snapshot: Snapshot): View => ({
+  ...snapshot,
+  house,
+  device,
+  power: partOf(snapshot.flows, device.source),
+  energy: partOf(snapshot.today, device.source),
+  total: partOf(snapshot.ever, device.source),
+});
+
+export type Text = { en: string; zh: string };
+/** A choice is shown as text and known by its code. */
+export type Value = number | string | { code: string; text: Text } | undefined;
+
+export interface Field {
+  code: string;
+  name: Text;
+  unit: string;
+  digits: number;
+  value: (view: View) => Value;
+}
+
+export interface Category {
+  tag: string;
+  name: Text;
+  fields: Field[];
+}
+
+const DIGITS: Record<string, number> = { W: 0, 'W/㎡': 0, VA: 0, '%': 0, kWh: 2, V: 1, A: 2, Hz: 2, '℃': 1 };
+
+export const field = (code: string, en: string, zh: string, unit: string, value: Field['value']): Field => ({
+  code,
+  name: { en, zh },
+  unit,
+  digits: DIGITS[unit] ?? 0,
+  value,
+});
+
+export const category = (tag: string, en: string, zh: string, ...fields: Field[]): Category => ({
+  tag,
+  name: { en, zh },
+  fields,
+});
+
+/** A small steady difference between devices and minutes, for what nothing in the house depends on. */
+export const sway = ({ device, time }: View, middle: number, width: number, seed = 0) =>
+  middle + (chance(device.id + seed, Math.floor(time / 300)) - 0.5) * width;
+
+export const outside = ({ house, time }: View) => skyAround(house, time).temperatureAt(time);
+
+export const choice = (code: string, en: string, zh: string) => ({ code, text: { en, zh } });
+export const batteryState = ({ flows }: View) => {
+  if (flows.charge) return choice('1001', 'Charging', '充电');
+  return flows.discharge ? choice('1002', 'Discharging', '放电') : choice('1000', 'Static', '静置');
+};
+export const soc = ({ house, stored }: View) =>
+  (100 * stored) / (house.history?.plant.battery?.capacity ?? 1);

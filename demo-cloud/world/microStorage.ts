@@ -1,0 +1,77 @@
+import { batteryState, type Category, category, choice, field, outside, soc, type View } from './fields';
+import { settingOf } from './orders';
+
+const setting = (code: string, en: string, zh: string, unit = '') =>
+  field(code, en, zh, unit, ({ device, time }) => settingOf(device, code, time));
+
+const hours = Array.from({ length: 24 }, (_, hour) => hour);
+const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
+
+/** What the unit hands to the cabin's sockets. */
+const output = ({ flows }: View) => flows.use;
+const isFrosty = (view: View) => outside(view) < 0;
+
+/** An all-in-one unit: solar input, battery, generator input and two outlets. */
+export const microStorage: Category[] = [
+  category(
+    'electric',
+    'Live data',
+    '实时数据',
+    field('1500', 'Solar power', '光伏功率', 'W', ({ flows }) => flows.solar),
+    field('2101', 'AC input power', '交流输入功率', 'W', ({ flows }) => flows.generator),
+    field('2102', 'AC output power 1', '交流输出功率1', 'W', (v) => Math.round(output(v) * 0.7)),
+    field('2103', 'AC output power 2', '交流输出功率2', 'W', (v) => output(v) - Math.round(output(v) * 0.7)),
+    field('5000', 'Consumption power', '用电功率', 'W', output),
+    field('APo_t1', 'Total AC output power', '交流输出总功率', 'W', output),
+  ),
+  category(
+    'battery',
+    'Battery',
+    '电池',
+    field('6000', 'Battery power', '电池功率', 'W', ({ flows }) => flows.charge + flows.discharge),
+    field('6001', 'Battery state', '电池状态', '', batteryState),
+    field('6002', 'State of charge', '荷电状态', '%', soc),
+    field('7121', 'Heating', '加热', '', (v) =>
+      isFrosty(v) ? choice('1000', 'On', '开') : choice('1001', 'Off', '关'),
+    ),
+  ),
+  category(
+    'energy',
+    'Energy',
+    '电量',
+    field('1502', 'Daily production', '日发电量', 'kWh', ({ today }) => today.solar),
+    field('5001', 'Daily consumption', '日用电量', 'kWh', ({ today }) => today.use),
+    field('6004', 'Daily charging', '日充电量', 'kWh', ({ today }) => today.charge),
+    field('6005', 'Daily discharging', '日放电量', 'kWh', ({ today }) => today.discharge),
+    field('2263', 'Daily output', '日输出电量', 'kWh', ({ today }) => today.use),
+    field('Et_ge0', 'Cumulative production', '累计发电量', 'kWh', ({ ever }) => ever.solar),
+  ),
+  category(
+    'state',
+    'State',
+    '状态',
+    field('619', 'Uplink', '联网方式', '', () => choice('1000', 'Wi-Fi', 'Wi-Fi')),
+    field('7119', 'PV input 1', '光伏输入1', '', () => choice('1000', 'Connected', '已连接')),
+    field('7124', 'PV input 2', '光伏输入2', '', () => choice('1001', 'Not connected', '未连接')),
+  ),
+  category(
+    'settings',
+    'Settings',
+    '设置',
+    setting('7101', 'Running mode', '运行模式'),
+    setting('7106', 'Home strategy', '家庭策略'),
+    setting('6105', 'Emergency reserve', '应急电量', '%'),
+    setting('7155', 'Quick refresh', '快速刷新'),
+    setting('7154', 'Output source', '输出功率来源'),
+  ),
+  category(
+    'plan',
+    'Plan of the day',
+    '当日计划',
+    ...hours.map((hour) => setting(String(25500 + hour), `State ${clock(hour)}`, `状态 ${clock(hour)}`)),
+    ...hours.map((hour) => setting(String(25524 + hour), `Power ${clock(hour)}`, `功率 ${clock(hour)}`, 'W')),
+    ...hours.map((hour) =>
+      setting(String(26000 + 2 * hour), `Demand ${clock(hour)}`, `用电需求 ${clock(hour)}`, 'W'),
+    ),
+  ),
+];

@@ -1,0 +1,114 @@
+import { now } from '../clock';
+import { state } from '../state';
+import type { Device } from './devices';
+import type { DeviceType } from './deviceTypes';
+import type { House } from './houses';
+
+/** An order on its way to a device, or what became of it. */
+export interface Order {
+  id: number;
+  deviceId: number;
+  /** What is ordered, such as "SWITCH". */
+  functionCode: string;
+  /** The settings that it changes, by field code. */
+  settings: Record<string, string>;
+  /** Milliseconds. */
+  sent: number;
+  ends: number;
+  /** After this the device goes back by itself. */
+  lapses: number;
+  isRefused: boolean;
+}
+
+/** How long a device takes for an order, and how long the service waits for one that says nothing. */
+const TAKES = 4000;
+const WAITS = 15_000;
+
+const orders = state((): Order[] => []);
+
+/** How many of the next orders the devices refuse; tests set it. */
+export const refusals = state(() => 0);
+
+const hours = Array.from({ length: 24 }, (_, hour) => hour);
+const each = (code: (hour: number) => number, value: (hour: number) => string) =>
+  Object.fromEntries(hours.map((hour) => [String(code(hour)), value(hour)]));
+
+/** As the devices leave the factory. On is 1000, off 1001. */
+const factory: Partial<Record<DeviceType, Record<string, string>>> = {
+  SOCKET: { 7133: '1000', 7155: '1001' },
+  METER: { 7155: '1001' },
+  MICRO_STORAGE_IN_ONE: {
+    // At home, own use first, 5 % kept for emergencies, output set by hand.
+    7101: '1000',
+    7106: '1002',
+    6105: '5',
+    7155: '1001',
+    7154: '1000',
+    ...each(
+      (hour) => 25500 + hour,
+      () => '1000',
+    ),
+    ...each(
+      (hour) => 25524 + hour,
+      () => '0',
+    ),
+    ...each(
+      (hour) => 26000 + 2 * hour,
+      (hour) => (hour < 6 ? '60' : hour < 17 ? '120' : '260'),
+    ),
+  },
+};
+
+const isPending = ({ ends }: Order) => now() < ends;
+const ordersOf = ({ id }: Device) => orders.current.filter(({ deviceId }) => deviceId === id);
+
+export const pendingOrder = (device: Device) => ordersOf(device).findLast(isPending);
+export const lastOrder = (device: Device) => ordersOf(device).findLast((order) => !isPending(order));
+
+/** What a setting stood at; `time` in epoch seconds. */
+export function settingOf(device: Device, code: string, time = now() / 1000): string | undefined {
+  const order = ordersOf(device).findLast(
+    ({ settings, isRefused, ends, lapses }) =>
+      code in settings && !isRefused && ends <= time * 1000 && time * 1000 < lapses,
+  );
+  return order?.settings[code] ?? factory[device.type]?.[code];
+}
+
+/** Sends an order; nothing when the device still works on another. */
+export function placeOrder(
+  house: House,
+  device: Device,
+  functionCode: string,
+  settings: Record<string, string>,
+  lasts = Number.POSITIVE_INFINITY,
+): Order | undefined {
+  if (pendingOrder(device)) return undefined;
+  const isRefused = refusals.current > 0 || device.state === 3;
+  refusals.current = Math.max(0, refusals.current - 1);
+  const ends = now() + (device.state === 3 ? WAITS : TAKES);
+  const order = {
+    id: 9001 + orders.current.length,
+    deviceId: device.id,
+    functionCode,
+    settings,
+    sent: now(),
+    ends,
+    lapses: ends + lasts,
+    isRefused,
+  };
+  orders.current.push(order);
+  const { source } = device;
+  if (functionCode === 'SWITCH' && !isRefused && source && 'consumer' in source)
+    house.history?.turn(
+      house.history.plant.consumers[source.consumer]!,
+      settings['7133'] === '1000',
+      ends / 1000,
+    );
+  return order;
+}
+
+/** 0 waiting, 100 sent, 500 failed, 666 done. */
+export function orderStatus(order: Pick<Order, 'sent' | 'ends' | 'isRefused'>): 0 | 100 | 500 | 666 {
+  if (now() < order.ends) return now() - order.sent < 1000 ? 0 : 100;
+  return order.isRefused ? 500 : 666;
+}
