@@ -1,0 +1,87 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useUserInterfaceStyle } from '../core/theme';
+import { Glyph } from './Glyph';
+import { radius, space } from './layout';
+import { SubText } from './SubText';
+
+const countTo = (total: number) => Array.from({ length: total }, (_, position) => position + 1);
+
+export interface StepProgressBarProps {
+  total?: number;
+  /** How many steps are done. */
+  current?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How far a form of several pages has come. */
+export function StepProgressBar({ total = 1, current = 0, style }: StepProgressBarProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View
+      role="progressbar"
+      aria-valuemax={total}
+      aria-valuenow={Math.min(current, total)}
+      style={[styles.bar, style]}
+    >
+      {countTo(total).map((step) => (
+        <View
+          key={step}
+          style={[
+            styles.segment,
+            { backgroundColor: step <= current ? appColor.mainTheme : appColor.card_line },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+export interface HorizontalProgressLineProps {
+  total?: number;
+  /** The step that people are at, counted from 1. */
+  progress?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Numbered steps, the done ones ticked. */
+export function HorizontalProgressLine({ total = 3, progress = 1, style }: HorizontalProgressLineProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View role="progressbar" aria-valuemax={total} aria-valuenow={progress} style={[styles.line, style]}>
+      {countTo(total).map((step) => {
+        const color = step <= progress ? appColor.status_success : appColor.status_off;
+        return [
+          step > 1 && <View key={`to ${step}`} style={[styles.connector, { backgroundColor: color }]} />,
+          step < progress ? (
+            <Glyph key={step} name="sucess-stepbar" size={20} color={color} />
+          ) : (
+            <View
+              key={step}
+              style={[styles.circle, { borderColor: color }, step === progress && { backgroundColor: color }]}
+            >
+              <SubText preset="caption" tone={step === progress ? 'inverse' : 'quiet'} style={styles.number}>
+                {step}
+              </SubText>
+            </View>
+          ),
+        ];
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: space.xs },
+  segment: { flex: 1, height: 4, borderRadius: radius.round },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  connector: { flex: 1, height: 1 },
+  circle: {
+    minWidth: 20,
+    aspectRatio: 1,
+    borderRadius: radius.round,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  number: { lineHeight: undefined },
+});
