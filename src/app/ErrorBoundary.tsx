@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { restartApp } from '../core/restart';
-import { SubButton } from '../ui/SubButton';
+import { SubmitButton } from '../ui/buttons';
 import { SubText } from '../ui/SubText';
 import { onFatalError, recordError } from './errorHandler';
 
@@ -31,7 +31,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { error: E
         <SubText preset="body" style={styles.text}>
           {error.message}
         </SubText>
-        <SubButton title={i18nt('retry')} onPress={() => void restartApp()} />
+        <SubmitButton title={i18nt('retry')} onPress={() => void restartApp()} />
       </View>
     );
   }
