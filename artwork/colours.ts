@@ -34,6 +34,8 @@ const light = {
   red: '#FD5E55',
   purple: '#BD5BCE',
   white: '#FFFFFF',
+  /** Cards and bubbles of the app, for the points that hang on them. */
+  card: '#FFFFFF',
 };
 
 export type Colours = typeof light;
@@ -53,6 +55,7 @@ const dark: Colours = {
   sky: '#2C5F8F',
   indigo: '#4B5FC4',
   glow: '#5B4A22',
+  card: '#2B2B2B',
 };
 
 /** For pictures that serve both styles: their ground lets the page shine through. */

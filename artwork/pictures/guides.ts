@@ -2,10 +2,10 @@
 import type { Colours } from '../colours';
 import type { Picture, Pictures } from '../picture';
 import * as device from '../shapes/devices';
-import { codeMark, phone, qrCode, scanFrame } from '../shapes/phone';
+import { codeMark, lens, phone, qrCode, scanFrame } from '../shapes/phone';
 import { cloud } from '../shapes/scenery';
 import { bluetooth, waves } from '../shapes/signs';
-import { area, centre, circle, line, move, rect, type Shape } from '../svg';
+import { centre, circle, line, move, rect, type Shape } from '../svg';
 import { stream } from './radio';
 
 type Device = (c: Colours) => Shape;
@@ -33,18 +33,12 @@ const labelAt = (draw: Device, x: number, y: number, scale = 1.85): Picture => (
     const shape = draw(c);
     const [left, top] = [74 - (shape.w * scale) / 2, 82 - (shape.h * scale) / 2];
     const [lx, ly] = [left + x * scale, top + y * scale];
-    return (
-      rect(0, 0, 264, 165, c.mist, 12) +
-      centre(shape, 74, 82, scale) +
-      area(`M${lx} ${ly - 7}L176 32V133L${lx} ${ly + 7}Z`, `${c.blue}1F`) +
+    const spot =
       rect(lx - 10, ly - 7, 20, 14, '#FFFFFF', 2) +
       qrCode(lx - 7.5, ly - 4.5, 9) +
       rect(lx + 3.5, ly - 3.5, 4.5, 7, '#B9C6D5', 1) +
-      `<rect x="${lx - 10}" y="${ly - 7}" width="20" height="14" rx="2.5" fill="none" stroke="${c.blue}" stroke-width="2"/>` +
-      circle(196, 82, 54, c.blue) +
-      circle(196, 82, 51.5, c.paper) +
-      centre(sticker(c, 'code'), 196, 82, 0.96)
-    );
+      `<rect x="${lx - 10}" y="${ly - 7}" width="20" height="14" rx="2.5" fill="none" stroke="${c.blue}" stroke-width="2"/>`;
+    return lens(c, centre(shape, 74, 82, scale), lx, ly, spot + centre(sticker(c, 'code'), 196, 82, 0.96));
   },
 });
 

@@ -3,14 +3,17 @@ import { brand } from './brand';
 import { devices } from './devices';
 import { flow } from './flow';
 import { guides } from './guides';
+import { homes } from './homes';
+import { layout } from './layout';
+import { menus } from './menu';
 import { notices } from './notices';
-import { pending } from './pending';
 import { radio } from './radio';
+import { smart } from './smart';
 import { status } from './status';
+import { storage } from './storage';
 import { weathers } from './weather';
 
 export const pictures: Pictures = {
-  ...pending,
   ...brand,
   ...status,
   ...notices,
@@ -19,4 +22,9 @@ export const pictures: Pictures = {
   ...devices,
   ...radio,
   ...guides,
+  ...storage,
+  ...smart,
+  ...layout,
+  ...homes,
+  ...menus,
 };

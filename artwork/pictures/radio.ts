@@ -154,7 +154,7 @@ export const radio: Pictures = {
   device_config_network_failed: {
     size: [100, 100],
     draw: (c) =>
-      `<g transform="translate(0 4) scale(0.847)">${dial(c, 0.08, c.red)}</g>` + failed(c, 80, 80, 14),
+      `<g transform="translate(0 4) scale(0.847)">${dial(c, 0.08, c.red)}</g>${failed(c, 80, 80, 14)}`,
   },
 
   device_config_wifi: { size: [24, 24], draw: (c) => waves(12, 19, 16.5, c.blue) },

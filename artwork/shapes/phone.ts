@@ -66,6 +66,15 @@ export const qrCode = (x: number, y: number, size: number) => {
   return rect(x - m, y - m, size + 2 * m, size + 2 * m, '#FFFFFF', m * 0.8) + area(cells.join(''), '#25323F');
 };
 
+/** A device and, enlarged beside it in a lens of 264 by 165, the part at `x`, `y` that matters. */
+export const lens = (c: Colours, device: string, x: number, y: number, detail: string) =>
+  rect(0, 0, 264, 165, c.mist, 12) +
+  device +
+  area(`M${x} ${y - 7}L176 32V133L${x} ${y + 7}Z`, `${c.blue}1F`) +
+  circle(196, 82, 54, c.blue) +
+  circle(196, 82, 51.5, c.paper) +
+  detail;
+
 /** The corners of a scan frame. */
 export const scanFrame = (x: number, y: number, size: number, stroke: string, width = 2.4) => {
   const q = size * 0.28;

@@ -1,0 +1,207 @@
+/** The plan of the roof: its buttons, its paper template, and changing an optimizer. */
+import type { Colours } from '../colours';
+import type { Picture, Pictures } from '../picture';
+import * as device from '../shapes/devices';
+import { type Word, write } from '../shapes/lettering';
+import { phone, qrCode, scanFrame, touch } from '../shapes/phone';
+import { cloud } from '../shapes/scenery';
+import { done, failed } from '../shapes/signs';
+import { missing } from '../shapes/things';
+import { arc, area, centre, circle, line, move, rect, type Shape, turn } from '../svg';
+
+/** A round button that floats over the plan. */
+const button = (sign: (c: Colours) => string): Picture => ({
+  size: [40, 40],
+  draw: (c) => circle(20, 20.6, 18.6, c.edge) + circle(20, 20, 18, c.card) + sign(c),
+});
+
+const choice = (draw: (c: Colours) => Shape): Picture => ({
+  size: [40, 40],
+  only: 'dark',
+  draw: (c) => centre(draw(c), 20, 20, 0.56),
+});
+
+type Box = 'code' | 'black' | 'empty';
+
+/** The printed template: a box for each panel, a mark in each corner. */
+const template = (boxes: Box[], title?: Word): Shape => ({
+  w: 132,
+  h: 104,
+  svg:
+    rect(0, 0, 132, 104, '#B9C6D5', 3) +
+    rect(1.2, 1.2, 129.6, 101.6, '#FFFFFF', 2) +
+    [
+      [7, 7],
+      [116, 7],
+      [7, 88],
+      [116, 88],
+    ]
+      .map(([x, y]) => rect(x!, y!, 9, 9, '#25323F') + rect(x! + 2.5, y! + 2.5, 4, 4, '#FFFFFF'))
+      .join('') +
+    (title ? write(title, 22, 16, 10.5, '#25323F') : rect(22, 9, 40, 5, '#B9C6D5', 2)) +
+    boxes
+      .map((box, i) => {
+        const [x, y] = [22 + (i % 4) * 23, 24 + Math.floor(i / 4) * 32];
+        return (
+          rect(x, y, 19, 27, '#8F9DAE', 2) +
+          rect(x + 1.2, y + 1.2, 16.6, 24.6, box === 'black' ? '#25323F' : '#FFFFFF', 1) +
+          (box === 'code' ? qrCode(x + 4.5, y + 8.5, 10) : '')
+        );
+      })
+      .join(''),
+});
+
+const FILLED: Box[] = ['code', 'code', 'black', 'code', 'code', 'code', 'code', 'empty'];
+
+const guide = (draw: (c: Colours) => string): Picture => ({
+  size: [343, 162],
+  only: 'dark',
+  draw: (c) => rect(0, 0, 343, 162, c.mist, 12) + draw(c),
+});
+
+/** The same sheet photographed badly and well. */
+const scanFailed = (title: Word): Picture => ({
+  size: [286, 217],
+  draw: (c) => {
+    const sheet = template(FILLED, title);
+    const view = (x: number, content: string) =>
+      rect(x, 10, 134, 172, c.ink, 14) + rect(x + 5, 16, 124, 160, c.screen, 9) + content;
+    const corners = (x: number, y: number, scale: number, stroke: string) =>
+      [
+        [11.5, 11.5],
+        [120.5, 11.5],
+        [11.5, 92.5],
+        [120.5, 92.5],
+      ]
+        .map(([dx, dy]) => arc(x + dx! * scale, y + dy! * scale, 9, stroke, 2.4))
+        .join('');
+    return (
+      view(4, '') +
+      `<clipPath id="lens"><rect x="9" y="16" width="124" height="160" rx="9"/></clipPath><g clip-path="url(#lens)">${turn(-9, 70, 96, centre(sheet, 26, 104, 1.25))}</g>` +
+      view(148, centre(sheet, 215, 96, 0.84) + corners(215 - 55.4, 96 - 43.7, 0.84, c.green)) +
+      failed(c, 71, 196, 15) +
+      done(c, 215, 196, 15)
+    );
+  },
+});
+
+const optimizerBox = (c: Colours, colour: string): Shape => ({
+  w: 58,
+  h: 62,
+  svg:
+    line('M12 36v10M20 36v10M38 36v10M46 36v10', c.ink, 3.4) +
+    [9, 17, 35, 43].map((x) => rect(x, 44, 6, 15, c.ink, 2)).join('') +
+    device.body(c, 0, 0, 58, 40, 7) +
+    rect(8, 9, 42, 15, c.shade, 3) +
+    line('M16 16.500h8M34 16.500h8M38 12.500v8', colour, 2.6) +
+    circle(29, 30, 2.4, colour),
+});
+
+const roof = (c: Colours) => [0, 1, 2].map((i) => centre(device.panel(c), 64 + i * 60, 52, 1.02)).join('');
+
+export const layout: Pictures = {
+  icon_system_layout_edit: button(
+    (c) =>
+      area(
+        'M13 27L14.300 21.500L24.500 11.300a2 2 0 0 1 2.800 0l1.400 1.400a2 2 0 0 1 0 2.800L18.500 25.700Z',
+        c.blue,
+      ) + line('M22 13.800L26.200 18', c.card, 1.6),
+  ),
+  icon_system_layout_pic: button(
+    (c) =>
+      line(
+        'M11.500 15V12.500a1.500 1.500 0 0 1 1.500 -1.500H15.500M24.500 11H27a1.500 1.500 0 0 1 1.500 1.500V15M28.500 25V27.500a1.500 1.500 0 0 1 -1.500 1.500H24.500M15.500 29H13a1.500 1.500 0 0 1 -1.500 -1.500V25',
+        c.blue,
+        2.2,
+      ) +
+      [0, 1]
+        .map(
+          (i) =>
+            rect(15, 15 + i * 5.5, 4.4, 4.4, c.blue, 0.8) + rect(20.6, 15 + i * 5.5, 4.4, 4.4, c.blue, 0.8),
+        )
+        .join(''),
+  ),
+  icon_system_layout_reset: button(
+    (c) =>
+      arc(20, 20, 7, c.blue, 2.4) +
+      circle(20, 20, 2.6, c.blue) +
+      line('M20 9.500V12.500M20 27.500V30.500M9.500 20H12.500M27.500 20H30.500', c.blue, 2.4),
+  ),
+  icon_system_layout_component: choice(device.panel),
+  icon_system_layout_inverter: choice(device.inverter),
+  icon_system_layout_micro_inverter: choice(device.microInverter),
+
+  /** The sticker goes from the optimizer into the box of its panel. */
+  system_layout_guide_1: guide(
+    (c) =>
+      centre(optimizerBox(c, c.blue), 72, 84, 1.5) +
+      missing(c, 56, 48, 32, 32, 4) +
+      centre(template(['code', 'code', 'black', 'empty', 'code', 'empty', 'empty', 'empty']), 244, 81, 1.24) +
+      line('M88 44C110 14 150 12 172 30', c.blue, 3) +
+      line('M172 20.500V30.500H162', c.blue, 3) +
+      turn(-8, 262, 62, qrCode(254, 54, 17)) +
+      touch(c, 270, 72, 0.8),
+  ),
+  /** The whole sheet is photographed and sent. */
+  system_layout_guide_2: guide(
+    (c) =>
+      centre(template(FILLED), 92, 81, 1.12) +
+      centre(
+        phone(
+          c,
+          78,
+          138,
+          rect(0, 0, 78, 138, c.screen) +
+            centre(template(FILLED), 39, 64, 0.46) +
+            scanFrame(8, 33, 62, c.cyan, 2.2) +
+            circle(39, 118, 8, c.white) +
+            arc(39, 118, 10.5, c.white, 1.4),
+        ),
+        206,
+        81,
+      ) +
+      cloud(298, 92, 62, c.blue) +
+      line('M298 82V64m-7.500 7.500l7.500 -7.500l7.500 7.500', c.white, 3.4) +
+      [0, 1, 2].map((i) => circle(252 + i * 7, 78, 2, c.blue)).join(''),
+  ),
+
+  ic_drawings_scan_failed_en: scanFailed('layout'),
+  ic_drawings_scan_failed_zh: scanFailed('layoutZh'),
+
+  ic_change_optimizer: {
+    size: [311, 190],
+    draw: (c) =>
+      rect(0, 0, 311, 190, c.mist, 12) +
+      move(32, 0, roof(c)) +
+      line('M156 86V100', c.ink, 3) +
+      `<g opacity="0.55">${centre(optimizerBox(c, c.grey), 62, 142, 1.05)}</g>` +
+      failed(c, 92, 118, 10) +
+      missing(c, 122, 102, 68, 72, 10) +
+      centre(optimizerBox(c, c.green), 156, 142, 1.02) +
+      done(c, 186, 118, 10) +
+      line('M118 146H100m6 -6l-6 6l6 6', c.grey, 3) +
+      line('M222 146H204m6 -6l-6 6l6 6', c.blue, 3) +
+      centre(optimizerBox(c, c.blue), 258, 142, 1.05),
+  },
+
+  progress_dot: {
+    size: [20, 20],
+    draw: (c) => circle(10, 10.5, 9.4, c.edge) + circle(10, 10, 9, c.white) + circle(10, 10, 5, c.blue),
+  },
+  icon_fill_triangle: { size: [12, 7], draw: (c) => area('M0 0H12L7 6.200a1.300 1.300 0 0 1 -2 0Z', c.card) },
+  ic_down_arrow: { size: [10, 6], draw: (c) => line('M1.200 1.200L5 4.800L8.800 1.200', c.grey, 1.6) },
+  dip_angle: {
+    size: [18, 18],
+    draw: (c) =>
+      line('M2 15.500H16.500', c.grey, 1.6) +
+      line('M2 15.500L14.500 4.500', c.blue, 2.6) +
+      arc(2, 15.5, 8, c.grey, 1.5, 49, 90),
+  },
+  azimuth: {
+    size: [18, 18],
+    draw: (c) =>
+      arc(9, 9, 7.6, c.grey, 1.5) +
+      area('M9 2.800L11.600 9H6.400Z', c.blue) +
+      area('M9 15.200L11.600 9H6.400Z', c.edge),
+  },
+};

@@ -1,0 +1,194 @@
+/** The storage unit at home: its energy flow, its modes, its emergency power. */
+import type { Colours } from '../colours';
+import type { Picture, Pictures } from '../picture';
+import * as device from '../shapes/devices';
+import { lens, touch } from '../shapes/phone';
+import { house, pylon, raySun } from '../shapes/scenery';
+import { clock } from '../shapes/things';
+import { arc, area, centre, circle, fade, line, rect, type Shape, stand } from '../svg';
+import { stream } from './radio';
+
+/** A panel on its stand, turned to the sun. */
+const solar = (c: Colours): Shape => ({
+  w: 60,
+  h: 60,
+  svg:
+    raySun(c, 45, 14, 7, 2.2) +
+    line('M25 44V55M15 55H35', c.ink, 3.5) +
+    area('M13 20H46L52 45H5Z', c.edge) +
+    area('M14.500 22H44.500L49.500 43H8Z', c.indigo) +
+    line('M24.500 22L21.500 43M34.500 22L36 43M11.500 32.500H47', c.cell, 1.5),
+});
+
+/** Current from the wall into the unit, or out of it into a plug. */
+const current = (c: Colours, isInput: boolean): Shape => ({
+  w: 60,
+  h: 60,
+  svg:
+    centre(device.socket(true, isInput ? 'teal' : 'orange')(c), 33, 33, 0.76) +
+    circle(13, 14, 12, isInput ? c.teal : c.orange) +
+    (isInput ? line('M7 14H18m-5 -5l5 5l-5 5', c.white, 2.8) : line('M19 14H8m5 -5l-5 5l5 5', c.white, 2.8)),
+});
+
+/** What the home uses: washing machine and lamp. */
+const load = (c: Colours): Shape => ({
+  w: 60,
+  h: 60,
+  svg:
+    device.body(c, 2, 18, 34, 40, 5) +
+    rect(7, 23, 10, 3.5, c.shade, 1.7) +
+    circle(29, 24.5, 2, c.green) +
+    circle(19, 41, 10.5, c.edge) +
+    circle(19, 41, 7.5, c.sky) +
+    line('M48 56V26M41 57H55', c.ink, 3.2) +
+    area('M43 8H53L59 27H37Z', c.yellow),
+});
+
+const grid = (c: Colours): Shape => {
+  const { w, h, svg } = pylon(c, c.ink, 2.6);
+  return { w, h, svg };
+};
+
+const node = (draw: (c: Colours) => Shape, size = 60, scale = 0.88): Picture => ({
+  size: [size, size],
+  draw: (c) => centre(draw(c), size / 2, size / 2, (scale * size) / 60),
+});
+
+/** A lying battery with an arrow that fills or empties it. */
+const cell = (colour: 'green' | 'orange', isFilling: boolean): Picture => ({
+  size: [48, 48],
+  draw: (c) =>
+    rect(2, 12, 38, 26, c.edge, 7) +
+    rect(4, 14, 34, 21, c.paper, 5) +
+    rect(41, 19, 5, 12, c.edge, 2.5) +
+    rect(7, 17, isFilling ? 22 : 12, 15, c[colour], 3) +
+    circle(36, 36, 11, c.card) +
+    circle(36, 36, 9.5, c[colour]) +
+    line(isFilling ? 'M36 41V31.500m-4 4l4 -4l4 4' : 'M36 31V40.500m-4 -4l4 4l4 -4', c.white, 2.4),
+});
+
+/** The knob on the side of the unit, turned from the house to the suitcase. */
+const knob = (c: Colours) =>
+  arc(196, 92, 38, c.shade, 3, -60, 60) +
+  arc(196, 92, 38, c.blue, 3.5, -28, 30) +
+  line('M211.500 53l5 6.500l-8 2.500', c.blue, 3) +
+  line('M157 60l8 -7l8 7M159.500 58.500v9h11v-9', c.grey, 2.6) +
+  rect(222, 56, 17, 12, c.blue, 2.5) +
+  line('M227 55v-2.500h7v2.500', c.blue, 2.4) +
+  circle(196, 94, 26, c.edge) +
+  circle(196, 92, 25, c.shade) +
+  `<g transform="rotate(45 196 92)">${rect(190, 68, 12, 48, c.ink, 6)}${circle(196, 75, 2.6, c.white)}</g>`;
+
+const lamp = (c: Colours, x: number, y: number) =>
+  line(`M${x} ${y}v-40M${x - 11} ${y}h22`, c.ink, 4) + area(`M${x - 9} ${y - 66}h18l11 28h-40z`, c.yellow);
+
+const kettle = (c: Colours, x: number, y: number) =>
+  line(`M${x + 14} ${y - 30}h7q5 0 5 5v12q0 5 -5 5h-5`, c.ink, 4) +
+  area(`M${x - 14} ${y - 34}h28l4 30q0 4 -4 4h-28q-4 0 -4 -4z`, c.edge) +
+  area(`M${x - 12} ${y - 32}h24l3.500 27q0 2 -2 2h-27q-2 0 -2 -2z`, c.paper) +
+  rect(x - 5, y - 40, 10, 6, c.ink, 2.5);
+
+/** By day the sun feeds the home and fills the battery; by night the battery feeds the home. */
+function selfUse(c: Colours, time: number) {
+  const isDay = time < 0.5;
+  const sun = Math.min(1, Math.max(0, 0.5 + Math.cos(time * 2 * Math.PI - Math.PI / 2) * 3));
+  const level = 0.3 + 0.6 * (isDay ? time * 2 : 2 - time * 2);
+  const step = (time * 4) % 1;
+  const pale = c.cloud;
+  return (
+    rect(0, 0, 294, 117, c.mist, 12) +
+    fade(sun, raySun(c, 74, 24, 9, 2.6)) +
+    fade(1 - sun, area('M75 14a10 10 0 1 0 10 13a8.500 8.500 0 0 1 -10 -13Z', c.storm)) +
+    `<g transform="translate(18 40)">${solar(c).svg.replace(raySun(c, 45, 14, 7, 2.2), '')}</g>` +
+    stand(house(c, { panels: false }), 147, 100, 0.72) +
+    rect(232, 40, 16, 6, c.edge, 2.5) +
+    device.body(c, 222, 44, 36, 56, 7) +
+    rect(228, 50, 24, 42, c.shade, 4) +
+    rect(228, 50 + 42 * (1 - level), 24, 42 * level, c.teal, 4) +
+    device.bolt(240, 72, 17, c.white) +
+    (isDay
+      ? stream(76, 84, 100, 84, step, c.green, pale, 3) + stream(195, 84, 213, 84, step, c.teal, pale, 3)
+      : stream(76, 84, 100, 84, 0.5, pale, pale, 3) + stream(213, 84, 195, 84, step, c.teal, pale, 3))
+  );
+}
+
+export const storage: Pictures = {
+  ms_flow_battery: node(device.microStorage),
+  ms_flow_solar: node(solar, 60, 0.96),
+  ms_flow_ac_input: node((c) => current(c, true), 60, 0.96),
+  ms_flow_ac_output: node((c) => current(c, false), 60, 0.96),
+  ms_flow_grid: node(grid, 60, 0.92),
+  ms_flow_load: node(load, 60, 0.96),
+  ms_flow_socket: node(device.partnerSocket, 60, 0.84),
+  ic_ms_solar: node(solar, 40, 0.96),
+  ic_ms_output: node((c) => current(c, false), 40, 0.96),
+  ic_ms_grid: node(grid, 40, 0.92),
+  ic_ms_socket: node(device.partnerSocket, 40, 0.84),
+  micro_storage_battery: { size: [120, 120], draw: (c) => centre(device.microStorage(c), 60, 60, 1.6) },
+
+  /** The value stands inside. */
+  ic_slider: {
+    size: [81, 74],
+    draw: (c) =>
+      area(
+        'M14 5H67A9 9 0 0 1 76 14V49A9 9 0 0 1 67 58H49L40.500 69L32 58H14A9 9 0 0 1 5 49V14A9 9 0 0 1 14 5Z',
+        c.edge,
+      ) +
+      area(
+        'M14 6.200H67A7.800 7.800 0 0 1 74.800 14V48.500A7.800 7.800 0 0 1 67 56.300H48.300L40.500 66.500L32.700 56.300H14A7.800 7.800 0 0 1 6.200 48.500V14A7.800 7.800 0 0 1 14 6.200Z',
+        c.card,
+      ),
+  },
+
+  outdoor_portable: {
+    size: [264, 165],
+    draw: (c) => {
+      const side =
+        line('M52 40v-6q0 -7 7 -7h30q7 0 7 7v6', c.ink, 8) +
+        device.body(c, 34, 38, 80, 94, 13) +
+        line('M46 112H102', c.shade, 5) +
+        circle(74, 78, 15, c.edge) +
+        circle(74, 77, 13.5, c.shade) +
+        `<g transform="rotate(45 74 77)">${rect(71, 65, 6, 24, c.ink, 3)}</g>`;
+      return lens(c, side, 74, 77, knob(c)) + touch(c, 212, 112, 0.66);
+    },
+  },
+  emergency_power: {
+    size: [264, 165],
+    draw: (c) =>
+      rect(0, 0, 264, 165, c.mist, 12) +
+      area('M0 134H264V153A12 12 0 0 1 252 165H12A12 12 0 0 1 0 153Z', c.hill) +
+      line('M110 84C130 84 128 128 150 128H176', c.ink, 4) +
+      line('M110 84C148 84 150 128 190 128H226', c.ink, 4) +
+      stand(device.microStorage(c), 74, 138, 1.62) +
+      `<g transform="translate(101 83)">${circle(0, 0, 9, c.ink)}</g>` +
+      lamp(c, 182, 136) +
+      kettle(c, 228, 137),
+  },
+  icon_battery_charge: cell('green', true),
+  icon_battery_discharge: cell('orange', false),
+  energy_mode_personal_use: { size: [294, 117], seconds: 6, draw: selfUse },
+  youxianziyong: {
+    size: [120, 96],
+    draw: (c) =>
+      raySun(c, 100, 18, 8, 2.6) + stand(house(c), 50, 90, 0.78) + stand(device.microStorage(c), 98, 91, 0.5),
+  },
+  dianfeiyouhua: {
+    size: [120, 96],
+    draw: (c) =>
+      stand(device.battery(c), 34, 90, 1.14) +
+      [0, 1, 2, 3]
+        .map((i) =>
+          rect(
+            66 + i * 13,
+            90 - [18, 34, 46, 26][i]!,
+            9,
+            [18, 34, 46, 26][i]!,
+            [c.teal, c.sky, c.orange, c.teal][i]!,
+            2.5,
+          ),
+        )
+        .join('') +
+      clock(c, 88, 24, 18),
+  },
+};
