@@ -6,7 +6,7 @@ import { markdown } from './markdown';
 import { html } from './route';
 
 const STYLE = `
-:root { color-scheme: light dark; --accent: #1a73e8; --faint: #8884 }
+:root { color-scheme: light dark; --accent: #048fff; --faint: #8884 }
 body { margin: 0 auto; padding: 20px 20px 48px; max-width: 680px; font: 16px/1.6 system-ui, sans-serif; overflow-wrap: anywhere }
 h1 { font-size: 24px; line-height: 1.3; margin: 8px 0 4px }
 h1 + p { color: #888; margin-top: 0 }
@@ -28,12 +28,12 @@ async function document(name: string) {
   return page(title, markdown(text), name.match(/_(\w\w)$/)?.[1]?.replace('cn', 'zh'));
 }
 
-const script = async (name: string) =>
-  new Response(await readFile(join(__dirname, 'captcha', name), 'utf8'), {
+const script = async (file: string) =>
+  new Response(await readFile(join(__dirname, file), 'utf8'), {
     headers: { 'content-type': 'text/javascript; charset=utf-8' },
   });
 
-/** What lies outside the data centres: documents, and the scripts of the two captcha providers. */
+/** What lies outside the data centres: documents, and the scripts of captchas and web pages. */
 export const pages = new Hono()
   .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', async (c) => {
     const name = c.req.param('name').replace('.html', '');
@@ -42,4 +42,5 @@ export const pages = new Hono()
   .get('/static/file/:name', (c) =>
     layoutTemplate(c.req.param('name') === 'Layout template.pdf' ? 'en' : 'zh'),
   )
-  .get('/captcha/:name{(?:slide|recaptcha)\\.js}', (c) => script(c.req.param('name')));
+  .get('/captcha/:name{(?:slide|recaptcha)\\.js}', (c) => script(`captcha/${c.req.param('name')}`))
+  .get('/web/:name{\\w+\\.js}', (c) => script(`webPages/${c.req.param('name')}`));

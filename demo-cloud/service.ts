@@ -17,6 +17,7 @@ import { simCards } from './domains/simCards';
 import { storage } from './domains/storage';
 import { support } from './domains/support';
 import { weather } from './domains/weather';
+import { webPages } from './domains/webPages';
 import { localeOf } from './languages';
 import { complain, type SeenRequest, seen, takePlanned } from './requests';
 import { type DataCenter, Refusal, type Route, refuse } from './route';
@@ -34,6 +35,7 @@ const domains: Route[][] = [
   support,
   places,
   simCards,
+  webPages,
   houseRecords,
   houseLive,
   houseCharts,

@@ -8,8 +8,10 @@ interface Position {
   longitude: number;
 }
 
+/** Degrees around a home within which its address holds. */
+const NEAR = 0.0012;
 /** Map services of mainland China take shifted positions, off by some hundred metres. */
-const NEAR = 0.008;
+const NEAR_SHIFTED = 0.008;
 
 function nameOf(levels: ReturnType<typeof areasAt>, locale: string) {
   const names = levels.map((area) => areaName(area, locale));
@@ -19,9 +21,9 @@ function nameOf(levels: ReturnType<typeof areasAt>, locale: string) {
 }
 
 /** The cloud knows the streets of its own homes; elsewhere the address ends with the town. */
-function addressAt({ latitude, longitude }: Position, locale: string) {
+function addressAt({ latitude, longitude }: Position, locale: string, near = NEAR) {
   const home = houses.current.find(
-    (house) => Math.hypot(house.latitude - latitude, house.longitude - longitude) < NEAR,
+    (house) => Math.hypot(house.latitude - latitude, house.longitude - longitude) < near,
   );
   return home?.address || nameOf(areasAt(latitude, longitude), locale);
 }
@@ -64,7 +66,7 @@ export const places = [
       const [longitude, latitude] = query.location.split(',');
       return {
         status: '1',
-        regeocode: { formatted_address: addressAt(position(latitude, longitude), locale) },
+        regeocode: { formatted_address: addressAt(position(latitude, longitude), locale, NEAR_SHIFTED) },
       };
     },
   ),
