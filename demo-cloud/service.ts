@@ -3,8 +3,13 @@ import { Mismatch } from './check';
 import { deviceCharts } from './domains/deviceCharts';
 import { deviceDetails } from './domains/deviceDetails';
 import { deviceLists } from './domains/deviceLists';
+import { deviceOrders } from './domains/deviceOrders';
+import { deviceSetup } from './domains/deviceSetup';
+import { deviceUpkeep } from './domains/deviceUpkeep';
 import { houseCharts } from './domains/houseCharts';
+import { houseExtras } from './domains/houseExtras';
 import { houseLive } from './domains/houseLive';
+import { housePeople } from './domains/housePeople';
 import { houseRecords } from './domains/houses';
 import { notices } from './domains/notices';
 import { places } from './domains/places';
@@ -39,10 +44,15 @@ const domains: Route[][] = [
   houseRecords,
   houseLive,
   houseCharts,
+  houseExtras,
+  housePeople,
   weather,
   deviceLists,
   deviceDetails,
   deviceCharts,
+  deviceOrders,
+  deviceSetup,
+  deviceUpkeep,
 ];
 
 type Env = { Variables: { request: SeenRequest } };

@@ -2,7 +2,6 @@ import type { Account } from '../accounts';
 import { filled, id, list, maybe, number, oneOf, record, text, truth } from '../check';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor, may } from '../world/access';
-import { findProduct } from '../world/catalogue';
 import { type Device, partOf, takesOrders } from '../world/devices';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
@@ -36,6 +35,7 @@ export function deviceRows(house: House, isWanted: (device: Device) => boolean =
       const { silentSince, gatewayId = null, parentId = null } = device;
       const snapshot = silentSince && house.history ? snapshotAt(house.history, silentSince) : newest;
       return {
+        id: device.id,
         deviceId: device.id,
         deviceSn: device.sn,
         deviceName: device.name,
@@ -94,19 +94,6 @@ export const deviceLists = [
         }),
       ),
     }),
-  ),
-  route(
-    'POST',
-    '/deviceConfig-s/mix/config/open/batch-device',
-    { body: record({ simple: truth, bleMeshVersion: number, deviceSns: list(text) }) },
-    // The list comes as text.
-    ({ body }) =>
-      JSON.stringify(
-        body.deviceSns.flatMap((deviceSn) => {
-          const product = findProduct(deviceSn);
-          return product ? [{ deviceSn, model: product.model }] : [];
-        }),
-      ),
   ),
   route(
     'POST',

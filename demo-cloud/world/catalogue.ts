@@ -1,18 +1,18 @@
 import type { Device } from './devices';
+import type { Equipment } from './history';
 import { houses } from './houses';
-import { household } from './loads';
-import type { Consumer, Panels } from './plant';
+import { between, household } from './loads';
 
 /** What the maker knows of a device before anybody owns it. */
-export interface Product extends Pick<Device, 'sn' | 'type' | 'model' | 'productId' | 'brand'> {
-  name: string;
+export interface Product extends Pick<Device, 'sn' | 'type' | 'name' | 'model' | 'productId' | 'brand'> {
   communicationMode?: string;
+  source?: Device['source'];
   /** Needed to add it to a house. */
   password?: string;
   /** Found by itself once this one is added. */
   behind?: Product[];
-  panels?: Panels;
-  consumer?: Consumer;
+  /** What it brings along; made anew for each house. */
+  equipment?: () => Equipment;
   /** What the service says when somebody adds it. */
   objection?: 'addedByOther' | 'wrongRegion' | 'humanCheck';
 }
@@ -48,7 +48,7 @@ export const stock: Product[] = [
         model: 'H6-1P',
         productId: '0_5406_1',
         brand: 1,
-        panels: { kilowattPeak: 6, tilt: 32, azimuth: 185, limit: 6000 },
+        equipment: () => ({ panels: { kilowattPeak: 6, tilt: 32, azimuth: 185, limit: 6000 } }),
       },
       {
         sn: '2612000102',
@@ -57,7 +57,8 @@ export const stock: Product[] = [
         model: 'VL1-H7-Q',
         productId: '0_5001_5',
         brand: 1,
-        consumer: { habit: household(41, 2) },
+        source: { part: 'grid' },
+        equipment: () => ({ consumer: { habit: household(41, 2) } }),
       },
     ],
   }),
@@ -65,10 +66,25 @@ export const stock: Product[] = [
   logger('1790000303', { objection: 'addedByOther' }),
   logger('1790000404', { model: 'QMT-Mini 2', objection: 'wrongRegion' }),
   logger('1790000505', { objection: 'humanCheck' }),
-  partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
+  {
+    ...partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
+    equipment: () => ({ consumer: { habit: between(42, 19, 22.5, 90) } }),
+  },
   partner('TRQ300099002', 'METER', 'TRQ3', '28_A0503_5'),
-  { ...partner('GX4T28099003', 'MICRO_STORAGE_IN_ONE', 'GX-4T-ZA-2800', '28_4848_48'), password: 'Sunny123' },
+  {
+    ...partner('GX4T28099003', 'MICRO_STORAGE_IN_ONE', 'GX-4T-ZA-2800', '28_4848_48'),
+    password: 'Sunny123',
+    source: { part: 'battery' },
+    equipment: () => ({
+      panels: { kilowattPeak: 0.86, tilt: 70, azimuth: 180, limit: 800 },
+      battery: { capacity: 2800, power: 1200, reserve: 0.05 },
+    }),
+  },
 ];
+
+/** The house in which a device already is. */
+export const findOwner = (sn: string) =>
+  houses.current.find(({ devices }) => devices.some((device) => device.sn === sn));
 
 export const findProduct = (sn: string): Product | undefined =>
   houses.current.flatMap(({ devices }) => devices).find((device) => device.sn === sn) ??

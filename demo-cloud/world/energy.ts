@@ -38,7 +38,7 @@ function measured({ plant }: History): Record<Flow, boolean> {
     charge: !!battery,
     discharge: !!battery,
     buy: hasGrid && consumers.length > 0,
-    feed: hasGrid,
+    feed: hasGrid && panels.length > 0,
   };
 }
 

@@ -1,5 +1,15 @@
 import { type Calendar, type CalendarDay, calendar, SLOT } from './days';
-import { type DayCurve, type Flows, type Part, type Plant, type Store, simulateDay } from './plant';
+import {
+  type Battery,
+  type Consumer,
+  type DayCurve,
+  type Flows,
+  type Panels,
+  type Part,
+  type Plant,
+  type Store,
+  simulateDay,
+} from './plant';
 
 const none = (plant: Plant): Flows => ({
   solar: 0,
@@ -32,6 +42,13 @@ function add(sum: Flows, flows: Flows, share = 1) {
 /** kWh of one W through five minutes. */
 const ENERGY = SLOT / 3_600_000;
 
+/** What a device brings into a house. */
+export interface Equipment {
+  panels?: Panels;
+  consumer?: Consumer;
+  battery?: Battery;
+}
+
 /** Everything that a plant has ever done, and what it does at the moment. */
 export interface History {
   plant: Plant;
@@ -47,8 +64,8 @@ export interface History {
   moment(time: number): { flows: Flows; store: Store };
   /** From `at` on the part runs or rests. */
   turn(part: Part, isOn: boolean, at: number): void;
-  /** Builds in what was not there before. */
-  install(list: 'panels' | 'consumers', part: Plant['panels' | 'consumers'][number], at: number): number;
+  /** Builds in what was not there before; gives the place of the panels or of the consumer. */
+  install(parts: Equipment, at: number): number;
   /** Takes back all that was turned and built in. */
   restart(): void;
   /** Reckons some more of the past; false when nothing is left to do. */
@@ -62,7 +79,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
   const sums: Flows[] = [];
   const curves = new Map<number, DayCurve>();
 
-  const sizes = { panels: plant.panels.length, consumers: plant.consumers.length };
+  const built = { battery: plant.battery, panels: [...plant.panels], consumers: [...plant.consumers] };
   let changedFrom = Number.POSITIVE_INFINITY;
 
   const simulate = (index: number) => simulateDay(plant, days.at(index), stores[index]!);
@@ -128,14 +145,16 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
     count: (sum, powers) => void add(sum, powers, ENERGY),
     moment: (time) => curve(days.indexOf(time)).at(time),
     turn,
-    install(list, part, at) {
-      turn(part, true, at);
-      return (plant[list] as Part[]).push(part) - 1;
+    install({ panels, consumer, battery }, at) {
+      for (const part of [panels, consumer, battery]) if (part) turn(part, true, at);
+      if (battery) plant.battery = battery;
+      if (consumer) plant.consumers.push(consumer);
+      if (panels) plant.panels.push(panels);
+      return (panels ? plant.panels : plant.consumers).length - 1;
     },
     restart() {
       if (changedFrom === Number.POSITIVE_INFINITY) return;
-      plant.panels.length = sizes.panels;
-      plant.consumers.length = sizes.consumers;
+      Object.assign(plant, { ...built, panels: [...built.panels], consumers: [...built.consumers] });
       for (const part of [...plant.panels, ...plant.consumers, plant.battery]) delete part?.switched;
       change(changedFrom);
       changedFrom = Number.POSITIVE_INFINITY;

@@ -1,9 +1,10 @@
 import { setTimeout } from 'node:timers/promises';
+import { DateTime } from 'luxon';
 import { now } from '../clock';
 import { areasAt } from '../regions';
 import { state } from '../state';
 import type { Device } from './devices';
-import type { History } from './history';
+import { createHistory, type Equipment, type History } from './history';
 import { bambooCabin } from './homes/bambooCabin';
 import { lakeHouse } from './homes/lakeHouse';
 import { lindenweg } from './homes/lindenweg';
@@ -148,6 +149,26 @@ export function createHouse(createdBy: string, values: NewHouse): House {
 
 export const changeHouse = (house: House, values: Partial<House>) =>
   Object.assign(house, values, { lastModifiedDate: seconds() });
+
+/** A house starts to have a history with its first device. */
+function startHistory({ latitude, longitude, powerMode, region }: House) {
+  const today = DateTime.fromSeconds(seconds(), { zone: region.timezone }).toISODate()!;
+  const plant = { place: { latitude, longitude }, hasGrid: powerMode === 'GRID', panels: [], consumers: [] };
+  return createHistory(plant, region.timezone, today);
+}
+
+const lastDevice = state(() => 900_000);
+
+/** Puts a new device into the house and gives its record. */
+export function connect(house: House, device: Omit<Device, 'id' | 'state'>, equipment?: Equipment): Device {
+  house.history ??= startHistory(house);
+  lastDevice.current += 1;
+  const place = equipment && house.history.install(equipment, seconds());
+  const source = equipment?.panels ? { panels: place! } : equipment && { consumer: place! };
+  const added: Device = { source, ...device, id: lastDevice.current, state: 1, isNew: true };
+  house.devices.push(added);
+  return added;
+}
 
 /** The part of the house's plant that a device stands for. */
 function plantPart({ history }: House, { source }: Device) {

@@ -24,7 +24,7 @@ export interface Order {
 const TAKES = 4000;
 const WAITS = 15_000;
 
-const orders = state((): Order[] => []);
+export const orders = state((): Order[] => []);
 
 /** How many of the next orders the devices refuse; tests set it. */
 export const refusals = state(() => 0);

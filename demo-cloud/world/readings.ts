@@ -11,6 +11,7 @@ import {
   sway,
   type View,
 } from './fields';
+import { firmwareOf } from './firmware';
 import { microStorage } from './microStorage';
 import { settingOf } from './orders';
 
@@ -33,7 +34,7 @@ const version = category(
   'Version',
   '版本信息',
   field('PTCv1', 'Protocol version', '协议版本', '', () => '1.4'),
-  field('MAIN_1', 'Main firmware', '主固件', '', () => '2.11.4'),
+  field('MAIN_1', 'Main firmware', '主固件', '', ({ device }) => firmwareOf(device).currentVersion),
 );
 
 const phases = [1, 2, 3] as const;
