@@ -1,0 +1,50 @@
+import { now } from '../clock';
+import { state } from '../state';
+import type { Device } from './devices';
+
+/** What devices run, and what the maker has newer. */
+const CURRENT = '2.11.4';
+const NEWEST = '2.12.0';
+
+const outdated: Device['type'][] = ['INVERTER', 'MICRO_STORAGE_IN_ONE'];
+
+interface Upgrade {
+  orderId: number;
+  deviceId: number;
+  sent: number;
+  versionKey: string;
+}
+const upgrades = state((): Upgrade[] => []);
+
+/** Milliseconds after the order at which the device waits, loads, installs and is done. */
+const stages = [
+  { until: 3000, status: 0 },
+  { until: 25_000, status: 100 },
+  { until: 60_000, status: 300 },
+] as const;
+
+export const lastUpgrade = ({ id }: Device) => upgrades.current.findLast(({ deviceId }) => deviceId === id);
+
+export function upgradeProgress({ sent }: Upgrade): { status: 0 | 100 | 300 | 666; percent: number } {
+  const age = now() - sent;
+  const status = stages.find(({ until }) => age < until)?.status ?? 666;
+  return { status, percent: Math.min(100, Math.floor(age / 600)) };
+}
+
+const isDone = (device: Device) => {
+  const upgrade = lastUpgrade(device);
+  return !!upgrade && upgradeProgress(upgrade).status === 666;
+};
+
+export const firmwareOf = (device: Device) => {
+  const currentVersion = !outdated.includes(device.type) || isDone(device) ? NEWEST : CURRENT;
+  return { currentVersion, version: NEWEST, needUpgrade: currentVersion === NEWEST ? 0 : 1 };
+};
+
+export const startUpgrade = (device: Device, versionKey: string) =>
+  void upgrades.current.push({
+    orderId: 5001 + upgrades.current.length,
+    deviceId: device.id,
+    sent: now(),
+    versionKey,
+  });

@@ -1,0 +1,37 @@
+import { findProduct, stock } from './catalogue';
+import type { Device } from './devices';
+import { connect, type House } from './houses';
+
+/** A partner's meter or socket, which a unit of the same brand brings online. */
+const isLinkable = ({ type, brand }: Pick<Device, 'type' | 'brand'>) =>
+  brand === 131 && (type === 'METER' || type === 'SOCKET');
+
+export const unitOf = (house: House, device: Device) =>
+  device.type === 'MICRO_STORAGE_IN_ONE'
+    ? device
+    : house.devices.find(({ id, type }) => id === device.parentId && type === 'MICRO_STORAGE_IN_ONE');
+
+export const linkedTo = (house: House, unit: Device) =>
+  house.devices.filter((device) => isLinkable(device) && device.parentId === unit.id);
+
+/** What a unit finds around it: what is in the house, and what lies unpacked beside it. */
+export const nearby = (house: House) =>
+  [...house.devices, ...stock]
+    .filter(isLinkable)
+    .filter(({ sn }, i, all) => all.findIndex((each) => each.sn === sn) === i)
+    .map(({ sn, productId }) => ({ sn, product: productId }));
+
+/** From now on the unit serves exactly these; new ones join the house. */
+export function link(house: House, unit: Device, serials: string[]) {
+  for (const device of linkedTo(house, unit)) if (!serials.includes(device.sn)) device.parentId = undefined;
+  for (const sn of serials) {
+    const known = house.devices.find((device) => device.sn === sn);
+    const product = findProduct(sn);
+    const place = { parentId: unit.id, gatewayId: unit.gatewayId ?? unit.id };
+    if (known) Object.assign(known, place);
+    else if (product && isLinkable(product)) {
+      const { equipment, behind, objection, password, ...device } = product;
+      connect(house, { ...device, ...place }, equipment?.());
+    }
+  }
+}
