@@ -1,0 +1,38 @@
+/**
+ * Whatever the service sends is read through these where it enters the app: a part that is missing or of
+ * another kind than expected counts as absent, so no screen ever meets it.
+ */
+export type JsonRecord = Record<string, unknown>;
+
+export const toRecord = (value: unknown): JsonRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as JsonRecord) : {};
+
+export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+/** Texts, numbers and truth values as text; anything else is none. */
+export const toText = (value: unknown): string | null =>
+  ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : null;
+
+/** The number with which a value's text begins ("12.5 kW" is 12.5). */
+export function toNumber(value: unknown): number | null {
+  const number = Number.parseFloat(toText(value) ?? '');
+  return Number.isFinite(number) ? number : null;
+}
+
+/** The value of a JSON text, or null when it is none. */
+export function parseJson(text: unknown): unknown {
+  try {
+    return typeof text === 'string' ? JSON.parse(text) : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Ids and codes travel as numbers and as texts: 5 and "5" are the same, and nothing equals an absent one. */
+export function isSame(a: unknown, b: unknown): boolean {
+  const text = toText(a);
+  return text !== null && text !== '' && text === toText(b);
+}
+
+/** Whether a value names its row by number: 5, "5", " -1" and "3abc" do. */
+export const isNumeric = (value: unknown): boolean => /^\s*[+-]?\d/.test(toText(value) ?? '');
