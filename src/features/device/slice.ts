@@ -1,12 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { DeviceListItem } from './model';
+import { resetStoreHouse } from '../house/slice';
+import type { DeviceListItem } from './model/records';
 
+/** The devices of the current house. */
 export interface DeviceState {
   isGettingDevice: boolean;
   deviceList: DeviceListItem[];
+  /** Just added to the house. */
   deviceNewAddedList: DeviceListItem[];
-  deviceControlInfo: Record<string, unknown>;
-  deviceModelInfo: Record<string, unknown>;
+  /** Device id to whether the user may control it. */
+  deviceControlInfo: Record<string, boolean>;
+  /** Serial number to product model. */
+  deviceModelInfo: Record<string, string>;
 }
 declare module '../../store/state' {
   interface RootState {
@@ -29,21 +34,22 @@ export const deviceSlice = createSlice({
     setGettingDevice(state, { payload }: PayloadAction<boolean>) {
       state.isGettingDevice = payload;
     },
-    setDeviceList(state, { payload }: PayloadAction<DeviceListItem[] | undefined>) {
+    setDeviceList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
       state.deviceList = payload ?? [];
       state.isGettingDevice = false;
     },
-    setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | undefined>) {
+    setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
       state.deviceNewAddedList = payload ?? [];
     },
-    setDeviceControlInfo(state, { payload }: PayloadAction<Record<string, unknown> | undefined>) {
+    setDeviceControlInfo(state, { payload }: PayloadAction<Record<string, boolean> | null | undefined>) {
       state.deviceControlInfo = payload ?? {};
     },
-    setDeviceModelInfo(state, { payload }: PayloadAction<Record<string, unknown> | undefined>) {
+    setDeviceModelInfo(state, { payload }: PayloadAction<Record<string, string> | null | undefined>) {
       state.deviceModelInfo = payload ?? {};
     },
-    resetDevice: () => initialState,
   },
+  // Another house: nothing of the former one stays on screen until its own devices come.
+  extraReducers: (builder) => builder.addCase(resetStoreHouse, () => initialState),
 });
 export const {
   setGettingDevice,
@@ -51,5 +57,4 @@ export const {
   setDeviceNewAddedList,
   setDeviceControlInfo,
   setDeviceModelInfo,
-  resetDevice,
 } = deviceSlice.actions;
