@@ -5,7 +5,7 @@ import * as device from '../shapes/devices';
 import { hill, house, pylon, raySun, tree } from '../shapes/scenery';
 import { cross } from '../shapes/signs';
 import { coin, missing } from '../shapes/things';
-import { area, circle, ellipse, line, rect, stand } from '../svg';
+import { area, centre, circle, ellipse, fade, line, rect, stand } from '../svg';
 
 const answer = (draw: (c: Colours) => string): Picture => ({
   size: [150, 104],
@@ -52,15 +52,22 @@ export const homes: Pictures = {
       stand(device.battery(c), 112, 95, 0.58) +
       tree(c, 136, 96, 34),
   ),
-  solar_use_none: answer((c) => mast(c) + wire(c) + home(c, 54, false) + missing(c, 54, 8, 34, 14, 4)),
+  solar_use_none: answer(
+    (c) =>
+      mast(c) +
+      wire(c) +
+      home(c, 54, false) +
+      fade(0.55, centre(device.panel(c), 20, 26, 0.42)) +
+      line('M6 40L34 12', c.red, 3.4),
+  ),
   solar_use_self: answer(
-    (c) => raySun(c, 120, 24, 10, 3) + home(c, 58, true) + flow(c.green, 'M106 38L94 48m1 -8l-1 8l8 0'),
+    (c) => raySun(c, 125, 21, 10, 3) + home(c, 58, true) + flow(c.green, 'M103 41L92 50m1 -8.5l-1 8.5l8.5 0'),
   ),
   solar_use_self_sell: answer(
     (c) =>
       home(c, 50, true) +
-      mast(c, 128) +
-      coin(c, 104, 66, 8) +
+      mast(c, 130) +
+      coin(c, 98, 67, 7.5) +
       flow(c.green, 'M92 84H112m-5.500 -5.500l5.500 5.500l-5.500 5.500'),
   ),
   solar_use_sell: answer(
@@ -68,7 +75,7 @@ export const homes: Pictures = {
       raySun(c, 20, 18, 8, 2.6) +
       field(c, 14, 94) +
       mast(c, 128) +
-      coin(c, 98, 56, 9) +
+      coin(c, 95, 62, 8) +
       flow(c.green, 'M88 80H110m-5.500 -5.500l5.500 5.500l-5.500 5.500'),
   ),
   equipped_battery: answer((c) => home(c, 54, true) + stand(device.battery(c), 118, 95, 0.86)),

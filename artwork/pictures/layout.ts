@@ -7,7 +7,7 @@ import { phone, qrCode, scanFrame, touch } from '../shapes/phone';
 import { cloud } from '../shapes/scenery';
 import { done, failed } from '../shapes/signs';
 import { missing } from '../shapes/things';
-import { arc, area, centre, circle, line, move, rect, type Shape, turn } from '../svg';
+import { arc, area, centre, circle, line, rect, type Shape, turn } from '../svg';
 
 /** A round button that floats over the plan. */
 const button = (sign: (c: Colours) => string): Picture => ({
@@ -38,7 +38,7 @@ const template = (boxes: Box[], title?: Word): Shape => ({
     ]
       .map(([x, y]) => rect(x!, y!, 9, 9, '#25323F') + rect(x! + 2.5, y! + 2.5, 4, 4, '#FFFFFF'))
       .join('') +
-    (title ? write(title, 22, 16, 10.5, '#25323F') : rect(22, 9, 40, 5, '#B9C6D5', 2)) +
+    (title ? write(title, 27, 15.5, 9, '#25323F') : rect(27, 9, 36, 5, '#B9C6D5', 2)) +
     boxes
       .map((box, i) => {
         const [x, y] = [22 + (i % 4) * 23, 24 + Math.floor(i / 4) * 32];
@@ -85,19 +85,20 @@ const scanFailed = (title: Word): Picture => ({
   },
 });
 
-const optimizerBox = (c: Colours, colour: string): Shape => ({
+/** `colour` is that of its sign; without one the face is bare. */
+const optimizerBox = (c: Colours, colour?: string): Shape => ({
   w: 58,
   h: 62,
   svg:
     line('M12 36v10M20 36v10M38 36v10M46 36v10', c.ink, 3.4) +
     [9, 17, 35, 43].map((x) => rect(x, 44, 6, 15, c.ink, 2)).join('') +
     device.body(c, 0, 0, 58, 40, 7) +
-    rect(8, 9, 42, 15, c.shade, 3) +
-    line('M16 16.500h8M34 16.500h8M38 12.500v8', colour, 2.6) +
-    circle(29, 30, 2.4, colour),
+    (colour
+      ? rect(8, 9, 42, 15, c.shade, 3) +
+        line('M16 16.5h8M34 16.5h8M38 12.5v8', colour, 2.6) +
+        circle(29, 30, 2.4, colour)
+      : ''),
 });
-
-const roof = (c: Colours) => [0, 1, 2].map((i) => centre(device.panel(c), 64 + i * 60, 52, 1.02)).join('');
 
 export const layout: Pictures = {
   icon_system_layout_edit: button(
@@ -134,18 +135,18 @@ export const layout: Pictures = {
   /** The sticker goes from the optimizer into the box of its panel. */
   system_layout_guide_1: guide(
     (c) =>
-      centre(optimizerBox(c, c.blue), 72, 84, 1.5) +
-      missing(c, 56, 48, 32, 32, 4) +
+      centre(optimizerBox(c), 78, 84, 1.6) +
+      missing(c, 62, 50, 32, 32, 4) +
       centre(template(['code', 'code', 'black', 'empty', 'code', 'empty', 'empty', 'empty']), 244, 81, 1.24) +
-      line('M88 44C110 14 150 12 172 30', c.blue, 3) +
-      line('M172 20.500V30.500H162', c.blue, 3) +
-      turn(-8, 262, 62, qrCode(254, 54, 17)) +
-      touch(c, 270, 72, 0.8),
+      line('M96 46C140 -6 262 -4 285 42', c.blue, 3) +
+      line('M274.5 37L285.5 43L289.5 31', c.blue, 3) +
+      turn(-6, 287, 64, qrCode(278.5, 55.5, 17)) +
+      touch(c, 292, 76, 0.8),
   ),
   /** The whole sheet is photographed and sent. */
   system_layout_guide_2: guide(
     (c) =>
-      centre(template(FILLED), 92, 81, 1.12) +
+      centre(template(FILLED), 82, 81, 1.04) +
       centre(
         phone(
           c,
@@ -157,31 +158,30 @@ export const layout: Pictures = {
             circle(39, 118, 8, c.white) +
             arc(39, 118, 10.5, c.white, 1.4),
         ),
-        206,
+        204,
         81,
       ) +
-      cloud(298, 92, 62, c.blue) +
+      cloud(302, 95, 60, c.blue) +
       line('M298 82V64m-7.500 7.500l7.500 -7.500l7.500 7.500', c.white, 3.4) +
-      [0, 1, 2].map((i) => circle(252 + i * 7, 78, 2, c.blue)).join(''),
+      [0, 1, 2].map((i) => circle(249 + i * 6.5, 81, 1.9, c.blue)).join(''),
   ),
 
   ic_drawings_scan_failed_en: scanFailed('layout'),
   ic_drawings_scan_failed_zh: scanFailed('layoutZh'),
 
+  /** The old one leaves the string of panels, the new one takes its place. */
   ic_change_optimizer: {
     size: [311, 190],
     draw: (c) =>
       rect(0, 0, 311, 190, c.mist, 12) +
-      move(32, 0, roof(c)) +
-      line('M156 86V100', c.ink, 3) +
-      `<g opacity="0.55">${centre(optimizerBox(c, c.grey), 62, 142, 1.05)}</g>` +
-      failed(c, 92, 118, 10) +
-      missing(c, 122, 102, 68, 72, 10) +
-      centre(optimizerBox(c, c.green), 156, 142, 1.02) +
-      done(c, 186, 118, 10) +
-      line('M118 146H100m6 -6l-6 6l6 6', c.grey, 3) +
-      line('M222 146H204m6 -6l-6 6l6 6', c.blue, 3) +
-      centre(optimizerBox(c, c.blue), 258, 142, 1.05),
+      [0, 1, 2].map((i) => centre(device.panel(c), 161 + i * 58, 52, 1)).join('') +
+      line('M219 84V102', c.ink, 3.4) +
+      missing(c, 178, 99, 82, 80, 10) +
+      centre(optimizerBox(c, c.green), 219, 141, 1.16) +
+      done(c, 258, 102, 12) +
+      `<g opacity="0.6">${centre(optimizerBox(c, c.grey), 72, 141, 1.16)}</g>` +
+      failed(c, 108, 112, 12) +
+      line('M126 141H160m-9 -9l9 9l-9 9', c.blue, 4),
   },
 
   progress_dot: {

@@ -89,16 +89,18 @@ const kettle = (c: Colours, x: number, y: number) =>
   rect(x - 5, y - 40, 10, 6, c.ink, 2.5);
 
 /** By day the sun feeds the home and fills the battery; by night the battery feeds the home. */
-function selfUse(c: Colours, time: number) {
+function selfUse(c: Colours, round: number) {
+  // Begins in the morning, so that a still view of it makes sense.
+  const time = (round + 0.1) % 1;
   const isDay = time < 0.5;
-  const sun = Math.min(1, Math.max(0, 0.5 + Math.cos(time * 2 * Math.PI - Math.PI / 2) * 3));
+  const light = Math.sin(time * 2 * Math.PI) * 4;
   const level = 0.3 + 0.6 * (isDay ? time * 2 : 2 - time * 2);
   const step = (time * 4) % 1;
   const pale = c.cloud;
   return (
     rect(0, 0, 294, 117, c.mist, 12) +
-    fade(sun, raySun(c, 74, 24, 9, 2.6)) +
-    fade(1 - sun, area('M75 14a10 10 0 1 0 10 13a8.500 8.500 0 0 1 -10 -13Z', c.storm)) +
+    fade(light, raySun(c, 74, 24, 9, 2.6)) +
+    fade(-light, area('M75 14a10 10 0 1 0 10 13a8.500 8.500 0 0 1 -10 -13Z', c.storm)) +
     `<g transform="translate(18 40)">${solar(c).svg.replace(raySun(c, 45, 14, 7, 2.2), '')}</g>` +
     stand(house(c, { panels: false }), 147, 100, 0.72) +
     rect(232, 40, 16, 6, c.edge, 2.5) +
