@@ -40,6 +40,9 @@ export interface RequestOptions<Data = unknown> {
   isJsonResponse?: boolean;
   postType?: BodyKind;
 }
+/** For requests whose failure the user need not hear of. */
+export const silent = { errorHandler: () => true, fetchErrorHandler: () => true };
+
 export type RequestResult<Data = unknown> =
   { isSuccess: true; status: true; data: Data } | { isSuccess: false; status: false; data: unknown };
 

@@ -22,3 +22,23 @@ export function maskSecrets(value: unknown): unknown {
     ]),
   );
 }
+
+const PASSWORD = 'pass(?:word|wd|phrase)?|pwd|psk|secret|token';
+const PASSWORD_FIELD = new RegExp(PASSWORD, 'i');
+const PASSWORD_IN_TEXT = new RegExp(
+  String.raw`((?:${PASSWORD})\w*\\*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|'[^']*'|[^,;&}\n]*)`,
+  'gi',
+);
+
+/** A copy of what the phone wrote down while it set up a device: passwords go, result codes stay. */
+export function maskPasswords(value: unknown): unknown {
+  if (typeof value === 'string') return value.replace(PASSWORD_IN_TEXT, `$1${MASK}`);
+  if (Array.isArray(value)) return value.map(maskPasswords);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, inner]) => [
+      key,
+      PASSWORD_FIELD.test(key) && inner ? MASK : maskPasswords(inner),
+    ]),
+  );
+}

@@ -2,7 +2,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 import type { EffectActions } from '../config/EffectActions';
 import { HudUtil } from '../core/hud';
 
-/** Each feature adds its requests: `[EffectActions.X]: { ask: {...}; answer: ... }`. */
+/** Each feature adds its requests: `interface Requests extends RequestsOf<typeof requests> {}`. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Requests {}
 export type RequestType = keyof Requests & (typeof EffectActions)[keyof typeof EffectActions];
@@ -37,6 +37,7 @@ interface Worker<Asked, Data> {
   run: Run<Asked, Data>;
   isLatest: boolean;
   isWrite: boolean;
+  isShowLoading?: boolean;
 }
 /** A newer request drops this one and ends its exchange: for whatever only reads. */
 export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<Asked & ReadHooks, Data> => ({
@@ -45,22 +46,41 @@ export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<A
   isWrite: false,
 });
 /** A newer request drops this one's callback; what has left for the service is never cut off. */
-export const send = <Asked, Data>(run: Run<Asked & FailureHooks, Data>): Worker<Asked & FailureHooks, Data> => ({
+export const send = <Asked, Data>(
+  run: Run<Asked & FailureHooks, Data>,
+): Worker<Asked & FailureHooks, Data> => ({
   run,
   isLatest: true,
   isWrite: true,
 });
 /** Every request runs to its end and answers. */
-export const every = <Asked, Data>(run: Run<Asked & FailureHooks, Data>): Worker<Asked & FailureHooks, Data> => ({
+export const every = <Asked, Data>(
+  run: Run<Asked & FailureHooks, Data>,
+): Worker<Asked & FailureHooks, Data> => ({
   run,
   isLatest: false,
   isWrite: true,
 });
 
+/** The loading indicator shows unless the caller says otherwise. */
+export const withLoading = <Asked, Data>(worker: Worker<Asked, Data>): Worker<Asked, Data> => ({
+  ...worker,
+  isShowLoading: true,
+});
+
+/** What the workers of a table are asked and answer, by request type. */
+export type RequestsOf<Table> = {
+  [Type in keyof Table]: Table[Type] extends Worker<infer Asked, infer Data>
+    ? { ask: Omit<Asked, keyof ReadHooks>; answer: Data }
+    : never;
+};
+
 const workers = new Map<string, Worker<object, unknown>>();
-export function watch(table: {
-  [Type in RequestType]?: Worker<Requests[Type]['ask'] & ReadHooks, Answer<Type>>;
-}): void {
+export function watch(
+  table: {
+    [Type in RequestType]?: Worker<Requests[Type]['ask'] & ReadHooks, Answer<Type>>;
+  },
+): void {
   for (const [type, worker] of Object.entries(table)) workers.set(type, worker as Worker<object, unknown>);
 }
 
@@ -75,7 +95,7 @@ function showLoading(): () => void {
 const newest = new Map<string, AbortController>();
 
 async function answer(type: string, worker: Worker<object, unknown>, payload: Hooks<unknown>): Promise<void> {
-  const { callback, onDropped, isShowLoading, ...asked } = payload;
+  const { callback, onDropped, isShowLoading = worker.isShowLoading, ...asked } = payload;
   const controller = new AbortController();
   const { signal } = controller;
   if (worker.isLatest) {

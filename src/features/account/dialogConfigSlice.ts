@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Announcement } from '../common/model';
 
 /** Which one of the start dialogs may show, with its content. */
 export interface DialogConfigState {
@@ -9,17 +10,6 @@ export interface DialogConfigState {
   canShowBindEmail: boolean;
   announcement: Announcement | null;
   newVersionInfo: VersionUpgradeInfo | null;
-}
-export interface Announcement {
-  id?: string | number;
-  announcementId?: string | number;
-  title?: string;
-  content?: string;
-  richContent?: string;
-  buttonName?: string;
-  subButtonName?: string;
-  buttonLink?: string;
-  subButtonLink?: string;
 }
 export interface VersionUpgradeInfo {
   id: string | number;

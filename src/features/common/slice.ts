@@ -1,11 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { PhoneArea, PhoneLocation } from './model';
+import type { PhoneArea } from './model';
 
 export interface CommonState {
   phoneAreaList: PhoneArea[];
   phoneAreaListV2: PhoneArea[];
-  /** The phone's last position, or the address found for it. */
-  locationInfo: PhoneLocation | null;
 }
 declare module '../../store/state' {
   interface RootState {
@@ -13,7 +11,7 @@ declare module '../../store/state' {
   }
 }
 
-const initialState: CommonState = { phoneAreaList: [], phoneAreaListV2: [], locationInfo: null };
+const initialState: CommonState = { phoneAreaList: [], phoneAreaListV2: [] };
 
 export const commonSlice = createSlice({
   name: 'common',
@@ -25,9 +23,6 @@ export const commonSlice = createSlice({
     updatePhoneAreasV2(state, { payload }: PayloadAction<PhoneArea[]>) {
       state.phoneAreaListV2 = payload;
     },
-    updateLocationInfo(state, { payload }: PayloadAction<PhoneLocation | null>) {
-      state.locationInfo = payload;
-    },
   },
 });
-export const { updatePhoneAreas, updatePhoneAreasV2, updateLocationInfo } = commonSlice.actions;
+export const { updatePhoneAreas, updatePhoneAreasV2 } = commonSlice.actions;

@@ -1,0 +1,23 @@
+import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments';
+import { setGlobalApi } from '../src/core/settings';
+import { type Answer, effects, type Payload, type RequestType, type Result } from '../src/store/effects';
+import { type PlannedAnswer, planned, seen } from './requests';
+import { startCloud } from './testClient';
+
+const send = effects({} as never)((action) => action);
+
+/** A cloud of its own on a free port, and the app's requests against it. */
+export async function startApp() {
+  const cloud = await startCloud();
+  setGlobalApi(createApiInfo(ApiEnvironmentList.PRODUCT, 'OVERSEA', 'demo', cloud.origin));
+  return {
+    ...cloud,
+    ask: <Type extends RequestType>(type: Type, payload: Payload<Type>): Promise<Result<Answer<Type>>> =>
+      new Promise((callback) => void send({ type, payload: { ...payload, callback } })),
+    /** Answers the next request to a path in place of the service. */
+    plan: (path: string, answer: Partial<PlannedAnswer>) =>
+      void planned.current.push({ path, method: '*', times: 1, ...answer }),
+    /** What has arrived since the last look. */
+    takeRequests: () => seen.current.splice(0),
+  };
+}

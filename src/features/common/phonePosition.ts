@@ -1,0 +1,46 @@
+import { AppConfig } from '../../config/AppConfig';
+import { type LocationInfo, wrapperedLocation } from '../../core/location';
+import { checkAndRequestPermissionForLocation, checkLocationPermission } from '../../core/permissions';
+import { isLocationInChina, parseLocalByCountryCode, parseLocalByLanguage } from '../../core/regions';
+import { failure, type Result, success } from '../../store/effects';
+import { transformLocation2AMap } from './chinaMap';
+import { requestLocationAddress } from './mapServices';
+import type { PhonePosition } from './model';
+import { fetchAreaInfoByLatLon } from './regionApi';
+
+/** Nobody waits for a name of the place as long as for the answer to a question of theirs. */
+const timeout = AppConfig.LOCATION.TIME_OUT;
+
+async function findLocal({ latitude, longitude, local }: LocationInfo): Promise<number> {
+  const areas = await fetchAreaInfoByLatLon({ latitude, longitude, timeout });
+  const country = areas.isSuccess && areas.data.find(({ level }) => level === 1);
+  if (country) return parseLocalByCountryCode(country.code);
+  return local ?? parseLocalByLanguage();
+}
+
+interface Wanted {
+  isNeedAddress?: boolean;
+}
+async function locate({
+  isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,
+}: Wanted): Promise<Result<PhonePosition>> {
+  const fix = await wrapperedLocation(isNeedAddress);
+  const { latitude, longitude } = fix;
+  const local = await findLocal(fix);
+  const isInChina = isLocationInChina(local);
+  let { address } = fix;
+  if (isNeedAddress && !address) {
+    const found = await requestLocationAddress({ latitude, longitude, isInChina, timeout });
+    if (found.isSuccess) address = found.data.address;
+  }
+  const position = isInChina ? transformLocation2AMap(fix) : { latitude, longitude };
+  return success({ ...position, local, address });
+}
+
+/** Where the phone is; asks for the permission first. Fails without it and without a position in time. */
+export const getPhoneLocation = async (wanted: Wanted = {}): Promise<Result<PhonePosition>> =>
+  (await checkAndRequestPermissionForLocation()) ? locate(wanted).catch(failure) : failure();
+
+/** The same for callers that have asked for the permission themselves. */
+export const requestLocation = async (wanted: Wanted): Promise<Result<PhonePosition>> =>
+  (await checkLocationPermission()) ? locate(wanted) : failure();

@@ -1,0 +1,52 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { readFormFile } from '../../core/formFile';
+import { postFile } from '../../net/client';
+import type { FailureHooks } from '../../store/effects';
+
+const IMAGE_TYPES: Record<string, string | undefined> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  gif: 'image/gif',
+  bmp: 'image/bmp',
+};
+
+/**
+ * A given name counts when it has something before its dot; else the path's last part names the file.
+ * The addresses that a browser gives to pictures name nothing.
+ */
+export function nameImage(path: string, fileName = ''): string {
+  if (fileName.indexOf('.') > 0) return fileName;
+  const slash = path.lastIndexOf('/');
+  const isNamed = slash > 0 && !/^(data|blob):/.test(path);
+  return (isNamed && path.slice(slash + 1)) || `${Date.now()}.jpg`;
+}
+
+export const findImageType = (name: string): string => {
+  const dot = name.lastIndexOf('.');
+  return (dot > 0 && IMAGE_TYPES[name.slice(dot + 1).toLowerCase()]) || 'image/jpeg';
+};
+
+export interface ImageFile {
+  path: string;
+  fileName?: string;
+  fileType?: string;
+}
+
+const toStoredImage = (answer: { url?: string } | null): { url: string } => {
+  if (!answer?.url) throw new Error('The service stored the picture without an address.');
+  return { url: answer.url };
+};
+
+/** Answers with the picture's address. */
+export async function uploadImage({ path, fileName, fileType, ...hooks }: ImageFile & FailureHooks) {
+  const name = nameImage(path, fileName);
+  const body = new FormData();
+  body.append('file', await readFormFile(path, name, fileType || findImageType(name)));
+  return postFile({
+    url: `${ApiConfig.NGINX.STORE}/v2/uploadObject`,
+    body,
+    dataTransformer: toStoredImage,
+    ...hooks,
+  });
+}
