@@ -10,7 +10,7 @@ export interface Account {
   countryCode: string;
   username: string;
   name: string;
-  /** Address of the picture. */
+  /** Address of the picture; the demo's own pictures are given by path. */
   photo: string;
   /** Code of the country chosen at registration. */
   regArea: string;
@@ -54,15 +54,35 @@ const people: Omit<Given, 'passwordDigest'>[] = [
     phoneNumber: '13800000000',
     countryCode: '86',
     username: 'demo',
+    photo: '/pictures/clara.png',
     name: 'Clara Winter',
   },
-  { id: '20002', email: 'new@example.com', username: 'jonas_berg', name: 'Jonas Berg' },
-  { id: '20003', email: 'family@example.com', username: 'emil_winter', name: 'Emil Winter' },
-  { id: '20004', email: 'lena.hoffmann@example.com', username: 'lena_hoffmann', name: 'Lena Hoffmann' },
+  {
+    id: '20002',
+    email: 'new@example.com',
+    username: 'jonas_berg',
+    photo: '/pictures/jonas.png',
+    name: 'Jonas Berg',
+  },
+  {
+    id: '20003',
+    email: 'family@example.com',
+    username: 'emil_winter',
+    photo: '/pictures/emil.png',
+    name: 'Emil Winter',
+  },
+  {
+    id: '20004',
+    email: 'lena.hoffmann@example.com',
+    username: 'lena_hoffmann',
+    photo: '/pictures/lena.png',
+    name: 'Lena Hoffmann',
+  },
   {
     id: '20005',
     email: 'oliver.reed@example.com',
     username: 'oliver_reed',
+    photo: '/pictures/oliver.png',
     name: 'Oliver Reed',
     regArea: 'AU',
   },
@@ -71,6 +91,7 @@ const people: Omit<Given, 'passwordDigest'>[] = [
     phoneNumber: '13911112222',
     countryCode: '86',
     username: 'chen_siyuan',
+    photo: '/pictures/siyuan.png',
     name: '陈思远',
     regArea: 'CN',
   },

@@ -28,19 +28,23 @@ async function document(name: string) {
   return page(title, markdown(text), name.match(/_(\w\w)$/)?.[1]?.replace('cn', 'zh'));
 }
 
-const script = async (file: string) =>
-  new Response(await readFile(join(__dirname, file), 'utf8'), {
-    headers: { 'content-type': 'text/javascript; charset=utf-8' },
-  });
+const send = async (file: string, type: string) =>
+  new Response(await readFile(join(__dirname, file)), { headers: { 'content-type': type } });
 
-/** What lies outside the data centres: documents, and the scripts of captchas and web pages. */
+const script = (file: string) => send(file, 'text/javascript; charset=utf-8');
+
+/** What lies outside the data centres: documents, pictures, and the scripts of captchas and web pages. */
 export const pages = new Hono()
-  .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', async (c) => {
-    const name = c.req.param('name').replace('.html', '');
-    return document(name).catch(() => c.notFound());
-  })
+  .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', (c) =>
+    document(c.req.param('name').replace('.html', '')),
+  )
   .get('/static/file/:name', (c) =>
     layoutTemplate(c.req.param('name') === 'Layout template.pdf' ? 'en' : 'zh'),
   )
+  .get('/pictures/:name{\\w+\\.png}', (c) => send(`pictures/${c.req.param('name')}`, 'image/png'))
   .get('/captcha/:name{(?:slide|recaptcha)\\.js}', (c) => script(`captcha/${c.req.param('name')}`))
-  .get('/web/:name{\\w+\\.js}', (c) => script(`webPages/${c.req.param('name')}`));
+  .get('/web/:name{\\w+\\.js}', (c) => script(`webPages/${c.req.param('name')}`))
+  .onError((error, c) => {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return c.notFound();
+    throw error;
+  });

@@ -8,20 +8,25 @@ export interface Business {
   category: number;
 }
 
-const business = (id: string, name: string, category: number): Business => ({ id, name, logo: '', category });
+const business = (id: string, name: string, category: number, logo: string): Business => ({
+  id,
+  name,
+  logo: `/pictures/${logo}.png`,
+  category,
+});
 
 export const businesses = [
-  business('30001', 'Havelland Solartechnik GmbH', 1),
-  business('30002', 'Spree Energie Service', 1),
-  business('30003', 'Southern Cross Solar Installations', 1),
-  business('30004', '上海晴空新能源工程有限公司', 1),
-  business('30005', 'Märkischer Solarhandel', 3),
-  business('30006', 'Harbour Energy Supplies', 3),
-  business('30007', '华东光储设备经销部', 3),
-  business('30008', 'Quorvel Energy Technology', 4),
-  business('30009', 'Brimwick Power Systems', 4),
-  business('30010', 'Bürgerenergie Berlin-Brandenburg eG', 5),
-  business('30011', 'Coastal Community Energy Fund', 5),
+  business('30001', 'Havelland Solartechnik GmbH', 1, 'havelland'),
+  business('30002', 'Spree Energie Service', 1, 'spree'),
+  business('30003', 'Southern Cross Solar Installations', 1, 'southernCross'),
+  business('30004', '上海晴空新能源工程有限公司', 1, 'qingkong'),
+  business('30005', 'Märkischer Solarhandel', 3, 'maerkisch'),
+  business('30006', 'Harbour Energy Supplies', 3, 'harbour'),
+  business('30007', '华东光储设备经销部', 3, 'huadong'),
+  business('30008', 'Quorvel Energy Technology', 4, 'quorvel'),
+  business('30009', 'Brimwick Power Systems', 4, 'brimwick'),
+  business('30010', 'Bürgerenergie Berlin-Brandenburg eG', 5, 'buerger'),
+  business('30011', 'Coastal Community Energy Fund', 5, 'coastal'),
 ];
 
 /** An account shares its houses with people and businesses through relations; each carries one role. */

@@ -59,12 +59,19 @@ type Env = { Variables: { request: SeenRequest } };
 
 const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-function respond(answer: unknown, status = 200): Response {
+/** The demo's own pictures are named by their path, but the app needs the whole address. */
+const addressPictures = (origin: string) => (_key: string, value: unknown) =>
+  typeof value === 'string' && value.startsWith('/pictures/') ? origin + value : value;
+
+function respond(answer: unknown, status = 200, origin = ''): Response {
   if (answer instanceof Response) return answer;
   if (answer === undefined) return new Response('', { status, headers: { 'content-length': '0' } });
   if (typeof answer === 'string')
     return new Response(answer, { status, headers: { 'content-type': 'text/plain; charset=utf-8' } });
-  return Response.json(answer, { status });
+  return new Response(JSON.stringify(answer, addressPictures(origin)), {
+    status,
+    headers: { 'content-type': 'application/json' },
+  });
 }
 
 async function readBody(c: Context): Promise<unknown> {
@@ -130,7 +137,7 @@ export function createService(dataCenter: DataCenter) {
           token,
           header: (name) => c.req.header(name),
         });
-        return respond(result);
+        return respond(result, 200, new URL(c.req.url).origin);
       } catch (error) {
         if (error instanceof Refusal) return respond({ code: error.code }, error.status);
         if (!(error instanceof Mismatch)) throw error;
