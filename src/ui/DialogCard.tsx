@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
+import { Appear } from './Appear';
 import { type ButtonPreset, SubmitButton } from './buttons';
 import { HorizontalDivideLine, VerticalDivideLine } from './dividers';
 import { Glyph } from './Glyph';
@@ -44,62 +45,59 @@ export function DialogCard({
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   return (
-    <View role="alertdialog" aria-modal style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
-      {head && <View style={styles.head}>{head}</View>}
-      {title ? (
-        <View style={styles.titleRow}>
-          {titleIcon && (
-            <Glyph name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />
-          )}
-          <SubText preset="headline" role="heading" style={styles.title}>
-            {title}
-          </SubText>
-        </View>
-      ) : null}
-      <ScrollView
-        style={{ maxHeight: height / 2, flexGrow: 0 }}
-        contentContainerStyle={styles.content}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-      >
-        {message ? (
-          <SubText preset="note" selectable style={styles.message}>
-            {message}
-          </SubText>
+    <Appear way="grow" style={styles.place}>
+      <View role="alertdialog" aria-modal style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
+        {head && <View style={styles.head}>{head}</View>}
+        {title ? (
+          <View style={styles.titleRow}>
+            {titleIcon && (
+              <Glyph name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />
+            )}
+            <SubText preset="headline" role="heading" style={styles.title}>
+              {title}
+            </SubText>
+          </View>
         ) : null}
-        {children}
-      </ScrollView>
-      {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
-      <View style={hasPlainButtons ? styles.plainButtons : styles.buttons}>
-        {buttons.map((button, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
-          <Fragment key={position}>
-            {hasPlainButtons && position > 0 && <VerticalDivideLine />}
-            <SubmitButton {...button} style={buttons.length > 1 ? styles.share : styles.lone} />
-          </Fragment>
-        ))}
+        {message || children ? (
+          <ScrollView
+            style={{ maxHeight: height / 2, flexGrow: 0 }}
+            contentContainerStyle={styles.content}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+          >
+            {message ? (
+              <SubText preset="note" selectable style={styles.message}>
+                {message}
+              </SubText>
+            ) : null}
+            {children}
+          </ScrollView>
+        ) : null}
+        {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
+        <View style={hasPlainButtons ? styles.plainButtons : styles.buttons}>
+          {buttons.map((button, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
+            <Fragment key={position}>
+              {hasPlainButtons && position > 0 && <VerticalDivideLine />}
+              <SubmitButton {...button} style={buttons.length > 1 ? styles.share : styles.lone} />
+            </Fragment>
+          ))}
+        </View>
       </View>
-    </View>
+    </Appear>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    maxWidth: 420,
-    alignSelf: 'center',
-    paddingTop: space.xl,
-    borderRadius: radius.card,
-    overflow: 'hidden',
-  },
-  head: { alignItems: 'center', marginBottom: space.l },
+  place: { width: '100%', maxWidth: 420, alignSelf: 'center' },
+  card: { paddingTop: space.xl, gap: space.m, borderRadius: radius.card, overflow: 'hidden' },
+  head: { alignItems: 'center', marginBottom: space.xs },
   titleRow: {
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',
     gap: space.s,
     paddingHorizontal: space.xl,
-    marginBottom: space.m,
   },
   title: { flexShrink: 1, textAlign: 'center' },
   content: { paddingHorizontal: space.xl, gap: space.l },
@@ -110,9 +108,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.m,
     padding: space.xl,
+    paddingTop: space.m,
   },
-  line: { marginTop: space.xl },
-  plainButtons: { flexDirection: 'row', padding: space.xs },
+  line: { marginTop: space.m },
+  plainButtons: { flexDirection: 'row', marginTop: -space.m },
   share: { flexGrow: 1, flexBasis: 96 },
   lone: { minWidth: '50%' },
 });

@@ -47,7 +47,6 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
   const { status, tips, totalSecond, nextText, nextCallback } = shown;
   const secondsLeft = useSecondsUntil(shown.endsAt);
   const isWaiting = status === 'ing' && secondsLeft > 0;
-  const countdown = isWaiting && totalSecond && !tips ? ` (${secondsLeft}s)` : '';
   const marks = {
     ing: <CommonLoadingView size={48} />,
     success: <Glyph name="Subtract" size={56} color={appColor.status_success} />,
@@ -61,7 +60,8 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
     <Mask style={{ justifyContent: 'center', padding: space.xl }}>
       <DialogCard
         head={marks[status]}
-        title={(tips || i18nt(TEXTS[status])) + countdown}
+        title={tips || i18nt(TEXTS[status])}
+        message={isWaiting && totalSecond && !tips ? `${secondsLeft}\u00a0s` : undefined}
         buttons={
           isWaiting
             ? []

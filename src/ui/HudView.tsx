@@ -74,7 +74,7 @@ export function HudView() {
 
   if (!isBlocked && !toast) return null;
   return (
-    <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
       {sheet.list?.length ? (
         <SheetView
           list={sheet.list}
@@ -103,8 +103,8 @@ function ToastView({ text }: { text: string }) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View role="status" aria-live="polite" style={[StyleSheet.absoluteFill, styles.toastPlace]}>
-      <Appear style={[styles.toast, { backgroundColor: appColor.toastBgColor }]}>
-        <SubText color={appColor.toastTextColor} style={styles.toastText}>
+      <Appear style={[styles.toast, { backgroundColor: appColor.t1F252C }]}>
+        <SubText tone="inverse" style={styles.toastText}>
           {text}
         </SubText>
       </Appear>
@@ -113,6 +113,7 @@ function ToastView({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
+  layer: { pointerEvents: 'box-none' },
   toastPlace: { pointerEvents: 'none', alignItems: 'center', justifyContent: 'center', padding: space.xl },
   toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },
   toastText: { textAlign: 'center' },

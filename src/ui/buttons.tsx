@@ -29,7 +29,6 @@ export interface ButtonProps {
   preset?: ButtonPreset;
   /** A sign before the title. */
   icon?: GlyphName;
-  numberOfLines?: number;
   /** Where the button stands: margins, width, share of a row. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -41,7 +40,6 @@ export function SubmitButton({
   onPress,
   preset = 'primary',
   icon,
-  numberOfLines = 2,
   style,
   testID,
 }: ButtonProps) {
@@ -60,7 +58,7 @@ export function SubmitButton({
       ]}
     >
       {icon && <Glyph name={icon} size={18} color={color} />}
-      <SubText weight={TextWeight.MEDIUM} color={color} numberOfLines={numberOfLines} style={styles.title}>
+      <SubText weight={TextWeight.MEDIUM} color={color} style={styles.title}>
         {title}
       </SubText>
     </SubTouchableOpacity>

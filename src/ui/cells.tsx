@@ -22,7 +22,7 @@ export interface MenuCellViewProps {
   rightView?: ReactNode;
   /** Marks a setting that people have not met yet. */
   isNew?: boolean;
-  /** Of title and value; more where a value may be long. */
+  /** Cuts title and value; without it long texts take the lines that they need. */
   numberOfLines?: number;
   /** Lets people copy the value. */
   selectable?: boolean;
@@ -43,7 +43,7 @@ export function MenuCellView({
   rightHint,
   rightView,
   isNew,
-  numberOfLines = 2,
+  numberOfLines,
   selectable,
   onPress,
   isShowArrow = Boolean(onPress),
