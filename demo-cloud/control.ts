@@ -17,6 +17,14 @@ const takesPlan = record({
 const takesFrame = record({ topic: text, data: anything });
 const takesTime = record({ now: (value, name) => (value === null ? null : number(value, name)) });
 
+/** Files of a form become their description. */
+const readable = (body: unknown) =>
+  JSON.parse(
+    JSON.stringify(body ?? null, (_key, value) =>
+      value instanceof File ? { name: value.name, type: value.type, size: value.size } : value,
+    ),
+  );
+
 /** How tests and curious developers steer the cloud: below `/_demo`, from this machine only. */
 export const control = new Hono()
   .post('/answers', async (c) => {
@@ -31,7 +39,9 @@ export const control = new Hono()
     );
     return c.json({});
   })
-  .get('/requests', (c) => c.json(seen.current))
+  .get('/requests', (c) =>
+    c.json(seen.current.map((request) => ({ ...request, body: readable(request.body) }))),
+  )
   .get('/codes', (c) => c.json(codes.current))
   .post('/push', async (c) => {
     const { topic, data } = takesFrame(await c.req.json(), 'push');

@@ -117,7 +117,7 @@ export function createService(dataCenter: DataCenter) {
   for (const { method, path, query, body, isOpen, answer } of domains.flat())
     service.on(method, path, async (c) => {
       const request = c.get('request');
-      const token = (c.req.header('authorization') ?? '').replace(/^bearer /i, '');
+      const token = c.req.header('authorization')?.match(/^bearer (.+)$/i)?.[1] ?? '';
       const account = accountOfToken(token);
       if (!isOpen && !account) return respond({ code: 'quorvel_token_invalid' }, 401);
       const { lan, language = lan } = request.query;
