@@ -76,6 +76,7 @@ function createApp({ dist = 'dist', bundler, flavor = 'demo' }: Omit<Options, 'p
   app.route('/_demo', control);
   app.route('/api/china', createService('china'));
   app.route('/api/oversea', createService('oversea'));
+  for (const path of ['/api/*', '/_demo/*']) app.all(path, (c) => c.json({ error: 'unknown path' }, 404));
   app.route('/', pages);
 
   if (bundler) serveFromBundler(app, bundler, flavor);

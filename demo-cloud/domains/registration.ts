@@ -1,5 +1,5 @@
 import { accounts, createAccount, findAccountByName, phoneOf } from '../accounts';
-import { filled, maybe, oneOf, record, text } from '../check';
+import { filled, id, maybe, oneOf, record, text } from '../check';
 import { checkCode, countRecent, dropCodes, sendCode } from '../codes';
 import { humanFields, isHuman } from '../humanCheck';
 import { housesOf } from '../relations';
@@ -114,7 +114,7 @@ export const registration = [
   route(
     'POST',
     '/user-s/cancel/:userId',
-    { body: record({ captcha: text, identifier: text, identityType: oneOf(1, 2), userId: text }) },
+    { body: record({ captcha: text, identifier: text, identityType: oneOf(1, 2), userId: id }) },
     (call) => {
       const account = ownAccount(call);
       const { identifier, captcha } = call.body;
