@@ -3,7 +3,10 @@ import { readDataCenterFrom } from '../core/dataCenter';
 import { dialogConfigSlice } from '../features/account/dialogConfigSlice';
 import { userSlice } from '../features/account/slice';
 import { commonSlice } from '../features/common/slice';
+import { microStorageSlice } from '../features/device/microStorageSlice';
 import { deviceSlice } from '../features/device/slice';
+import { smartMeterSlice } from '../features/device/smartMeterSlice';
+import { smartSocketSlice } from '../features/device/smartSocketSlice';
 import { houseSlice } from '../features/house/slice';
 import { dataCenterSlice } from '../store/dataCenterSlice';
 import { debugSlice } from '../store/debugSlice';
@@ -17,6 +20,9 @@ const reducer = combineReducers({
   user: userSlice.reducer,
   house: houseSlice.reducer,
   device: deviceSlice.reducer,
+  microStorage: microStorageSlice.reducer,
+  smartMeter: smartMeterSlice.reducer,
+  smartSocket: smartSocketSlice.reducer,
   dataCenter: dataCenterSlice.reducer,
   dialogConfig: dialogConfigSlice.reducer,
   debugInfo: debugSlice.reducer,

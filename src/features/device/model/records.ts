@@ -1,4 +1,5 @@
 import type { ValueBean } from '../../../core/units';
+import type { DeviceTypeRow } from './deviceTypes';
 import type { DeviceStatusRow } from './statuses';
 
 export type DeviceId = string | number;
@@ -123,7 +124,28 @@ export interface DeviceCommItem {
   childList: never[];
 }
 
-/** One entry of the devices linked to a micro-storage unit. */
+/** A meter or socket that is linked to a micro-storage unit. */
+export interface LinkedDevice {
+  deviceId: DeviceId | null;
+  deviceSn: string | null;
+  deviceName: string;
+  deviceState: DeviceStatusRow;
+  deviceType: DeviceTypeRow;
+}
+export interface LinkedDeviceInfo {
+  meterList: LinkedDevice[];
+  socketList: LinkedDevice[];
+}
+
+/** How a gateway is connected. */
+export interface DeviceNetworkInfo {
+  wifi: string | null;
+  ip: string | null;
+  /** A code. */
+  dataMode: string | null;
+  useMobileData: boolean;
+}
+
 export interface OptimizerItem {
   id: DeviceId | null;
   sn: string | null;

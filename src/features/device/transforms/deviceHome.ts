@@ -12,7 +12,7 @@ import type {
   ParamCategory,
 } from '../model/records';
 import { BatteryStatus } from '../model/statuses';
-import { allFields, fieldsByCode } from './fields';
+import { allFields, batteryStates, fieldsByCode } from './fields';
 import { toId } from './records';
 
 type ValueName =
@@ -60,15 +60,9 @@ function readValues(categories: ParamCategory[], type: string, isRealStatusProdu
   return values;
 }
 
-const batteryStates = new Map([
-  ['1000', BatteryStatus.Static],
-  ['1001', BatteryStatus.Charge],
-  ['1002', BatteryStatus.Discharge],
-]);
-
 function readBattery(categories: ParamCategory[]) {
   const fields = fieldsByCode(categories);
-  const batteryStatus = batteryStates.get(fields.get('B_ST1')?.orgValue ?? '') ?? null;
+  const batteryStatus = batteryStates.get(fields.get('B_ST1')?.orgValue) ?? null;
   const charge = fields.get('BSC');
   const power = toNumber(fields.get('CP')?.orgValue);
   const shown = fields.has('CP')

@@ -1,29 +1,27 @@
-import type { DeviceDetailInfo, ParamCategory, ParamField } from '../model/records';
+import type { ParamCategory, ParamField } from '../model/records';
+import { BatteryStatus, type DeviceStatusRow } from '../model/statuses';
 
 /** Readers of what a device measures, by field code. */
 
-export const allFields = (categories: ParamCategory[] | null | undefined): ParamField[] =>
+type Categories = ParamCategory[] | null | undefined;
+
+export const allFields = (categories: Categories): ParamField[] =>
   (categories ?? []).flatMap(({ fieldList }) => fieldList);
 
 /** The first field of that code. */
-export const findFieldValue = (
-  categories: ParamCategory[] | null | undefined,
-  code: string,
-): ParamField | undefined => allFields(categories).find(({ storageName }) => storageName === code);
+export const findFieldValue = (categories: Categories, code: string): ParamField | undefined =>
+  allFields(categories).find(({ storageName }) => storageName === code);
 
 /** Each code's last field. */
-export const fieldsByCode = (categories: ParamCategory[] | null | undefined): Map<string, ParamField> =>
+export const fieldsByCode = (categories: Categories): Map<string, ParamField> =>
   new Map(allFields(categories).map((field) => [field.storageName, field]));
 
-/** Switches and other yes-or-no fields say yes with this code. */
+/** What switches and other yes-or-no fields hold for yes. */
 export const YES = '1000';
 
-type Reported = Pick<DeviceDetailInfo, 'collectionTime' | 'paramCategoryList' | 'realStatus'>;
-
-/** A device reports on two ways: the newer data count, on equal times those of the real status. */
-export const findNewestData = ({
-  collectionTime,
-  paramCategoryList,
-  realStatus,
-}: Partial<Reported>): ParamCategory[] =>
-  ((collectionTime ?? 0) > (realStatus?.collectionTime ?? 0) ? paramCategoryList : realStatus?.data) ?? [];
+/** What the battery does, by its code. */
+export const batteryStates = new Map<string | null | undefined, DeviceStatusRow>([
+  ['1000', BatteryStatus.Static],
+  ['1001', BatteryStatus.Charge],
+  ['1002', BatteryStatus.Discharge],
+]);
