@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { layoutTemplate } from './layoutTemplate';
 import { markdown } from './markdown';
 import { html } from './route';
@@ -22,29 +22,29 @@ export const page = (title: string, body: string, language = 'en') =>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title><style>${STYLE}</style></head><body>${body}</body></html>`);
 
-async function document(name: string) {
-  const text = await readFile(join(__dirname, 'documents', `${name}.md`), 'utf8');
+function document(content: Buffer, name: string) {
+  const text = content.toString();
   const title = text.match(/^# (.+)/)?.[1] ?? '';
-  return page(title, markdown(text), name.match(/_(\w\w)$/)?.[1]?.replace('cn', 'zh'));
+  return page(title, markdown(text), name.match(/_(\w\w)\.md$/)?.[1]?.replace('cn', 'zh'));
 }
 
-const send = async (file: string, type: string) =>
-  new Response(await readFile(join(__dirname, file)), { headers: { 'content-type': type } });
+const as = (type: string) => (content: Buffer) =>
+  new Response(new Uint8Array(content), { headers: { 'content-type': type } });
+const script = as('text/javascript; charset=utf-8');
 
-const script = (file: string) => send(file, 'text/javascript; charset=utf-8');
+/** Answers with a file of this folder, shown in its way. */
+const file = (folder: string, show: (content: Buffer, name: string) => Response) => async (c: Context) => {
+  const name = c.req.param('name')!.replace(/\.html$/, '.md');
+  const content = await readFile(join(__dirname, folder, name)).catch(() => undefined);
+  return content ? show(content, name) : c.notFound();
+};
 
 /** What lies outside the data centres: documents, pictures, and the scripts of captchas and web pages. */
 export const pages = new Hono()
-  .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', (c) =>
-    document(c.req.param('name').replace('.html', '')),
-  )
+  .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', file('documents', document))
   .get('/static/file/:name', (c) =>
     layoutTemplate(c.req.param('name') === 'Layout template.pdf' ? 'en' : 'zh'),
   )
-  .get('/pictures/:name{\\w+\\.png}', (c) => send(`pictures/${c.req.param('name')}`, 'image/png'))
-  .get('/captcha/:name{(?:slide|recaptcha)\\.js}', (c) => script(`captcha/${c.req.param('name')}`))
-  .get('/web/:name{\\w+\\.js}', (c) => script(`webPages/${c.req.param('name')}`))
-  .onError((error, c) => {
-    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return c.notFound();
-    throw error;
-  });
+  .get('/pictures/:name{\\w+\\.png}', file('pictures', as('image/png')))
+  .get('/captcha/:name{\\w+\\.js}', file('captcha', script))
+  .get('/web/:name{\\w+\\.js}', file('webPages', script));

@@ -2,6 +2,7 @@ import { mkdtemp, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
+import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments';
 import { startServer } from './server';
 import { type Cloud, startCloud } from './testClient';
 
@@ -78,4 +79,31 @@ test('a reset brings everything back, except that a signed-in user stays signed 
   const { body } = await cloud.call('GET', '/user-s/acc/org/login-user');
   expect(body.userInfo).toMatchObject({ name: 'Clara Winter', email: 'demo@example.com' });
   expect((await cloud.call('GET', '/_demo/requests')).body).toHaveLength(1);
+});
+
+test('has every page, document and picture that the app opens', async () => {
+  const info = createApiInfo(ApiEnvironmentList.PRODUCT, 'OVERSEA', 'demo', cloud.origin);
+  const addresses = {
+    'text/html': [
+      info.deviceControlPort,
+      info.chargePort,
+      info.insurancePort,
+      info.h5ElectricPrice,
+      info.h5FirmwareUpgrade,
+      `${info.h5Map}/plant-create-iframe-app.html`,
+      ...['service_zh', 'privacy_cn', 'account-cancellation-reminder_en'].map(
+        (name) => `${cloud.origin}/QUORVEL/smart-${name}.html`,
+      ),
+    ],
+    'application/pdf': [`${cloud.origin}/static/file/Layout%20template.pdf`],
+    'text/javascript': [`${cloud.origin}/captcha/slide.js`, `${cloud.origin}/captcha/recaptcha.js`],
+    'image/png': [`${cloud.origin}/pictures/clara.png`],
+  };
+  for (const [type, all] of Object.entries(addresses))
+    for (const address of all) {
+      const answer = await fetch(address);
+      expect([address, answer.headers.get('content-type')]).toEqual([address, expect.stringContaining(type)]);
+      expect((await answer.text()).length).toBeGreaterThan(300);
+    }
+  expect((await fetch(`${cloud.origin}/docs/nothing.html`)).status).toBe(404);
 });
