@@ -3,6 +3,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { connect, createServer } from 'node:net';
 import { parseArgs } from 'node:util';
 import { startServer } from '../demo-cloud/server';
+import { prepareHistories } from '../demo-cloud/world/houses';
 
 const { values } = parseArgs({ options: { port: { type: 'string' }, dev: { type: 'boolean' } } });
 const port = Number(values.port);
@@ -41,6 +42,7 @@ async function start() {
   const source = values.dev ? { bundler: await startBundler(), flavor: 'test' as const } : { dist: 'dist' };
   const server = await startServer({ port, ...source });
   console.log(`Ready: http://localhost:${server.port}`);
+  void prepareHistories();
 }
 
 const stop = () => {

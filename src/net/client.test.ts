@@ -1,0 +1,137 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type Hud, hudRef } from '../core/hud';
+import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '../core/settings';
+import { type ApiLog, connectClient, get, getRequest, post, postForm, postRequest } from './client';
+
+const mockCrash = jest.fn();
+jest.mock('../core/analytics', () => ({ recordNonFatalException: (...record: unknown[]) => mockCrash(...record) }));
+
+type Answer = (request: IncomingMessage, response: ServerResponse) => void;
+let server: Server;
+let answer: Answer;
+let seen: { method?: string; url?: string; headers: IncomingMessage['headers']; body: string }[];
+const refused: string[] = [];
+const logs: ApiLog[] = [];
+const toasts: unknown[] = [];
+
+const reply =
+  (status: number, body = '', type = 'application/json'): Answer =>
+  (_request, response) =>
+    response.writeHead(status, { 'content-type': type }).end(body);
+
+beforeAll(async () => {
+  server = createServer(async (request, response) => {
+    let body = '';
+    for await (const part of request) body += part;
+    seen.push({ method: request.method, url: request.url, headers: request.headers, body });
+    answer(request, response);
+  }).listen(0, '127.0.0.1');
+  await new Promise((done) => server.once('listening', done));
+  const hostPort = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  setGlobalApi({ hostPort, mapbox: hostPort, sim: 'http://127.0.0.1:1' } as never);
+  connectClient({ refusedToken: (token) => void refused.push(token), exchange: (log) => void logs.push(log) });
+  hudRef.current = { showToast: (text: unknown) => toasts.push(text) } as unknown as Hud;
+});
+afterAll(() => server.close());
+
+beforeEach(() => {
+  for (const list of [refused, logs, toasts]) list.length = 0;
+  seen = [];
+  mockCrash.mockClear();
+  setGlobalToken('bearer abc');
+  setIsSupportDebug(true);
+});
+
+test.each([
+  ['json', reply(200, '{"a":1}'), { a: 1 }, { a: 1 }],
+  ['text', reply(200, 'hello', 'text/plain'), 'hello', 'hello'],
+  ['nothing', reply(200), '', {}],
+])('200 with %s', async (_name, given, plain, recording) => {
+  answer = given;
+  expect(await get({ url: '/x' })).toEqual({ isSuccess: true, status: true, data: plain });
+  expect(await getRequest({ url: '/x' })).toEqual({ isSuccess: true, status: true, data: recording });
+});
+
+/** What each family answers, and what the user is told. */
+test.each([
+  ['broken JSON', reply(200, '{'), null, null, []],
+  ['204', reply(204), null, { response: null, status: 204 }, []],
+  ['a known error', reply(400, '{"code":"PARAM_ERROR"}'), { code: 'PARAM_ERROR' }, undefined, ['Parameter error']],
+  ['an unknown error', reply(412, '{"code":"no_such"}'), { code: 'no_such' }, undefined, ['Unknown Exception']],
+  [
+    'the silent error',
+    reply(412, '{"code":"DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION"}'),
+    undefined,
+    undefined,
+    [],
+  ],
+  ['403', reply(403, '{}'), {}, { response: {}, status: 403 }, [expect.stringMatching(/permission/i)]],
+  ['429', reply(429, '{}'), {}, { response: {}, status: 429 }, [expect.stringMatching(/frequent/i)]],
+])('%s is a failure', async (_name, given, plain, recording, told) => {
+  answer = given;
+  const [first, second] = [await get({ url: '/x' }), await getRequest({ url: '/x' })];
+  expect([first.isSuccess, second.isSuccess]).toEqual([false, false]);
+  if (plain) expect(first.data).toEqual(plain);
+  if (recording) expect(second.data).toEqual(recording);
+  expect(toasts).toEqual([...told, ...told]);
+});
+
+test('401 tells which token was refused, with or without JSON, unless the caller takes it over', async () => {
+  answer = reply(401, '<html>', 'text/html');
+  await get({ url: '/x' });
+  answer = reply(401, 'oops');
+  await getRequest({ url: '/x' });
+  await get({ url: '/x', errorHandler: (status) => status === 401 });
+  await get({ url: '/x', isToken: false });
+  expect(refused).toEqual(['bearer abc', 'bearer abc']);
+});
+
+test('no answer and a late answer both count as the network failing', async () => {
+  answer = () => {};
+  const told: unknown[] = [];
+  const fetchErrorHandler = (_handled: false, _error: unknown, isNetworkError: boolean) => {
+    told.push(isNetworkError);
+    return true;
+  };
+  expect(await get({ url: '/x', timeout: 30, fetchErrorHandler })).toMatchObject({ isSuccess: false });
+  expect(await getRequest({ url: '/x', hostName: 'sim', fetchErrorHandler })).toMatchObject({ isSuccess: false });
+  expect(told).toEqual([true, true]);
+});
+
+test('a request that nobody asks for any more rejects and tells nobody', async () => {
+  const controller = new AbortController();
+  const fetchErrorHandler = jest.fn();
+  answer = () => controller.abort();
+  await expect(getRequest({ url: '/x', signal: controller.signal, fetchErrorHandler })).rejects.toBeDefined();
+  expect(fetchErrorHandler).not.toHaveBeenCalled();
+  expect(mockCrash).not.toHaveBeenCalled();
+});
+
+test('headers, query and bodies arrive as the service reads them; the token stays with its hosts', async () => {
+  answer = reply(200, '{}');
+  await get({ url: '/x', params: { 'order.direction': 'ASC', page: 1, name: null } });
+  await post({ url: '/x', body: { a: 1 } });
+  await postForm({ url: '/x', body: { user: 'a+b', code: '' } });
+  await get({ url: '/x', hostName: 'mapbox' });
+  setGlobalToken(null);
+  await get({ url: '/x' });
+  expect(seen[0]).toMatchObject({
+    url: '/x?order.direction=ASC&page=1',
+    headers: { authorization: 'bearer abc', 'log-platform-code': 'QUORVEL_INTELLGENT', 'log-lan': 'en' },
+  });
+  expect(seen[1]).toMatchObject({ body: '{"a":1}', headers: { 'content-type': 'application/json' } });
+  expect(seen[2]?.body).toBe('user=a%2Bb&code=');
+  expect(seen.slice(3).map(({ headers }) => headers.authorization)).toEqual([undefined, undefined]);
+});
+
+test('neither the log nor a crash record holds secrets or people', async () => {
+  answer = reply(200, '{"access_token":"t0p","name":"Ann"}');
+  await postRequest({ url: '/acc/ann@x.de/13800000000', body: { password: 'p4ss', clear_text_pwd: 'p4ss', page: 1 } });
+  answer = reply(500, '{}');
+  await getRequest({ url: '/acc/ann@x.de', params: { token: 't0p' } });
+  expect(logs[0]).toMatchObject({ url: '/acc/***/***', body: { page: 1 }, response: { name: 'Ann' }, code: 200 });
+  expect(logs[1]).toMatchObject({ code: -1000 });
+  expect(mockCrash).toHaveBeenCalledWith('服务器错误', 'HTTP 500', expect.objectContaining({ status: 500 }));
+  expect(JSON.stringify([logs, mockCrash.mock.calls])).not.toMatch(/p4ss|t0p|ann@|138000/);
+});
