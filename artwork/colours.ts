@@ -18,6 +18,8 @@ const light = {
   /** The soft ground behind a scene. */
   mist: '#E3F0FC',
   hill: '#CFE8D3',
+  /** Under what stands or floats. */
+  shadow: '#DCE5EF',
   cloud: '#C3D9F0',
   storm: '#93ABC6',
 
@@ -50,6 +52,7 @@ const dark: Colours = {
   screen: '#141B23',
   mist: '#1D2B3B',
   hill: '#24432F',
+  shadow: '#27303B',
   cloud: '#8DA3BC',
   storm: '#64788F',
   sky: '#2C5F8F',
@@ -59,6 +62,13 @@ const dark: Colours = {
 };
 
 /** For pictures that serve both styles: their ground lets the page shine through. */
-const both: Colours = { ...light, mist: '#048FFF1F', hill: '#4EBE2F33', shade: '#8093A840', ink: '#5F7085' };
+const both: Colours = {
+  ...light,
+  mist: '#048FFF1F',
+  hill: '#4EBE2F33',
+  shade: '#8093A840',
+  ink: '#5F7085',
+  shadow: '#8093A840',
+};
 
 export const colours = { light, dark, both };

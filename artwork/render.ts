@@ -1,7 +1,7 @@
 /**
  * Draws all pictures of the app into `src/resources/`: `npm run artwork`, which is
  * `node --import tsx artwork/render.ts`. With words behind it (`npm run artwork -- weather flow`) it draws
- * only the files whose name holds one of them.
+ * only the files whose name holds one of them. `build/artwork.html` then shows all of them side by side.
  */
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
@@ -10,6 +10,7 @@ import { type Colours, colours } from './colours';
 import { encodeGif } from './gif';
 import type { Picture } from './picture';
 import { pictures } from './pictures';
+import { contactSheet } from './sheet';
 
 /**
  * Pixels for each unit on the screen. One plain file serves phones and browsers, which scale it down: the
@@ -17,6 +18,8 @@ import { pictures } from './pictures';
  */
 const DENSITY = 3;
 const FRAME_MS = 60;
+
+const root = fileURLToPath(new URL('..', import.meta.url));
 
 const styles = {
   light: { folder: 'assets', colours: colours.light, card: [255, 255, 255] },
@@ -53,7 +56,7 @@ async function render(words: string[]) {
   let bytes = 0;
   let files = 0;
   for (const [style, { folder, colours: c, card }] of Object.entries(styles)) {
-    const target = fileURLToPath(new URL(`../src/resources/${folder}/`, import.meta.url));
+    const target = `${root}src/resources/${folder}/`;
     await mkdir(target, { recursive: true });
     const stale = new Set(await readdir(target));
     for (const [name, picture] of Object.entries(pictures)) {
@@ -70,7 +73,9 @@ async function render(words: string[]) {
     }
     for (const file of stale) await rm(target + file);
   }
-  console.log(`${files} files, ${(bytes / 1024).toFixed(0)} kB`);
+  await mkdir(`${root}build`, { recursive: true });
+  await writeFile(`${root}build/artwork.html`, contactSheet('../src/resources/'));
+  console.log(`${files} files, ${(bytes / 1024).toFixed(0)} kB; see build/artwork.html`);
 }
 
 render(process.argv.slice(2));

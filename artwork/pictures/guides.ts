@@ -4,9 +4,8 @@ import type { Picture, Pictures } from '../picture';
 import * as device from '../shapes/devices';
 import { codeMark, lens, phone, qrCode, scanFrame } from '../shapes/phone';
 import { cloud } from '../shapes/scenery';
-import { bluetooth, waves } from '../shapes/signs';
+import { bluetooth, stream, waves } from '../shapes/signs';
 import { centre, circle, line, move, rect, type Shape } from '../svg';
-import { stream } from './radio';
 
 type Device = (c: Colours) => Shape;
 
@@ -102,7 +101,7 @@ const plainMeter: Device = (c) => ({
   svg:
     device.body(c, 0, 0, 54, 66, 7) +
     rect(8, 7, 38, 13, c.screen, 3) +
-    line('M14 11v5M19.500 11v5M25 11v5', c.cyan, 2) +
+    line('M14 11v5M19.5 11v5M25 11v5', c.cyan, 2) +
     rect(32, 11, 9, 5, c.cyan, 1.5),
 });
 
@@ -124,14 +123,14 @@ const phoneWithApp = (c: Colours, w: number, h: number) =>
 const lyingLogger = (c: Colours) =>
   rect(0, 22, 16, 26, c.grey, 3) +
   rect(12, 15, 18, 40, c.ink, 5) +
-  line('M17 22v26M21.500 22v26M26 22v26', c.grey, 1.4) +
+  line('M17 22v26M21.5 22v26M26 22v26', c.grey, 1.4) +
   device.body(c, 28, 6, 118, 58, 14) +
   [20, 34, 48].map((y, i) => circle(42, y, 3.2, [c.green, c.blue, c.edge][i]!)).join('');
 
 const wallBox = (c: Colours): Shape => ({
   w: 66,
   h: 84,
-  svg: device.body(c, 0, 0, 66, 84, 10) + line('M10 12h46', c.teal, 4),
+  svg: device.body(c, 0, 0, 66, 84, 10) + line('M10 12h46', c.teal, 4) + device.bolt(33, 27, 16, c.teal),
 });
 
 export const guides: Pictures = {
@@ -195,7 +194,7 @@ export const guides: Pictures = {
   device_qr_logger: labelAt(rodLogger, 15, 44),
   device_qr_micro_storage: labelAt(device.microStorage, 50, 49, 1.6),
   device_qr_brimwick_socket: labelAt(device.partnerSocket, 28, 56, 1.8),
-  device_qr_brimwick_meter: labelAt(device.railMeter(3), 29, 41, 1.9),
+  device_qr_brimwick_meter: labelAt(device.railMeter(3, 'green'), 29, 41, 1.9),
   device_qr_quorvel_socket: labelAt(device.socket(), 30, 56, 1.8),
   device_qr_quorvel_meter: labelAt(device.railMeter(1), 17, 41, 1.95),
   device_qr_quorvel_meter_reader: labelAt(device.meterReader, 28, 9, 1.75),
@@ -209,7 +208,7 @@ export const guides: Pictures = {
   device_connect_logger: partner(device.logger),
   device_connect_brimwick_ms: partner(device.microStorage),
   device_connect_brimwick_socket: partner(device.partnerSocket),
-  device_connect_brimwick_meter: partner(device.railMeter(3)),
+  device_connect_brimwick_meter: partner(device.railMeter(3, 'green')),
   device_connect_brimwick_ms_device: partner(storageDevice),
   device_connect_quorvel_socket: partner(device.socket()),
   device_connect_quorvel_meter_one: partner(device.railMeter(1)),
@@ -220,7 +219,7 @@ export const guides: Pictures = {
   device_nearby_logger: heard(device.logger),
   device_nearby_brimwick_ms: heard(device.microStorage),
   device_nearby_brimwick_socket: heard(device.partnerSocket),
-  device_nearby_brimwick_meter: heard(device.railMeter(3)),
+  device_nearby_brimwick_meter: heard(device.railMeter(3, 'green')),
   device_nearby_quorvel_socket: heard(device.socket()),
   device_nearby_quorvel_meter_one: heard(device.railMeter(1)),
   device_nearby_quorvel_meter_three: heard(device.railMeter(3)),
@@ -229,17 +228,17 @@ export const guides: Pictures = {
 
   ic_meter_config_right: {
     size: [21, 15],
-    draw: (c) => line('M2 7.5H18M12.500 2L18.500 7.500L12.500 13', c.blue, 2.6),
+    draw: (c) => line('M2 7.5H18M12.5 2L18.5 7.5L12.5 13', c.blue, 2.6),
   },
   ic_meter_config_left: {
     size: [21, 15],
-    draw: (c) => line('M19 7.5H3M8.500 2L2.500 7.500L8.500 13', c.blue, 2.6),
+    draw: (c) => line('M19 7.5H3M8.5 2L2.5 7.5L8.5 13', c.blue, 2.6),
   },
   ic_meter_config_line: {
     size: [170, 17],
     draw: (c) =>
-      line('M4 8.500H160', c.sky, 3) +
-      line('M157 3.500L164 8.500L157 13.500', c.blue, 3) +
-      [40, 80, 120].map((x) => line(`M${x} 8.500h12`, c.blue, 3)).join(''),
+      line('M4 8.5H160', c.sky, 3) +
+      line('M157 3.5L164 8.5L157 13.5', c.blue, 3) +
+      [40, 80, 120].map((x) => line(`M${x} 8.5h12`, c.blue, 3)).join(''),
   },
 };

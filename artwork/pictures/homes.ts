@@ -27,7 +27,7 @@ const field = (c: Colours, x: number, y: number) =>
   area(`M${x + 8} ${y - 46}h52l8 34h-68z`, c.edge) +
   area(`M${x + 9.5} ${y - 44}h49l7 30h-63z`, c.indigo) +
   line(
-    `M${x + 22} ${y - 44}l-3.500 30M${x + 34} ${y - 44}v30M${x + 46} ${y - 44}l3.500 30M${x + 6} ${y - 29}h56`,
+    `M${x + 22} ${y - 44}l-3.5 30M${x + 34} ${y - 44}v30M${x + 46} ${y - 44}l3.5 30M${x + 6} ${y - 29}h56`,
     c.cell,
     1.4,
   );
@@ -68,7 +68,7 @@ export const homes: Pictures = {
       home(c, 50, true) +
       mast(c, 130) +
       coin(c, 98, 67, 7.5) +
-      flow(c.green, 'M92 84H112m-5.500 -5.500l5.500 5.500l-5.500 5.500'),
+      flow(c.green, 'M92 84H112m-5.5 -5.5l5.5 5.5l-5.5 5.5'),
   ),
   solar_use_sell: answer(
     (c) =>
@@ -76,7 +76,7 @@ export const homes: Pictures = {
       field(c, 14, 94) +
       mast(c, 128) +
       coin(c, 95, 62, 8) +
-      flow(c.green, 'M88 80H110m-5.500 -5.500l5.500 5.500l-5.500 5.500'),
+      flow(c.green, 'M88 80H110m-5.5 -5.5l5.5 5.5l-5.5 5.5'),
   ),
   equipped_battery: answer((c) => home(c, 54, true) + stand(device.battery(c), 118, 95, 0.86)),
   equipped_no_battery: answer(
@@ -95,18 +95,15 @@ export const homes: Pictures = {
         .join('') +
       line('M15 30H57', c.grey, 2) +
       line('M54 17V29', c.blue, 3.4) +
-      area(
-        'M49.500 8.500V13.500L54 16L58.500 13.500V8.500C62 11 62 18 57 19.500H51C46 18 46 11 49.500 8.500Z',
-        c.blue,
-      ),
+      area('M49.5 8.5V13.5L54 16L58.5 13.5V8.5C62 11 62 18 57 19.5H51C46 18 46 11 49.5 8.5Z', c.blue),
   },
   default_user_avatar: person(60, 'mist', 'sky'),
   ic_user_portrait_default: person(96, 'shade', 'grey'),
 
   /** Hangs a bubble on the card above it. */
-  role_tips_angle: { size: [14, 7], draw: (c) => area('M0 7L6 0.800a1.400 1.400 0 0 1 2 0L14 7Z', c.card) },
+  role_tips_angle: { size: [14, 7], draw: (c) => area('M0 7L6 0.8a1.4 1.4 0 0 1 2 0L14 7Z', c.card) },
   pop_view_angle: {
     size: [6, 4],
-    draw: (c) => area('M0 0H6L3.600 3.400a0.800 0.800 0 0 1 -1.200 0Z', c.card),
+    draw: (c) => area('M0 0H6L3.6 3.4a0.8 0.8 0 0 1 -1.2 0Z', c.card),
   },
 };

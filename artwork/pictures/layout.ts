@@ -103,15 +103,13 @@ const optimizerBox = (c: Colours, colour?: string): Shape => ({
 export const layout: Pictures = {
   icon_system_layout_edit: button(
     (c) =>
-      area(
-        'M13 27L14.300 21.500L24.500 11.300a2 2 0 0 1 2.800 0l1.400 1.400a2 2 0 0 1 0 2.800L18.500 25.700Z',
-        c.blue,
-      ) + line('M22 13.800L26.200 18', c.card, 1.6),
+      area('M13 27L14.3 21.5L24.5 11.3a2 2 0 0 1 2.8 0l1.4 1.4a2 2 0 0 1 0 2.8L18.5 25.7Z', c.blue) +
+      line('M22 13.8L26.2 18', c.card, 1.6),
   ),
   icon_system_layout_pic: button(
     (c) =>
       line(
-        'M11.500 15V12.500a1.500 1.500 0 0 1 1.500 -1.500H15.500M24.500 11H27a1.500 1.500 0 0 1 1.500 1.500V15M28.500 25V27.500a1.500 1.500 0 0 1 -1.500 1.500H24.500M15.500 29H13a1.500 1.500 0 0 1 -1.500 -1.500V25',
+        'M11.5 15V12.5a1.5 1.5 0 0 1 1.5 -1.5H15.5M24.5 11H27a1.5 1.5 0 0 1 1.5 1.5V15M28.5 25V27.5a1.5 1.5 0 0 1 -1.5 1.5H24.5M15.5 29H13a1.5 1.5 0 0 1 -1.5 -1.5V25',
         c.blue,
         2.2,
       ) +
@@ -126,7 +124,7 @@ export const layout: Pictures = {
     (c) =>
       arc(20, 20, 7, c.blue, 2.4) +
       circle(20, 20, 2.6, c.blue) +
-      line('M20 9.500V12.500M20 27.500V30.500M9.500 20H12.500M27.500 20H30.500', c.blue, 2.4),
+      line('M20 9.5V12.5M20 27.5V30.5M9.5 20H12.5M27.5 20H30.5', c.blue, 2.4),
   ),
   icon_system_layout_component: choice(device.panel),
   icon_system_layout_inverter: choice(device.inverter),
@@ -162,7 +160,7 @@ export const layout: Pictures = {
         81,
       ) +
       cloud(302, 95, 60, c.blue) +
-      line('M298 82V64m-7.500 7.500l7.500 -7.500l7.500 7.500', c.white, 3.4) +
+      line('M298 82V64m-7.5 7.5l7.5 -7.5l7.5 7.5', c.white, 3.4) +
       [0, 1, 2].map((i) => circle(249 + i * 6.5, 81, 1.9, c.blue)).join(''),
   ),
 
@@ -188,20 +186,18 @@ export const layout: Pictures = {
     size: [20, 20],
     draw: (c) => circle(10, 10.5, 9.4, c.edge) + circle(10, 10, 9, c.white) + circle(10, 10, 5, c.blue),
   },
-  icon_fill_triangle: { size: [12, 7], draw: (c) => area('M0 0H12L7 6.200a1.300 1.300 0 0 1 -2 0Z', c.card) },
-  ic_down_arrow: { size: [10, 6], draw: (c) => line('M1.200 1.200L5 4.800L8.800 1.200', c.grey, 1.6) },
+  icon_fill_triangle: { size: [12, 7], draw: (c) => area('M0 0H12L7 6.2a1.3 1.3 0 0 1 -2 0Z', c.card) },
+  ic_down_arrow: { size: [10, 6], draw: (c) => line('M1.2 1.2L5 4.8L8.8 1.2', c.grey, 1.6) },
   dip_angle: {
     size: [18, 18],
     draw: (c) =>
-      line('M2 15.500H16.500', c.grey, 1.6) +
-      line('M2 15.500L14.500 4.500', c.blue, 2.6) +
+      line('M2 15.5H16.5', c.grey, 1.6) +
+      line('M2 15.5L14.5 4.5', c.blue, 2.6) +
       arc(2, 15.5, 8, c.grey, 1.5, 49, 90),
   },
   azimuth: {
     size: [18, 18],
     draw: (c) =>
-      arc(9, 9, 7.6, c.grey, 1.5) +
-      area('M9 2.800L11.600 9H6.400Z', c.blue) +
-      area('M9 15.200L11.600 9H6.400Z', c.edge),
+      arc(9, 9, 7.6, c.grey, 1.5) + area('M9 2.8L11.6 9H6.4Z', c.blue) + area('M9 15.2L11.6 9H6.4Z', c.edge),
   },
 };

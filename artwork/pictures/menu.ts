@@ -12,15 +12,15 @@ const tab = (d: string) => {
   return { selected: drawn('blue'), un: drawn('ink') };
 };
 
-const home = tab('M3 11L12 3.500L21 11M5.500 9V20.500H18.500V9');
+const home = tab('M3 11L12 3.5L21 11M5.5 9V20.5H18.5V9');
 const smart = tab(
-  'M9 18.500H15M10 21.500H14M9 15.500C6.500 14 5.500 12 5.500 9.500a6.500 6.500 0 0 1 13 0C18.500 12 17.500 14 15 15.500Z',
+  'M9 18.5H15M10 21.5H14M9 15.5C6.5 14 5.5 12 5.5 9.5a6.5 6.5 0 0 1 13 0C18.5 12 17.5 14 15 15.5Z',
 );
 const report = tab('M5 20V12M12 20V4M19 20V9');
-const menu = tab('M12 4a4 4 0 1 0 0.010 0M4.500 20.500a7.500 7.500 0 0 1 15 0');
+const menu = tab('M12 4a4 4 0 1 0 0.01 0M4.5 20.5a7.5 7.5 0 0 1 15 0');
 
 const EYE =
-  'M2.500 12C5 7.500 8.200 5.500 12 5.500S19 7.500 21.500 12C19 16.500 15.800 18.500 12 18.500S5 16.500 2.500 12ZM12 9a3 3 0 1 0 0.010 0';
+  'M2.5 12C5 7.5 8.2 5.5 12 5.5S19 7.5 21.5 12C19 16.5 15.8 18.5 12 18.5S5 16.5 2.5 12ZM12 9a3 3 0 1 0 0.01 0';
 
 /** A figure of a device: its sign on a breath of its colour. */
 const figure = (colour: keyof Colours, sign: (c: Colours) => string): Picture => ({
@@ -79,7 +79,7 @@ export const menus: Pictures = {
   icon_password_visible: { size: [24, 24], draw: (c) => line(EYE, c.grey, 1.8) },
   icon_password_invisible: {
     size: [24, 24],
-    draw: (c) => line(EYE, c.grey, 1.8) + line('M4.500 4.500L19.500 19.500', c.grey, 1.8),
+    draw: (c) => line(EYE, c.grey, 1.8) + line('M4.5 4.5L19.5 19.5', c.grey, 1.8),
   },
   sunny: { size: [24, 24], draw: (c) => raySun(c, 12, 12, 5, 1.8) },
   announcement: { size: [32, 32], draw: (c) => centre(megaphone(c), 16, 16, 0.33) },
@@ -101,7 +101,7 @@ export const menus: Pictures = {
     (c) => arc(16, 18, 9, c.blue, 2.6, -110, 110) + line('M16 18L20 13', c.blue, 2.6),
   ),
   ic_device_home_produced: figure('green', (c) =>
-    line('M9 11H23L26 22H6ZM16 11V26M7.500 16.500H24.500M12 26H20', c.green, 2),
+    line('M9 11H23L26 22H6ZM16 11V26M7.5 16.5H24.5M12 26H20', c.green, 2),
   ),
 
   household_consumption_ring: donut([
@@ -145,7 +145,7 @@ export const menus: Pictures = {
       [0, 1, 2, 3, 4].map((i) => rect(6, 52 - i * 7, 26, 8, i % 2 ? c.yellow : '#E09A1A', 3)).join('') +
       [0, 1, 2].map((i) => rect(34, 52 - i * 7, 26, 8, i % 2 ? c.yellow : '#E09A1A', 3)).join('') +
       coin(c, 78, 43, 16) +
-      area('M78 33.500L71.500 44.500H76.500L75 53L84.500 41H79L81 33.500Z', '#B87A0C') +
+      area('M78 33.5L71.5 44.5H76.5L75 53L84.5 41H79L81 33.5Z', '#B87A0C') +
       line('M38 28L56 14L66 20L86 6m-9 0h9v9', c.green, 3.6),
   },
 

@@ -5,7 +5,7 @@ import { inverter, logger } from '../shapes/devices';
 import { type Word, write } from '../shapes/lettering';
 import { phone, toggle, touch } from '../shapes/phone';
 import { cloud } from '../shapes/scenery';
-import { bluetooth, done, failed, tick, waves } from '../shapes/signs';
+import { bluetooth, done, failed, stream, tick, waves } from '../shapes/signs';
 import { clock } from '../shapes/things';
 import { arc, centre, circle, fade, line, move, onCircle, rect } from '../svg';
 
@@ -14,25 +14,6 @@ const during = (time: number, from: number, to: number) => {
   const share = Math.min(1, Math.max(0, (time - from) / (to - from)));
   return share * share * (3 - 2 * share);
 };
-
-/** Dots that walk along a straight line, in step with the loop. */
-export const stream = (
-  x1: number,
-  y1: number,
-  x2: number,
-  y2: number,
-  time: number,
-  fill: string,
-  pale: string,
-  count = 5,
-) =>
-  Array.from({ length: count }, (_, i) => {
-    const share = i / (count - 1);
-    const distance = Math.abs(((share - time * 1.25 + 1.125) % 1.25) - 0.125);
-    const near = Math.max(0, 1 - distance * 3.2);
-    const [x, y] = [x1 + (x2 - x1) * share, y1 + (y2 - y1) * share];
-    return circle(x, y, 3.2, pale) + fade(near, circle(x, y, 3.2, fill));
-  }).join('');
 
 // Signal and speed -----------------------------------------------------------------------------------------
 

@@ -34,40 +34,42 @@ const plug = (isOn: boolean): Picture => ({
       : circle(90, 90, 74, c.mist)) + centre(device.socket(isOn, 'green')(c), 90, 92, 1.72),
 });
 
-/** The screen lays its light at 43, 120, the cable from 43, 148 to 210, 132, and the power at the upper right. */
+/**
+ * The screen lays its own light over the charger at 50.5, 120, the cable from 50.5, 148 along the ground to the
+ * port at 217.5, 132, and the power above the car, 64 from the top.
+ */
 const charging = (isConnected: boolean, light: (c: Colours) => string = () => ''): Picture => ({
   size: [332, 157],
   draw: (c) =>
-    area('M0 157V58L43 30L92 58V157Z', c.mist) +
-    line('M-6 62L43 29L99 62', c.ink, 6) +
+    area('M8 157V58L50.5 30L93 58V157Z', c.mist) +
+    line('M2 62L50.5 29L99 62', c.ink, 6) +
     rect(4, 155, 324, 2, c.shade, 1) +
-    device.body(c, 20, 88, 46, 63, 11) +
-    rect(32, 95, 22, 4, c.shade, 2) +
-    circle(43, 120, 13, c.screen) +
+    device.body(c, 27.5, 88, 46, 63, 11) +
+    rect(39.5, 95, 22, 4, c.shade, 2) +
+    circle(50.5, 120, 13, c.screen) +
     light(c) +
-    // The car, its port above the rear wheel.
-    ellipse(262, 155, 72, 2.5, c.edge) +
+    ellipse(266, 155, 66, 2.5, c.edge) +
     area(
-      'M196 134C194 118 198 108 212 104L232 80C236 75 241 73 248 73H276C284 73 289 75 294 80L308 102C322 105 328 112 328 124V136C328 140 325 142 321 142H203C199 142 196.500 139 196 134Z',
+      'M203 134C202 122 206 113 218 110L236 95C240 91.5 246 90 253 90H277C285 90 290 91.5 295 95L311 109C324 111 331 117 331 127V136C331 140 328 142 324 142H210C206 142 203.5 139 203 134Z',
       isConnected ? c.blue : c.grey,
     ) +
     area(
-      'M224 101L240 83C242 81 244 80 248 80H259V101ZM265 80H276C281 80 284 81 287 84L298 101H265Z',
+      'M231 109L244 98C246 96.5 249 96 252 96H264V109ZM270 96H278C284 96 287 97 290 99.5L301 109H270Z',
       c.screen,
     ) +
-    area('M229 101L244 83H250L236 101ZM272 101L283 84L287 87L279 101Z', '#FFFFFF26') +
-    line('M262 108V136M270 112h8', '#00000033', 2) +
-    rect(318, 114, 10, 8, c.yellow, 3) +
-    rect(195, 112, 6, 12, c.red, 2.5) +
-    [232, 298].map((x) => circle(x, 141, 15, c.screen) + circle(x, 141, 7, c.edge)).join('') +
-    circle(210, 126, 6.5, c.paper) +
-    (isConnected ? rect(205.5, 122, 9, 13, c.ink, 3) : circle(210, 126, 3, c.edge)) +
+    area('M236 109L249 97L255 96L242 109ZM277 109L289 99L293 102L285 109Z', '#FFFFFF26') +
+    line('M267 114V136M274 117h8', '#00000033', 2) +
+    rect(322, 118, 9, 8, c.yellow, 3) +
+    rect(202, 116, 5, 11, c.red, 2.5) +
+    [243, 303].map((x) => circle(x, 142, 14, c.screen) + circle(x, 142, 6.5, c.edge)).join('') +
+    circle(217.5, 127, 6.5, c.paper) +
+    (isConnected ? rect(213, 123, 9, 13, c.ink, 3) : circle(217.5, 127, 3, c.edge)) +
     (isConnected
       ? ''
-      : line('M57 148v2q0 4 6 4h4q7 0 7 -7v-24', c.ink, 3.5) + rect(69, 110, 10, 15, c.ink, 3)),
+      : line('M64.5 148v2q0 4 6 4h4q7 0 7 -7v-24', c.ink, 3.5) + rect(76.5, 110, 10, 15, c.ink, 3)),
 });
 
-const lightning = (colour: 'green' | 'grey') => (c: Colours) => device.bolt(43, 120, 15, c[colour]);
+const lightning = (colour: 'green' | 'grey') => (c: Colours) => device.bolt(50.5, 120, 15, c[colour]);
 
 export const smart: Pictures = {
   device_meter_transformer: { size: [16, 21], draw: (c) => clamp(c, 0, 0) },

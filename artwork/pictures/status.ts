@@ -12,13 +12,13 @@ const empty = (draw: (c: Colours) => string) => ({
   size: [150, 135] as const,
   draw: (c: Colours) =>
     area('M26 66C26 34 50 12 80 14S134 36 132 68S108 118 76 118S26 98 26 66Z', c.mist) +
-    ellipse(75, 118, 50, 4, c.shade) +
+    ellipse(75, 118, 50, 4, c.shadow) +
     draw(c),
 });
 
 const spinner = (stroke: string) =>
   Array.from({ length: 12 }, (_, i) =>
-    fade(0.12 + (i / 11) * 0.88, turn(i * 30, 16, 16, line('M16 4.5V9.500', stroke, 2.6))),
+    fade(0.12 + (i / 11) * 0.88, turn(i * 30, 16, 16, line('M16 4.5V9.5', stroke, 2.6))),
   ).join('');
 
 const router = (c: Colours) =>
@@ -84,19 +84,18 @@ export const status: Pictures = {
   ic_plant_list_empty: empty(
     (c) =>
       [0, 1, 2]
-        .map((i) => missing(c, 33 + i * 29, 28, 26, 38, 4) + missing(c, 33 + i * 29, 69, 26, 38, 4))
-        .join('') + centre(panel(c), 75, 47, 0.54),
+        .map((i) => missing(c, 30 + i * 32, 25, 26, 39, 4) + missing(c, 30 + i * 32, 71, 26, 39, 4))
+        .join('') + centre(panel(c), 75, 44.5, 0.6),
   ),
   no_chart: {
     size: [162, 122],
     draw: (c) =>
       rect(8, 6, 146, 106, c.mist, 12) +
-      line('M28 24V92H138', c.edge, 3) +
-      line('M36 76H130M36 58H130M36 40H130', c.shade, 2) +
-      [44, 66, 88, 110]
-        .map((x, i) => rect(x, [70, 56, 64, 48][i]!, 12, [20, 34, 26, 42][i]!, c.edge, 3))
+      line('M38 76H132M38 58H132M38 40H132', c.shade, 2) +
+      [44, 67, 90, 113]
+        .map((x, i) => missing(c, x, [62, 44, 54, 34][i]!, 13, [28, 46, 36, 56][i]!, 3))
         .join('') +
-      line('M40 88H128', c.blue, 3),
+      line('M28 24V92H138', c.edge, 3),
   },
 
   device_list_empty: {

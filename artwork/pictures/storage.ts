@@ -4,9 +4,9 @@ import type { Picture, Pictures } from '../picture';
 import * as device from '../shapes/devices';
 import { lens, touch } from '../shapes/phone';
 import { house, pylon, raySun } from '../shapes/scenery';
+import { stream } from '../shapes/signs';
 import { clock } from '../shapes/things';
 import { arc, area, centre, circle, fade, line, rect, type Shape, stand } from '../svg';
-import { stream } from './radio';
 
 /** A panel on its stand, turned to the sun. */
 const solar = (c: Colours): Shape => ({
@@ -16,8 +16,8 @@ const solar = (c: Colours): Shape => ({
     raySun(c, 45, 14, 7, 2.2) +
     line('M25 44V55M15 55H35', c.ink, 3.5) +
     area('M13 20H46L52 45H5Z', c.edge) +
-    area('M14.500 22H44.500L49.500 43H8Z', c.indigo) +
-    line('M24.500 22L21.500 43M34.500 22L36 43M11.500 32.500H47', c.cell, 1.5),
+    area('M14.5 22H44.5L49.5 43H8Z', c.indigo) +
+    line('M24.5 22L21.5 43M34.5 22L36 43M11.5 32.5H47', c.cell, 1.5),
 });
 
 /** Current from the wall into the unit, or out of it into a plug. */
@@ -64,17 +64,17 @@ const cell = (colour: 'green' | 'orange', isFilling: boolean): Picture => ({
     rect(7, 17, isFilling ? 22 : 12, 15, c[colour], 3) +
     circle(36, 36, 11, c.card) +
     circle(36, 36, 9.5, c[colour]) +
-    line(isFilling ? 'M36 41V31.500m-4 4l4 -4l4 4' : 'M36 31V40.500m-4 -4l4 4l4 -4', c.white, 2.4),
+    line(isFilling ? 'M36 41V31.5m-4 4l4 -4l4 4' : 'M36 31V40.5m-4 -4l4 4l4 -4', c.white, 2.4),
 });
 
 /** The knob on the side of the unit, turned from the house to the suitcase. */
 const knob = (c: Colours) =>
   arc(196, 92, 38, c.shade, 3, -60, 60) +
   arc(196, 92, 38, c.blue, 3.5, -28, 30) +
-  line('M211.500 53l5 6.500l-8 2.500', c.blue, 3) +
-  line('M157 60l8 -7l8 7M159.500 58.500v9h11v-9', c.grey, 2.6) +
+  line('M211.5 53l5 6.5l-8 2.5', c.blue, 3) +
+  line('M157 60l8 -7l8 7M159.5 58.5v9h11v-9', c.grey, 2.6) +
   rect(222, 56, 17, 12, c.blue, 2.5) +
-  line('M227 55v-2.500h7v2.500', c.blue, 2.4) +
+  line('M227 55v-2.5h7v2.5', c.blue, 2.4) +
   circle(196, 94, 26, c.edge) +
   circle(196, 92, 25, c.shade) +
   `<g transform="rotate(45 196 92)">${rect(190, 68, 12, 48, c.ink, 6)}${circle(196, 75, 2.6, c.white)}</g>`;
@@ -85,7 +85,7 @@ const lamp = (c: Colours, x: number, y: number) =>
 const kettle = (c: Colours, x: number, y: number) =>
   line(`M${x + 14} ${y - 30}h7q5 0 5 5v12q0 5 -5 5h-5`, c.ink, 4) +
   area(`M${x - 14} ${y - 34}h28l4 30q0 4 -4 4h-28q-4 0 -4 -4z`, c.edge) +
-  area(`M${x - 12} ${y - 32}h24l3.500 27q0 2 -2 2h-27q-2 0 -2 -2z`, c.paper) +
+  area(`M${x - 12} ${y - 32}h24l3.5 27q0 2 -2 2h-27q-2 0 -2 -2z`, c.paper) +
   rect(x - 5, y - 40, 10, 6, c.ink, 2.5);
 
 /** By day the sun feeds the home and fills the battery; by night the battery feeds the home. */
@@ -100,7 +100,7 @@ function selfUse(c: Colours, round: number) {
   return (
     rect(0, 0, 294, 117, c.mist, 12) +
     fade(light, raySun(c, 74, 24, 9, 2.6)) +
-    fade(-light, area('M75 14a10 10 0 1 0 10 13a8.500 8.500 0 0 1 -10 -13Z', c.storm)) +
+    fade(-light, area('M75 14a10 10 0 1 0 10 13a8.5 8.5 0 0 1 -10 -13Z', c.storm)) +
     `<g transform="translate(18 40)">${solar(c).svg.replace(raySun(c, 45, 14, 7, 2.2), '')}</g>` +
     stand(house(c, { panels: false }), 147, 100, 0.72) +
     rect(232, 40, 16, 6, c.edge, 2.5) +
@@ -133,11 +133,11 @@ export const storage: Pictures = {
     size: [81, 74],
     draw: (c) =>
       area(
-        'M14 5H67A9 9 0 0 1 76 14V49A9 9 0 0 1 67 58H49L40.500 69L32 58H14A9 9 0 0 1 5 49V14A9 9 0 0 1 14 5Z',
+        'M14 5H67A9 9 0 0 1 76 14V49A9 9 0 0 1 67 58H49L40.5 69L32 58H14A9 9 0 0 1 5 49V14A9 9 0 0 1 14 5Z',
         c.edge,
       ) +
       area(
-        'M14 6.200H67A7.800 7.800 0 0 1 74.800 14V48.500A7.800 7.800 0 0 1 67 56.300H48.300L40.500 66.500L32.700 56.300H14A7.800 7.800 0 0 1 6.200 48.500V14A7.800 7.800 0 0 1 14 6.200Z',
+        'M14 6.2H67A7.8 7.8 0 0 1 74.8 14V48.5A7.8 7.8 0 0 1 67 56.3H48.3L40.5 66.5L32.7 56.3H14A7.8 7.8 0 0 1 6.2 48.5V14A7.8 7.8 0 0 1 14 6.2Z',
         c.card,
       ),
   },

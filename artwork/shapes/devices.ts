@@ -84,7 +84,7 @@ export const meter: Device = (c) => ({
 
 /** A module for the fuse box; it grows with the phases that it measures. */
 export const railMeter =
-  (phases: 1 | 3): Device =>
+  (phases: 1 | 3, accent: keyof Colours = 'purple'): Device =>
   (c) => {
     const w = phases === 3 ? 58 : 34;
     return {
@@ -98,7 +98,7 @@ export const railMeter =
         display(c, 9, 18, w - 18, 14) +
         line(`M${w / 2 - 4} 25h8`, c.cyan, 2.4) +
         Array.from({ length: phases }, (_, i) =>
-          circle(w / 2 - (phases - 1) * 6 + i * 12, 40, 2.8, c.purple),
+          circle(w / 2 - (phases - 1) * 6 + i * 12, 40, 2.8, c[accent]),
         ).join('') +
         rect(9, 49, w - 18, 8, c.shade, 2) +
         screws(c, w / 2 - (phases - 1) * 7, 53, phases, 14),

@@ -28,7 +28,7 @@ export const hand = (c: Colours): Shape => {
   return {
     w: 54,
     h: 66,
-    svg: parts(1.8, c.ink) + parts(0, c.paper) + line('M24 26v9M33.300 28v8M41.800 30v7', c.edge, 1.6),
+    svg: parts(1.8, c.ink) + parts(0, c.paper) + line('M24 26v9M33.3 28v8M41.8 30v7', c.edge, 1.6),
   };
 };
 

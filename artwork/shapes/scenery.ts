@@ -70,7 +70,7 @@ export const hill = (c: Colours, x: number, y: number, w: number, h: number) =>
     c.hill,
   );
 
-export const shadow = (c: Colours, x: number, y: number, w: number) => ellipse(x, y, w / 2, w / 22, c.shade);
+export const shadow = (c: Colours, x: number, y: number, w: number) => ellipse(x, y, w / 2, w / 22, c.shadow);
 
 export const tree = (c: Colours, x: number, y: number, h: number) =>
   line(`M${x} ${y}v${-h * 0.5}`, c.grey, h * 0.08) + ellipse(x, y - h * 0.62, h * 0.26, h * 0.38, c.green);

@@ -1,6 +1,6 @@
 /** Signs that pictures share: done, failed, radio, direction. */
 import type { Colours } from '../colours';
-import { arc, area, circle, line, type Shape } from '../svg';
+import { arc, area, circle, fade, line, type Shape } from '../svg';
 
 export const tick = (x: number, y: number, size: number, stroke: string, width = size * 0.18) =>
   line(
@@ -69,3 +69,22 @@ export const shield = (c: Colours, fill: string): Shape => ({
     area('M24 0C31 6 39 8 48 8V26C48 41 38 51 24 56C10 51 0 41 0 26V8C9 8 17 6 24 0Z', fill) +
     area('M24 0C31 6 39 8 48 8V26C48 41 38 51 24 56Z', `${c.ink}22`),
 });
+
+/** Dots that walk along a straight line, in step with the loop. */
+export const stream = (
+  x1: number,
+  y1: number,
+  x2: number,
+  y2: number,
+  time: number,
+  fill: string,
+  pale: string,
+  count = 5,
+) =>
+  Array.from({ length: count }, (_, i) => {
+    const share = i / (count - 1);
+    const distance = Math.abs(((share - time * 1.25 + 1.125) % 1.25) - 0.125);
+    const near = Math.max(0, 1 - distance * 3.2);
+    const [x, y] = [x1 + (x2 - x1) * share, y1 + (y2 - y1) * share];
+    return circle(x, y, 3.2, pale) + fade(near, circle(x, y, 3.2, fill));
+  }).join('');
