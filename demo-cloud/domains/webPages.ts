@@ -7,7 +7,8 @@ section { background: #8881; border-radius: 12px; padding: 4px 16px 16px; margin
 section + section { margin-top: 12px } h2 { margin: 12px 0 4px }
 button { font: inherit; font-weight: 600; min-height: 48px; width: 100%; margin-top: 12px; border: 0; border-radius: 24px; background: var(--accent); color: #fff }
 button:disabled { opacity: .4 } button.plain { background: none; color: var(--accent) }
-progress { width: 100%; height: 8px; accent-color: var(--accent) }
+progress { appearance: none; display: block; width: 100%; height: 8px; border: 0; border-radius: 4px; overflow: hidden; background: var(--faint) }
+progress::-webkit-progress-bar { background: none } progress::-webkit-progress-value { background: var(--accent) } progress::-moz-progress-bar { background: var(--accent) }
 label { display: flex; align-items: center; gap: 12px; min-height: 48px; border-bottom: 1px solid var(--faint) } label > :last-child { margin-left: auto }
 input:not([type=radio]) { font: inherit; width: 7em; text-align: right; padding: 8px; border: 1px solid var(--faint); border-radius: 8px; background: none; color: inherit }
 header { display: flex; align-items: center; gap: 8px } header button { width: 44px; min-height: 44px; margin: 0; background: none; color: inherit; font-size: 28px }

@@ -8,8 +8,8 @@ const group = ({ name, fieldList }) =>
     make(
       'table',
       {},
-      ...fieldList.map(({ storageName, value, unit }) =>
-        make('tr', {}, make('td', storageName), make('td', `${value ?? '--'} ${unit ?? ''}`)),
+      ...fieldList.map(({ key, storageName, value, unit }) =>
+        make('tr', {}, make('td', key || storageName), make('td', `${value ?? '--'} ${unit ?? ''}`)),
       ),
     ),
   );

@@ -7,6 +7,7 @@ let token;
 const title = make('h1', t('Firmware', '固件升级'));
 const close = make('button', {
   type: 'button',
+  className: 'plain',
   textContent: t('Done', '完成'),
   onclick: () => tell('close'),
 });
