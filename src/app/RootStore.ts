@@ -39,5 +39,5 @@ export const RootStore = configureStore({
 });
 
 readDataCenterFrom(() => RootStore.getState().dataCenter);
-watchRequests();
+watchRequests(RootStore);
 connectSession(RootStore);

@@ -3,6 +3,7 @@ import { HudUtil } from '../core/hud';
 import { i18nt } from '../core/i18n';
 import { currentRouteNameRef, popToAndPushActionByRoot } from '../core/navigation';
 import { clearToken, clearTokenTemp } from '../core/tokens';
+import { dropPush } from '../features/account/pushRegistration';
 import { connectClient, getNetToken } from '../net/client';
 import { addApiLog } from '../store/debugSlice';
 import { endSession } from '../store/state';
@@ -18,6 +19,7 @@ export function connectSession(store: Store): void {
     async refusedToken(token) {
       if (token === refused || token !== (await getNetToken())) return;
       refused = token;
+      void dropPush().catch(() => {});
       await Promise.allSettled([clearToken(), clearTokenTemp()]);
       store.dispatch(endSession());
       if (currentRouteNameRef.current === 'LoginPage') return;

@@ -5,6 +5,7 @@ import { getFontStandardTypeByLocal } from '../core/localFlags';
 import { getAppFlavor } from '../core/native/nativeApp';
 import { setGlobalFontType, setIsSupportDebug } from '../core/settings';
 import { moveTokensToSecureStorage } from '../core/tokens';
+import { dropLeftovers } from '../features/account/signOut';
 import { recordError } from './errorHandler';
 
 /** What must be in place before the first screen; a step that fails leaves its default in force. */
@@ -19,6 +20,7 @@ const steps = [
 
 export async function startUp(): Promise<void> {
   for (const step of steps) await step().catch((error) => recordError(error, false));
+  void dropLeftovers().catch((error) => recordError(error, false));
   // A release that lacks an address cannot do anything: it says which one at once.
   if ((await getAppFlavor()) === 'release') await getCurrentApiInfo();
 }

@@ -1,3 +1,6 @@
+/** What the demo cloud's stand-ins for outside services take; an empty setting switches a map service off. */
+const DEMO_KEY = 'demo';
+
 // Expo fills in only accesses that spell out the whole variable name, so this table cannot be a loop.
 const settings = {
   documentationHosts: process.env.EXPO_PUBLIC_DOCUMENTATION_HOSTS,
@@ -17,9 +20,15 @@ const settings = {
   demoCloud: process.env.EXPO_PUBLIC_DEMO_CLOUD,
   oauthClientId: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID,
   amapMapKey: process.env.EXPO_PUBLIC_AMAP_MAP_KEY,
-  amapSearchKey: process.env.EXPO_PUBLIC_AMAP_SEARCH_KEY,
-  mapboxToken: process.env.EXPO_PUBLIC_MAPBOX_TOKEN,
+  amapSearchKey: process.env.EXPO_PUBLIC_AMAP_SEARCH_KEY ?? DEMO_KEY,
+  mapboxToken: process.env.EXPO_PUBLIC_MAPBOX_TOKEN ?? DEMO_KEY,
   googleMapKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_KEY,
+  /** The service account of local connections; without it they work without an account. */
+  localModeUsername: process.env.EXPO_PUBLIC_LOCAL_MODE_USERNAME,
+  localModePassword: process.env.EXPO_PUBLIC_LOCAL_MODE_PASSWORD,
+  slideCheckKey: process.env.EXPO_PUBLIC_SLIDE_CHECK_KEY ?? DEMO_KEY,
+  recaptchaKeyAndroid: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID ?? DEMO_KEY,
+  recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
   customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
   documentHost: process.env.EXPO_PUBLIC_DOCUMENT_HOST,
@@ -27,6 +36,7 @@ const settings = {
   platformHostChina: process.env.EXPO_PUBLIC_PLATFORM_HOST_CHINA,
   platformHostOversea: process.env.EXPO_PUBLIC_PLATFORM_HOST_OVERSEA,
   pushAppKey: process.env.EXPO_PUBLIC_PUSH_APP_KEY,
+  pushRegistrationKey: process.env.EXPO_PUBLIC_PUSH_REGISTRATION_KEY,
   udeskHost: process.env.EXPO_PUBLIC_UDESK_HOST,
   udeskAppId: process.env.EXPO_PUBLIC_UDESK_APP_ID,
   udeskAppKey: process.env.EXPO_PUBLIC_UDESK_APP_KEY,

@@ -57,6 +57,8 @@ export interface GoogleCheckOptions extends CheckOptions<GooglePass> {
   siteKey: string;
   /** In ms. */
   timeout?: number;
+  /** Runs by itself, without the button: people only see the loading indicator. */
+  isAtOnce?: boolean;
   onError?(code: number, detail: unknown): void;
 }
 

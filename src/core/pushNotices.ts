@@ -1,5 +1,8 @@
 import * as Notifications from 'expo-notifications';
-import { nativeEvents } from './native/modules';
+import { Platform } from 'react-native';
+import { buildSettings } from '../config/buildSettings';
+import { checkIsGoogleChannel } from './appInfo';
+import { nativeEvents, nativeModule } from './native/modules';
 
 type Listener = (pushEvent: string) => void;
 
@@ -32,4 +35,39 @@ export function onPushNotice(listener: Listener): () => void {
   return () => {
     open = null;
   };
+}
+
+interface JPushModule {
+  setAlias(alias: { sequence: number; alias: string }): unknown;
+  deleteAlias(alias: { sequence: number }): unknown;
+}
+const sequence = Platform.OS === 'ios' ? 2 : 1;
+
+/** Google's shop allows only its own push service, which also serves builds without the maker's module. */
+const findAliasModule = async () =>
+  (await checkIsGoogleChannel()) ? undefined : nativeModule<JPushModule>('JPushModule');
+
+/**
+ * Makes the phone reachable under a serial of its own. Answers how the service reaches it, or null where
+ * no notice can come.
+ */
+export async function openPushRoad(serial: string): Promise<Record<string, string | undefined> | null> {
+  const module = await findAliasModule();
+  if (module) {
+    await module.setAlias({ sequence, alias: serial });
+    const appKey = buildSettings.pushRegistrationKey;
+    return Platform.OS === 'ios' ? { iosRegId: serial, appKey } : { androidRegId: serial, appKey };
+  }
+  if (Platform.OS !== 'android') return null;
+  void Notifications.requestPermissionsAsync().catch(() => {});
+  const { data } = await Notifications.getDevicePushTokenAsync();
+  return { fcmToken: data, projectId: 'quorvel-smart' };
+}
+
+/** From now on no notice for the former account arrives. Fails when that is not certain. */
+export async function closePushRoad(): Promise<void> {
+  const module = await findAliasModule();
+  if (module) await module.deleteAlias({ sequence });
+  else if (Platform.OS === 'android') await Notifications.unregisterForNotificationsAsync();
+  await Notifications.setBadgeCountAsync(0);
 }

@@ -4,7 +4,6 @@ import type { Announcement } from '../common/model';
 /** Which one of the start dialogs may show, with its content. */
 export interface DialogConfigState {
   canShowPrivacyPolicy: boolean;
-  needAgreePrivacyPolicy: boolean;
   canShowAnnouncement: boolean;
   canShowAppUpgrade: boolean;
   canShowBindEmail: boolean;
@@ -12,7 +11,7 @@ export interface DialogConfigState {
   newVersionInfo: VersionUpgradeInfo | null;
 }
 export interface VersionUpgradeInfo {
-  id: string | number;
+  id?: string | number;
   title: string;
   content: string;
   clickStr: string;
@@ -29,7 +28,6 @@ declare module '../../store/state' {
 
 const initialState: DialogConfigState = {
   canShowPrivacyPolicy: false,
-  needAgreePrivacyPolicy: false,
   canShowAnnouncement: false,
   canShowAppUpgrade: false,
   canShowBindEmail: false,

@@ -1,3 +1,11 @@
+import type {
+  DateDisplayType,
+  DateFormatType,
+  DecimalPointType,
+  TemperatureUnitType,
+} from '../../config/enums';
+import type { AppToken } from '../../core/tokens';
+
 export interface LoginUser {
   id: string | number | null;
   email: string | null;
@@ -7,4 +15,50 @@ export interface LoginUser {
   avatar: string | null;
   name: string | null;
   regArea: string | null;
+}
+
+export interface TokenData extends AppToken {
+  /** Key of the data centre that holds the account. */
+  mdc?: string;
+}
+
+/** Whom a verification code goes to; a phone number stands without its prefix. */
+export interface Contact {
+  isEmailInput: boolean;
+  account: string;
+  phonePrefix?: string;
+}
+
+/** How the user wants values written. */
+export interface DisplaySettings {
+  dateDisplayType: DateDisplayType;
+  dateFormatType: DateFormatType;
+  is24Hour: boolean;
+  decimalPointType: DecimalPointType;
+}
+export interface UserPreferences extends DisplaySettings {
+  tempUnit: TemperatureUnitType;
+  id?: string | number;
+  userId?: string | number;
+}
+
+/** Someone to share a home with. */
+export interface SearchMember {
+  id: string | number;
+  name?: string;
+  email?: string;
+  phoneNumber?: string;
+  countryCode?: string;
+  avatar?: string;
+  /** Id of the relation to the signed-in user; absent until there is one. */
+  entityId?: string | number;
+}
+
+/** What still keeps an account from being cancelled. */
+export interface LogoutConditionResult {
+  pass: boolean;
+  exisitStationOrgList?: unknown[];
+  exisitDeviceOrgList?: unknown[];
+  exisitGroupAndUserOrgList?: unknown[];
+  exisitUserStationRel?: boolean;
 }

@@ -66,10 +66,11 @@ export const fetchSendAppVersionInfo = (hooks: FailureHooks) =>
     ...hooks,
   });
 export const checkAppVersionUpgrade = (hooks: ReadHooks) =>
-  post<LatestAppVersion | ''>({
+  post({
     url: `${NGINX.ANNOUNCEMENT}/app/upgrade/latest-version`,
     body: getRelease(),
     isToken: false,
+    dataTransformer: (version: LatestAppVersion | '') => version || null,
     ...hooks,
   });
 

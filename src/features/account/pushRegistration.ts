@@ -1,0 +1,29 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { StorageKeys } from '../../config/StorageKeys';
+import { createUuid } from '../../core/digest';
+import { closePushRoad, openPushRoad } from '../../core/pushNotices';
+import { loadOr, StorageUtil } from '../../core/storage';
+import { post } from '../../net/client';
+
+// The stored serial says that notices for an account reach this phone: it goes only when they no longer do.
+
+/** Notices of the account that has signed in come to this phone. Never fails. */
+export async function updatePushSn(): Promise<boolean> {
+  try {
+    await dropPush().catch(() => {});
+    const serial = createUuid();
+    await StorageUtil.saveDataAsync(StorageKeys.PUSH_SN, serial);
+    const road = await openPushRoad(serial);
+    if (!road) return false;
+    return (await post({ url: `${ApiConfig.NGINX.USER}/acc/my/push-reg-info`, body: road })).isSuccess;
+  } catch {
+    return false;
+  }
+}
+
+/** At every end of a session, and at the next start in case that failed. */
+export async function dropPush(): Promise<void> {
+  if (!(await loadOr(StorageKeys.PUSH_SN, ''))) return;
+  await closePushRoad();
+  await StorageUtil.removeDataAsync(StorageKeys.PUSH_SN);
+}

@@ -1,0 +1,90 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { AppConfig } from '../../config/AppConfig';
+import { sha256 } from '../../core/digest';
+import { PostType, post, postRequest, type RequestResult } from '../../net/client';
+import type { FailureHooks, ReadHooks } from '../../store/effects';
+import { type HumanPass, toHumanFields } from '../common/humanCheck';
+import type { Contact, TokenData } from './model';
+import { toIdentityType, toLoginName, transformTokenData } from './transforms';
+
+const { NGINX, OAUTH, SYSTEM } = ApiConfig;
+
+const requestToken = (fields: object, pass: HumanPass | null | undefined, hooks: FailureHooks) =>
+  postRequest({
+    url: `${NGINX.OAUTH2}/oauth/token`,
+    postType: PostType.POST_TYPE_FORM,
+    body: { client_id: OAUTH.CLIENT_ID, system: SYSTEM.SYSTEM_NAME, ...fields, ...toHumanFields(pass) },
+    isToken: false,
+    dataTransformer: transformTokenData,
+    ...hooks,
+  });
+
+export interface PasswordSignIn {
+  /** 1 phone, 2 e-mail, 3 user name. */
+  identityType: number;
+  /** A phone number stands behind its prefix. */
+  username: string;
+  password: string;
+  phoneAreaCode?: string;
+  /** Code of the country that the user has chosen the data centre by. */
+  dataCenterAreaCode?: string;
+  awscInfo?: HumanPass | null;
+}
+export async function fetchTokenForC({
+  identityType,
+  username,
+  password,
+  phoneAreaCode = '',
+  dataCenterAreaCode = '',
+  awscInfo,
+  ...hooks
+}: PasswordSignIn & FailureHooks): Promise<RequestResult<TokenData>> {
+  const isThreeInOne = AppConfig.IS_USE_THREE_IN_ONE_LOGIN;
+  const fields = {
+    grant_type: isThreeInOne ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC,
+    username: username.trim(),
+    password: await sha256(password),
+    // The service wants the password in both forms.
+    clear_text_pwd: password,
+    identity_type: identityType,
+    ignore_login_type: isThreeInOne,
+    country_code: phoneAreaCode,
+    businessArea: '',
+    businessSubArea: '',
+    area: dataCenterAreaCode,
+  };
+  return requestToken(fields, awscInfo, hooks);
+}
+
+/** A verification code is worth a token for the next step of registration or recovery. */
+export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: FailureHooks) =>
+  requestToken(
+    {
+      grant_type: OAUTH.GRANT_TYPE,
+      username: toLoginName(contact),
+      password: verCode,
+      identity_type: toIdentityType(contact),
+      password_type: OAUTH.PASSWORD_TYPE_CAPTCHA,
+      record_flag: OAUTH.RECORD_FLAG_NOT,
+      ignore_login_type: false,
+      country_code: '',
+    },
+    null,
+    hooks,
+  );
+
+export const fetchLogout = (hooks: FailureHooks) =>
+  post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, ...hooks });
+
+/** Key of the data centre that holds an account. */
+export const checkAccountMdcExit = ({
+  identityType,
+  identifier,
+  ...hooks
+}: { identityType: number; identifier: string } & ReadHooks) =>
+  post<string>({
+    url: `${NGINX.USER}/acc/mdc/account-mdc-exist`,
+    body: { system: SYSTEM.SYSTEM_NAME, identityType, identifier },
+    isToken: false,
+    ...hooks,
+  });

@@ -1,0 +1,28 @@
+import { clearToken, getWholeToken } from '../../core/tokens';
+import { type AppDispatch, endSession } from '../../store/state';
+import { cacheDefaultHouse } from '../house/currentHouse';
+import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from './loginMemory';
+import { dropPush } from './pushRegistration';
+
+/**
+ * Ends the session on this phone; the form keeps account, method and phone area for the next sign-in.
+ * Never fails, so whoever waits for it always gets to the sign-in screen.
+ */
+export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
+  // Without a network this may take long; the next start tries again.
+  void dropPush().catch(() => {});
+  await Promise.allSettled([
+    clearToken(),
+    cacheDefaultHouse(),
+    clearLoginPassword(),
+    clearLoginAreaInfo(),
+    clearLoginUserConfigInfo(),
+  ]);
+  dispatch(endSession());
+}
+
+/** What former sessions and versions may have left behind. */
+export async function dropLeftovers(): Promise<void> {
+  await clearLoginPassword();
+  if (!(await getWholeToken())) await dropPush();
+}
