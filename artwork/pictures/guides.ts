@@ -130,7 +130,7 @@ const lyingLogger = (c: Colours) =>
 const wallBox = (c: Colours): Shape => ({
   w: 66,
   h: 84,
-  svg: device.body(c, 0, 0, 66, 84, 10) + line('M10 12h46', c.teal, 4) + device.bolt(33, 27, 16, c.teal),
+  svg: device.body(c, 0, 0, 66, 84, 10) + line('M10 12h46', c.teal, 4) + device.bolt(53, 21, 11, c.teal),
 });
 
 export const guides: Pictures = {
