@@ -6,7 +6,10 @@ const project = (platform, files, rest) => ({
   preset: `jest-expo/${platform}`,
   testMatch: [`<rootDir>/src/**/${files}`, `<rootDir>/demo-cloud/**/${files}`],
   transformIgnorePatterns: [`/node_modules/(?!(${esmPackages}))`],
-  moduleNameMapper: { '^(d3-[\\w-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js' },
+  moduleNameMapper: {
+    '^(d3-[\\w-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js',
+    '^lucide-react-native/icons/(.+)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+  },
   ...rest,
 });
 

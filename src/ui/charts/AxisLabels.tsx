@@ -1,0 +1,146 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showDecimalPoint } from '../../core/units';
+import { useAssets } from '../assets';
+import { SubImage } from '../SubImage';
+import { SubText } from '../SubText';
+import { type ChartKind, type Span, type Tick, toHeight, toPixel } from './geometry';
+import type { ValueAxis, XAxis } from './records';
+
+interface AxisLabelsProps {
+  axis?: ValueAxis | null;
+  side: 'left' | 'right';
+  /** Width beside the plot. */
+  room: number;
+  top: number;
+  height: number;
+  fontSize: number;
+}
+
+const GAP = 6;
+
+/** The numbers beside the grid lines; where large type would make them touch, every second or third. */
+export const AxisLabels = memo(function AxisLabels({
+  axis,
+  side,
+  room,
+  top,
+  height,
+  fontSize,
+}: AxisLabelsProps) {
+  if (!axis?.drawLabels) return null;
+  const lineHeight = fontSize * 1.4;
+  const zero = axis.intervalList.indexOf(0);
+  const step = Math.ceil(lineHeight / (height / (axis.intervalList.length - 1)));
+  const text = { fontSize, lineHeight, textAlign: side === 'left' ? 'right' : 'left' } as const;
+  return (
+    <View style={[styles.values, { [side]: 0, width: room - GAP }]} pointerEvents="none" aria-hidden>
+      <SubText
+        preset="caption"
+        tone="normal"
+        numberOfLines={1}
+        style={[styles.unit, text, { [side]: 0, textAlign: side }]}
+      >
+        {axis.unit}
+      </SubText>
+      {axis.intervalList.map((value, index) =>
+        (index - zero) % step === 0 ? (
+          <SubText
+            key={value}
+            preset="caption"
+            tone="normal"
+            numberOfLines={1}
+            style={[styles.value, text, { top: top + toHeight(axis, height, value) - lineHeight / 2 }]}
+          >
+            {showDecimalPoint(String(value))}
+          </SubText>
+        ) : null,
+      )}
+    </View>
+  );
+});
+
+interface TimeLabelsProps {
+  kind: ChartKind;
+  axis: XAxis;
+  ticks: Tick[];
+  span: Span;
+  width: number;
+  top: number;
+  fontSize: number;
+}
+
+const LABEL_WIDTH = 80;
+
+export const TimeLabels = memo(function TimeLabels({
+  kind,
+  axis,
+  ticks,
+  span,
+  width,
+  top,
+  fontSize,
+}: TimeLabelsProps) {
+  const shift = kind === 'bar' && axis.centerLabelEnabled === false ? -0.5 : 0;
+  return ticks.map(({ x, text }) => (
+    <SubText
+      key={x}
+      preset="caption"
+      tone="normal"
+      numberOfLines={1}
+      aria-hidden
+      style={[
+        styles.time,
+        {
+          fontSize,
+          lineHeight: fontSize * 1.4,
+          top: top + GAP,
+          left: toPixel(span, width, x + shift) - LABEL_WIDTH / 2,
+        },
+      ]}
+    >
+      {text}
+    </SubText>
+  ));
+});
+
+const WEATHER_SIZE = 15;
+export const WEATHER_HEIGHT = WEATHER_SIZE + 6;
+
+const WEATHER_PICTURES = {
+  Cloudy: 'weatherCloudyImg',
+  Sunny: 'weatherSunnyImg',
+  Foggy: 'weatherFoggyImg',
+  Snowy: 'weatherSnowImg',
+  Thunder: 'weatherThunderImg',
+  Drizzling: 'weatherDrizzleImg',
+  'Heavy rain': 'weatherRainstormImg',
+  Unknown: 'weatherUnknowImg',
+} as const;
+
+interface WeatherMarksProps {
+  marks?: XAxis['datas'];
+  span: Span;
+  width: number;
+  top: number;
+}
+
+export const WeatherMarks = memo(function WeatherMarks({ marks = [], span, width, top }: WeatherMarksProps) {
+  const assets = useAssets();
+  let free = 0;
+  return marks.map(({ x, y, name }) => {
+    const left = toPixel(span, width, x) - WEATHER_SIZE / 2;
+    if (left < free || left + WEATHER_SIZE > width) return null;
+    free = left + WEATHER_SIZE + 2;
+    const picture = WEATHER_PICTURES[y as keyof typeof WEATHER_PICTURES] ?? WEATHER_PICTURES.Unknown;
+    return <SubImage key={x} source={assets[picture]} alt={name} style={[styles.weather, { left, top }]} />;
+  });
+});
+
+const styles = StyleSheet.create({
+  values: { position: 'absolute', top: 0, bottom: 0 },
+  unit: { position: 'absolute', top: 0, minWidth: 80 },
+  value: { position: 'absolute', left: 0, right: 0 },
+  time: { position: 'absolute', width: LABEL_WIDTH, textAlign: 'center' },
+  weather: { position: 'absolute', width: WEATHER_SIZE, height: WEATHER_SIZE },
+});

@@ -1,0 +1,45 @@
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { scaleSize, WINDOW_WIDTH } from '../../core/metrics';
+import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../layout';
+import { SubText } from '../SubText';
+
+export interface ChartParameterBarProps {
+  /** `color` names a colour of the palette. */
+  parameterList: { title: string; color: string }[];
+  style?: StyleProp<ViewStyle>;
+  maxWidth?: number;
+}
+
+/** Says which colour of a chart is what. */
+export function ChartParameterBar({
+  parameterList,
+  style,
+  maxWidth = WINDOW_WIDTH - 2 * space.l,
+}: ChartParameterBarProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[styles.bar, style]}
+      contentContainerStyle={[styles.items, { minWidth: maxWidth }]}
+    >
+      {parameterList.map(({ title, color }) => (
+        <View key={title} style={styles.item}>
+          <View style={[styles.dot, { backgroundColor: appColor[color as keyof AppColor] as string }]} />
+          <SubText preset="caption">{title}</SubText>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const DOT = scaleSize(8);
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0 },
+  items: { justifyContent: 'center', gap: space.xl },
+  item: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  dot: { width: DOT, height: DOT, borderRadius: DOT },
+});

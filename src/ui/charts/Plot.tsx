@@ -1,0 +1,152 @@
+import { memo, useId, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { Glyph } from '../Glyph';
+import { axisOf, type ChartKind, getBarPaths, getLinePaths, type Span, toHeight, toPixel } from './geometry';
+import type { ChargeBand, ChartDataSet, DisplayChartData } from './records';
+
+type Axes = Pick<DisplayChartData, 'leftAxisConfig' | 'rightAxisConfig'>;
+interface PlotProps extends Axes {
+  kind: ChartKind;
+  series: ChartDataSet[];
+  bands?: ChargeBand[];
+  /** What the chart covers, and the part of it that is seen. */
+  whole: Span;
+  span: Span;
+  width: number;
+  height: number;
+}
+
+/** Room for the half of a line that lies outside the plot. */
+const EDGE = 2;
+
+const getKeys = (series: ChartDataSet[]) => [...new Set(series.map(({ key }) => key))];
+
+function Grid({
+  leftAxisConfig,
+  rightAxisConfig,
+  width,
+  height,
+}: Pick<PlotProps, 'width' | 'height'> & Axes) {
+  const { appColor } = useUserInterfaceStyle();
+  const axis = leftAxisConfig ?? rightAxisConfig;
+  if (!axis) return null;
+  return axis.intervalList.map((value) => {
+    const y = Math.round(toHeight(axis, height, value));
+    const color = value === 0 ? appColor.chart_line : appColor.chart_axis_grid;
+    return <Line key={value} x1={0} x2={width} y1={y} y2={y} stroke={color} strokeWidth={1} />;
+  });
+}
+
+/** Drawn once for the whole width; zooming only stretches what is there. */
+const Lines = memo(function Lines({
+  series,
+  leftAxisConfig,
+  rightAxisConfig,
+  whole,
+  width,
+  height,
+}: Omit<PlotProps, 'span'>) {
+  const gradient = useId().replace(/\W/g, '');
+  const [first] = getKeys(series);
+  const lines = useMemo(
+    () =>
+      series.flatMap((dataSet) => {
+        const axis = axisOf({ leftAxisConfig, rightAxisConfig }, dataSet);
+        return axis ? [{ dataSet, ...getLinePaths(dataSet, axis, whole, { width, height }) }] : [];
+      }),
+    [series, leftAxisConfig, rightAxisConfig, whole, width, height],
+  );
+  const color = lines[0]?.dataSet.color;
+  return (
+    <>
+      {color && (
+        <Defs>
+          <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={height} gradientUnits="userSpaceOnUse">
+            <Stop offset={0} stopColor={color} stopOpacity={0.28} />
+            <Stop offset={1} stopColor={color} stopOpacity={0.04} />
+          </LinearGradient>
+        </Defs>
+      )}
+      {lines.map(({ dataSet, fill }, index) =>
+        dataSet.key === first ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a line have no other name
+          <Path key={index} d={fill} fill={`url(#${gradient})`} />
+        ) : null,
+      )}
+      {lines.map(({ dataSet, stroke }, index) => (
+        <Path
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a line have no other name
+          key={index}
+          d={stroke}
+          fill="none"
+          stroke={dataSet.color}
+          strokeWidth={lines.length > 3 ? 1.5 : 2}
+          strokeLinejoin="round"
+          strokeLinecap="round"
+          vectorEffect="non-scaling-stroke"
+        />
+      ))}
+    </>
+  );
+});
+
+function Bars({ series, leftAxisConfig, rightAxisConfig, span, width, height }: PlotProps) {
+  const keys = getKeys(series);
+  return series.map((dataSet, index) => {
+    const axis = axisOf({ leftAxisConfig, rightAxisConfig }, dataSet);
+    if (!axis) return null;
+    const paths = getBarPaths(dataSet, keys.indexOf(dataSet.key), keys.length, axis, span, { width, height });
+    // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a series have no other name
+    return paths.map(([color, path]) => <Path key={`${index}${color}`} d={path} fill={color} />);
+  });
+}
+
+/** Grid, bands and series: all that does not change while a finger moves along the chart. */
+export const Plot = memo(function Plot(props: PlotProps) {
+  const { kind, bands = [], whole, span, width, height } = props;
+  const stretch = (whole.to - whole.from) / (span.to - span.from);
+  const shift = -toPixel(whole, width, span.from) * stretch;
+  const placeOf = ({ start, end }: ChargeBand) => {
+    const from = toPixel(span, width, start - 0.5);
+    return { from, wide: toPixel(span, width, end + 0.5) - from };
+  };
+  return (
+    <View style={[styles.plot, { width, height: height + 2 * EDGE }]} pointerEvents="none">
+      <Svg width={width} height={height + 2 * EDGE} viewBox={`0 ${-EDGE} ${width} ${height + 2 * EDGE}`}>
+        {bands.map((band) => (
+          <Rect
+            key={band.start}
+            x={placeOf(band).from}
+            width={placeOf(band).wide}
+            height={height}
+            fill={band.color}
+            opacity={0.12}
+          />
+        ))}
+        <Grid {...props} />
+        {kind === 'bar' ? (
+          <Bars {...props} />
+        ) : (
+          <G transform={`matrix(${stretch},0,0,1,${shift},0)`}>
+            <Lines {...props} />
+          </G>
+        )}
+      </Svg>
+      {bands.map((band) => (
+        <View
+          key={band.start}
+          style={[styles.bandMark, { left: placeOf(band).from, width: placeOf(band).wide }]}
+        >
+          <Glyph name="shandian" size={12} color={band.color} />
+        </View>
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  plot: { position: 'absolute', top: -EDGE, overflow: 'hidden' },
+  bandMark: { position: 'absolute', top: EDGE + 2, alignItems: 'center' },
+});

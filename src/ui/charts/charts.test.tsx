@@ -1,0 +1,75 @@
+import { fireEvent, renderAsync, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { type ChartHandle, type ChartViewProps, type HighlightEvent, RNLineChart } from '.';
+
+const HOUR = 3600;
+const line = (name: string, hours: number[]) => ({
+  name,
+  title: name,
+  key: name,
+  color: '#123456',
+  axisDependency: 'left' as const,
+  datas: hours.map((hour) => ({ x: hour * HOUR, y: hour, value: `${hour}`, timeStamp: `${hour} o'clock` })),
+});
+const chart: ChartViewProps = {
+  dataSets: { name: '0', datas: [line('solar', [6, 12, 18]), line('use', [12, 20])] },
+  leftAxisConfig: { unit: 'kW', intervalList: [20, 10, 0], max: 20, min: 0, digits: 0, drawLabels: true },
+  xAxisConfig: {},
+  periodType: 0,
+};
+
+async function draw(props: Partial<ChartViewProps> = {}) {
+  const highlights: HighlightEvent['nativeEvent']['highlight'][] = [];
+  const onHighlightChanged = (event: HighlightEvent) => highlights.push(event.nativeEvent.highlight);
+  const shown = (more: Partial<ChartViewProps> = {}) => (
+    <RNLineChart
+      {...chart}
+      {...props}
+      {...more}
+      style={{ height: 200 }}
+      onHighlightChanged={onHighlightChanged}
+    />
+  );
+  const view = await renderAsync(shown());
+  const measured = view.root;
+  await fireEvent(measured, 'layout', { nativeEvent: { layout: { width: 340, height: 200 } } });
+  return { highlights, redraw: (more: Partial<ChartViewProps>) => view.rerenderAsync(shown(more)) };
+}
+
+function tap(x: number) {
+  const touch = { pageX: x + 100, pageY: 50, locationX: x, locationY: 50 };
+  const surface = screen.getByRole('slider');
+  for (const name of ['responderGrant', 'responderRelease']) {
+    fireEvent(surface, name, { nativeEvent: { ...touch, touches: [touch] } });
+  }
+  return surface;
+}
+
+test('a tap marks the nearest point and reports what each series had then', async () => {
+  const { highlights } = await draw();
+  expect(highlights).toEqual([]);
+  const surface = tap(175);
+  expect(highlights).toEqual([{ solar: '12', use: '12', timeStamp: "12 o'clock", periodType: 0 }]);
+  expect(surface.props['aria-valuetext']).toBe('solar 12, use 12');
+});
+
+test('the newest point is marked by itself, and the mark stays on its time when data change', async () => {
+  const { highlights, redraw } = await draw({ defaultHighlightable: true });
+  expect(highlights.at(-1)?.timeStamp).toBe("20 o'clock");
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  expect(highlights.at(-1)?.timeStamp).toBe("18 o'clock");
+  await redraw({
+    defaultHighlightable: true,
+    dataSets: { name: '0', datas: [line('solar', [6, 12, 18, 21])] },
+  });
+  expect(highlights.at(-1)).toEqual({ solar: '18', timeStamp: "18 o'clock", periodType: 0 });
+});
+
+test('the mark goes when the page says so', async () => {
+  const ref = createRef<ChartHandle>();
+  await draw({ ref });
+  tap(175);
+  expect(screen.getAllByText('12:00')).toHaveLength(2);
+  ref.current?.clearHighlight();
+  expect(await screen.findAllByText('12:00')).toHaveLength(1);
+});

@@ -1,0 +1,77 @@
+import { setGlobal24HourMode } from '../../core/settings';
+import { findNearest, findNeighbour, getLinePaths, getTicks, limitSpan } from './geometry';
+import type { ChartDataSet } from './records';
+
+const at = (x: number, value: number | null = 1) => ({ x, y: value ?? 0, value, timeStamp: x });
+const series = (...datas: ChartDataSet['datas']): ChartDataSet => ({
+  name: 'a',
+  title: 'a',
+  key: 'a',
+  color: '#000000',
+  axisDependency: 'left',
+  datas,
+});
+const DAY = { from: 0, to: 86_400 };
+const texts = (...asked: Parameters<typeof getTicks>) => getTicks(...asked).map(({ text }) => text);
+
+afterEach(() => setGlobal24HourMode(true));
+
+test('a day is labelled by the clock, closer the more of it is seen', () => {
+  expect(texts('line', {}, DAY, 300, 50)).toEqual(['00:00', '06:00', '12:00', '18:00', '24:00']);
+  expect(texts('line', {}, { from: 43_000, to: 46_800 }, 300, 50)).toEqual([
+    '12:00',
+    '12:15',
+    '12:30',
+    '12:45',
+    '13:00',
+  ]);
+  setGlobal24HourMode(false);
+  expect(texts('line', {}, DAY, 300, 50)).toEqual(['12 AM', '6 AM', '12 PM', '6 PM', '12 AM']);
+});
+
+test.each([
+  ['has 25 hours', '2026-10-24T22:00:00Z', 25, [0, 7, 13, 19, 25]],
+  ['has 23 hours', '2026-03-28T23:00:00Z', 23, [0, 5, 11, 17, 23]],
+])('noon stands at noon on a day that %s', (_, midnight, hours, places) => {
+  const axis = { zeroClock: Date.parse(midnight) / 1000, timezone: 'Europe/Berlin', max: hours * 3600 };
+  const ticks = getTicks('line', axis, { from: 0, to: axis.max }, 300, 50);
+  expect(ticks).toEqual(
+    ['00:00', '06:00', '12:00', '18:00', '24:00'].map((text, index) => ({ x: places[index]! * 3600, text })),
+  );
+});
+
+test('labels of places are thinned and repeated texts written once', () => {
+  const month = { min: 1, max: 31, labelCount: 15 };
+  expect(texts('bar', month, { from: 0.5, to: 31.5 }, 300, 25)).toEqual(['5', '10', '15', '20', '25', '30']);
+  const halfHours = Array.from({ length: 48 }, (_, place) => String(3 * Math.floor(place / 6)));
+  expect(
+    texts('bar', { min: 0, max: 47, intervalList: halfHours }, { from: -0.5, to: 47.5 }, 300, 25),
+  ).toEqual(['0', '3', '6', '9', '12', '15', '18', '21']);
+});
+
+test('a point without a value parts the line', () => {
+  const axis = { unit: '', intervalList: [1, 0], max: 1, min: 0, digits: 0, drawLabels: true };
+  const { stroke } = getLinePaths(
+    series(at(0), at(1), at(2, null), at(3), at(4)),
+    axis,
+    { from: 0, to: 4 },
+    { width: 4, height: 1 },
+  );
+  expect(stroke).toBe('M0,0L1,0M3,0L4,0');
+});
+
+test('the nearest point of all series is found, and the next one from there', () => {
+  const both = [series(at(0), at(10)), series(at(4), at(14))];
+  expect([-5, 3, 6, 8, 99].map((x) => findNearest(both, x)?.x)).toEqual([0, 4, 4, 10, 14]);
+  expect(findNeighbour(both, 4, 1)?.x).toBe(10);
+  expect(findNeighbour(both, 4, -1)?.x).toBe(0);
+  expect(findNeighbour(both, 14, 1)).toBeUndefined();
+  expect(findNearest([], 3)).toBeUndefined();
+});
+
+test('a zoomed part stays inside the chart and large enough to read', () => {
+  const whole = { from: 0, to: 100 };
+  expect(limitSpan({ from: -20, to: 20 }, whole, 10)).toEqual({ from: 0, to: 40 });
+  expect(limitSpan({ from: 98, to: 99 }, whole, 10)).toEqual({ from: 90, to: 100 });
+  expect(limitSpan({ from: -50, to: 150 }, whole, 10)).toEqual(whole);
+});

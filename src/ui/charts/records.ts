@@ -1,0 +1,102 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { ZoneName } from '../../core/dates';
+import type { UnitLadder } from '../../core/units';
+
+export interface ChartPoint {
+  /** Seconds since midnight in a day's chart; else the place of the week's day, the day, month or year. */
+  x: number;
+  /** What is drawn: the value in the unit of its axis; 0 for a missing bar. */
+  y: number;
+  /** As it was measured. A point without a value draws no bar and parts a line. */
+  value: number | string | null;
+  /** Reported when the point is touched; callers look their values up by it. */
+  timeStamp: number | string;
+  /** Of this bar alone. */
+  color?: string;
+  /** Whether the battery was charging (1), discharging (-1) or neither. */
+  colorFlag?: number;
+  name?: string;
+}
+
+/** One line, or the bars of one series. A series that was interrupted comes in several of these, under one key. */
+export interface ChartDataSet {
+  /** Names its value in the highlight event. */
+  name: string;
+  title: string;
+  key: string;
+  color: string;
+  axisDependency: 'left' | 'right';
+  unit?: UnitLadder;
+  datas: ChartPoint[];
+}
+
+export interface ValueAxis {
+  /** Stands above the labels. */
+  unit: string;
+  /** The labels, from top to bottom. */
+  intervalList: number[];
+  max: number;
+  min: number;
+  digits: number;
+  /** Off where series of several units share the axis: its numbers would say nothing. */
+  drawLabels: boolean;
+}
+
+/** While the battery charges, from one bar to another. */
+export interface ChargeBand {
+  start: number;
+  end: number;
+  color: string;
+}
+
+export interface XAxis {
+  /** Without them the axis spans the day, or the points. */
+  min?: number;
+  max?: number;
+  /** At most so many labels; fewer where they would touch. */
+  labelCount?: number;
+  /** One text for each place from `min` on; one that repeats is written once. */
+  intervalList?: string[];
+  /** A label stands under its bar; else where the bar's time begins. */
+  centerLabelEnabled?: boolean;
+  /** When this day began (seconds since 1970) and where: on two days a year clocks jump. */
+  zeroClock?: number;
+  timezone?: ZoneName;
+  socConfig?: ChargeBand[];
+  /** The weather along the day: `y` names it in English. */
+  datas?: (Omit<ChartPoint, 'y'> & { y: string })[];
+}
+
+/** What a chart view draws; the chart engine makes it. */
+export interface DisplayChartData {
+  dataSets: { name: string; datas: ChartDataSet[] };
+  leftAxisConfig?: ValueAxis | null;
+  rightAxisConfig?: ValueAxis | null;
+  xAxisConfig: XAxis;
+  /** The `value` of the `PeriodType` row. */
+  periodType: number;
+  periodKey?: string;
+  /** Tells a chart from others with the same period. */
+  key?: string;
+  /** Marks the newest point until the user touches another. */
+  defaultHighlightable?: boolean;
+  /** Two fingers zoom the time axis, one then moves it. */
+  xScalable?: boolean;
+}
+
+export interface HighlightEvent {
+  nativeEvent: {
+    /** Beside these, the raw value of each data set under its `name`. */
+    highlight: { timeStamp: number | string; periodType: number; [name: string]: unknown };
+  };
+}
+
+export interface ChartHandle {
+  clearHighlight(): void;
+}
+
+export interface ChartViewProps extends DisplayChartData {
+  style?: StyleProp<ViewStyle>;
+  onHighlightChanged?(event: HighlightEvent): void;
+  ref?: React.Ref<ChartHandle>;
+}

@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import type { GestureResponderEvent, View, ViewProps } from 'react-native';
+
+export interface TouchHandlers {
+  /** A finger, or the mouse, points at this place of the view. */
+  onPoint(x: number): void;
+  /** One finger moved: true when that moved the chart, else the finger points. */
+  onDrag(distance: number): boolean;
+  /** Two fingers moved: how much further apart they are, about which place, and how far that place went. */
+  onPinch(by: number, x: number, distance: number): void;
+}
+
+const SLOP = 6;
+
+/** Where one finger is, or the middle of two and how far apart they are. */
+function readTouches({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEvent) {
+  const [first, second] = touches;
+  if (!first || !second) return { x: pageX, y: pageY, apart: 0 };
+  const apart = Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY);
+  return { x: (first.pageX + second.pageX) / 2, y: pageY, apart };
+}
+
+/**
+ * A tap points at once; a finger that then moves sideways stays with the chart, one that moves up or down
+ * scrolls the page. That takes two views: the inner one lets go of a touch, the outer one keeps it.
+ */
+export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
+  const last = useRef({ x: 0, y: 0, apart: 0 });
+  const origin = useRef(0);
+
+  const begin = (event: GestureResponderEvent) => {
+    last.current = readTouches(event);
+  };
+  const move = (event: GestureResponderEvent) => {
+    const now = readTouches(event);
+    const { x, apart } = last.current;
+    last.current = now;
+    if (now.apart && apart) onPinch(now.apart / apart, now.x - origin.current, now.x - x);
+    else if (!now.apart && !apart && !onDrag(now.x - x)) onPoint(now.x - origin.current);
+  };
+
+  const outer: ViewProps = {
+    onMoveShouldSetResponderCapture: (event) => {
+      const { x, y, apart } = readTouches(event);
+      return apart > 0 || Math.abs(x - last.current.x) > Math.max(SLOP, Math.abs(y - last.current.y));
+    },
+    onResponderGrant: begin,
+    onResponderMove: move,
+    onResponderTerminationRequest: () => false,
+  };
+  const inner: ViewProps = {
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: (event) => {
+      begin(event);
+      origin.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+    },
+    onResponderRelease: (event) => onPoint(event.nativeEvent.pageX - origin.current),
+  };
+  return { ref: useRef<View>(null), outer, inner };
+}

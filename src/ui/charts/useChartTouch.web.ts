@@ -1,0 +1,70 @@
+import { useEffect, useRef } from 'react';
+import type { View, ViewProps } from 'react-native';
+import type { TouchHandlers } from './useChartTouch';
+
+/** A wheel that can scroll the page does so; it zooms where nothing scrolls, or with the key for it held. */
+function canScroll(element: HTMLElement | null): boolean {
+  if (!element) return false;
+  const { overflowY } = getComputedStyle(element);
+  const isScroller = /auto|scroll/.test(overflowY) && element.scrollHeight > element.clientHeight;
+  return isScroller || canScroll(element.parentElement);
+}
+
+/**
+ * Pointer events tell places inside the view, even where the page is drawn turned. The browser keeps
+ * movements up and down for scrolling and leaves the others to the chart.
+ */
+export function useChartTouch(handlers: TouchHandlers) {
+  const ref = useRef<View>(null);
+  const latest = useRef(handlers);
+  latest.current = handlers;
+
+  useEffect(() => {
+    const element = ref.current as unknown as HTMLElement;
+    const pointers = new Map<number, { x: number; y: number }>();
+    const read = () => {
+      const [first, second] = [...pointers.values()];
+      if (!first || !second) return { x: first?.x ?? 0, apart: 0 };
+      return { x: (first.x + second.x) / 2, apart: Math.hypot(first.x - second.x, first.y - second.y) };
+    };
+    const press = (event: PointerEvent) => {
+      element.setPointerCapture(event.pointerId);
+      pointers.set(event.pointerId, { x: event.offsetX, y: event.offsetY });
+      if (pointers.size === 1) latest.current.onPoint(event.offsetX);
+    };
+    const move = (event: PointerEvent) => {
+      const { onPoint, onDrag, onPinch } = latest.current;
+      if (!pointers.has(event.pointerId)) {
+        if (event.pointerType === 'mouse') onPoint(event.offsetX);
+        return;
+      }
+      const before = read();
+      pointers.set(event.pointerId, { x: event.offsetX, y: event.offsetY });
+      const now = read();
+      if (now.apart && before.apart) onPinch(now.apart / before.apart, now.x, now.x - before.x);
+      else if (!onDrag(now.x - before.x)) onPoint(now.x);
+    };
+    const release = (event: PointerEvent) => pointers.delete(event.pointerId);
+    const turnWheel = (event: WheelEvent) => {
+      const isZoom = event.ctrlKey || event.metaKey || !canScroll(element);
+      if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) {
+        if (!latest.current.onDrag(-event.deltaX)) return;
+      } else if (isZoom) latest.current.onPinch(Math.exp(-event.deltaY / 300), event.offsetX, 0);
+      else return;
+      event.preventDefault();
+    };
+
+    const stop = new AbortController();
+    const options = { signal: stop.signal };
+    element.addEventListener('pointerdown', press, options);
+    element.addEventListener('pointermove', move, options);
+    element.addEventListener('pointerup', release, options);
+    element.addEventListener('pointercancel', release, options);
+    element.addEventListener('wheel', turnWheel, { ...options, passive: false });
+    return () => stop.abort();
+  }, []);
+
+  const outer: ViewProps = {};
+  const inner = { style: { touchAction: 'pan-y', cursor: 'crosshair' } } as unknown as ViewProps;
+  return { ref, outer, inner };
+}
