@@ -1,4 +1,4 @@
-import { fireEvent, renderAsync, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { type ChartHandle, type ChartViewProps, type HighlightEvent, RNLineChart } from '.';
 
@@ -69,7 +69,7 @@ test('the mark goes when the page says so', async () => {
   const ref = createRef<ChartHandle>();
   await draw({ ref });
   tap(175);
-  expect(screen.getAllByText('12:00')).toHaveLength(2);
-  ref.current?.clearHighlight();
-  expect(await screen.findAllByText('12:00')).toHaveLength(1);
+  screen.getByText('12:00');
+  act(() => ref.current?.clearHighlight());
+  expect(screen.queryByText('12:00')).toBeNull();
 });
