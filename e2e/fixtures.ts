@@ -49,7 +49,7 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of what a fixture needs
     async ({}, use) => {
-      const server = await startServer({ port: 0, dist: 'dist', flavor: 'test' });
+      const server = await startServer({ port: 0, dist: process.env.DIST ?? 'dist', flavor: 'test' });
       await use(`http://localhost:${server.port}`);
       await server.close();
     },

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '../config/EffectActions';
 import { type Hud, hudRef } from '../core/hud';
-import { effects, every, latest, send, success, watch } from './effects';
+import { effects, every, latest, type Result, send, success, watch } from './effects';
 
 const { REQUEST_HOUSE_LIST, REQUEST_EDIT_USERNAME, REQUEST_DEVICE_LIST } = EffectActions;
 type Finish = () => void;
@@ -24,7 +24,7 @@ beforeEach(() => {
   hudRef.current = hud as unknown as Hud;
   const run = ({ name, signal }: { name?: string; signal?: AbortSignal }) => {
     signals.push(signal);
-    return new Promise((done) => finish.push(() => done(success(name))));
+    return new Promise<Result<unknown>>((done) => finish.push(() => done(success(name))));
   };
   watch({
     [REQUEST_HOUSE_LIST]: latest(run),
