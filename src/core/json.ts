@@ -4,8 +4,10 @@
  */
 export type JsonRecord = Record<string, unknown>;
 
-export const toRecord = (value: unknown): JsonRecord =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as JsonRecord) : {};
+export const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const toRecord = (value: unknown): JsonRecord => (isRecord(value) ? value : {});
 
 export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 

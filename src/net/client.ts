@@ -42,9 +42,19 @@ export interface RequestOptions<Data = unknown> {
 }
 /** For requests whose failure the user need not hear of. */
 export const silent = { errorHandler: () => true, fetchErrorHandler: () => true };
+/** For requests without which a screen has nothing to show: says when the network is at fault. */
+export const withNetworkAlert = {
+  fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean): boolean {
+    if (isNetworkError) HudUtil.showNetAlert();
+    return isNetworkError;
+  },
+};
 
 export type RequestResult<Data = unknown> =
   { isSuccess: true; status: true; data: Data } | { isSuccess: false; status: false; data: unknown };
+
+/** The answer to a request that lacks what it is about. */
+export const notSent: RequestResult<never> = { isSuccess: false, status: false, data: null };
 
 export interface ApiLog {
   host: string;

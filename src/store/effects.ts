@@ -22,6 +22,13 @@ export interface ReadHooks extends FailureHooks {
   signal?: AbortSignal;
 }
 
+/** The hooks alone of what was asked, for a call that names all else. */
+export const hooksOf = ({ signal, errorHandler, fetchErrorHandler }: ReadHooks): ReadHooks => ({
+  signal,
+  errorHandler,
+  fetchErrorHandler,
+});
+
 export interface Hooks<Data> {
   callback?(result: Result<Data>): void;
   /** A newer request of its type has taken the place of this one: `callback` will not come. */

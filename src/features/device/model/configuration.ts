@@ -31,7 +31,7 @@ export interface DeviceModel {
 export interface GatewayConfigInfo {
   deviceSn: string | null;
   deviceType: DeviceTypeValue | null;
-  brand: number | null;
+  brand: string | number | null;
   model: string | null;
   /** Such as "1,2", by `GatewayCommMode`. */
   communicationMode: string | null;
@@ -85,7 +85,7 @@ export interface AddDeviceResult extends AddDeviceObjections {
 }
 
 export interface DeviceModelBrandInfo {
-  deviceBrand: string | null;
+  deviceBrand: string | number | null;
   deviceSn: string | null;
   deviceModel: string | null;
   deviceType: DeviceTypeRow;

@@ -137,6 +137,15 @@ export interface MeterConfig {
 }
 export type SavedCt = { direction: string | null; purpose: string | null } | null;
 
+/** What the meter can do. */
+export interface MeterSpecification {
+  /** A `MeterCtType` key. */
+  ctSpec: string;
+  /** `MeterSystemType` keys. */
+  meterType: string[];
+  defaultType: string;
+}
+
 export interface MeterConfigPageData {
   supportedSystemType: MeterSystem[];
   ctType: MeterCt;

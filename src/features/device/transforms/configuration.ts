@@ -1,4 +1,4 @@
-import { toList, toNumber, toRecord, toText } from '../../../core/json';
+import { parseJson, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type { DeviceBrand } from '../model/brands';
 import type {
   AutoDiscoveryInfo,
@@ -59,7 +59,7 @@ export function readGatewayConfig(answer: unknown): GatewayConfigInfo {
   return {
     deviceSn: toText(record['deviceSn']),
     deviceType: toId(record['deviceType']),
-    brand: toNumber(record['brand']),
+    brand: toId(record['brand']),
     model,
     communicationMode: toText(record['communicationMode']),
     networkingConfig: toNumber(record['networkingConfig']),
@@ -73,20 +73,46 @@ export function readGatewayConfig(answer: unknown): GatewayConfigInfo {
   };
 }
 
-export function transDeviceModelBrand(answer: unknown): DeviceModelBrandInfo {
-  const { brand, deviceSn, model, deviceType } = toRecord(answer);
-  return {
-    deviceBrand: toText(brand),
-    deviceSn: toText(deviceSn),
-    deviceModel: toText(model),
-    deviceType: parseDeviceType(deviceType),
-  };
-}
+export const transDeviceModelBrand = ({
+  brand,
+  deviceSn,
+  model,
+  deviceType,
+}: GatewayConfigInfo): DeviceModelBrandInfo => ({
+  deviceBrand: brand,
+  deviceSn,
+  deviceModel: model,
+  deviceType: parseDeviceType(deviceType),
+});
 
 export const transformDeviceProtocolList = (answer: unknown): DeviceProtocol[] =>
   toList(answer).map((each) => {
     const { id, title, link, content } = toRecord(each);
     return { id: toId(id), title: toText(title), link: toText(link), content: toText(content) };
+  });
+
+/** Serial number to product model. The service sends the list as JSON text. */
+export const readDeviceModels = (answer: unknown): Record<string, string> =>
+  Object.fromEntries(
+    toList(parseJson(answer) ?? answer).flatMap((each) => {
+      const { deviceSn, model } = toRecord(each);
+      return deviceSn && model ? [[toText(deviceSn), toText(model)]] : [];
+    }),
+  );
+
+/** A value that can be drawn over time. */
+export interface DeviceChartParam {
+  storageName: string;
+  name: string;
+  unit: string;
+}
+/** The service sends them alone or by category. */
+export const readChartParams = (answer: unknown): DeviceChartParam[] =>
+  toList(answer).flatMap((each) => {
+    const { fieldList, storageName, name, key, unit } = toRecord(each);
+    if (Array.isArray(fieldList)) return readChartParams(fieldList);
+    const code = toText(storageName);
+    return code ? [{ storageName: code, name: toText(name ?? key) ?? '', unit: toText(unit) ?? '' }] : [];
   });
 
 // ---- Firmware ----

@@ -1,4 +1,4 @@
-import { toList, toRecord, toText } from '../../../core/json';
+import { isRecord, toList, toRecord, toText } from '../../../core/json';
 import {
   type MeterConfig,
   type MeterConfigPageData,
@@ -10,6 +10,7 @@ import {
   type MeterPosition,
   type MeterPositionRow,
   MeterPositionType,
+  type MeterSpecification,
   MeterSystemType,
   type SavedCt,
 } from '../model/meter';
@@ -36,17 +37,17 @@ function readCt(value: unknown): SavedCt {
  */
 export function readMeterConfig(answer: unknown): MeterConfig | null | undefined {
   if (answer == null || answer === '') return null;
-  const record = toRecord(answer);
-  const { type } = record;
-  if (!type) return Array.isArray(answer) || typeof answer !== 'object' ? undefined : null;
+  if (!isRecord(answer)) return undefined;
+  const { type } = answer;
+  if (!type) return null;
   if (type !== SINGLE_PHASE.key && type !== THREE_PHASE.key) return undefined;
   return {
     type,
-    ...Object.fromEntries(CT_KEYS.map((key) => [key, readCt(record[key])])),
-    currentRatioIn: toText(record['currentRatioIn']),
-    currentRatioOut: toText(record['currentRatioOut']),
-    currentRatioIn2: toText(record['currentRatioIn2']),
-    currentRatioOut2: toText(record['currentRatioOut2']),
+    ...Object.fromEntries(CT_KEYS.map((key) => [key, readCt(answer[key])])),
+    currentRatioIn: toText(answer['currentRatioIn']),
+    currentRatioOut: toText(answer['currentRatioOut']),
+    currentRatioIn2: toText(answer['currentRatioIn2']),
+    currentRatioOut2: toText(answer['currentRatioOut2']),
   };
 }
 
@@ -79,6 +80,17 @@ const readGroups = (config: MeterConfig, count: number): MeterCtData[] => {
   }));
 };
 
+/** Null when the service did not say what the meter can do. */
+export function readMeterSpecification(answer: unknown): MeterSpecification | null {
+  if (!isRecord(answer)) return null;
+  const { ctSpec, meterType, defaultType } = answer;
+  return {
+    ctSpec: toText(ctSpec) ?? '',
+    meterType: toList(meterType).flatMap((type) => toText(type) ?? []),
+    defaultType: toText(defaultType) ?? '',
+  };
+}
+
 export function transformMeterConfiguredInfo(
   config: MeterConfig | null,
   ctSpec?: string | null,
@@ -109,20 +121,18 @@ const factoryGroups = (count: number): MeterCtData[] =>
 
 /** Without a saved configuration the page begins with the factory's. */
 export function transformMeterConfigPageData(
-  specification: unknown,
+  { ctSpec, meterType, defaultType }: MeterSpecification,
   config: MeterConfig | null,
   isSmartMeter = false,
 ): MeterConfigPageData {
-  const { ctSpec, meterType, defaultType } = toRecord(specification);
   const ctType = countOf(ctSpec);
   const { count } = ctType;
-  const supported = toList(meterType);
   const positions = factory[isSmartMeter ? 'smartMeter' : 'meter'];
   return {
-    supportedSystemType: [SINGLE_PHASE, THREE_PHASE].filter(({ key }) => supported.includes(key)),
+    supportedSystemType: [SINGLE_PHASE, THREE_PHASE].filter(({ key }) => meterType.includes(key)),
     ctType,
     configuration: {
-      systemType: config?.type ?? (isSmartMeter ? SINGLE_PHASE.key : (toText(defaultType) ?? '')),
+      systemType: config?.type ?? (isSmartMeter ? SINGLE_PHASE.key : defaultType),
       singlePhaseCtDataList:
         config?.type === SINGLE_PHASE.key
           ? readSingle(config, count)

@@ -1,4 +1,4 @@
-import { toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isRecord, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type {
   DeviceDesireStatus,
   DeviceDetailInfo,
@@ -14,8 +14,6 @@ import type {
  * Answers of the service as the records that all screens read. Fields of another kind than expected count
  * as absent; fields that no record names are carried along.
  */
-
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const toId = (value: unknown): DeviceId | null =>
   typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : null;
@@ -39,7 +37,7 @@ export const readCategories = (value: unknown): ParamCategory[] =>
 
 function readRealStatus(value: unknown): DeviceRealStatus | null {
   if (!isRecord(value)) return null;
-  const { collectionTime, functionCode, executeStatus, data, extend } = toRecord(value);
+  const { collectionTime, functionCode, executeStatus, data, extend } = value;
   return {
     collectionTime: toNumber(collectionTime),
     functionCode: toText(functionCode),
@@ -51,7 +49,7 @@ function readRealStatus(value: unknown): DeviceRealStatus | null {
 
 function readDesireStatus(value: unknown): DeviceDesireStatus | null {
   if (!isRecord(value)) return null;
-  const { functionCode, data } = toRecord(value);
+  const { functionCode, data } = value;
   return { functionCode: toText(functionCode), data: readCategories(data) };
 }
 

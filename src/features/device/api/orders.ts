@@ -1,0 +1,125 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { getLanguageCode4API } from '../../../core/i18n';
+import { toList, toNumber, toRecord, toText } from '../../../core/json';
+import { get, notSent, post } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import type { DeviceId } from '../model/records';
+import {
+  FIRMWARE_ORDER,
+  transformDeviceFirmwareUpgradeState,
+  transformDeviceVersion,
+} from '../transforms/configuration';
+import { transformDeviceListControlInfoByDeviceId } from '../transforms/deviceList';
+import { toId } from '../transforms/records';
+
+/** What devices are told, and who may tell them. */
+
+const { CTRL, BATCH } = ApiConfig.NGINX;
+
+/** Whether a device takes orders from afar. */
+export const getDeviceCode = async ({
+  productKey,
+  deviceId,
+  ...hooks
+}: { productKey?: string | null; deviceId?: DeviceId | null } & ReadHooks) =>
+  productKey && deviceId
+    ? get({
+        url: CTRL + path`/order/manager/get-device-code/${productKey}/${deviceId}`,
+        dataTransformer: (answer: unknown) => ({
+          supportControl: toRecord(answer)['supportControl'] === true,
+        }),
+        ...hooks,
+      })
+    : notSent;
+
+export const getDeviceControlRightByDeviceId = ({
+  deviceIdList,
+  ...hooks
+}: { deviceIdList: DeviceId[] } & ReadHooks) =>
+  post({
+    url: `${CTRL}/order/action/control/check-auth`,
+    body: { deviceIds: deviceIdList },
+    dataTransformer: (answer: unknown) => transformDeviceListControlInfoByDeviceId(toRecord(answer)['data']),
+    ...hooks,
+  });
+
+export const fetchFirmwareVersion = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
+  post({
+    url: `${CTRL}/order/firmware/app/list/ota`,
+    body: { deviceId, lan: getLanguageCode4API() },
+    dataTransformer: transformDeviceVersion,
+    ...hooks,
+  });
+
+/** Where the device's last order to upgrade stands. */
+export const fetchFirmwareState = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
+  get({
+    url: `${CTRL}/order/action/last`,
+    params: { deviceId, language: getLanguageCode4API(), orderType: FIRMWARE_ORDER },
+    dataTransformer: transformDeviceFirmwareUpgradeState,
+    ...hooks,
+  });
+
+export const fetchSendFirmwareUpgrade = ({
+  deviceId,
+  categoryId,
+  versionId,
+  ...hooks
+}: { deviceId: DeviceId; categoryId: DeviceId; versionId: DeviceId } & FailureHooks) =>
+  post({
+    url: `${CTRL}/order/action/upgrade/ota/send`,
+    body: {
+      deviceId,
+      categoryId,
+      id: versionId,
+      checkMaxSeconds: 600,
+      termType: process.env.EXPO_OS === 'ios' ? 'ios' : 'android',
+    },
+    ...hooks,
+  });
+
+/** An order that the service hands to a device. */
+export interface DeviceTimingTask {
+  name: string;
+  deviceId: DeviceId;
+  releaseTimeType: number;
+  orderContentType: number;
+  sceneOrderRule: number;
+  /** JSON text. */
+  orderParams: string;
+  timeoutSec: number;
+}
+/** Answers the ids of the tasks. */
+export const sendDeviceBatchTimingTask = ({
+  taskList,
+  ...hooks
+}: { taskList: DeviceTimingTask[] } & FailureHooks) =>
+  post({
+    url: `${BATCH}/order-timing-task/save`,
+    body: { tasks: taskList },
+    dataTransformer: (answer: unknown) =>
+      toList(toRecord(answer)['tasks']).flatMap((task) => toId(toRecord(task)['id']) ?? []),
+    ...hooks,
+  });
+
+export interface TimingTaskStatus {
+  /** 0 waits, 100 is being sent, 300 upgrades, 400 was ended, 500 failed, 666 succeeded. */
+  status: number | null;
+  /** JSON text. */
+  result: string | null;
+}
+export const fetchDeviceTimingTaskResult = ({
+  taskIdList,
+  ...hooks
+}: { taskIdList: DeviceId[] } & ReadHooks) =>
+  post({
+    url: `${BATCH}/order-timing-task/get-by-ids`,
+    body: taskIdList,
+    dataTransformer: (answer: unknown): TimingTaskStatus[] =>
+      toList(answer).map((task) => {
+        const { status, result } = toRecord(toRecord(task)['taskStatus']);
+        return { status: toNumber(status), result: toText(result) };
+      }),
+    ...hooks,
+  });

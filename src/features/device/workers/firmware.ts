@@ -1,0 +1,34 @@
+import type { RequestResult } from '../../../net/client';
+import { silent } from '../../../net/client';
+import { failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import { fetchFirmwareState, fetchFirmwareVersion } from '../api/orders';
+import type { FirmwareUpgradeProgress } from '../model/configuration';
+import type { DeviceId } from '../model/records';
+import { FirmwareUpgradeState } from '../model/statuses';
+
+interface Devices extends ReadHooks {
+  /** Of a device and, where it has one, its gateway. */
+  deviceIdList: (DeviceId | null | undefined)[];
+}
+
+/** Asks for all devices at once. Those without an answer are left out; it fails when none has one. */
+const ofEach =
+  <Data>(fetch: (asked: { deviceId: DeviceId } & ReadHooks) => Promise<RequestResult<Data>>) =>
+  async ({ deviceIdList, ...hooks }: Devices): Promise<Result<Record<string, Data>>> => {
+    const ids = deviceIdList.filter((deviceId) => deviceId != null);
+    const answers = await Promise.all(ids.map((deviceId) => fetch({ deviceId, ...hooks })));
+    if (ids.length && !answers.some(({ isSuccess }) => isSuccess)) return failure();
+    return success(
+      Object.fromEntries(ids.flatMap((id, i) => (answers[i]?.isSuccess ? [[id, answers[i].data]] : []))),
+    );
+  };
+
+export const requestDeviceFirmwareVersion = ofEach((asked) => fetchFirmwareVersion({ ...asked, ...silent }));
+export const requestMultiDeviceFirmwareUpgradeState = ofEach(fetchFirmwareState);
+
+export async function requestDeviceFirmwareUpgradeState(
+  asked: { deviceId: DeviceId } & ReadHooks,
+): Promise<Result<FirmwareUpgradeProgress>> {
+  const answer = await fetchFirmwareState(asked);
+  return answer.isSuccess ? answer : failure({ state: FirmwareUpgradeState.IDLE });
+}
