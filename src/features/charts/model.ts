@@ -1,0 +1,28 @@
+import { type UnitLadder, UnitType } from '../../core/units';
+
+/** Fields of a storage unit's sums. */
+export const DataValueType = {
+  GENERATION_VALUE: 'generationValue',
+  OUTPUT_VALUE: 'outValue',
+  CHARGE_VALUE: 'chargeValue',
+  RECHARGE_VALUE: 'dischargeValue',
+} as const;
+
+const LADDERS: Record<string, UnitLadder> = {
+  W: UnitType.POWER,
+  kWh: UnitType.ENERGY,
+  '℃': UnitType.TEMP,
+  '℉': UnitType.TEMP,
+  V: UnitType.VOLTAGE,
+  A: UnitType.ELECTRIC_CURRENT,
+  Hz: UnitType.FREQ,
+  Var: UnitType.REACTIVE_POWER,
+  VA: UnitType.APPARENT_POWER,
+  '°': UnitType.DEGREE,
+  'kWh/㎡': UnitType.IRRADIATE,
+  '%': UnitType.PERCENT,
+};
+
+/** The ladder that begins with a unit; one that no ladder knows stays as it is. */
+export const getUnitTypeFromUnitStr = (text = ''): UnitLadder =>
+  LADDERS[text] ?? { key: `DEFAULT_${text}`, unitList: [text], scale: 1 };

@@ -1,0 +1,103 @@
+import { PeriodType } from '../../config/enums';
+import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/dates';
+import type { ChartPoint } from '../../ui/charts';
+
+/** One record of the service; which fields it has depends on what was asked for. */
+export type Row = Record<string, unknown>;
+export const isRow = (value: unknown): value is Row => typeof value === 'object' && value !== null;
+export const readRows = (value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRow) : []);
+
+export const isMissing = (value: unknown): boolean => value == null || value === '' || value === 'null';
+/** Also of a text with its unit behind it; not finite for none. */
+export const readNumber = (value: unknown): number => Number.parseFloat(String(value));
+
+export function toPoint(x: number, value: unknown, timeStamp: string | number): ChartPoint {
+  const y = readNumber(value);
+  return isMissing(value)
+    ? { x, y: 0, value: null, timeStamp }
+    : { x, y: Number.isFinite(y) ? y : 0, value: value as string | number, timeStamp };
+}
+
+/** Of the measured values; not finite when there is none. */
+export function getExtremes(points: readonly ChartPoint[]): { max: number; min: number } {
+  let [max, min] = [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
+  for (const { y, value } of points) {
+    if (value == null) continue;
+    max = Math.max(max, y);
+    min = Math.min(min, y);
+  }
+  return { max, min };
+}
+
+const LONGEST_PAUSE = 900;
+
+/** Where nothing was reported for longer, a line would tell what nobody knows. */
+export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
+  const pieces: ChartPoint[][] = [];
+  let last: ChartPoint | undefined;
+  for (const point of points) {
+    if (last && point.x - last.x <= LONGEST_PAUSE) pieces.at(-1)!.push(point);
+    else pieces.push([point]);
+    last = point;
+  }
+  return pieces;
+}
+
+/** The place of one bar, its date, and what the service recorded for it. */
+export interface Slot {
+  x: number;
+  date: DateComponent;
+  record?: Row;
+}
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+/** Days come as "20240507" or, in a month's records, as the number alone. */
+function readDate({ year, month, day }: Row): DateComponent {
+  const text = String(day ?? '');
+  return {
+    year: readNumber(year),
+    month: readNumber(month),
+    day: readNumber(text.length > 6 ? text.slice(6) : text),
+  };
+}
+
+/** Every bar of a period, also those without a record. A total has one for each recorded year. */
+export function getSlots(period: { key: string }, start: DateComponent, rows: readonly Row[]): Slot[] {
+  const dated = rows.map((record) => ({ record, date: readDate(record) }));
+  const fill = (slots: Slot[], ...parts: (keyof DateComponent)[]) =>
+    slots.map((slot) => ({
+      ...slot,
+      record: dated.findLast(({ date }) => parts.every((part) => date[part] === slot.date[part]))?.record,
+    }));
+  const { year, month } = start;
+  switch (period.key) {
+    case PeriodType.Week.key:
+      return fill(
+        range(0, 6).map((x) => ({ x, date: addDays(start, x) })),
+        'year',
+        'month',
+        'day',
+      );
+    case PeriodType.Month.key: {
+      const days = range(1, getDaysInOneMonth(year, month));
+      return fill(
+        days.map((x) => ({ x, date: { year, month, day: x } })),
+        'year',
+        'month',
+        'day',
+      );
+    }
+    case PeriodType.Year.key:
+      return fill(
+        range(1, 12).map((x) => ({ x, date: { year, month: x, day: 1 } })),
+        'year',
+        'month',
+      );
+    default:
+      return dated
+        .filter(({ date }) => date.year > 0)
+        .map(({ record, date }) => ({ x: date.year, date, record }))
+        .sort((a, b) => a.x - b.x);
+  }
+}
