@@ -1,4 +1,5 @@
 import { AppConfig } from '../config/AppConfig';
+import { forgetDevicePasswords } from '../core/devicePasswords';
 import { checkDebugEnable, getCurrentApiInfo } from '../core/environment';
 import { initI18n } from '../core/i18n';
 import { getFontStandardTypeByLocal } from '../core/localFlags';
@@ -21,6 +22,7 @@ const steps = [
 export async function startUp(): Promise<void> {
   for (const step of steps) await step().catch((error) => recordError(error, false));
   void dropLeftovers().catch((error) => recordError(error, false));
+  void forgetDevicePasswords().catch((error) => recordError(error, false));
   // A release that lacks an address cannot do anything: it says which one at once.
   if ((await getAppFlavor()) === 'release') await getCurrentApiInfo();
 }

@@ -1,3 +1,4 @@
+import { ApiConfig } from '../config/ApiConfig';
 import {
   type ApiEnvironment,
   ApiEnvironmentList,
@@ -72,5 +73,24 @@ export async function getInsuranceUrl({ userId }: { userId?: string | number | n
     platformType: 3,
     proPlatform: 1,
     quorvel3Token: token,
+  });
+}
+
+/** The page on which a device is controlled from afar; null without a token, which it needs. */
+export async function getDeviceControlUrl(device: {
+  deviceId: string | number;
+  productId: string | null;
+  siteId: string | number;
+}): Promise<string | null> {
+  const token = await getAccessToken();
+  if (!token) return null;
+  return withQuery((await getCurrentApiInfo()).deviceControlPort, {
+    useMode: 'independentPageWithPreference',
+    platform: ApiConfig.SYSTEM.DEVICE_CONTRL_PLATFORM,
+    deviceId: device.deviceId,
+    productId: device.productId ?? '',
+    stationId: device.siteId,
+    language: getLanguageCode4API(),
+    token,
   });
 }

@@ -92,7 +92,8 @@ export function watch(
 }
 
 let shownLoadings = 0;
-function showLoading(): () => void {
+/** Shows the one indicator until the returned function is called; for what is more than one request. */
+export function showLoading(): () => void {
   if (shownLoadings++ === 0) HudUtil.startLoading();
   return () => {
     if (--shownLoadings === 0) HudUtil.stopLoading();

@@ -19,13 +19,24 @@ export function useRequest() {
 
 type Asked<Type extends RequestType> = Ask<Type> & Pick<Hooks<Answer<Type>>, 'isShowLoading'>;
 
+/** Ends once: with the answer, or with a failure when a newer request has taken the place of this one. */
+export const request = <Type extends RequestType>(
+  dispatch: AppDispatch,
+  type: Type,
+  asked: Asked<Type>,
+): Promise<Result<Answer<Type>>> =>
+  new Promise((resolve) => {
+    const hooks: Hooks<Answer<Type>> = { callback: resolve, onDropped: () => resolve({ isSuccess: false }) };
+    dispatch({ type, payload: { ...asked, ...hooks } } as never);
+  });
+
 /**
  * Asks on behalf of a page about one subject: a house, a device, a day, a filter.
  * Every question ends, exactly once: with the answer, with a failure (also when another page has asked
  * anew), or with null when the page has gone or asks about another subject by now.
  */
 export function useAsk(subject?: string | number | null) {
-  const request = useRequest();
+  const dispatch = useAppDispatch();
   const current = useRef<{ subject: typeof subject } | null>({ subject });
   if (current.current?.subject !== subject) current.current = { subject };
   useEffect(() => {
@@ -36,14 +47,16 @@ export function useAsk(subject?: string | number | null) {
   }, [subject]);
 
   return useCallback(
-    <Type extends RequestType>(type: Type, asked: Asked<Type>): Promise<Result<Answer<Type>> | null> => {
+    async <Type extends RequestType>(
+      type: Type,
+      asked: Asked<Type>,
+    ): Promise<Result<Answer<Type>> | null> => {
       const asker = current.current;
-      return new Promise((resolve) => {
-        const end = (result: Result<Answer<Type>>) => resolve(current.current === asker ? result : null);
-        const hooks: Hooks<Answer<Type>> = { callback: end, onDropped: () => end({ isSuccess: false }) };
-        request(type, Object.assign({}, asked, hooks) as Payload<Type>);
-      });
+      const result = await request(dispatch, type, asked);
+      return current.current === asker ? result : null;
     },
-    [request],
+    [dispatch],
   );
 }
+/** How a page asks; what asks in several steps takes it, so that it ends with the page. */
+export type Asker = ReturnType<typeof useAsk>;

@@ -1,0 +1,95 @@
+import { Platform } from 'react-native';
+import { nativeModule } from './modules';
+
+/** Where a device leaves the app's own screens for the maker's native component. */
+
+interface AndroidModule {
+  startLocalMode(
+    deviceSn: string,
+    devicePassword: string,
+    deviceTypeKey: string,
+    localCommMode: string,
+    language: string,
+    userId: string,
+    host: string,
+    token: string | null,
+    debugSensor: string,
+    flag: '1',
+  ): void;
+}
+interface IosModule {
+  addLocalControlWithSn(
+    deviceSn: string,
+    devicePassword: string,
+    localCommMode: string,
+    language: string,
+    host: string,
+    userId: string | null,
+    token: string | null,
+    flag: '1',
+  ): void;
+  addRemoteControlEvent(address: string): void;
+}
+
+const onAndroid = () =>
+  Platform.OS === 'android' ? nativeModule<AndroidModule>('NativeNavigateModule') : undefined;
+const onIos = () => (Platform.OS === 'ios' ? nativeModule<IosModule>('DeviceManager') : undefined);
+
+export interface LocalMode {
+  deviceSn: string;
+  devicePassword: string;
+  deviceTypeKey: string;
+  localCommMode: string;
+  language: string;
+  userId: string;
+  host: string;
+  token: string | null;
+  debugSensor: string;
+}
+
+/** The phone talks to a device directly. False where this phone cannot. */
+export function startLocalMode(mode: LocalMode): boolean {
+  const { deviceSn, devicePassword, deviceTypeKey, localCommMode, language, userId, host, token } = mode;
+  const [android, ios] = [onAndroid(), onIos()];
+  android?.startLocalMode?.(
+    deviceSn,
+    devicePassword,
+    deviceTypeKey,
+    localCommMode,
+    language,
+    userId,
+    host,
+    token,
+    mode.debugSensor,
+    '1',
+  );
+  ios?.addLocalControlWithSn?.(
+    deviceSn,
+    devicePassword,
+    localCommMode,
+    language,
+    host,
+    userId || null,
+    token,
+    '1',
+  );
+  return Boolean(android?.startLocalMode || ios?.addLocalControlWithSn);
+}
+
+/** Shows the remote-control page. False where the app shows it itself. */
+export function showRemoteControl(address: string): boolean {
+  const ios = onIos();
+  ios?.addRemoteControlEvent?.(address);
+  return Boolean(ios?.addRemoteControlEvent);
+}
+
+/** What the set-up over Wi-Fi wrote down; on Android alone. */
+export interface ConfigLogEntry {
+  id: string | number;
+}
+export const getWifiLogModule = () =>
+  nativeModule<{
+    /** At most that many entries. */
+    readLog(count: number): Promise<ConfigLogEntry[]>;
+    removeLog(ids: ConfigLogEntry['id'][]): Promise<unknown>;
+  }>('WifiLogModule');
