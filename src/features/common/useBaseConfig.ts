@@ -1,0 +1,56 @@
+import { useCallback, useEffect, useState } from 'react';
+import { DataCenterType } from '../../config/ApiConfig';
+import { EffectActions } from '../../config/EffectActions';
+import { silent, withNetworkAlert } from '../../net/client';
+import { useAppDispatch, useAppSelector, useAsk, useRequest } from '../../store/hooks';
+import type { PhoneArea } from './model';
+import { updatePhoneAreas, updatePhoneAreasV2 } from './slice';
+
+/** The prefix of a country, else the first of the list. */
+export const findPhoneAreaInfo = (list: PhoneArea[], areaCode = 'CN'): PhoneArea | null =>
+  list.findLast((area) => area.areaCode === areaCode) ?? list[0] ?? null;
+
+/**
+ * What forms that take a phone number need from the data centre: the phone prefixes of all countries, which
+ * all forms share, and, when asked for, whether accounts may be made with a phone number.
+ */
+export function useBaseConfig({ isNeedBaseConfig = false } = {}) {
+  const dispatch = useAppDispatch();
+  const request = useRequest();
+  const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
+  const ask = useAsk(dcKey);
+  const phoneAreaCodeList = useAppSelector(({ common }) => common.phoneAreaList);
+  /** The countries whose numbers may register. */
+  const phoneAreaCodeListV2 = useAppSelector(({ common }) => common.phoneAreaListV2);
+  const isChinaDataCenter = dcKey === DataCenterType.CHINA.key;
+  const [isPhoneRegister, setPhoneRegister] = useState(isChinaDataCenter);
+
+  const getPhoneAreaCodeList = useCallback(
+    (isQuiet = false) => {
+      const hooks = isQuiet ? silent : withNetworkAlert;
+      request(EffectActions.REQUEST_PHONE_AREA_CODES, {
+        ...hooks,
+        callback: (answer) => answer.isSuccess && dispatch(updatePhoneAreas(answer.data)),
+      });
+      request(EffectActions.REQUEST_PHONE_AREA_CODES_V2, {
+        ...hooks,
+        callback: (answer) => answer.isSuccess && dispatch(updatePhoneAreasV2(answer.data)),
+      });
+    },
+    [dispatch, request],
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each data centre answers for itself
+  useEffect(() => getPhoneAreaCodeList(true), [getPhoneAreaCodeList, dcKey]);
+
+  useEffect(() => {
+    setPhoneRegister(isChinaDataCenter);
+    if (!isNeedBaseConfig) return;
+    void ask(EffectActions.REQUEST_BASE_CONFIG_INFO, {}).then(
+      (answer) =>
+        answer?.isSuccess && setPhoneRegister(answer.data.phone_registration?.toLowerCase() === 'on'),
+    );
+  }, [ask, isChinaDataCenter, isNeedBaseConfig]);
+
+  return { isPhoneRegister, phoneAreaCodeList, phoneAreaCodeListV2, getPhoneAreaCodeList };
+}
