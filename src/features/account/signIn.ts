@@ -1,0 +1,138 @@
+import { buildSettings } from '../../config/buildSettings';
+import { EffectActions } from '../../config/EffectActions';
+import { LoginMethodType, TemperatureUnitType } from '../../config/enums';
+import {
+  getToken,
+  setGlobal24HourMode,
+  setGlobalDateDisplayType,
+  setGlobalDateFormatType,
+  setGlobalDecimalPointType,
+  setGlobalTemperaturnUnit,
+} from '../../core/settings';
+import { clearTokenTemp, saveTokenTemp, saveTokenToStorageAndGlobal } from '../../core/tokens';
+import { silent, withNetworkAlert } from '../../net/client';
+import { failure, type Result } from '../../store/effects';
+import { request } from '../../store/hooks';
+import type { AppDispatch } from '../../store/state';
+import type { HumanPass } from '../common/humanCheck';
+import type { PhoneArea } from '../common/model';
+import { changeCurrentHouse } from '../house/currentHouse';
+import type { HouseListItem } from '../house/model';
+import { checkAndUpdateDCKey } from './dataCenter';
+import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
+import type { LoginUser, UserPreferences } from './model';
+import { updatePushSn } from './pushRegistration';
+import { logoutClearInfo } from './signOut';
+import { updateUser } from './slice';
+
+/** Values are shown from now on as the user likes them. */
+function applyUserPreferences(preferences: UserPreferences): void {
+  const { tempUnit, dateDisplayType, dateFormatType, is24Hour, decimalPointType } = preferences;
+  setGlobalTemperaturnUnit(Object.values(TemperatureUnitType).find(({ key }) => key === tempUnit?.key));
+  setGlobalDateDisplayType(dateDisplayType);
+  setGlobalDateFormatType(dateFormatType);
+  setGlobal24HourMode(is24Hour);
+  setGlobalDecimalPointType(decimalPointType);
+}
+
+/** At the start of the app, before the service has answered. */
+export async function applyStoredPreferences(): Promise<void> {
+  const stored = await getLoginUserConfigInfo();
+  if (stored) applyUserPreferences(stored);
+}
+
+interface Session {
+  dispatch: AppDispatch;
+  /** Loads the house list into the store. */
+  loadHouses(): Promise<Result<HouseListItem[]>>;
+}
+
+/** Settings, user and houses of whoever holds the token; answers with the houses. */
+export async function loadAccount({ dispatch, loadHouses }: Session): Promise<Result<HouseListItem[]>> {
+  const token = getToken();
+  // An answer that comes after the session must not reach the next one.
+  const isOver = () => getToken() !== token;
+  void request(dispatch, EffectActions.REQUEST_SEND_APP_VERSION, silent);
+  void request(dispatch, EffectActions.REQUEST_SEND_LANGUAGE, silent);
+
+  const preferences = await request(dispatch, EffectActions.REQUEST_USER_SETTING, {});
+  if (!preferences.isSuccess || isOver()) return failure();
+  applyUserPreferences(preferences.data);
+  await saveLoginUserConfigInfo(preferences.data);
+
+  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, {});
+  if (!user.isSuccess || isOver()) return failure();
+  dispatch(updateUser(user.data));
+  return loadHouses();
+}
+
+export interface SignInForm {
+  loginMode: LoginMethodType;
+  /** As typed; a phone number stands without its prefix. */
+  account: string;
+  phoneArea?: PhoneArea | null;
+  password: string;
+  /** Code of the country that the data centre was chosen by. */
+  dataCenterAreaCode?: string;
+  awscInfo?: HumanPass | null;
+}
+export type SignInResult =
+  | { isSuccess: true }
+  /** `isToOpenAwsc`: the service wants to see a human first. */
+  | { isSuccess: false; isToOpenAwsc: boolean };
+
+/** From the form to a session with its data; a step that fails leaves no session behind. */
+export async function signIn(form: SignInForm, session: Session): Promise<SignInResult> {
+  const { dispatch } = session;
+  const { loginMode, account, phoneArea, password, dataCenterAreaCode, awscInfo } = form;
+  const phonePrefix = (loginMode.key === LoginMethodType.PHONE.key && phoneArea?.phonePrefix) || '';
+  let isToOpenAwsc = false;
+  const token = await request(dispatch, EffectActions.REQUEST_TOKEN_FOR_C, {
+    identityType: loginMode.identityType,
+    username: phonePrefix + account.trim(),
+    password,
+    phoneAreaCode: phonePrefix,
+    dataCenterAreaCode,
+    awscInfo,
+    errorHandler(status, code) {
+      isToOpenAwsc = status === 412 && code === 'AUTH_SLIDE_ERROR';
+      return isToOpenAwsc;
+    },
+    ...withNetworkAlert,
+  });
+  if (!token.isSuccess) return { isSuccess: false, isToOpenAwsc };
+
+  await checkAndUpdateDCKey(dispatch, token.data.mdc);
+  await saveTokenToStorageAndGlobal(token.data);
+  await updatePushSn();
+  const agreement = await request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, {});
+  const houses = agreement.isSuccess ? await loadAccount(session) : failure();
+  if (!houses.isSuccess) {
+    await logoutClearInfo(dispatch);
+    return { isSuccess: false, isToOpenAwsc: false };
+  }
+
+  const [first] = houses.data;
+  changeCurrentHouse({ dispatch, houseId: first?.houseId ?? null, houseName: first?.houseName ?? null });
+  void saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode: phoneArea }).catch(() => {});
+  return { isSuccess: true };
+}
+
+/**
+ * Local connections run under a shared account where the build names one: its id, or null. Its token is a
+ * temporary one, which the sign-in screen drops when it comes back.
+ */
+export async function signInForLocalMode(dispatch: AppDispatch): Promise<LoginUser['id']> {
+  const { localModeUsername: username, localModePassword: password } = buildSettings;
+  if (!username || !password) return null;
+  const { identityType } = LoginMethodType.EMAIL;
+  const account = { identityType, username, password, isShowLoading: false, ...silent };
+  const token = await request(dispatch, EffectActions.REQUEST_TOKEN, account);
+  if (!token.isSuccess) return null;
+  await checkAndUpdateDCKey(dispatch, token.data.mdc);
+  await saveTokenTemp(token.data);
+  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, silent);
+  if (user.isSuccess) return user.data.id;
+  await clearTokenTemp();
+  return null;
+}
