@@ -9,11 +9,12 @@ import {
   type SheetItem,
 } from '../core/hud';
 import { useUserInterfaceStyle } from '../core/theme';
+import { ActionList } from './ActionList';
 import { AlertView } from './AlertView';
 import { Appear } from './Appear';
 import { radius, space } from './layout';
 import { LoadingView } from './loading';
-import { SheetView } from './SheetView';
+import { Mask } from './Mask';
 import { SubText } from './SubText';
 import { useBackKeyGuard } from './useBackKeyGuard';
 
@@ -64,7 +65,8 @@ export function HudView() {
   }));
 
   const alert = alerts.at(-1);
-  const isBlocked = loading !== null || Boolean(netAlert ?? alert ?? sheet.list?.length);
+  const rows = sheet.list ?? [];
+  const isBlocked = loading !== null || Boolean(netAlert ?? alert) || rows.length > 0;
   useBackKeyGuard(isBlocked, () => {
     if (loading !== null) return;
     if (netAlert) dismissNetAlert();
@@ -75,14 +77,18 @@ export function HudView() {
   if (!isBlocked && !toast) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
-      {sheet.list?.length ? (
-        <SheetView
-          list={sheet.list}
-          selectedItem={sheet.selectedItem}
-          onPick={pick}
-          onCancel={() => updateSheet(CLOSED)}
-        />
-      ) : null}
+      {rows.length > 0 && (
+        <Mask style={styles.sheet}>
+          <Appear way="rise">
+            <ActionList
+              titles={rows.map(({ title }) => title)}
+              selectedIndex={rows.findIndex(({ id }) => id === sheet.selectedItem?.id)}
+              onPick={(index) => rows[index] && pick(rows[index])}
+              onCancel={() => updateSheet(CLOSED)}
+            />
+          </Appear>
+        </Mask>
+      )}
       <AlertView content={alert} onActionPress={dismissAlert} />
       <AlertView content={netAlert} onActionPress={dismissNetAlert} />
       {toast ? <ToastView text={toast} /> : null}
@@ -113,6 +119,7 @@ function ToastView({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
+  sheet: { justifyContent: 'flex-end' },
   layer: { pointerEvents: 'box-none' },
   toastPlace: { pointerEvents: 'none', alignItems: 'center', justifyContent: 'center', padding: space.xl },
   toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FontStandardType } from '../../../config/enums';
+import { FontStandardType, PeriodType } from '../../../config/enums';
 import { DialogHelper } from '../../../core/dialogs';
 import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
 import { setLongTexts } from '../../../core/i18n';
@@ -12,11 +12,20 @@ import { Card, RowsCard, SectionTitle } from '../../../ui/Card';
 import { CommonHeaderView } from '../../../ui/CommonHeaderView';
 import { CoverModalView, ModalViewPostion } from '../../../ui/CoverModalView';
 import { MenuCellView } from '../../../ui/cells';
+import { DateBar, type PeriodDate } from '../../../ui/DateBar';
+import { type DatePickerHandle, DatePickerModalView } from '../../../ui/DatePickerModalView';
 import { type DialogModalHandle, DialogModalView } from '../../../ui/DialogModalView';
+import { DatePickerType } from '../../../ui/datePickerRules';
 import { Glyph } from '../../../ui/Glyph';
 import { type GlyphName, glyphs } from '../../../ui/glyphs';
+import { type ListPickerHandle, ListPickerModalView } from '../../../ui/ListPickerModalView';
 import { space } from '../../../ui/layout';
 import { CommonLoadingView, LoadingView } from '../../../ui/loading';
+import {
+  type MicroStorageModalHandle,
+  MicroStorageModalType,
+  MicroStorageModalView,
+} from '../../../ui/MicroStorageModalView';
 import { NoCardView } from '../../../ui/NoCardView';
 import { PageView } from '../../../ui/PageView';
 import { HorizontalProgressLine, StepProgressBar } from '../../../ui/progress';
@@ -89,6 +98,7 @@ const Parts = () => (
     <Progress />
     <Feedback />
     <Frames />
+    <Pickers />
     <Glyphs />
   </>
 );
@@ -308,6 +318,64 @@ function Frames() {
         </SheetCard>
       </CoverModalView>
       <DialogModalView ref={question} />
+    </Part>
+  );
+}
+
+const PERIODS = Object.values(PeriodType);
+
+function Pickers() {
+  const [period, setPeriod] = useState<PeriodType>(PeriodType.Day);
+  const [date, setDate] = useState<PeriodDate>({
+    year: 2027,
+    month: 6,
+    day: 22,
+    startYear: 2019,
+    endYear: 2027,
+  });
+  const [choice, setChoice] = useState('');
+  const dates = useRef<DatePickerHandle>(null);
+  const list = useRef<ListPickerHandle>(null);
+  const notice = useRef<MicroStorageModalHandle>(null);
+  const modes = Object.entries(DatePickerType);
+  return (
+    <Part title="Pickers">
+      <DateBar
+        periodList={PERIODS}
+        selectedPeriod={period}
+        date={date}
+        onPeriodChange={setPeriod}
+        onDateChange={setDate}
+        onDatePress={() => dates.current?.showPicker({ maxDate: { year: 2027, month: 6, day: 22 }, date })}
+      />
+      <View style={styles.row}>
+        {modes.map(([name, mode]) => (
+          <SubmitButton
+            key={name}
+            title={name}
+            preset="secondary"
+            onPress={() => dates.current?.showPicker({ mode, title: name })}
+          />
+        ))}
+        <SubmitButton title="List" preset="secondary" onPress={() => list.current?.showPicker()} />
+        <SubmitButton
+          title="Notice"
+          preset="secondary"
+          onPress={() => notice.current?.show(MicroStorageModalType.HEATING_TIPS, 'Heating')}
+        />
+      </View>
+      <SubText testID="choice" shouldShowPlaceholder>
+        {choice}
+      </SubText>
+      <DatePickerModalView ref={dates} onConfirmPress={(result) => setChoice(JSON.stringify(result))} />
+      <ListPickerModalView
+        ref={list}
+        data={['Camera', 'Album']}
+        getItemContent={(name) => name}
+        selectedIndex={1}
+        onItemPress={(name) => setChoice(name)}
+      />
+      <MicroStorageModalView ref={notice} />
     </Part>
   );
 }
