@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { watchAccountEffect } from '../features/account/effects';
 import { watchDialogEffect } from '../features/account/startDialogs';
+import { watchChartEffect } from '../features/charts/effects';
 import { watchCommonEffect } from '../features/common/effects';
 import { watchDeviceEffect } from '../features/device/effects';
 import type { RootState } from '../store/state';
@@ -9,6 +10,7 @@ import type { RootState } from '../store/state';
 export function watchRequests(store: Store<RootState>): void {
   watchCommonEffect();
   watchDeviceEffect();
+  watchChartEffect();
   watchAccountEffect();
   watchDialogEffect(store);
 }

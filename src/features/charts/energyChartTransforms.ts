@@ -84,6 +84,7 @@ export function transformMicroStorageIncomeChartData(
   month: number,
   day: number,
   period: PeriodType,
+  _timezone: ZoneName | undefined,
   incomeKeyList: readonly string[],
 ): { chartData: EnergyChartAnswer; unit: string } {
   const records = isRow(answer) ? answer['data'] : null;

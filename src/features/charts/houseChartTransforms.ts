@@ -8,9 +8,10 @@ import {
 import { i18nt, type TextKey } from '../../core/i18n';
 import { getDisplayDateFormatter } from '../../core/settings';
 import type { AppColor } from '../../core/theme';
-import { type UnitLadder, UnitType, unitConvert, type ValueBean } from '../../core/units';
+import { UnitType, unitConvert, type ValueBean } from '../../core/units';
 import type { ChartPoint, DisplayChartData, XAxis } from '../../ui/charts';
 import { getChartAxes } from './axes';
+import type { HouseParameter } from './houseParameters';
 import {
   cutAtPauses,
   getExtremes,
@@ -26,12 +27,7 @@ import { getTimeAxis } from './timeAxis';
 
 /** The charts of a whole house: their points bear the time as it is shown. */
 
-export interface HouseChartParameter {
-  /** The field that holds the values. */
-  key: string;
-  title: TextKey;
-  unit?: UnitLadder;
-  color: keyof AppColor;
+export interface HouseChartParameter extends HouseParameter {
   isSelected?: boolean;
   /** Selected, but switched off for the moment. */
   isHidden?: boolean;
@@ -57,7 +53,8 @@ export interface HouseChartAnswer {
   statisticsData?: HouseStatistics;
 }
 
-const SUM_TITLES: Record<string, [production: TextKey, consumption: TextKey]> = {
+/** What a period's production and consumption are called. */
+export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption: TextKey]> = {
   DAY: ['report_analysis_data1', 'report_analysis_data0'],
   MONTH: ['report_analysis_data3', 'report_analysis_data2'],
   YEAR: ['report_analysis_data5', 'report_analysis_data4'],
@@ -72,9 +69,9 @@ function getStatistics(answer: Row, periodKey: string): HouseStatistics {
     const values = bars.filter((bar) => !isMissing(bar[field])).map((bar) => readNumber(bar[field]));
     return values.length ? values.reduce((total, value) => total + value, 0) : null;
   };
-  const [production, consumption] = SUM_TITLES[periodKey] ?? [];
-  const toSum = (title: TextKey | undefined, value: number | null): PeriodSum => ({
-    title: title ? i18nt(title) : '',
+  const [production, consumption] = PERIOD_SUM_TITLES[periodKey] ?? ['', ''];
+  const toSum = (title: TextKey | '', value: number | null): PeriodSum => ({
+    title: i18nt(title),
     value: unitConvert({ value, type: UnitType.ENERGY }),
   });
   const [produced, used] = [sum('generationValue'), sum('useValue')];

@@ -1,0 +1,80 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { getTodayComponent, type ZoneName } from '../../core/dates';
+import { get, post, silent } from '../../net/client';
+import { path } from '../../net/path';
+import { hooksOf, type ReadHooks } from '../../store/effects';
+import { readRows } from './series';
+
+const { MAINTAIN } = ApiConfig.NGINX;
+
+export type HouseId = string | number;
+export interface HousePeriod extends ReadHooks {
+  houseId: HouseId;
+  periodKey: string;
+  year: number;
+  month?: number | null;
+  day?: number | null;
+}
+
+/** How the service names a period: in a path, in a query, and by which parts of the date. */
+const PERIODS: Record<string, { type: string; timeType: string; parts: ('year' | 'month' | 'day')[] }> = {
+  DAY: { type: 'day', timeType: '21', parts: ['year', 'month', 'day'] },
+  MONTH: { type: 'month', timeType: '22', parts: ['year', 'month'] },
+  YEAR: { type: 'year', timeType: '23', parts: ['year'] },
+  TOTAL: { type: 'total', timeType: '24', parts: [] },
+};
+export const isHousePeriod = (periodKey: string): boolean => periodKey in PERIODS;
+
+const getQuery = (period: HousePeriod): Record<string, string> =>
+  Object.fromEntries(
+    PERIODS[period.periodKey]!.parts.map((part) => [part, String(period[part] ?? '').padStart(2, '0')]),
+  );
+
+const FIRST_YEAR = 2000;
+
+export function fetchHouseChartData({ timezone, ...period }: HousePeriod & { timezone?: ZoneName }) {
+  const { houseId, periodKey, signal } = period;
+  const isTotal = periodKey === 'TOTAL';
+  return get({
+    url: MAINTAIN + path`/history/power/${houseId}/stats/${PERIODS[periodKey]!.type}`,
+    params: isTotal ? { startYear: FIRST_YEAR, endYear: getTodayComponent(timezone).year } : getQuery(period),
+    ...silent,
+    signal,
+  });
+}
+
+/** The fields that hold data in a period. */
+export const fetchHouseChartParameter = (period: HousePeriod) =>
+  get({
+    url: `${MAINTAIN}/template/field/list/v2`,
+    params: { stationId: period.houseId, timeType: PERIODS[period.periodKey]!.timeType, ...getQuery(period) },
+    dataTransformer: (answer: unknown) => readRows(answer).map(({ field }) => String(field)),
+    ...silent,
+    signal: period.signal,
+  });
+
+/** Names the form in which the service analyses this house. */
+export const fetchPowerAnalysisVersion = ({ houseId, signal }: { houseId: HouseId } & ReadHooks) =>
+  get({ url: MAINTAIN + path`/history/power/analysis/version/${houseId}`, ...silent, signal });
+
+export function fetchPowerAnalysisData({ apiType, ...period }: HousePeriod & { apiType?: string }) {
+  const { houseId } = period;
+  const { type } = PERIODS[period.periodKey]!;
+  return get({
+    url:
+      MAINTAIN +
+      (apiType
+        ? path`/history/power/analysis/${apiType}/${houseId}/${type}`
+        : path`/history/power/analysis/${houseId}/${type}`),
+    params: getQuery(period),
+    ...hooksOf(period),
+  });
+}
+
+/** What the house has earned since it was built. */
+export const fetchHouseEnergySaving = ({ houseId, ...hooks }: { houseId: HouseId } & ReadHooks) =>
+  post<{ incomeTotal?: number | string | null }>({
+    url: `${MAINTAIN}/operating/station/generation/energy-saved`,
+    body: { systemId: houseId },
+    ...hooks,
+  });

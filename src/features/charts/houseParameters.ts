@@ -1,0 +1,50 @@
+import type { TextKey } from '../../core/i18n';
+import type { AppColor } from '../../core/theme';
+import { type UnitLadder, UnitType } from '../../core/units';
+
+/** What a house's chart can show: the field that holds the values, its name, its unit, its colour. */
+export interface HouseParameter {
+  key: string;
+  title: TextKey;
+  /** Money has the currency of its house. */
+  unit?: UnitLadder;
+  color: keyof AppColor;
+}
+
+const { POWER, PERCENT, ENERGY } = UnitType;
+
+/** Of a day. */
+export const HouseDayChartParameterType = {
+  GENERATION_POWER: { key: 'dynamoGenPower', title: 'param_gen_power', unit: POWER, color: 'status_primary' },
+  CONSUMPTION_POWER: { key: 'usePower', title: 'param_consumption_power', unit: POWER, color: 'chart_red' },
+  UPS_LOAD_POWER: { key: 'upsPower', title: 'param_ups_load_power', unit: POWER, color: 'chart_pink' },
+  GRID_POWER: { key: 'gridPower', title: 'param_grid_power', unit: POWER, color: 'chart_purple' },
+  IMPORTED_POWER: { key: 'buyPower', title: 'param_imported_power', unit: POWER, color: 'chart_yellow' },
+  BATTERY_SOC: { key: 'batterySoc', title: 'param_soc', unit: PERCENT, color: 'chart_green1' },
+  CHARGING_POWER: { key: 'chargePower', title: 'param_charging_power', unit: POWER, color: 'chart_green2' },
+  DISCHARGE_POWER: {
+    key: 'dischargePower',
+    title: 'param_discharging_power',
+    unit: POWER,
+    color: 'chart_orange',
+  },
+  SOLAR_POWER: { key: 'generationPower', title: 'param_solar_power', unit: POWER, color: 'chart_cyan1' },
+} as const satisfies Record<string, HouseParameter>;
+
+/** Of longer periods. */
+export const HouseBarChartParameterType = {
+  GENERATION_VALUE: { key: 'dynamoGen', title: 'param_gen_value', unit: ENERGY, color: 'status_primary' },
+  CONSUMPTION_VALUE: { key: 'useValue', title: 'param_consumption_value', unit: ENERGY, color: 'chart_red' },
+  UPS_LOAD_VALUE: { key: 'epsLoad', title: 'param_ups_load_value', unit: ENERGY, color: 'chart_pink' },
+  GRID_VALUE: { key: 'gridValue', title: 'param_grid_value', unit: ENERGY, color: 'chart_purple' },
+  IMPORTED_VALUE: { key: 'buyValue', title: 'param_imported_value', unit: ENERGY, color: 'chart_yellow' },
+  CHARGING_VALUE: { key: 'chargeValue', title: 'param_charging_value', unit: ENERGY, color: 'chart_green2' },
+  DISCHARGE_VALUE: {
+    key: 'dischargeValue',
+    title: 'param_discharging_value',
+    unit: ENERGY,
+    color: 'chart_orange',
+  },
+  SOLAR_VALUE: { key: 'generationValue', title: 'param_solar_value', unit: ENERGY, color: 'chart_cyan1' },
+  REVENUE: { key: 'incomeValue', title: 'param_revenue', color: 'chart_cyan2' },
+} as const satisfies Record<string, HouseParameter>;

@@ -1,0 +1,166 @@
+import { i18nt, type TextKey } from '../../core/i18n';
+import { parseStringToFloat } from '../../core/numbers';
+import type { AppColor } from '../../core/theme';
+import { UnitType, unitConvert, type ValueBean } from '../../core/units';
+import { PERIOD_SUM_TITLES } from './houseChartTransforms';
+import { isMissing, isRow, type Row, readNumber } from './series';
+
+/** The forms in which the service analyses a house; `value` is its name for them. */
+export const HousePowerAnalysisType = {
+  SENSERGY: { key: 'sensergy', value: 'v-senergy' },
+  SOFAR: { key: 'sofar', value: 'v-sofar' },
+  COMMON: { key: 'common', value: undefined },
+} as const;
+export type HousePowerAnalysisType = (typeof HousePowerAnalysisType)[keyof typeof HousePowerAnalysisType];
+
+interface PartRule {
+  title: TextKey;
+  color: keyof AppColor;
+  /** Of what the amount is a part. */
+  whole: 'genValue' | 'useValue';
+  amount: string;
+  /** Gives the percentage. */
+  share: string | ((answer: Row) => number);
+  /** The name under which the service says that there is no result. */
+  result?: string;
+}
+
+/** Two shares that make 100 from the fractions of both, or of one alone. */
+const shareOf = (first: string, second: string, isFirst: boolean) => (answer: Row) => {
+  const [one, two] = [answer[first], answer[second]];
+  // Rounded before it is cut, since 0.57 * 100 is a little less than 57.
+  const cut = (fraction: unknown) =>
+    Math.min(100, Math.floor(Number((readNumber(fraction) * 100).toFixed(6))));
+  if (isMissing(one)) return isFirst || isMissing(two) ? 0 : cut(two);
+  if (isFirst) return cut(one);
+  return isMissing(two) ? 0 : 100 - cut(one);
+};
+
+const COMMON_PARTS = {
+  TO_CONSUMPTION: {
+    title: 'report_analysis_data8',
+    color: 'toConsumption',
+    whole: 'genValue',
+    amount: 'gvForUse',
+    share: 'gvForUseRatio',
+    result: 'useValue',
+  },
+  TO_GRID: {
+    title: 'report_analysis_data9',
+    color: 'toGrid',
+    whole: 'genValue',
+    amount: 'gvForGrid',
+    share: 'gvForGridRatio',
+    result: 'gridValue',
+  },
+  TO_CHARGE: {
+    title: 'report_analysis_data10',
+    color: 'toCharge',
+    whole: 'genValue',
+    amount: 'gvForCharge',
+    share: 'gvForChargeRatio',
+    result: 'chargeValue',
+  },
+  FROM_SOLAR: {
+    title: 'report_analysis_data11',
+    color: 'fromSolar',
+    whole: 'useValue',
+    amount: 'uvFromGen',
+    share: 'uvFromGenRatio',
+    result: 'genValue',
+  },
+  FROM_BUY: {
+    title: 'report_analysis_data12',
+    color: 'fromBuy',
+    whole: 'useValue',
+    amount: 'uvFromBuy',
+    share: 'uvFromBuyRatio',
+    result: 'buyValue',
+  },
+  FROM_DISCHARGE: {
+    title: 'report_analysis_data13',
+    color: 'fromDischarge',
+    whole: 'useValue',
+    amount: 'uvFromDischarge',
+    share: 'uvFromDischargeRatio',
+    result: 'dischargeValue',
+  },
+} satisfies Record<string, PartRule>;
+
+const BRAND_PARTS = {
+  HOUSEHOLD_CONSUMED: {
+    title: 'param_household_consumed',
+    color: 'toConsumption',
+    whole: 'genValue',
+    amount: 'selfGenAndUseValue',
+    share: shareOf('selfGenAndUseValueRatio', 'gridValueRatio', true),
+  },
+  TO_GRID: {
+    ...COMMON_PARTS.TO_GRID,
+    amount: 'gridValue',
+    share: shareOf('selfGenAndUseValueRatio', 'gridValueRatio', false),
+  },
+  SELF_SUFFICIENT: {
+    title: 'param_self_sufficient',
+    color: 'fromSolar',
+    whole: 'useValue',
+    amount: 'selfSufficiencyValue',
+    share: shareOf('selfSufficiencyValueRatio', 'buyValueRatio', true),
+  },
+  FROM_BUY: {
+    ...COMMON_PARTS.FROM_BUY,
+    amount: 'buyValue',
+    share: shareOf('selfSufficiencyValueRatio', 'buyValueRatio', false),
+  },
+} satisfies Record<string, PartRule>;
+
+export type PowerPartKey = keyof typeof COMMON_PARTS | keyof typeof BRAND_PARTS;
+export interface PowerPart {
+  key: PowerPartKey;
+  title: string;
+  color: keyof AppColor;
+  value: ValueBean;
+  percent: number;
+}
+export interface HousePowerAnalysisRecord {
+  type: HousePowerAnalysisType;
+  periodKey: string;
+  /** Absent when the service knows none. */
+  production?: { title: string; value: ValueBean };
+  consumption?: { title: string; value: ValueBean };
+  /** Only those that have a result. */
+  parts: Partial<Record<PowerPartKey, PowerPart>>;
+}
+
+const toEnergy = (value: unknown) => unitConvert({ value: value as string | number, type: UnitType.ENERGY });
+
+export function transformHousePowerAnalysisData(
+  answer: unknown,
+  type: HousePowerAnalysisType,
+  periodKey: string,
+): HousePowerAnalysisRecord {
+  const row = isRow(answer) ? answer : {};
+  const withoutResult = Array.isArray(row['noResultValueList']) ? row['noResultValueList'] : [];
+  const isAnalysed = Number(row['analysisResult']) === 1;
+  const rules: Partial<Record<PowerPartKey, PartRule>> =
+    type.key === HousePowerAnalysisType.COMMON.key ? COMMON_PARTS : BRAND_PARTS;
+
+  const parts = Object.entries(rules).flatMap(([name, rule]) => {
+    const { title, color, whole, amount, share, result } = rule;
+    if (!isAnalysed || isMissing(row[whole]) || isMissing(row[amount]) || withoutResult.includes(result))
+      return [];
+    const key = name as PowerPartKey;
+    const percent = typeof share === 'string' ? parseStringToFloat(row[share]) : share(row);
+    return [[key, { key, title: i18nt(title), color, value: toEnergy(row[amount]), percent }]];
+  });
+  const [production, consumption] = PERIOD_SUM_TITLES[periodKey] ?? ['', ''];
+  const toSum = (title: TextKey | '', value: unknown) =>
+    isMissing(value) ? undefined : { title: i18nt(title), value: toEnergy(value) };
+  return {
+    type,
+    periodKey,
+    production: toSum(production, row['genValue']),
+    consumption: toSum(consumption, row['useValue']),
+    parts: Object.fromEntries(parts),
+  };
+}
