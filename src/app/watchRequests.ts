@@ -1,16 +1,15 @@
 import type { Store } from '@reduxjs/toolkit';
 import { watchAccountEffect } from '../features/account/effects';
-import { watchDialogEffect } from '../features/account/startDialogs';
-import { watchChartEffect } from '../features/charts/effects';
 import { watchCommonEffect } from '../features/common/effects';
-import { watchDeviceEffect } from '../features/device/effects';
+import { watchLate } from '../store/effects';
 import type { RootState } from '../store/state';
 
-/** Each feature binds its request types here; a type that none binds does nothing. */
+/**
+ * Each feature binds its request types: here those that the first screens ask for, in `lateRequests.ts`
+ * all others. A type that none binds does nothing.
+ */
 export function watchRequests(store: Store<RootState>): void {
   watchCommonEffect();
-  watchDeviceEffect();
-  watchChartEffect();
   watchAccountEffect();
-  watchDialogEffect(store);
+  watchLate(async () => (await import('./lateRequests')).watchLateRequests(store));
 }

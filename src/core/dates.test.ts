@@ -5,7 +5,6 @@ import {
   checkDateMoreEnable,
   compareYearMonth,
   compareYearMonthDay,
-  fromNow,
   getCurrentDateOffsetDay,
   getDateComponent,
   getDaysInOneMonth,
@@ -150,20 +149,6 @@ test.each`
     expect(checkDateMoreEnable(undefined, period, zone)).toBe(false);
   },
 );
-
-test.each`
-  time                      | field | invertal
-  ${'2023-11-15T11:58:30Z'} | ${1}  | ${1}
-  ${'2023-11-15T11:59:15Z'} | ${0}  | ${45}
-  ${'2023-11-15T12:00:30Z'} | ${0}  | ${0}
-  ${'2023-11-15T12:59:00Z'} | ${0}  | ${0}
-  ${'2023-11-15T15:00:00Z'} | ${2}  | ${-3}
-  ${'2023-10-16T12:00:00Z'} | ${3}  | ${30}
-  ${'2023-10-15T12:00:00Z'} | ${4}  | ${1}
-  ${'2021-11-15T12:00:00Z'} | ${5}  | ${2}
-`('$time was $invertal of unit $field ago', ({ time, field, invertal }) => {
-  expect(fromNow(seconds(time))).toEqual({ field, invertal });
-});
 
 test('steps by calendar days on a phone whose clocks change', () => {
   setPhoneZone('Europe/Paris');

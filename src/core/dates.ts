@@ -1,4 +1,3 @@
-import { DateTime, IANAZone } from 'luxon';
 import { AppConfig } from '../config/AppConfig';
 import { PeriodType } from '../config/enums';
 import { get24HourMode, getDisplayDateFormatter } from './settings';
@@ -32,14 +31,37 @@ type OffsetAt = (instant: number) => number;
 
 const phoneOffset: OffsetAt = (instant) => -new Date(instant).getTimezoneOffset() * MINUTE;
 
+/** The platform knows all zones but tells only what their clocks show; the rest is the difference to UTC. */
+function readZone(timeZone: string): OffsetAt | null {
+  const number = 'numeric';
+  const options = {
+    year: number,
+    month: number,
+    day: number,
+    hour: number,
+    minute: number,
+    second: number,
+  } as const;
+  try {
+    const format = new Intl.DateTimeFormat('en-US', { timeZone, hourCycle: 'h23', ...options });
+    return (instant) => {
+      const parts = format.formatToParts(instant).map(({ type, value }) => [type, Number(value)]);
+      const { year, month, day, hour, minute, second } = Object.fromEntries(parts) as Required<DateComponent>;
+      return Date.UTC(year, month - 1, day, hour, minute, second) - Math.floor(instant / 1000) * 1000;
+    };
+  } catch {
+    return null;
+  }
+}
+
 /**
  * The platform takes long to tell an offset, and a chart asks for thousands. A day that begins and ends
  * with the same offset has it throughout; on the others clocks change on a quarter of an hour.
  */
-function createOffsets(zone: IANAZone): OffsetAt {
+function createOffsets(zoneOffset: OffsetAt): OffsetAt {
   const known = new Map<number, number>();
   const lookUp = (instant: number) => {
-    const offset = known.get(instant) ?? zone.offset(instant) * MINUTE;
+    const offset = known.get(instant) ?? zoneOffset(instant);
     known.set(instant, offset);
     return offset;
   };
@@ -56,8 +78,8 @@ function findZone(name: ZoneName | undefined): OffsetAt | null {
   if (!name) return null;
   let offsets = zones.get(name);
   if (offsets === undefined) {
-    const zone = IANAZone.create(name);
-    offsets = zone.isValid ? createOffsets(zone) : null;
+    const zoneOffset = readZone(name);
+    offsets = zoneOffset && createOffsets(zoneOffset);
     zones.set(name, offsets);
   }
   return offsets;
@@ -65,8 +87,11 @@ function findZone(name: ZoneName | undefined): OffsetAt | null {
 
 const houseZone = (zone?: ZoneName): OffsetAt => findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
 
+/** A text without a time is the midnight of the phone, as one with a time and no zone is the phone's. */
 const toInstant = (time: TimeValue): number =>
-  typeof time === 'string' ? DateTime.fromISO(time).toMillis() : Number(time);
+  typeof time === 'string'
+    ? Date.parse(/^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00` : time)
+    : Number(time);
 
 function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
   const instant = toInstant(time);
@@ -202,8 +227,9 @@ export function getZeroClockTimestamp(
   day?: number | null,
   zone?: ZoneName,
 ): number {
-  const midnight = year && month && day ? DateTime.utc(year, month, day).toMillis() : Number.NaN;
-  if (Number.isNaN(midnight)) return Math.trunc(Date.now() / 1000);
+  const midnight = Date.UTC(year || Number.NaN, (month || Number.NaN) - 1, day || Number.NaN);
+  // A day that no calendar has, such as 31 April, would slip into the next month.
+  if (new Date(midnight).getUTCMonth() + 1 !== month) return Math.trunc(Date.now() / 1000);
   const offsetAt = houseZone(zone);
   // Where clocks change at midnight it comes twice, and the first counts, or never, and the day begins later.
   const around = [offsetAt(midnight - DAY), offsetAt(midnight + DAY)];
@@ -261,32 +287,4 @@ export function checkDateMoreEnable(shown: PartialDate, period: { key: string },
     default:
       return compareYearMonthDay(shown, today) < 0;
   }
-}
-
-// ---- Elapsed time ----
-
-export const Field = { second: 0, minute: 1, hour: 2, day: 3, month: 4, year: 5 } as const;
-export interface ElapsedTime {
-  field: (typeof Field)[keyof typeof Field];
-  invertal: number;
-}
-
-/** How long ago a time stamp in seconds was, in its largest whole unit. */
-export function fromNow(seconds: number): ElapsedTime {
-  const now = DateTime.now();
-  const then = DateTime.fromSeconds(seconds);
-  const elapsed = now.toMillis() - then.toMillis();
-  const units: [ElapsedTime['field'], number][] = [
-    [Field.year, now.diff(then, 'years').years],
-    [Field.month, now.diff(then, 'months').months],
-    [Field.day, elapsed / DAY],
-    [Field.hour, elapsed / HOUR],
-    // Clocks differ a little, so a time just ahead is now.
-    [Field.minute, Math.max(0, elapsed / MINUTE)],
-  ];
-  const [field, count] = units.find(([, amount]) => Math.abs(amount) >= 1) ?? [
-    Field.second,
-    Math.max(0, elapsed / 1000),
-  ];
-  return { field, invertal: Math.trunc(count) };
 }

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '../config/EffectActions';
 import { type Hud, hudRef } from '../core/hud';
-import { effects, every, latest, type Result, send, success, watch } from './effects';
+import { effects, every, latest, type Result, send, success, watch, watchLate } from './effects';
 
 const { REQUEST_HOUSE_LIST, REQUEST_EDIT_USERNAME, REQUEST_DEVICE_LIST } = EffectActions;
 type Finish = () => void;
@@ -77,4 +77,16 @@ test('a worker that throws answers with a failure, and the others go on', async 
   ask(REQUEST_DEVICE_LIST);
   await settle();
   expect(finish).toHaveLength(1);
+});
+
+test('workers that come late answer what was asked before them; a type without one says so', async () => {
+  watchLate(async () =>
+    watch({ [EffectActions.REQUEST_WEATHER]: latest(async () => success('sun')) } as never),
+  );
+  const [callback, onDropped] = [jest.fn(), jest.fn()];
+  ask(EffectActions.REQUEST_WEATHER, { callback });
+  ask(EffectActions.REQUEST_USER_INFO, { callback, onDropped });
+  await settle();
+  expect(callback.mock.calls).toEqual([[{ isSuccess: true, data: 'sun' }]]);
+  expect(onDropped).toHaveBeenCalledTimes(1);
 });

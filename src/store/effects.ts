@@ -1,5 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit';
-import type { EffectActions } from '../config/EffectActions';
+import { EffectActions } from '../config/EffectActions';
 import { HudUtil } from '../core/hud';
 
 /** Each feature adds its requests: `interface Requests extends RequestsOf<typeof requests> {}`. */
@@ -91,6 +91,28 @@ export function watch(
   for (const [type, worker] of Object.entries(table)) workers.set(type, worker as Worker<object, unknown>);
 }
 
+const requestTypes = new Set<string>(Object.values(EffectActions));
+let lateWorkers: { load(): Promise<void>; loaded?: Promise<void> } = { load: async () => {} };
+/** Workers that no first screen needs load with the first request of a type that is not bound yet. */
+export const watchLate = (load: () => Promise<void>): void => {
+  lateWorkers = { load };
+};
+
+async function answerLate(type: string, payload: Hooks<unknown>): Promise<void> {
+  try {
+    lateWorkers.loaded ??= lateWorkers.load();
+    await lateWorkers.loaded;
+  } catch (error) {
+    // Without a network the next request tries again.
+    lateWorkers.loaded = undefined;
+    payload.callback?.(failure(error));
+    return;
+  }
+  const worker = workers.get(type);
+  if (worker) await answer(type, worker, payload);
+  else payload.onDropped?.();
+}
+
 let shownLoadings = 0;
 /** Shows the one indicator until the returned function is called; for what is more than one request. */
 export function showLoading(): () => void {
@@ -129,5 +151,6 @@ async function answer(type: string, worker: Worker<object, unknown>, payload: Ho
 export const effects: Middleware = () => (next) => (action) => {
   const { type, payload } = action as { type: string; payload?: Hooks<unknown> };
   const worker = workers.get(type);
-  return worker ? void answer(type, worker, payload ?? {}) : next(action);
+  if (worker) return void answer(type, worker, payload ?? {});
+  return requestTypes.has(type) ? void answerLate(type, payload ?? {}) : next(action);
 };

@@ -1,4 +1,4 @@
-import { createAction, type Action, type ThunkDispatch } from '@reduxjs/toolkit';
+import { type Action, createAction, type ThunkDispatch } from '@reduxjs/toolkit';
 
 /** Each feature adds its slice: `interface RootState { house: HouseState }`. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
