@@ -114,7 +114,7 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
 
   const [first] = houses.data;
   changeCurrentHouse({ dispatch, houseId: first?.houseId ?? null, houseName: first?.houseName ?? null });
-  void saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode: phoneArea }).catch(() => {});
+  await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode: phoneArea }).catch(() => {});
   return { isSuccess: true };
 }
 

@@ -1,0 +1,160 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { startApp } from '../../../demo-cloud/testApp';
+import { DataCenterType } from '../../config/ApiConfig';
+import { EffectActions } from '../../config/EffectActions';
+import { LoginMethodType } from '../../config/enums';
+import { StorageKeys } from '../../config/StorageKeys';
+import { readDataCenterFrom } from '../../core/dataCenter';
+import { sha256 } from '../../core/digest';
+import { type Hud, hudRef } from '../../core/hud';
+import { getToken } from '../../core/settings';
+import { StorageUtil } from '../../core/storage';
+import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '../../core/tokens';
+import { dataCenterSlice } from '../../store/dataCenterSlice';
+import { effects, success } from '../../store/effects';
+import { watchCommonEffect } from '../common/effects';
+import { houseSlice } from '../house/slice';
+import { updateDCConfig } from './dataCenter';
+import { watchAccountEffect } from './effects';
+import { queryLoginInfo } from './loginMemory';
+import { type SignInForm, signIn } from './signIn';
+import { dropLeftovers, logoutClearInfo } from './signOut';
+import { userSlice } from './slice';
+
+const mockRoad = { open: jest.fn(), close: jest.fn() };
+jest.mock('../../core/pushNotices', () => ({
+  openPushRoad: (serial: string) => mockRoad.open(serial),
+  closePushRoad: () => mockRoad.close(),
+}));
+
+const store = configureStore({
+  reducer: { dataCenter: dataCenterSlice.reducer, user: userSlice.reducer, house: houseSlice.reducer },
+  middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
+});
+const dispatch = store.dispatch as never;
+const session = { dispatch, loadHouses: async () => success([{ houseId: 7, houseName: 'Home' }]) };
+const form: SignInForm = {
+  loginMode: LoginMethodType.EMAIL,
+  account: ' demo@example.com',
+  password: 'Demo1234',
+  dataCenterAreaCode: 'DE',
+};
+
+let app: Awaited<ReturnType<typeof startApp>>;
+const toasts: unknown[] = [];
+const takePaths = () =>
+  app.takeRequests().map(({ path, dataCenter, problem }) => problem ?? `${dataCenter} ${path}`);
+
+beforeAll(async () => {
+  const showToast = (text: unknown) => toasts.push(text);
+  hudRef.current = { startLoading() {}, stopLoading() {}, showToast } as unknown as Hud;
+  readDataCenterFrom(() => store.getState().dataCenter);
+  watchAccountEffect();
+  watchCommonEffect();
+  app = await startApp();
+});
+afterAll(() => app.close());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  mockRoad.open.mockImplementation(async (androidRegId) => ({ androidRegId, appKey: 'k' }));
+  await Promise.all([clearToken(), clearTokenTemp(), StorageUtil.clearDataAsync()]);
+  await updateDCConfig(dispatch, { dcKey: DataCenterType.OVERSEA.key });
+  app.takeRequests();
+  toasts.length = 0;
+});
+
+test("a sign-in moves to the account's data centre first, then asks step by step", async () => {
+  await app.signIn('demo@example.com');
+  app.takeRequests();
+  const body = { access_token: app.token(), token_type: 'bearer', mdc: DataCenterType.CHINA.key };
+  app.plan('*/oauth/token', { status: 200, body });
+  expect(await signIn(form, session)).toEqual({ isSuccess: true });
+
+  const reports = /add-version|language/;
+  expect(takePaths().filter((path) => !reports.test(path))).toEqual([
+    'oversea /oauth2-s/oauth/token',
+    'china /user-s/acc/my/push-reg-info',
+    'china /user-s/acc/user/privacy-policy-read-status/yes',
+    'china /user-s/acc/my/config',
+    'china /user-s/acc/org/login-user',
+  ]);
+  const { user, house } = store.getState();
+  expect([user.email, house.houseId, getToken()]).toEqual(['demo@example.com', 7, await getWholeToken()]);
+  expect(await queryLoginInfo()).toMatchObject({ loginMode: form.loginMode, account: 'demo@example.com' });
+});
+
+test('a step that fails after the token leaves no session behind', async () => {
+  app.plan('*/acc/my/config', { status: 500 });
+  expect(await signIn(form, session)).toMatchObject({ isSuccess: false });
+  expect([getToken(), await getWholeToken(), mockRoad.close.mock.calls.length]).toEqual([null, null, 1]);
+});
+
+test('the service may want to see a human first: nobody reads an error then', async () => {
+  app.plan('*/oauth/token', { status: 412, body: { code: 'AUTH_SLIDE_ERROR' } });
+  expect(await signIn(form, session)).toEqual({ isSuccess: false, isToOpenAwsc: true });
+  expect(toasts).toEqual([]);
+  expect(await signIn({ ...form, password: 'wrong1' }, session)).toEqual({
+    isSuccess: false,
+    isToOpenAwsc: false,
+  });
+  expect(toasts).toHaveLength(1);
+});
+
+const pass = { googleSiteKey: 'k', googleExpectedAction: 'a', googleResponse: '03x' };
+
+test('registration by phone: code, temporary token, account, sign-in', async () => {
+  const contact = { isEmailInput: false, account: '1701234567', phonePrefix: '49' };
+  const askCode = (awscInfo?: typeof pass) =>
+    app.ask(EffectActions.REQUEST_VER_CODE_4_REGISTER, { ...contact, awscInfo });
+  for (const _ of [1, 2, 3]) expect(await askCode()).toMatchObject({ isSuccess: true });
+  expect(await askCode()).toEqual({ isSuccess: false, data: 429 });
+  const code = await askCode(pass);
+  expect([code.isSuccess, toasts]).toEqual([true, []]);
+
+  const verCode = String(code.isSuccess && code.data);
+  expect(await app.ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode: '0' })).toMatchObject({
+    isSuccess: false,
+  });
+  expect(await getWholeTokenTemp()).toBeNull();
+  await app.ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode });
+  expect([getToken(), await getWholeTokenTemp()]).toEqual([null, expect.stringMatching(/^bearer \S/)]);
+
+  const account = { ...contact, password: 'Secret-77 ', areaCode: 'DE' };
+  expect(await app.ask(EffectActions.REQUEST_REGISTER_USER, account)).toMatchObject({ isSuccess: true });
+  expect(app.takeRequests().at(-1)?.body).toMatchObject({ credential: await sha256('Secret-77 ') });
+  const phone = {
+    ...form,
+    loginMode: LoginMethodType.PHONE,
+    account: contact.account,
+    phoneArea: { phonePrefix: '49' },
+  };
+  expect(await signIn({ ...phone, password: account.password }, session)).toEqual({ isSuccess: true });
+});
+
+test('recovery: the new password holds, the old one no longer', async () => {
+  const contact = { isEmailInput: true, account: 'family@example.com' };
+  const code = await app.ask(EffectActions.REQUEST_VER_CODE_4_FORGOT, contact);
+  const verCode = String(code.isSuccess && code.data);
+  await app.ask(EffectActions.REQUEST_TOKEN_4_FORGOT, { ...contact, verCode });
+  const reset = { ...contact, verCode, newPassword: 'Fresh-123' };
+  expect(await app.ask(EffectActions.REQUEST_RESET_PASSWORD, reset)).toMatchObject({ isSuccess: true });
+  const own = { ...form, account: contact.account };
+  expect(await signIn(own, session)).toMatchObject({ isSuccess: false });
+  expect(await signIn({ ...own, password: reset.newPassword }, session)).toEqual({ isSuccess: true });
+});
+
+test('sign-out always ends, and what it could not drop goes at the next start', async () => {
+  await signIn(form, session);
+  mockRoad.close.mockRejectedValueOnce(new Error('no network'));
+  const failing = jest.spyOn(StorageUtil, 'removeDataAsync').mockRejectedValue(new Error('full'));
+  await logoutClearInfo(dispatch);
+  failing.mockRestore();
+  expect([getToken(), await getWholeToken()]).toEqual([null, null]);
+  expect(await queryLoginInfo()).toMatchObject({ account: 'demo@example.com' });
+
+  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toMatch(/^[\da-f]{32}$/);
+  await dropLeftovers();
+  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBeNull();
+  await dropLeftovers();
+  expect(mockRoad.close).toHaveBeenCalledTimes(2);
+});
