@@ -62,7 +62,7 @@ export default function ChartView({ kind, ...props }: ChartViewProps & { kind: C
   const fontSize = setFontSize(LABEL_SIZE);
   const frame = size && getFrame(size, fontSize, props);
   const width = frame?.width ?? 0;
-  const labelWidth = getWidth(xAxisConfig.intervalList ?? [kind === 'line' ? '00:00' : '00'], fontSize) + 8;
+  const labelWidth = getWidth(xAxisConfig.intervalList ?? [kind === 'line' ? '00:00' : '00'], fontSize) + 6;
   const ticks = useMemo(
     () => getTicks(kind, xAxisConfig, span, width, labelWidth),
     [kind, xAxisConfig, span, width, labelWidth],

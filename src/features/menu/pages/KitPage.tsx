@@ -35,6 +35,7 @@ import { SubText, type TextPreset, type TextTone } from '../../../ui/SubText';
 import { SubTextInput } from '../../../ui/SubTextInput';
 import { Switcher } from '../../../ui/Switcher';
 import { ValueText } from '../../../ui/ValueText';
+import { KitCharts } from '../views/KitCharts';
 
 const TEXTS: TextPreset[] = [
   'display',
@@ -96,6 +97,7 @@ const Parts = () => (
     <Inputs />
     <Rows />
     <Progress />
+    <KitCharts />
     <Feedback />
     <Frames />
     <Pickers />
