@@ -26,6 +26,7 @@ const settings = {
   /** The service account of local connections; without it they work without an account. */
   localModeUsername: process.env.EXPO_PUBLIC_LOCAL_MODE_USERNAME,
   localModePassword: process.env.EXPO_PUBLIC_LOCAL_MODE_PASSWORD,
+  probePage: process.env.EXPO_PUBLIC_PROBE_PAGE,
   slideCheckKey: process.env.EXPO_PUBLIC_SLIDE_CHECK_KEY ?? DEMO_KEY,
   recaptchaKeyAndroid: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID ?? DEMO_KEY,
   recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,

@@ -39,6 +39,7 @@ import {
   getAreaListByLevel,
   getCountryCode,
 } from './regionApi';
+import { getSimRechargeStatus, getSimStatus } from './simApi';
 import { transformRegionInfo } from './transforms';
 import { uploadImage } from './uploadApi';
 
@@ -123,6 +124,10 @@ const requests = {
   [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(send(uploadImage)),
   [EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG]: send(saveWifiConfigLog),
   [EffectActions.REQUEST_POST_LOG_POINT]: send(postLogPointInfo),
+
+  // SIM cards of devices
+  [EffectActions.REQUEST_DEVICE_SIM_STATUS]: latest(getSimStatus),
+  [EffectActions.REQUEST_BATCH_DEVICE_RECHARGE_STATUS]: latest(getSimRechargeStatus),
 };
 
 declare module '../../store/effects' {

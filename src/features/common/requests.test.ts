@@ -4,6 +4,7 @@ import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
 import { connectClient } from '../../net/client';
 import { watchCommonEffect } from './effects';
+import { testOutsideHostIsOk } from './reachability';
 import { findImageType, nameImage } from './uploadApi';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -40,6 +41,8 @@ test.each([
   [EffectActions.REQUEST_CURRENT_REGION_INFO, {}, { code: 'DE', isInChina: false }],
   [EffectActions.REQUEST_BASE_CONFIG_INFO, {}, { phone_registration: 'on' }],
   [EffectActions.REQUEST_CHECK_SLIDE_VERIFY, {}, { isUsingAwsc: false }],
+  [EffectActions.REQUEST_DEVICE_SIM_STATUS, { deviceSn: 'A1' }, { sn: 'A1' }],
+  [EffectActions.REQUEST_BATCH_DEVICE_RECHARGE_STATUS, { deviceSnList: ['A1'] }, [{ sn: 'A1' }]],
   [
     EffectActions.REQUEST_SYSTEM_DOCUMENT,
     {},
@@ -82,9 +85,20 @@ test('the levels of a region are asked as far as they follow each other, and tol
   expect(app.takeRequests().map(({ path }) => path.split('/').at(-1))).toEqual(['44', 'none', '44']);
 });
 
-test('no position, no question', async () => {
-  const answer = await app.ask(EffectActions.REQUEST_REGION_LEVEL, { latitude: '52.5', longitude: null });
-  expect([answer.isSuccess, app.takeRequests()]).toEqual([false, []]);
+test('without its subject a question is not asked', async () => {
+  const answers = [
+    await app.ask(EffectActions.REQUEST_REGION_LEVEL, { latitude: '52.5', longitude: null }),
+    await app.ask(EffectActions.REQUEST_DEVICE_SIM_STATUS, {}),
+    await app.ask(EffectActions.REQUEST_BATCH_DEVICE_RECHARGE_STATUS, {}),
+  ];
+  expect(answers.map(({ isSuccess }) => isSuccess)).toEqual([false, false, false]);
+  expect(app.takeRequests()).toEqual([]);
+});
+
+test('the internet counts as reachable when the page answers', async () => {
+  expect(await testOutsideHostIsOk()).toBe(true);
+  app.plan('/ip', { status: 503 });
+  expect(await testOutsideHostIsOk()).toBe(false);
 });
 
 test('logs of a Wi-Fi set-up leave the phone without passwords, and with their result codes', async () => {

@@ -1,0 +1,18 @@
+import { buildSettings } from '../../config/buildSettings';
+import { getCurrentApiInfo } from '../../core/environment';
+
+const TIMEOUT_MS = 5_000;
+
+/** Does the phone reach the internet? Asks a page that is always there; without a setting the cloud's own. */
+export async function testOutsideHostIsOk(): Promise<boolean> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
+  try {
+    const address = buildSettings.probePage || (await getCurrentApiInfo()).ipPort;
+    return (await fetch(address, { signal: controller.signal })).status === 200;
+  } catch {
+    return false;
+  } finally {
+    clearTimeout(timer);
+  }
+}

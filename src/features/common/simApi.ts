@@ -1,0 +1,23 @@
+import { get, notSent, post, silent } from '../../net/client';
+import type { ReadHooks } from '../../store/effects';
+
+// Devices on a mobile network: the cards have a service, and an address, of their own.
+
+export const getSimStatus = async ({ deviceSn, signal }: { deviceSn?: string } & ReadHooks) =>
+  deviceSn
+    ? get({ hostName: 'sim', url: '/sim/info-by-sn', params: { sn: deviceSn }, signal, ...silent })
+    : notSent;
+
+export const getSimRechargeStatus = async ({
+  deviceSnList: snList = [],
+  signal,
+}: { deviceSnList?: string[] } & ReadHooks) =>
+  snList.length > 0
+    ? post({
+        hostName: 'sim',
+        url: '/sim/remind/getSimExpirationDetailBySn',
+        body: { snList },
+        signal,
+        ...silent,
+      })
+    : notSent;
