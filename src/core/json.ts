@@ -15,6 +15,10 @@ export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? val
 export const toText = (value: unknown): string | null =>
   ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : null;
 
+/** Ids are numbers or texts; an empty text is none. */
+export const toId = (value: unknown): string | number | null =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : null;
+
 /** The number with which a value's text begins ("12.5 kW" is 12.5). */
 export function toNumber(value: unknown): number | null {
   const number = Number.parseFloat(toText(value) ?? '');

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
-import { toList, toRecord, toText } from '../../../core/json';
+import { toId, toList, toRecord, toText } from '../../../core/json';
 import { get, getRequest, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -8,7 +8,6 @@ import { type HumanPass, toHumanFields } from '../../common/humanCheck';
 import type { MeterConfig } from '../model/meter';
 import type { DeviceId } from '../model/records';
 import { readMeterConfig } from '../transforms/meterConfig';
-import { toId } from '../transforms/records';
 
 /** The devices of a house: which they are, and how they come, go and are named. */
 

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toList, toNumber, toRecord, toText } from '../../../core/json';
+import { toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -11,7 +11,6 @@ import {
   transformDeviceVersion,
 } from '../transforms/configuration';
 import { transformDeviceListControlInfoByDeviceId } from '../transforms/deviceList';
-import { toId } from '../transforms/records';
 
 /** What devices are told, and who may tell them. */
 

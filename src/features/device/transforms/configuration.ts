@@ -1,4 +1,4 @@
-import { parseJson, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { parseJson, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type { DeviceBrand } from '../model/brands';
 import type {
   AutoDiscoveryInfo,
@@ -12,7 +12,6 @@ import type {
 import { parseDeviceType } from '../model/deviceTypes';
 import { checkGatewayIsQMTMiniByModel } from '../model/gateways';
 import { FirmwareUpgradeState } from '../model/statuses';
-import { toId } from './records';
 
 export const readAutoDiscoveryList = (answer: unknown): AutoDiscoveryInfo[] =>
   toList(answer).map((each) => {

@@ -1,4 +1,4 @@
-import { toList, toNumber, toRecord, toText } from '../../../core/json';
+import { toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import { type UnitLadder, UnitType, unitConvert, type ValueBean } from '../../../core/units';
 import { REAL_STATUS_PRODUCT } from '../model/brands';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
@@ -13,7 +13,6 @@ import type {
 } from '../model/records';
 import { BatteryStatus } from '../model/statuses';
 import { allFields, batteryStates, fieldsByCode } from './fields';
-import { toId } from './records';
 
 type ValueName =
   | 'generationPower'

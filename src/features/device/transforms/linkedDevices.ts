@@ -1,11 +1,10 @@
-import { isSame, toList, toRecord, toText } from '../../../core/json';
+import { isSame, toId, toList, toRecord, toText } from '../../../core/json';
 import { DeviceType, getDeviceTypeDesc, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceStatusInfo } from '../model/microStorage';
 import type { DeviceId, DeviceNetworkInfo, LinkedDevice, LinkedDeviceInfo } from '../model/records';
 import { parseDeviceStatus } from '../model/statuses';
 import { findNewestData } from './deviceStatus';
 import { findFieldValue } from './fields';
-import { toId } from './records';
 
 /** The meters and sockets that are linked to a micro-storage unit. */
 export function transformLinkedDevice(answer: unknown, deviceId: DeviceId): LinkedDeviceInfo {

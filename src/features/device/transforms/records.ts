@@ -1,8 +1,7 @@
-import { isRecord, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type {
   DeviceDesireStatus,
   DeviceDetailInfo,
-  DeviceId,
   DeviceListItem,
   DevicePushRecord,
   DeviceRealStatus,
@@ -14,9 +13,6 @@ import type {
  * Answers of the service as the records that all screens read. Fields of another kind than expected count
  * as absent; fields that no record names are carried along.
  */
-
-export const toId = (value: unknown): DeviceId | null =>
-  typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : null;
 
 const readField = (value: unknown): ParamField => {
   const { key, storageName, value: shown, orgValue, unit } = toRecord(value);
