@@ -6,9 +6,10 @@ import {
   parseDateTimeShownValue,
   type ZoneName,
 } from '../../core/dates';
+import { isRecord, type JsonRecord } from '../../core/json';
 import { getDisplayDateFormatter } from '../../core/settings';
 import type { ChartPoint } from '../../ui/charts';
-import { cutAtPauses, getExtremes, getSlots, isMissing, isRow, type Row, readRows, toPoint } from './series';
+import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint } from './series';
 
 /** The charts of inverters, batteries and other devices: their points bear the time as it is shown. */
 
@@ -40,7 +41,7 @@ function toBars(
   period: PeriodType,
   keys: readonly string[],
 ): DeviceChartAnswer {
-  if (!isRow(answer) || !Array.isArray(answer['records'])) return {};
+  if (!isRecord(answer) || !Array.isArray(answer['records'])) return {};
   const { DATE, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
   const pattern = { DAY: DATE, WEEK: DATE, MONTH: DATE, YEAR: YEAR_MONTH, TOTAL: YYYY }[period.key];
   const slots = getSlots(period, date, readRows(answer['records']));
@@ -68,7 +69,10 @@ export function transformDeviceHomeChartData(
   const moments = readRows(answer);
   const lines = keys.flatMap((key) => {
     const samples = moments.map(
-      ({ collectionTime, dataMap }): Sample => [Number(collectionTime), (dataMap as Row | undefined)?.[key]],
+      ({ collectionTime, dataMap }): Sample => [
+        Number(collectionTime),
+        (dataMap as JsonRecord | undefined)?.[key],
+      ],
     );
     const line = toDayLine(samples, midnight, timezone);
     return line.allDataList.length ? [[key, line] as const] : [];

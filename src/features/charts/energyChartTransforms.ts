@@ -5,12 +5,13 @@ import {
   parseDateComponent,
   type ZoneName,
 } from '../../core/dates';
+import { isRecord } from '../../core/json';
 import { getDisplayDateFormatter } from '../../core/settings';
 import type { AppColor } from '../../core/theme';
 import type { UnitLadder } from '../../core/units';
 import type { ChartPoint, DisplayChartData } from '../../ui/charts';
 import { getChartAxes } from './axes';
-import { cutAtPauses, getExtremes, getSlots, isMissing, isRow, readRows, toPoint } from './series';
+import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint } from './series';
 import { getTimeAxis } from './timeAxis';
 
 /** The charts of storage units, meters and sockets: points of a day bear the time in seconds since 1970. */
@@ -65,7 +66,7 @@ export function transformDeviceChartData(
   keys: readonly string[],
 ): EnergyChartAnswer {
   if (period.key !== PeriodType.Day.key) {
-    const records = isRow(answer) ? answer['records'] : null;
+    const records = isRecord(answer) ? answer['records'] : null;
     return Array.isArray(records) ? toBars(records, { year, month, day }, period, keys) : {};
   }
   const midnight = getZeroClockTimestamp(year, month, day, timezone);
@@ -87,7 +88,7 @@ export function transformMicroStorageIncomeChartData(
   _timezone: ZoneName | undefined,
   incomeKeyList: readonly string[],
 ): { chartData: EnergyChartAnswer; unit: string } {
-  const records = isRow(answer) ? answer['data'] : null;
+  const records = isRecord(answer) ? answer['data'] : null;
   if (!Array.isArray(records) || period.key === PeriodType.Day.key) return { chartData: {}, unit: '' };
   const unit = readRows(records).find((record) => record['unit'])?.['unit'];
   return {

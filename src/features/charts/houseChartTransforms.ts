@@ -6,23 +6,14 @@ import {
   type ZoneName,
 } from '../../core/dates';
 import { i18nt, type TextKey } from '../../core/i18n';
+import { isRecord, type JsonRecord, toNumber } from '../../core/json';
 import { getDisplayDateFormatter } from '../../core/settings';
 import type { AppColor } from '../../core/theme';
 import { UnitType, unitConvert, type ValueBean } from '../../core/units';
 import type { ChartPoint, DisplayChartData, XAxis } from '../../ui/charts';
 import { getChartAxes } from './axes';
 import type { HouseParameter } from './houseParameters';
-import {
-  cutAtPauses,
-  getExtremes,
-  getSlots,
-  isMissing,
-  isRow,
-  type Row,
-  readNumber,
-  readRows,
-  toPoint,
-} from './series';
+import { cutAtPauses, getExtremes, getSlots, readRows, toPoint } from './series';
 import { getTimeAxis } from './timeAxis';
 
 /** The charts of a whole house: their points bear the time as it is shown. */
@@ -35,7 +26,7 @@ export interface HouseChartParameter extends HouseParameter {
 
 export type HouseSeries = Record<string, { dataList: ChartPoint[]; max: number; min: number }>;
 /** All values of one time. */
-export type HouseMoment = Row & { x: number; timeStamp: string };
+export type HouseMoment = JsonRecord & { x: number; timeStamp: string };
 interface PeriodSum {
   title: string;
   value: ValueBean;
@@ -62,12 +53,12 @@ export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption
 };
 
 /** The sums that the service sent with the chart, else those of its bars. */
-function getStatistics(answer: Row, periodKey: string): HouseStatistics {
+function getStatistics(answer: JsonRecord, periodKey: string): HouseStatistics {
   const bars = readRows(answer['records']);
-  const sum = (field: string) => {
-    if (!isMissing(answer[field])) return readNumber(answer[field]);
-    const values = bars.filter((bar) => !isMissing(bar[field])).map((bar) => readNumber(bar[field]));
-    return values.length ? values.reduce((total, value) => total + value, 0) : null;
+  const sum = (field: string): number | null => {
+    const values = bars.flatMap((bar) => toNumber(bar[field]) ?? []);
+    const added = values.length ? values.reduce((total, value) => total + value, 0) : null;
+    return toNumber(answer[field]) ?? added;
   };
   const [production, consumption] = PERIOD_SUM_TITLES[periodKey] ?? ['', ''];
   const toSum = (title: TextKey | '', value: number | null): PeriodSum => ({
@@ -87,7 +78,7 @@ function getStatistics(answer: Row, periodKey: string): HouseStatistics {
 const SECOND_PASS = '\u200B';
 
 function readMoments(
-  rows: Row[],
+  rows: JsonRecord[],
   year: number,
   month: number,
   day: number,
@@ -107,7 +98,13 @@ function readMoments(
     });
 }
 
-function readBars(rows: Row[], year: number, month: number, day: number, periodKey: string): HouseMoment[] {
+function readBars(
+  rows: JsonRecord[],
+  year: number,
+  month: number,
+  day: number,
+  periodKey: string,
+): HouseMoment[] {
   const { MM_DD, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
   const pattern = { MONTH: MM_DD, YEAR: YEAR_MONTH }[periodKey] ?? YYYY;
   return getSlots({ key: periodKey }, { year, month, day }, rows).map(({ x, date, record }) => ({
@@ -127,8 +124,8 @@ export function transformReportChartData(
   periodKey: string,
 ): HouseChartAnswer {
   const isDay = periodKey === PeriodType.Day.key;
-  const rows = isRow(answer) ? answer[isDay ? 'stationStatisticPowerList' : 'records'] : null;
-  if (!isRow(answer) || !Array.isArray(rows)) return {};
+  const rows = isRecord(answer) ? answer[isDay ? 'stationStatisticPowerList' : 'records'] : null;
+  if (!isRecord(answer) || !Array.isArray(rows)) return {};
   const moments = isDay
     ? readMoments(readRows(rows), year, month, day, timezone)
     : readBars(readRows(rows), year, month, day, periodKey);

@@ -1,9 +1,10 @@
 import { i18nt, type TextKey } from '../../core/i18n';
+import { isRecord, type JsonRecord, toNumber } from '../../core/json';
 import { parseStringToFloat } from '../../core/numbers';
 import type { AppColor } from '../../core/theme';
 import { UnitType, unitConvert, type ValueBean } from '../../core/units';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
-import { isMissing, isRow, type Row, readNumber } from './series';
+import { isMissing } from './series';
 
 /** The forms in which the service analyses a house; `value` is its name for them. */
 export const HousePowerAnalysisType = {
@@ -20,17 +21,17 @@ interface PartRule {
   whole: 'genValue' | 'useValue';
   amount: string;
   /** Gives the percentage. */
-  share: string | ((answer: Row) => number);
+  share: string | ((answer: JsonRecord) => number);
   /** The name under which the service says that there is no result. */
   result?: string;
 }
 
 /** Two shares that make 100 from the fractions of both, or of one alone. */
-const shareOf = (first: string, second: string, isFirst: boolean) => (answer: Row) => {
+const shareOf = (first: string, second: string, isFirst: boolean) => (answer: JsonRecord) => {
   const [one, two] = [answer[first], answer[second]];
   // Rounded before it is cut, since 0.57 * 100 is a little less than 57.
   const cut = (fraction: unknown) =>
-    Math.min(100, Math.floor(Number((readNumber(fraction) * 100).toFixed(6))));
+    Math.min(100, Math.floor(Number(((toNumber(fraction) ?? 0) * 100).toFixed(6))));
   if (isMissing(one)) return isFirst || isMissing(two) ? 0 : cut(two);
   if (isFirst) return cut(one);
   return isMissing(two) ? 0 : 100 - cut(one);
@@ -139,7 +140,7 @@ export function transformHousePowerAnalysisData(
   type: HousePowerAnalysisType,
   periodKey: string,
 ): HousePowerAnalysisRecord {
-  const row = isRow(answer) ? answer : {};
+  const row = isRecord(answer) ? answer : {};
   const withoutResult = Array.isArray(row['noResultValueList']) ? row['noResultValueList'] : [];
   const isAnalysed = Number(row['analysisResult']) === 1;
   const rules: Partial<Record<PowerPartKey, PartRule>> =

@@ -1,21 +1,15 @@
 import { PeriodType } from '../../config/enums';
 import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/dates';
+import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/json';
 import type { ChartPoint } from '../../ui/charts';
 
-/** One record of the service; which fields it has depends on what was asked for. */
-export type Row = Record<string, unknown>;
-export const isRow = (value: unknown): value is Row => typeof value === 'object' && value !== null;
-export const readRows = (value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRow) : []);
-
+export const readRows = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
 export const isMissing = (value: unknown): boolean => value == null || value === '' || value === 'null';
-/** Also of a text with its unit behind it; not finite for none. */
-export const readNumber = (value: unknown): number => Number.parseFloat(String(value));
 
 export function toPoint(x: number, value: unknown, timeStamp: string | number): ChartPoint {
-  const y = readNumber(value);
   return isMissing(value)
     ? { x, y: 0, value: null, timeStamp }
-    : { x, y: Number.isFinite(y) ? y : 0, value: value as string | number, timeStamp };
+    : { x, y: toNumber(value) ?? 0, value: value as string | number, timeStamp };
 }
 
 /** Of the measured values; not finite when there is none. */
@@ -47,23 +41,24 @@ export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
 export interface Slot {
   x: number;
   date: DateComponent;
-  record?: Row;
+  record?: JsonRecord;
 }
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 /** Days come as "20240507" or, in a month's records, as the number alone. */
-function readDate({ year, month, day }: Row): DateComponent {
-  const text = String(day ?? '');
+function readDate({ year, month, day }: JsonRecord): DateComponent {
+  const text = toText(day) ?? '';
+  const read = (value: unknown) => toNumber(value) ?? 0;
   return {
-    year: readNumber(year),
-    month: readNumber(month),
-    day: readNumber(text.length > 6 ? text.slice(6) : text),
+    year: read(year),
+    month: read(month),
+    day: read(text.length > 6 ? text.slice(6) : text),
   };
 }
 
 /** Every bar of a period, also those without a record. A total has one for each recorded year. */
-export function getSlots(period: { key: string }, start: DateComponent, rows: readonly Row[]): Slot[] {
+export function getSlots(period: { key: string }, start: DateComponent, rows: readonly JsonRecord[]): Slot[] {
   const dated = rows.map((record) => ({ record, date: readDate(record) }));
   const fill = (slots: Slot[], ...parts: (keyof DateComponent)[]) =>
     slots.map((slot) => ({
