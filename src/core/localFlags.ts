@@ -34,10 +34,6 @@ async function layoutGuide() {
 export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
 export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
 
-export const checkHasInitThirdSDK = (): Promise<boolean> => loadOr(StorageKeys.HAS_INIT_THIRD_SDK, false);
-export const saveHasInitThirdSDK = (hasInit: boolean) =>
-  StorageUtil.saveDataAsync(StorageKeys.HAS_INIT_THIRD_SDK, hasInit);
-
 // ---- Font size. Its tip lies under the same key: the chosen size replaces it ----
 
 export const {

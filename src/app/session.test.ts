@@ -1,0 +1,36 @@
+import { startApp } from '../../demo-cloud/testApp';
+import { type Hud, hudRef } from '../core/hud';
+import { getToken } from '../core/settings';
+import { getWholeToken, saveTokenToStorageAndGlobal } from '../core/tokens';
+import { get } from '../net/client';
+import { endSession } from '../store/state';
+import { connectSession } from './session';
+
+const mockReset = jest.fn();
+jest.mock('../core/navigation', () => ({
+  currentRouteNameRef: { current: 'Home' },
+  popToAndPushActionByRoot: (...routes: string[]) => mockReset(...routes),
+}));
+
+test('a refused token ends its session once, and never the next one', async () => {
+  const app = await startApp();
+  const dispatch = jest.fn();
+  const showToast = jest.fn();
+  hudRef.current = { showToast } as unknown as Hud;
+  connectSession({ dispatch } as never);
+  const ask = () => get({ url: '/user-s/acc/my/config' });
+
+  await saveTokenToStorageAndGlobal({ accessToken: 'old', tokenType: 'bearer' });
+  app.plan('*/acc/my/config', { status: 401, delay: 150 });
+  const late = ask();
+  await Promise.all([ask(), ask()]);
+  expect([getToken(), await getWholeToken()]).toEqual([null, null]);
+  expect(dispatch.mock.calls).toEqual([[endSession()]]);
+  expect(mockReset.mock.calls).toEqual([['Root', 'LoginPage']]);
+
+  await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
+  await late;
+  expect(getToken()).toBe('bearer new');
+  expect([mockReset, showToast].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  await app.close();
+});
