@@ -1,6 +1,7 @@
 import { buildSettings } from '../../config/buildSettings';
 import { EffectActions } from '../../config/EffectActions';
 import { LoginMethodType, TemperatureUnitType } from '../../config/enums';
+import type { CachedHouse } from '../../core/houseCache';
 import {
   getToken,
   setGlobal24HourMode,
@@ -17,7 +18,6 @@ import type { AppDispatch } from '../../store/state';
 import type { HumanPass } from '../common/humanCheck';
 import type { PhoneArea } from '../common/model';
 import { changeCurrentHouse } from '../house/currentHouse';
-import type { HouseListItem } from '../house/model';
 import { checkAndUpdateDCKey } from './dataCenter';
 import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
 import type { LoginUser, UserPreferences } from './model';
@@ -44,11 +44,11 @@ export async function applyStoredPreferences(): Promise<void> {
 interface Session {
   dispatch: AppDispatch;
   /** Loads the house list into the store. */
-  loadHouses(): Promise<Result<HouseListItem[]>>;
+  loadHouses(): Promise<Result<CachedHouse[]>>;
 }
 
 /** Settings, user and houses of whoever holds the token; answers with the houses. */
-export async function loadAccount({ dispatch, loadHouses }: Session): Promise<Result<HouseListItem[]>> {
+export async function loadAccount({ dispatch, loadHouses }: Session): Promise<Result<CachedHouse[]>> {
   const token = getToken();
   // An answer that comes after the session must not reach the next one.
   const isOver = () => getToken() !== token;

@@ -1,6 +1,6 @@
+import { cacheDefaultHouse } from '../../core/houseCache';
 import { clearToken, getWholeToken } from '../../core/tokens';
 import { type AppDispatch, endSession } from '../../store/state';
-import { cacheDefaultHouse } from '../house/currentHouse';
 import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from './loginMemory';
 import { dropPush } from './pushRegistration';
 

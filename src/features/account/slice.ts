@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { HouseListItem } from '../house/model';
+import type { HouseListItem } from '../house/model/records';
 import type { LoginUser } from './model';
 
 export type UserState = LoginUser & { organization: unknown; houseList: HouseListItem[] };

@@ -1,10 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { HouseInfo, HousePermissionInfo } from './model';
+import type { HousePermissionInfo } from './model/permissions';
+import type { HouseId, HouseInfo } from './model/records';
 
+/** The current house. */
 export interface HouseState {
-  houseId: string | number | null;
+  houseId: HouseId | null;
   houseName: string | null;
   info: HouseInfo;
+  /** Nothing is allowed until it is known. */
   permission: HousePermissionInfo | null;
   /** Deleted, or no longer reachable for this user. */
   isDeleted: boolean;
@@ -44,7 +47,7 @@ export const houseSlice = createSlice({
       state.isDeleted = false;
     },
     updateHouseLastTimeInfo(state, { payload }: PayloadAction<number>) {
-      state.info = { ...state.info, lastUpdateTime: payload };
+      state.info.lastUpdateTime = payload;
     },
     updatePermissionInfo(state, { payload }: PayloadAction<HousePermissionInfo>) {
       state.permission = { ...state.permission, ...payload };

@@ -1,0 +1,163 @@
+import type { TextKey } from '../../../core/i18n';
+import { type JsonRecord, toNumber } from '../../../core/json';
+import { type UnitLadder, UnitType } from '../../../core/units';
+
+export interface HouseChartParameter {
+  key: string;
+  title?: TextKey;
+  periodTitle?: { DAY: TextKey } & Partial<Record<'WEEK' | 'MONTH' | 'YEAR' | 'TOTAL', TextKey>>;
+  /** The field that holds the value in a live record. */
+  rtApiKey?: string;
+  /** The same in the statistics of a period. */
+  chartApiKey?: string;
+  /** Names of colours: of the series, and of its bar in the power analysis. */
+  chartColor?: string;
+  progressColor?: string;
+  unit?: UnitLadder;
+  chartIcon?: string;
+  /** Works the value out where the statistics have no field for it. */
+  parser?(statistics: JsonRecord): number | null;
+}
+
+/** A table of parameters, each under the name that is its key. */
+const rows = <Name extends string, Row>(
+  table: Record<Name, Row>,
+  toParameter: (row: Row, key: string) => Omit<HouseChartParameter, 'key'>,
+) =>
+  Object.fromEntries(
+    Object.entries<Row>(table).map(([key, row]) => [key, { key, ...toParameter(row, key) }]),
+  ) as Record<Name, HouseChartParameter>;
+
+type Power = [title: TextKey, field: string, color: string, unit?: UnitLadder];
+const powers = rows(
+  {
+    SOLAR_POWER: ['param_solar_power', 'generationPower', 'generationPower'],
+    GENERATION_POWER: ['param_gen_power', 'dynamoGenPower', 'dynamoGenPower'],
+    CONSUMPTION_POWER: ['param_consumption_power', 'usePower', 'consumptionPower'],
+    UPS_LOAD_POWER: ['param_ups_load_power', 'upsPower', 'dischargingPower'],
+    CHARGING_POWER: ['param_charging_power', 'chargePower', 'chargingPower'],
+    DISCHARGE_POWER: ['param_discharging_power', 'dischargePower', 'dischargingPower'],
+    IMPORTED_POWER: ['param_imported_power', 'buyPower', 'importedPower'],
+    GRID_POWER: ['param_grid_power', 'gridPower', 'gridPower'],
+    WIRE_POWER: ['param_wire_power', 'wirePower', 'gridPower'],
+    BATTERY_POWER: ['param_battery_power', 'batteryPower', 'gridPower'],
+    BATTERY_SOC: ['param_soc', 'batterySoc', 'generationPower', UnitType.PERCENT],
+  },
+  ([title, field, chartColor, unit = UnitType.POWER]: Power) => ({
+    title,
+    periodTitle: { DAY: title },
+    rtApiKey: field,
+    chartApiKey: field,
+    chartColor,
+    unit,
+  }),
+);
+
+/** "geneartion" is how the texts are named. */
+type Word = 'geneartion' | 'consumption' | 'charging' | 'discharging' | 'imported' | 'grid';
+type Name = 'generation' | 'gen' | 'ups_load' | Exclude<Word, 'geneartion'>;
+type Energy = [name: Name, nameInPeriod: Word, field: string, color: string, icon: string];
+const energies = rows(
+  {
+    SOLAR_VALUE: ['generation', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
+    GENERATION_VALUE: ['gen', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
+    UPS_LOAD_VALUE: ['ups_load', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
+    CONSUMPTION_VALUE: ['consumption', 'consumption', 'useValue', 'consumptionValue', 'riyongdianliang1'],
+    CHARGING_VALUE: ['charging', 'charging', 'chargeValue', 'chargingValue', 'icon'],
+    DISCHARGE_VALUE: ['discharging', 'discharging', 'dischargeValue', 'dischargingValue', 'rifangdianliang'],
+    IMPORTED_VALUE: ['imported', 'imported', 'buyValue', 'importedValue', 'rigoudianliang'],
+    GRID_VALUE: ['grid', 'grid', 'gridValue', 'gridValue', 'ribingwangliang'],
+  },
+  ([name, word, field, chartColor, chartIcon]: Energy) => ({
+    title: `param_${name}_value`,
+    periodTitle: {
+      DAY: `param_day_${word}_value`,
+      WEEK: `param_week_${word}_value`,
+      MONTH: `param_month_${word}_value`,
+      YEAR: `param_year_${word}_value`,
+      TOTAL: `param_total_${word}_value`,
+    },
+    rtApiKey: field,
+    chartApiKey: field,
+    chartColor,
+    unit: UnitType.ENERGY,
+    chartIcon,
+  }),
+);
+
+/** Some percent of a whole: nothing without the whole, while a share that is missing counts as none. */
+type Derived = [title: TextKey, chartColor: string, progressColor: string, whole: string, shares: string[]];
+const toDerived = ([title, chartColor, progressColor, whole, shares]: Derived, key: string) => ({
+  title,
+  chartApiKey: key,
+  chartColor,
+  progressColor,
+  unit: UnitType.ENERGY,
+  parser(statistics: JsonRecord) {
+    const value = toNumber(statistics[whole]);
+    if (value === null) return null;
+    return shares.reduce((sum, share) => sum + value * (toNumber(statistics[share]) ?? 0) * 0.01, 0);
+  },
+});
+const derived = rows(
+  {
+    HOUSEHOLD_CONSUMED: [
+      'param_household_consumed',
+      'householdConsumed',
+      'toConsumption',
+      'generationValue',
+      ['chargeRatio', 'generationRatio'],
+    ],
+    TO_GRID: ['report_analysis_data9', 'toGrid', 'toGrid', 'generationValue', ['gridRatio']],
+    SELF_SUFFICIENT: [
+      'param_self_sufficient',
+      'selfSufficient',
+      'fromSolar',
+      'useValue',
+      ['useRatio', 'useDischargeRatio'],
+    ],
+  },
+  toDerived,
+);
+const bought: Derived = ['report_analysis_data12', 'fromBuy', 'fromBuy', 'useValue', ['buyRatio']];
+
+const analysed = rows(
+  {
+    TO_CHARGE: ['report_analysis_data10', 'toCharge'],
+    FROM_DISCHARGE: ['report_analysis_data13', 'fromDischarge'],
+    TO_CONSUMPTION: ['report_analysis_data8', 'toConsumption'],
+    FROM_SOLAR: ['report_analysis_data11', 'fromSolar'],
+  },
+  ([title, color]: [title: TextKey, color: string]) => ({
+    title,
+    chartColor: color,
+    progressColor: color,
+    unit: UnitType.ENERGY,
+  }),
+);
+
+const states = rows({ WIRE_STATE: 'wireStatus', BATTERY_STATE: 'batteryStatus' }, (rtApiKey: string) => ({
+  rtApiKey,
+}));
+
+/** All that is known of a house's energy, in the order in which it shows. */
+export const HouseChartParameterType = {
+  ...powers,
+  ...energies,
+  REVENUE_VALUE: {
+    key: 'REVENUE_VALUE',
+    // The one name that the tables of texts lack: screens take the day's.
+    title: 'param_income_value' as TextKey,
+    periodTitle: { DAY: 'param_day_income_value' },
+    rtApiKey: 'incomeValue',
+    chartApiKey: 'incomeValue',
+    chartColor: 'incomeValue',
+    unit: UnitType.CURRENCY,
+    chartIcon: 'profit',
+  },
+  ...derived,
+  /** The one row whose key is another than its name. */
+  FROM_IMPORTED: { key: 'FROM_BUY', ...toDerived(bought, 'FROM_BUY') },
+  ...analysed,
+  ...states,
+} satisfies Record<string, HouseChartParameter>;

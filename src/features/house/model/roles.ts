@@ -1,0 +1,36 @@
+import type { TextKey } from '../../../core/i18n';
+
+interface RoleRow {
+  key: number;
+  title: TextKey;
+  /** The role that the service gives a relation; the creator needs none. */
+  apiRoleId?: number;
+}
+
+/** What people may do in a house that is shared with them. */
+export const HouseMemberRoleType = {
+  CREATOR: { key: 0, title: 'member_role_creator' },
+  ADMIN: { key: 1, title: 'member_role_admin', apiRoleId: 10 },
+  MEMBER: { key: 2, title: 'member_role_member', apiRoleId: 3 },
+} satisfies Record<string, RoleRow>;
+
+/** The same for businesses. */
+export const HouseBusinessRoleType = {
+  CREATOR: { key: 0, title: 'member_role_creator' },
+  ADMIN: { key: 1, title: 'member_role_admin', apiRoleId: 5 },
+  MEMBER: { key: 2, title: 'member_role_member', apiRoleId: 4 },
+} satisfies Record<string, RoleRow>;
+
+export type HouseRole = RoleRow;
+type Roles = Record<'CREATOR' | 'ADMIN' | 'MEMBER', HouseRole>;
+
+const listOf = ({ CREATOR, ADMIN, MEMBER }: Roles) => [CREATOR, ADMIN, MEMBER];
+export const getHouseMemberRoleList = (): HouseRole[] => listOf(HouseMemberRoleType);
+export const getHouseBusinessRoleList = (): HouseRole[] => listOf(HouseBusinessRoleType);
+
+const findRole = (roles: Roles, roleId: unknown): HouseRole =>
+  listOf(roles).find(({ apiRoleId }) => apiRoleId !== undefined && apiRoleId === roleId) ?? roles.MEMBER;
+/** The role ids of the service are numbers; any other value is a plain member's. */
+export const parseMemberRoleTypeById = (roleId: unknown): HouseRole => findRole(HouseMemberRoleType, roleId);
+export const parseBusinessRoleTypeById = (roleId: unknown): HouseRole =>
+  findRole(HouseBusinessRoleType, roleId);
