@@ -18,6 +18,7 @@ import {
 } from '../core/navigation';
 import { type AppColor, useUserInterfaceStyle } from '../core/theme';
 import { FrameHost } from '../ui/FrameHost';
+import { GlobalDialogs } from '../ui/GlobalDialogs';
 import { HudView } from '../ui/HudView';
 import { NavigationBack } from '../ui/NavigationBack';
 import { PageLoading } from '../ui/PageLoading';
@@ -99,6 +100,7 @@ export function Router() {
         </Stack.Navigator>
       </NavigationContainer>
       <FrameHost />
+      <GlobalDialogs />
       <HudView />
     </>
   );

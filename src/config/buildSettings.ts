@@ -27,6 +27,11 @@ const settings = {
   localModeUsername: process.env.EXPO_PUBLIC_LOCAL_MODE_USERNAME,
   localModePassword: process.env.EXPO_PUBLIC_LOCAL_MODE_PASSWORD,
   probePage: process.env.EXPO_PUBLIC_PROBE_PAGE,
+  /** The site that the captchas' keys are issued for, and the providers' scripts. */
+  captchaSite: process.env.EXPO_PUBLIC_CAPTCHA_SITE,
+  slideCheckScriptChina: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_CHINA,
+  slideCheckScriptOversea: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_OVERSEA,
+  recaptchaScript: process.env.EXPO_PUBLIC_RECAPTCHA_SCRIPT,
   slideCheckKey: process.env.EXPO_PUBLIC_SLIDE_CHECK_KEY ?? DEMO_KEY,
   recaptchaKeyAndroid: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID ?? DEMO_KEY,
   recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,

@@ -1,7 +1,7 @@
 import { buildSettings } from './buildSettings';
 
 // Without a setting the pages lie where the browser has the app from.
-const ownHost = buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
+export const ownHost = buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
 const at = (host: string | undefined, path: string) => (host || ownHost) && (host || ownHost) + path;
 
 const page = (zh: string, en: string) => ({

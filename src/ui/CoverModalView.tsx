@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
 import { Frame } from './FrameHost';
@@ -83,7 +83,7 @@ function Cover({
   const opacity = progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
   const translateY = progress.interpolate({ inputRange: [0, 0.3, 1], outputRange: [height, height, 0] });
   return (
-    <View style={StyleSheet.absoluteFill} role="dialog" aria-modal>
+    <KeyboardAvoidingView behavior="padding" style={StyleSheet.absoluteFill} role="dialog" aria-modal>
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer, opacity }]}
       />
@@ -101,7 +101,7 @@ function Cover({
           style={{ flex: below }}
         />
       )}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
-  Platform,
   type RefreshControlProps,
   ScrollView,
   type StyleProp,
@@ -38,7 +37,7 @@ export function PageView({
   const { appColor } = useUserInterfaceStyle();
   return (
     <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      behavior="padding"
       style={[styles.page, { backgroundColor: appColor.background_default }]}
     >
       {header}

@@ -9,6 +9,7 @@ import Bell from 'lucide-react-native/icons/bell';
 import Cable from 'lucide-react-native/icons/cable';
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
+import ChartNoAxesColumn from 'lucide-react-native/icons/chart-no-axes-column';
 import Check from 'lucide-react-native/icons/check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
@@ -30,6 +31,7 @@ import EyeOff from 'lucide-react-native/icons/eye-off';
 import Hand from 'lucide-react-native/icons/hand';
 import Heater from 'lucide-react-native/icons/heater';
 import History from 'lucide-react-native/icons/history';
+import House from 'lucide-react-native/icons/house';
 import HousePlug from 'lucide-react-native/icons/house-plug';
 import Info from 'lucide-react-native/icons/info';
 import Layers from 'lucide-react-native/icons/layers';
@@ -74,10 +76,16 @@ import Zap from 'lucide-react-native/icons/zap';
 import ZoomIn from 'lucide-react-native/icons/zoom-in';
 import ZoomOut from 'lucide-react-native/icons/zoom-out';
 import type { IconComponent } from './ownGlyphs';
-import { Celsius, CheckedMark, Fahrenheit } from './ownGlyphs';
+import { Celsius, CheckedMark, Fahrenheit, Inverter } from './ownGlyphs';
 
 /** The picture of each glyph name that tables and screens use. */
 export const glyphs = {
+  // The tabs
+  'tab-home': House,
+  'tab-device': Inverter,
+  'tab-report': ChartNoAxesColumn,
+  'tab-menu': UserRound,
+
   // Moving about
   fanhui: ChevronLeft,
   huisejiantou1: ChevronRight,

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import Svg, { Circle, Path } from 'react-native-svg';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
 export interface IconProps {
   size?: number;
@@ -30,5 +30,12 @@ export const Fahrenheit = ({ size, color }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
     <Circle cx={5} cy={7} r={2} />
     <Path d="M20 6h-8v13M12 12.5h6" />
+  </Svg>
+);
+
+export const Inverter = ({ size, color }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
+    <Rect x={5} y={3} width={14} height={18} rx={3} />
+    <Path d="M9 7.5h6M9 11.5h2" />
   </Svg>
 );

@@ -1,7 +1,12 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FontStandardType, PeriodType } from '../../../config/enums';
-import { DialogHelper } from '../../../core/dialogs';
+import {
+  awscComponentRef,
+  DialogHelper,
+  devicePasswordDialogRef,
+  googleVerifyComponentRef,
+} from '../../../core/dialogs';
 import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
 import { setLongTexts } from '../../../core/i18n';
 import { getGlobalFontType, setGlobalFontType } from '../../../core/settings';
@@ -278,10 +283,30 @@ const FEEDBACK: Record<string, () => void> = {
   'Setting failed': () => DialogHelper.showSetFailed(),
 };
 
+const CHECK = {
+  scene: 'kit',
+  foreign: true,
+  onSuccess: () => HudUtil.showToast('Passed'),
+  onError: () => HudUtil.showToast('Failed'),
+  onCancel: () => HudUtil.showToast('Cancelled'),
+};
+const CHECKS: Record<string, () => void> = {
+  'Slide captcha': () => awscComponentRef.current?.show({ ...CHECK, appKey: 'kit' }),
+  reCAPTCHA: () => googleVerifyComponentRef.current?.show({ ...CHECK, siteKey: 'kit' }),
+  'reCAPTCHA at once': () =>
+    googleVerifyComponentRef.current?.show({ ...CHECK, siteKey: 'kit', isAtOnce: true }),
+  'Device password': () =>
+    devicePasswordDialogRef.current?.show({
+      positiveClick: HudUtil.showToast,
+      negativeClick: () => {},
+      onScanClick: () => {},
+    }),
+};
+
 const Feedback = () => (
   <Part title="Feedback">
     <View style={styles.row}>
-      {Object.entries(FEEDBACK).map(([title, onPress]) => (
+      {Object.entries({ ...FEEDBACK, ...CHECKS }).map(([title, onPress]) => (
         <SubmitButton key={title} title={title} preset="secondary" onPress={onPress} />
       ))}
     </View>

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { type ImageSourcePropType, Keyboard, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import type { DevicePasswordOptions } from '../../core/dialogs';
+import { i18nt } from '../../core/i18n';
+import { useAssets } from '../assets';
+import { TouchableIconFont } from '../buttons';
+import { CoverModalView, ModalViewPostion } from '../CoverModalView';
+import { type DialogButton, DialogCard } from '../DialogCard';
+import { space } from '../layout';
+import { SubImage } from '../SubImage';
+import { SubText } from '../SubText';
+import { SubTextInput } from '../SubTextInput';
+import type { GlobalDialogProps } from './GlobalDialog';
+
+/** Asks for the password on a device's label. Whoever opens it holds the rule and does the checking. */
+export function DevicePasswordCheckDialogView({
+  options,
+  isVisible,
+  close,
+}: GlobalDialogProps<DevicePasswordOptions>) {
+  const {
+    content = i18nt('add_device_to_plant_5'),
+    contentView = <LabelGuide />,
+    valueError,
+    inputErrorTips = i18nt('add_device_to_plant_10'),
+    checkInputValueCallback,
+    inputCheckErrorTips,
+    positiveClick,
+    negativeClick,
+    onScanClick,
+    onDismiss,
+  } = options;
+  const [value, setValue] = useState(options.value ?? '');
+  const [errorText, setErrorText] = useState(valueError ? inputErrorTips : undefined);
+
+  const closeAfter = (action: () => void) => () => {
+    action();
+    close();
+    onDismiss?.();
+  };
+  const confirm = () => {
+    Keyboard.dismiss();
+    const isAccepted = checkInputValueCallback ? checkInputValueCallback(value) : value !== '';
+    if (isAccepted) closeAfter(() => positiveClick?.(value))();
+    else setErrorText((checkInputValueCallback && inputCheckErrorTips) || inputErrorTips);
+  };
+  const change = (text: string) => {
+    setValue(text);
+    if (text) setErrorText(undefined);
+  };
+
+  const buttons: DialogButton[] = [];
+  if (negativeClick) {
+    buttons.push({
+      title: i18nt('add_device_to_plant_11'),
+      preset: 'secondary',
+      onPress: closeAfter(negativeClick),
+    });
+  }
+  if (positiveClick) buttons.push({ title: i18nt('add_device_to_plant_12'), onPress: confirm });
+
+  return (
+    <CoverModalView visible={isVisible} position={ModalViewPostion.Center}>
+      <View style={styles.place}>
+        <DialogCard title={i18nt('add_device_to_plant_4')} buttons={buttons}>
+          <View style={styles.content}>
+            <SubText preset="note">{i18nt('add_device_to_plant_8')}</SubText>
+            <SubTextInput
+              value={value}
+              onChangeText={change}
+              placeholder={i18nt('add_device_to_plant_9')}
+              errorText={errorText}
+              maxLength={AppConfig.INPUT.TEXT_LENGTH_MAX}
+              autoCapitalize="none"
+              autoComplete="off"
+              autoCorrect={false}
+              autoFocus
+              onSubmitEditing={confirm}
+              RightComponent={
+                onScanClick && (
+                  <TouchableIconFont
+                    name="saoma1"
+                    label={i18nt('scan_qr_code_1')}
+                    onPress={closeAfter(onScanClick)}
+                  />
+                )
+              }
+            />
+          </View>
+          <SubText preset="note">{content}</SubText>
+          {contentView}
+        </DialogCard>
+      </View>
+    </CoverModalView>
+  );
+}
+
+/** Where the label sits on the devices with a logger of their own and on the others. */
+function LabelGuide() {
+  const { device_add_guide_outer, device_add_guide_inner } = useAssets();
+  return (
+    <>
+      <GuidePicture source={device_add_guide_outer} text={i18nt('add_device_to_plant_6')} />
+      <GuidePicture source={device_add_guide_inner} text={i18nt('add_device_to_plant_7')} />
+    </>
+  );
+}
+
+const GuidePicture = ({ source, text }: { source: ImageSourcePropType; text: string }) => (
+  <View style={styles.guide}>
+    <SubImage source={source} resizeMode="contain" style={styles.picture} />
+    <SubText preset="caption" style={styles.caption}>
+      {text}
+    </SubText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { paddingHorizontal: space.xl },
+  content: { gap: space.s },
+  guide: { alignItems: 'center', gap: space.s },
+  picture: { width: '70%', aspectRatio: 1 / 0.52 },
+  caption: { textAlign: 'center' },
+});

@@ -1,0 +1,40 @@
+import { type ComponentType, type RefObject, Suspense, useImperativeHandle, useState } from 'react';
+import type { DialogHandle } from '../../core/dialogs';
+
+export interface GlobalDialogProps<Options> {
+  options: Options;
+  isVisible: boolean;
+  close(): void;
+}
+
+interface Props<Options> {
+  /** Where the rest of the app reaches the dialog. */
+  handle: RefObject<DialogHandle<Options> | null>;
+  /** Loaded when it is first shown. */
+  View: ComponentType<GlobalDialogProps<Options>>;
+}
+
+/** Keeps the place of a dialog that any part of the app may open. Each opening starts afresh. */
+export function GlobalDialog<Options>({ handle, View }: Props<Options>) {
+  const [opening, setOpening] = useState<{ number: number; options: Options } | null>(null);
+  const [isVisible, setVisible] = useState(false);
+  useImperativeHandle(handle, () => ({
+    show(options) {
+      setOpening((former) => ({ number: (former?.number ?? 0) + 1, options }));
+      setVisible(true);
+    },
+    hidden: () => setVisible(false),
+  }));
+  return (
+    opening && (
+      <Suspense fallback={null}>
+        <View
+          key={opening.number}
+          options={opening.options}
+          isVisible={isVisible}
+          close={() => setVisible(false)}
+        />
+      </Suspense>
+    )
+  );
+}

@@ -1,0 +1,80 @@
+import { type CSSProperties, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { getOrigin, onlyAt, toCall, type WebSource } from './pageRules';
+import type { WebFrameProps } from './WebFrame';
+
+export type { WebFrameHandle, WebFrameProps } from './WebFrame';
+
+const BRIDGE = "window.postMessage = (text) => window.parent.postMessage(String(text), '*');";
+
+/** A page of our own making lives on this site when it needs a site's rights, else nowhere. */
+function getFrame(source: WebSource) {
+  if ('uri' in source) {
+    const address = new URL(source.uri, location.href).href;
+    return { origin: getOrigin(address), content: { src: address }, isOnSite: true };
+  }
+  const isOnSite = Boolean(source.baseUrl);
+  return { origin: isOnSite ? location.origin : 'null', content: { srcDoc: source.html }, isOnSite };
+}
+
+/** The same in a browser: scripts reach only pages that come from the app's own site. */
+export function WebFrame({
+  ref,
+  source,
+  onReady,
+  onMessage,
+  onLoadingChange,
+  onNavigate,
+  style,
+}: WebFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const { origin, content, isOnSite } = getFrame(source);
+
+  const getWindow = () => {
+    const window = frame.current?.contentWindow as
+      | (Window & { eval(script: string): void })
+      | null
+      | undefined;
+    try {
+      return window?.location.origin === location.origin ? window : null;
+    } catch {
+      return null;
+    }
+  };
+  const run = (script: string) => getWindow()?.eval(onlyAt(origin, script));
+  useImperativeHandle(ref, () => ({
+    call: (functionName, ...values) => run(toCall(functionName, values)),
+    run,
+    goBack: () => getWindow()?.history.back(),
+  }));
+
+  const listener = useRef(onMessage);
+  listener.current = onMessage;
+  useEffect(() => {
+    const listen = (event: MessageEvent) => {
+      const isOwn = event.source === frame.current?.contentWindow && event.origin === origin;
+      if (isOwn && typeof event.data === 'string') listener.current?.(event.data);
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [origin]);
+
+  const onLoad = () => {
+    onLoadingChange?.(false);
+    if (getWindow()) {
+      run(BRIDGE);
+      onNavigate?.({ title: getWindow()?.document.title ?? '', canGoBack: false });
+    }
+    onReady?.();
+  };
+  return (
+    <iframe
+      ref={frame}
+      title={'uri' in source ? source.uri : 'page'}
+      {...content}
+      onLoad={onLoad}
+      sandbox={`allow-scripts allow-forms allow-popups allow-downloads${isOnSite ? ' allow-same-origin' : ''}`}
+      style={{ border: 0, flex: 1, width: '100%', ...(StyleSheet.flatten(style) as CSSProperties) }}
+    />
+  );
+}

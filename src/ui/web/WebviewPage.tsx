@@ -1,0 +1,91 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { isPageAddress } from '../../core/links';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { NoCardView } from '../NoCardView';
+import { SafeAreaTopView } from '../safeArea';
+import { useKeyboard } from '../useKeyboard';
+import { WebFrame, type WebFrameHandle } from './WebFrame';
+
+export interface WebviewParams {
+  /** Goes before `url`. */
+  html?: string;
+  url?: string;
+  /** That of the document unless given. */
+  title?: string;
+  headerShown?: boolean;
+  /** Opens links to other hosts outside the app: for addresses that hold something secret. */
+  isOwnHostOnly?: boolean;
+  /** Runs after each load, on the site of `url` only; values do not belong in it. */
+  javaScriptInvocatedAfterLoadEnd?: string;
+  /** Keeps the page above the keyboard. */
+  needKeyboardAvoid?: boolean;
+}
+
+/** The browser inside the app. A page closes it by posting "close". */
+export function WebviewPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const navigation = useNavigation();
+  const {
+    html,
+    url = '',
+    title,
+    headerShown = true,
+    isOwnHostOnly,
+    javaScriptInvocatedAfterLoadEnd,
+    needKeyboardAvoid = Platform.OS === 'android',
+  } = (useRoute().params ?? {}) as WebviewParams;
+  const frame = useRef<WebFrameHandle>(null);
+  const [documentTitle, setDocumentTitle] = useState('');
+  const [isLoading, setLoading] = useState(true);
+  const [attempt, setAttempt] = useState(0);
+  const [isFailed, setFailed] = useState(!html && !isPageAddress(url));
+  const { keyboardHeight } = useKeyboard();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown, title: title || documentTitle });
+  }, [navigation, headerShown, title, documentTitle]);
+
+  const retry = () => {
+    setFailed(false);
+    setAttempt(attempt + 1);
+  };
+  const style = { backgroundColor: appColor.bg_white, paddingBottom: needKeyboardAvoid ? keyboardHeight : 0 };
+  return (
+    <View style={[styles.page, style]}>
+      {!headerShown && <SafeAreaTopView />}
+      {isFailed ? (
+        <NoCardView
+          tips={i18nt('net_connect_failed_tips_2')}
+          buttonText={isPageAddress(url) ? i18nt('retry') : undefined}
+          onButtonPress={retry}
+        />
+      ) : (
+        <WebFrame
+          key={attempt}
+          ref={frame}
+          source={html ? { html } : { uri: url }}
+          isOwnHostOnly={isOwnHostOnly}
+          onLoadingChange={setLoading}
+          onFailed={() => setFailed(true)}
+          onReady={() =>
+            javaScriptInvocatedAfterLoadEnd && frame.current?.run(javaScriptInvocatedAfterLoadEnd)
+          }
+          onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
+          onMessage={(text) => text === 'close' && navigation.goBack()}
+        />
+      )}
+      {isLoading && !isFailed && (
+        <NoCardView
+          isLoading
+          tips={i18nt('webviewpage_1')}
+          style={[StyleSheet.absoluteFill, styles.loading]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, loading: { pointerEvents: 'none' } });

@@ -1,0 +1,41 @@
+import { type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native';
+import { Linking } from 'react-native';
+import { HudUtil } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import { isDocumentationAddress, isPageAddress, isPhoneAddress } from '../../core/links';
+
+interface Opening {
+  /** Shows the page inside the app; without it the phone's browser does. */
+  navigation?: Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+  title?: string;
+}
+
+/** A browser shows pages of other sites in a tab of their own, since most refuse to be framed. */
+const canShowInside = (url: string) =>
+  isPageAddress(url) &&
+  !isDocumentationAddress(url) &&
+  (process.env.EXPO_OS !== 'web' || new URL(url).origin === location.origin);
+
+/** Opens a link where it belongs: inside the app, in the phone's browser, or in the app that takes it. */
+export async function openLink({ url, navigation, title }: Opening & { url?: string | null }): Promise<void> {
+  if (!url) return;
+  if (navigation && canShowInside(url)) {
+    navigation.dispatch(StackActions.push('WebviewPage', { url, title }));
+    return;
+  }
+  const isOpened =
+    isPhoneAddress(url) &&
+    (await Linking.openURL(url).then(
+      () => true,
+      () => false,
+    ));
+  if (isOpened) return;
+  if (navigation && isPageAddress(url)) navigation.dispatch(StackActions.push('WebviewPage', { url, title }));
+  else HudUtil.showToast(i18nt('no_browser'));
+}
+
+/** Shows a text with markup, such as an agreement that has no address. */
+export function openHtmlContent({ content, navigation, title }: Opening & { content: string }): void {
+  if (navigation) navigation.dispatch(StackActions.push('WebviewPage', { html: content, title }));
+  else HudUtil.showToast(i18nt('update_app_4'));
+}
