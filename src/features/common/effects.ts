@@ -73,7 +73,8 @@ async function getRegionInfoByLatLon({
   longitude,
   ...hooks
 }: { latitude: Degrees; longitude: Degrees } & ReadHooks): Promise<Result<RegionInfo[]>> {
-  if (!latitude || !longitude) return failure();
+  const isMissing = (degrees: Degrees) => degrees == null || degrees === '';
+  if (isMissing(latitude) || isMissing(longitude)) return failure();
   return fetchAreaInfoByLatLon({ latitude: Number(latitude), longitude: Number(longitude), ...hooks });
 }
 

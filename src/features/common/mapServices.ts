@@ -162,7 +162,7 @@ export async function requestLocationSearch({
 }: PlaceQuestion): Promise<Result<Place[]>> {
   const service = findService(isInChina);
   if (!service) return success([]);
-  const near = latitude && longitude ? service.write({ latitude, longitude }) : undefined;
+  const near = latitude != null && longitude != null ? service.write({ latitude, longitude }) : undefined;
   const { path, params } = service.search(keywords, near);
   return get({
     hostName: service.hostName,
