@@ -5,6 +5,7 @@ import { codes } from './codes';
 import { dropAll, push } from './push';
 import { planned, seen } from './requests';
 import { resetAll } from './state';
+import { refusals } from './world/orders';
 
 const takesPlan = record({
   method: maybe(text),
@@ -15,6 +16,7 @@ const takesPlan = record({
   times: maybe(number),
 });
 const takesFrame = record({ topic: text, data: anything });
+const takesRefusals = record({ next: number });
 const takesTime = record({ now: (value, name) => (value === null ? null : number(value, name)) });
 
 /** Files of a form become their description. */
@@ -53,6 +55,11 @@ export const control = new Hono()
   })
   .post('/clock', async (c) => {
     setClock(takesTime(await c.req.json(), 'clock').now);
+    return c.json({});
+  })
+  // Devices refuse this many of the next orders.
+  .post('/refusals', async (c) => {
+    refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
     return c.json({});
   })
   .post('/reset', (c) => {

@@ -72,32 +72,44 @@ export interface History {
   prepare(until: number): boolean;
 }
 
+/** After these days it no longer shows what a battery held before them. */
+const RUN_UP = 10;
+
 export function createHistory(plant: Plant, zone: string, since: string): History {
   const days = calendar(zone, since);
-  /** The battery at each midnight, so that any day can be looked at by itself. */
-  const stores: Store[] = [{ energy: (plant.battery?.capacity ?? 0) / 2, isGeneratorOn: false }];
+  const built = { battery: plant.battery, panels: [...plant.panels], consumers: [...plant.consumers] };
+  /** By number of the day: the battery at its start, and all that flowed. */
+  const stores: Store[] = [];
   const sums: Flows[] = [];
   const curves = new Map<number, DayCurve>();
-
-  const built = { battery: plant.battery, panels: [...plant.panels], consumers: [...plant.consumers] };
   let changedFrom = Number.POSITIVE_INFINITY;
 
-  const simulate = (index: number) => simulateDay(plant, days.at(index), stores[index]!);
+  const simulate = (index: number) => simulateDay(plant, days.at(index), startOf(index));
+
+  /** A month starts from its own run-up, so that any day can be looked at without the years before it. */
+  function startOf(index: number): Store {
+    if (!stores[index] && index > 0 && days.at(index).day > 1) settle(index - 1);
+    if (!stores[index]) {
+      let store: Store = { energy: (plant.battery?.capacity ?? 0) / 2, isGeneratorOn: false };
+      for (let day = Math.max(0, index - RUN_UP); day < index; day += 1)
+        store = simulateDay(plant, days.at(day), store).stores.at(-1)!;
+      stores[index] = store;
+    }
+    return stores[index]!;
+  }
 
   function settle(index: number) {
-    while (sums.length <= index) {
-      const { flows, stores: levels } = simulate(sums.length);
-      const sum = none(plant);
-      for (const each of flows) add(sum, each, ENERGY);
-      sums.push(sum);
-      stores.push(levels.at(-1)!);
-    }
+    if (sums[index]) return;
+    const { flows, stores: levels } = simulate(index);
+    const sum = none(plant);
+    for (const each of flows) add(sum, each, ENERGY);
+    sums[index] = sum;
+    if (days.at(index + 1).day > 1) stores[index + 1] = levels.at(-1)!;
   }
 
   function curve(index: number): DayCurve {
     const known = curves.get(index);
     if (known) return known;
-    if (index > 0) settle(index - 1);
     if (curves.size > 40) curves.clear();
     const result = simulate(index);
     curves.set(index, result);
@@ -160,9 +172,11 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
       changedFrom = Number.POSITIVE_INFINITY;
     },
     prepare(until) {
-      const last = days.indexOf(until) - 1;
-      settle(Math.min(last, sums.length + 30));
-      return sums.length <= last;
+      const missing = sums.findIndex((sum) => !sum);
+      const next = missing < 0 ? sums.length : missing;
+      if (next >= days.indexOf(until)) return false;
+      for (let index = next; index < next + 30; index += 1) settle(index);
+      return true;
     },
   };
 }

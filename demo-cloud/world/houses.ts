@@ -105,12 +105,10 @@ export const houses = state((): House[] =>
 );
 
 /** Reckons the past in small pieces while nobody waits, so that totals are there when asked for. */
-async function prepare() {
-  const pause = (ms: number) => setTimeout(ms, undefined, { ref: false });
-  await pause(500);
-  while (houses.current.some(({ history }) => history?.prepare(seconds()))) await pause(5);
+export async function prepareHistories() {
+  while (houses.current.some(({ history }) => history?.prepare(seconds())))
+    await setTimeout(5, undefined, { ref: false });
 }
-void prepare();
 
 export const findHouse = (id: string) => houses.current.find((house) => house.id === id);
 

@@ -2,6 +2,9 @@ import { type CalendarDay, SLOT } from './days';
 import { chance, clamp } from './random';
 import type { Sky } from './sky';
 
+// Taken out once: where tests run, every look at a global takes long.
+const { floor, max, min } = Math;
+
 /** What one consumer takes through a day: watts, five minutes each. */
 export type Habit = (day: CalendarDay, slots: number, sky: Sky) => Float64Array;
 
@@ -17,8 +20,8 @@ const isWeekend = ({ weekday }: CalendarDay) => weekday % 6 === 0;
 function run(watts: Float64Array, from: number, minutes: number, power: number) {
   const first = from * 12;
   const last = first + minutes / 5;
-  for (let slot = Math.max(0, Math.floor(first)); slot < Math.min(last, watts.length); slot += 1)
-    watts[slot]! += power * (Math.min(last, slot + 1) - Math.max(first, slot));
+  for (let slot = max(0, floor(first)); slot < min(last, watts.length); slot += 1)
+    watts[slot]! += power * (min(last, slot + 1) - max(first, slot));
 }
 
 /** Standby, light, cooking and washing of some people, each day a little different. */

@@ -4,6 +4,9 @@ import type { Habit } from './loads';
 import { chance, clamp } from './random';
 import { type Light, type Place, type Sky, skyAround } from './sky';
 
+// Taken out once: where tests run, every look at a global takes long.
+const { cos, exp, floor, max, min, PI, round, sin } = Math;
+
 /** A piece of a house's system. What its user does to it counts from then on and leaves the past alone. */
 export interface Part {
   /** Epoch seconds at which it was switched on or off, in order; before the first it was the other way. */
@@ -75,21 +78,21 @@ export function isOn({ switched }: Part, time: number): boolean {
 
 /** Where panels look: parts of a unit vector to the east, the north and up. */
 function facing({ tilt, azimuth }: Panels) {
-  const lean = (tilt * Math.PI) / 180;
-  const way = (azimuth * Math.PI) / 180;
-  return { east: Math.sin(lean) * Math.sin(way), north: Math.sin(lean) * Math.cos(way), up: Math.cos(lean) };
+  const lean = (tilt * PI) / 180;
+  const way = (azimuth * PI) / 180;
+  return { east: sin(lean) * sin(way), north: sin(lean) * cos(way), up: cos(lean) };
 }
 
 /** What panels could give in some light. */
 function sunPower(panels: Panels, front: ReturnType<typeof facing>, light: Light): number {
   const { east, north, up, direct, thickness, temperature } = light;
   if (up < 0.01) return 0;
-  const clear = 1130 * Math.exp(-0.17 / up);
+  const clear = 1130 * exp(-0.17 / up);
   const scattered = clear * (0.1 + 0.32 * (1 - direct) * up) * (1 - 0.6 * thickness);
-  const straight = Math.max(0, front.east * east + front.north * north + front.up * up);
+  const straight = max(0, front.east * east + front.north * north + front.up * up);
   const lit = clear * direct * straight + (scattered * (1 + front.up)) / 2;
   const heat = temperature + lit * 0.027 - 25;
-  return Math.min(panels.limit, panels.kilowattPeak * lit * 0.87 * (1 - 0.0037 * heat));
+  return min(panels.limit, panels.kilowattPeak * lit * 0.87 * (1 - 0.0037 * heat));
 }
 
 function total(values: number[]): number {
@@ -106,7 +109,7 @@ function cut(values: number[], amount: number): number[] {
   let given = 0;
   return values.map((value) => {
     wanted += value * share;
-    const part = Math.round(wanted) - given;
+    const part = round(wanted) - given;
     given += part;
     return part;
   });
@@ -117,21 +120,21 @@ function balance(plant: Plant, store: Store, time: number, sunny: number[], want
   const { battery, hasGrid, generator = 0 } = plant;
   const isStoring = battery && isOn(battery, time);
   const room = isStoring ? battery.capacity - store.energy : 0;
-  const supply = isStoring ? Math.max(0, store.energy - battery.capacity * battery.reserve) : 0;
-  const mostIn = Math.floor(Math.min(battery?.power ?? 0, (room * 6) / ONE_WAY_EFFICIENCY));
-  const mostOut = Math.floor(Math.min(battery?.power ?? 0, supply * 6 * ONE_WAY_EFFICIENCY));
+  const supply = isStoring ? max(0, store.energy - battery.capacity * battery.reserve) : 0;
+  const mostIn = floor(min(battery?.power ?? 0, (room * 6) / ONE_WAY_EFFICIENCY));
+  const mostOut = floor(min(battery?.power ?? 0, supply * 6 * ONE_WAY_EFFICIENCY));
 
   let helped = store.isGeneratorOn ? generator : 0;
   const rest = total(sunny) + helped - total(wanted);
   const stored = clamp(rest, -mostOut, mostIn);
-  const surplus = Math.max(0, rest - stored);
-  const lack = Math.max(0, stored - rest);
+  const surplus = max(0, rest - stored);
+  const lack = max(0, stored - rest);
 
   let panels = sunny;
   let consumers = wanted;
   if (!hasGrid) {
-    const throttled = Math.min(helped, surplus);
-    const added = Math.min(generator - helped, lack);
+    const throttled = min(helped, surplus);
+    const added = min(generator - helped, lack);
     helped += added - throttled;
     panels = cut(sunny, surplus - throttled);
     consumers = cut(wanted, lack - added);
@@ -141,8 +144,8 @@ function balance(plant: Plant, store: Store, time: number, sunny: number[], want
     generator: helped,
     use: total(consumers),
     backup: total(consumers.filter((_, i) => plant.consumers[i]?.isBackedUp)),
-    charge: Math.max(0, stored),
-    discharge: Math.max(0, -stored),
+    charge: max(0, stored),
+    discharge: max(0, -stored),
     buy: hasGrid ? lack : 0,
     feed: hasGrid ? surplus : 0,
     panels,
@@ -169,7 +172,7 @@ export interface DayCurve {
 }
 
 export function simulateDay(plant: Plant, day: CalendarDay, start: Store): DayCurve {
-  const slots = Math.round((day.end - day.start) / SLOT);
+  const slots = round((day.end - day.start) / SLOT);
   const sky: Sky = skyAround(plant.place, (day.start + day.end) / 2);
   const fronts = plant.panels.map(facing);
   const habits = plant.consumers.map(({ habit }) => habit(day, slots, sky));
@@ -180,12 +183,8 @@ export function simulateDay(plant: Plant, day: CalendarDay, start: Store): DayCu
       plant,
       store,
       time,
-      plant.panels.map((panels, i) =>
-        isOn(panels, time) ? Math.round(sunPower(panels, fronts[i]!, light)) : 0,
-      ),
-      plant.consumers.map((consumer, i) =>
-        isOn(consumer, time) ? Math.round(habits[i]![slot]! * flicker) : 0,
-      ),
+      plant.panels.map((panels, i) => (isOn(panels, time) ? round(sunPower(panels, fronts[i]!, light)) : 0)),
+      plant.consumers.map((consumer, i) => (isOn(consumer, time) ? round(habits[i]![slot]! * flicker) : 0)),
     );
   }
 
@@ -200,7 +199,7 @@ export function simulateDay(plant: Plant, day: CalendarDay, start: Store): DayCu
     flows,
     stores,
     at(time) {
-      const slot = Math.floor((time - day.start) / SLOT);
+      const slot = floor((time - day.start) / SLOT);
       const part = (time - day.start) / SLOT - slot;
       const before = stores[slot]!;
       const energy = before.energy + (stores[slot + 1]!.energy - before.energy) * part;

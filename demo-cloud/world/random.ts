@@ -1,20 +1,23 @@
+// Taken out once: where tests run, every look at a global takes long.
+const { floor, imul, max, min } = Math;
+
 /** Between 0 and 1, always the same for the same seed and number. */
 export function chance(seed: number, n: number): number {
-  let h = Math.imul(seed + 0x9e3779b9, 0x85ebca6b) ^ Math.imul(n + 0x7f4a7c15, 0xc2b2ae35);
-  h = Math.imul(h ^ (h >>> 15), 0x2c1b3c6d);
-  h = Math.imul(h ^ (h >>> 12), 0x297a2d39);
+  let h = imul(seed + 0x9e3779b9, 0x85ebca6b) ^ imul(n + 0x7f4a7c15, 0xc2b2ae35);
+  h = imul(h ^ (h >>> 15), 0x2c1b3c6d);
+  h = imul(h ^ (h >>> 12), 0x297a2d39);
   return ((h ^ (h >>> 15)) >>> 0) / 2 ** 32;
 }
 
 /** As `chance`, but running smoothly from one whole number to the next. */
 export function drift(seed: number, x: number): number {
-  const n = Math.floor(x);
+  const n = floor(x);
   const part = x - n;
   const from = chance(seed, n);
   return from + (chance(seed, n + 1) - from) * part * part * (3 - 2 * part);
 }
 
-export const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
+export const clamp = (value: number, low: number, high: number) => min(high, max(low, value));
 
 /** 0 up to `low`, 1 from `high`, a straight line between them. */
 export const ramp = (value: number, low: number, high: number) => clamp((value - low) / (high - low), 0, 1);

@@ -93,7 +93,6 @@ const others: [DeviceType, string][] = [
   ['OTHER_TYPE', 'Frost alarm'],
   ['DC_CONVERTER', 'Mast supply'],
   ['SURGE_PROTECTION', 'Press house surge'],
-  ['SURGE_PROTECTION', 'Barrel hall surge'],
   ['MECD', 'Safety cut-off'],
   ['FLOW_METER_THERMOMETER', 'Cooling loop'],
   ['RELAY_BOX', 'Signal relay'],
