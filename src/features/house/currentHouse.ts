@@ -1,9 +1,59 @@
+import { EffectActions } from '../../config/EffectActions';
 import { type CachedHouse, cacheDefaultHouse } from '../../core/houseCache';
-import type { AppDispatch } from '../../store/state';
-import { resetStoreHouse } from './slice';
+import { isSame, toRecord } from '../../core/json';
+import type { Result } from '../../store/effects';
+import { request } from '../../store/hooks';
+import type { AppDispatch, RootState } from '../../store/state';
+import { setDeviceList } from '../device/slice';
+import { transformHousePermissionInfo } from './model/permissions';
+import type { HouseBasicInfo, HouseId } from './model/records';
+import { markStoreHouseState, resetStoreHouse, updatePermissionInfo, updateStoreHouseInfo } from './slice';
+import type { HouseStateInfo } from './workers';
 
 /** The one way to make another house current. */
 export function changeCurrentHouse({ dispatch, ...house }: CachedHouse & { dispatch: AppDispatch }): void {
   void cacheDefaultHouse(house).catch(() => {});
   dispatch(resetStoreHouse(house));
 }
+
+/** What a house has answered reaches the store only while this holds. */
+export const isCurrentHouse = ({ house }: RootState, houseId: HouseId): boolean =>
+  isSame(house.houseId, houseId);
+
+type Load<Data> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result<Data> | null>;
+
+const storeHouse = (dispatch: AppDispatch, house: HouseBasicInfo) => {
+  dispatch(updateStoreHouseInfo(house));
+  dispatch(updatePermissionInfo(transformHousePermissionInfo(house)));
+};
+const markIfDeleted = (dispatch: AppDispatch, data: unknown) => {
+  if (toRecord(data)['isDeleted']) dispatch(markStoreHouseState({ isDeleted: true }));
+};
+
+/** Renews the current house and its rights in the store; null when another one has taken its place. */
+export const getOnlyHouseInfo =
+  (houseId: HouseId): Load<HouseBasicInfo> =>
+  async (dispatch, getState) => {
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_INFO, { houseId });
+    if (!isCurrentHouse(getState(), houseId)) return null;
+    if (answer.isSuccess) storeHouse(dispatch, answer.data);
+    else markIfDeleted(dispatch, answer.data);
+    return answer;
+  };
+
+/** The same with the house's detail and its devices. */
+export const updateHouseInfo =
+  (houseId: HouseId): Load<HouseStateInfo> =>
+  async (dispatch, getState) => {
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_STATE, { houseId });
+    if (!isCurrentHouse(getState(), houseId)) return null;
+    if (answer.isSuccess) {
+      const { houseInfo, deviceCount, deviceInfo } = answer.data;
+      storeHouse(dispatch, houseInfo);
+      if (deviceInfo) {
+        dispatch(markStoreHouseState({ isNoDevice: deviceCount === 0 }));
+        dispatch(setDeviceList(deviceInfo.deviceList));
+      }
+    } else markIfDeleted(dispatch, answer.data);
+    return answer;
+  };

@@ -1,0 +1,33 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { get } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { ReadHooks } from '../../../store/effects';
+import type { HouseId } from '../model/records';
+import { readNetworkingInfo, readTopology } from '../transforms/networking';
+
+const { MAINTAIN } = ApiConfig.NGINX;
+
+export const getPlantLoggerNetworkingInfo = ({
+  plantId,
+  systemId,
+  ...hooks
+}: { plantId: HouseId; systemId?: HouseId | null } & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/fast/${plantId}/collector/networkingInfo`,
+    params: { systemId },
+    dataTransformer: readNetworkingInfo,
+    ...hooks,
+  });
+
+/** How the house's devices reach the cloud, from those of one type down. */
+export const fetchPlantCommunication = ({
+  stationId,
+  deviceType,
+  ...hooks
+}: { stationId: HouseId; deviceType: string } & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/fast/${stationId}/device-communication/topology`,
+    params: { deviceType },
+    dataTransformer: readTopology,
+    ...hooks,
+  });

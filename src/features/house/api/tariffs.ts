@@ -1,0 +1,70 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { toList, toRecord } from '../../../core/json';
+import { get, post, silent } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import type { HouseId } from '../model/records';
+import type { OfHouse } from './houses';
+
+const STATION = `${ApiConfig.NGINX.MAINTAIN}/station`;
+type OfStation = { stationId: HouseId };
+
+/** Each template has its `chargeType`. */
+const readTemplates = (answer: unknown) => toList(answer).map(toRecord);
+
+export const getValidTemplateList = ({ stationId, ...hooks }: OfStation & ReadHooks) =>
+  get({ url: STATION + path`/getInUseTemplate/${stationId}`, dataTransformer: readTemplates, ...hooks });
+
+export const getBindTemplateList = ({ stationId, ...hooks }: OfStation & ReadHooks) =>
+  get({
+    url: STATION + path`/hearthLoom/getBindTemplateList/${stationId}`,
+    dataTransformer: readTemplates,
+    ...hooks,
+  });
+
+export const bindTemplate = ({
+  stationId,
+  templateId,
+  templateSource,
+  ...hooks
+}: OfStation & { templateId: HouseId; templateSource: string } & FailureHooks) =>
+  post({
+    url: `${STATION}/v2/hearthLoom/bindTemplate`,
+    body: { stationId, templateId, templateSource },
+    ...hooks,
+  });
+
+interface Rebinding extends OfHouse, FailureHooks {
+  newTemplateId: HouseId;
+  newTemplateSource: string;
+  oldTemplateId: HouseId;
+  oldTemplateSource: string;
+}
+export const fetchRebindTemplate = ({
+  newTemplateId,
+  newTemplateSource,
+  oldTemplateId,
+  oldTemplateSource,
+  houseId,
+  ...hooks
+}: Rebinding) =>
+  post({
+    url: `${STATION}/changeBind`,
+    body: {
+      stationId: houseId,
+      bindId: oldTemplateId,
+      newTemplateId,
+      unBindSource: oldTemplateSource,
+      bindSource: newTemplateSource,
+    },
+    ...hooks,
+  });
+
+/** Whether the house can follow prices that change. */
+export const fetchIsCanDynamicElectricity = ({ houseId, signal }: OfHouse & ReadHooks) =>
+  get({
+    url: STATION + path`/supportPriceAndStrategy/${houseId}`,
+    dataTransformer: (answer: unknown) => answer === true,
+    signal,
+    ...silent,
+  });

@@ -1,0 +1,50 @@
+import { isSame, parseJson, toList, toNumber, toRecord, toText } from '../../../core/json';
+import {
+  type HouseFlowItem,
+  type HousePushedInfo,
+  type HouseRealtimeInfo,
+  type QuickRefreshResult,
+  realtimeFields,
+} from '../model/live';
+import type { HouseId } from '../model/records';
+
+/** The fields of a record under the names that `nameOf` tells; what is missing stays out. */
+function readRealtime(answer: unknown, nameOf: (field: string) => string): HouseRealtimeInfo {
+  const record = toRecord(answer);
+  const info: HouseRealtimeInfo = {};
+  for (const field of realtimeFields) info[field] = toNumber(record[nameOf(field)]) ?? undefined;
+  for (const field of ['wireStatus', 'batteryStatus'] as const)
+    info[field] = toText(record[nameOf(field)]) ?? undefined;
+  return Object.fromEntries(Object.entries(info).filter(([, value]) => value !== undefined));
+}
+
+export const transformHouseRealtimeInfo = (answer: unknown): HouseRealtimeInfo =>
+  readRealtime(answer, (field) => field);
+
+/** "generationPower" comes as "generation_power", "generationValue" as "generation". */
+const toPushedName = (field: string): string =>
+  field.replace(/Value$/, '').replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`);
+
+/** The data of a pushed frame, or null when it tells of another house. */
+export function transformHousePushedInfo(data: unknown, houseId: HouseId | null): HousePushedInfo | null {
+  const frame = toRecord(typeof data === 'string' ? parseJson(data) : data);
+  if (!isSame(frame['station_id'], houseId)) return null;
+  const isFastRefresh = frame['fast_refresh_status'];
+  return {
+    ...readRealtime(frame, toPushedName),
+    ...(typeof isFastRefresh === 'boolean' && { isFastRefresh }),
+  };
+}
+
+export const transformHouseFlowItems = (answer: unknown): HouseFlowItem[] =>
+  toList(answer).map((each) => {
+    const { displayType, displayVal, displayFlg } = toRecord(each);
+    return {
+      displayType: toText(displayType),
+      displayVal: toNumber(displayVal),
+      displayFlg: toNumber(displayFlg),
+    };
+  });
+
+export const transformQuickRefreshResults = (answer: unknown): QuickRefreshResult[] =>
+  toList(answer).map((each) => ({ status: toText(toRecord(each)['status']) }));

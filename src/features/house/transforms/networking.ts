@@ -1,0 +1,49 @@
+import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import type { HouseId } from '../model/records';
+
+/** How the house's loggers bring its optimizers online. */
+export interface CollectorNetworkingInfo {
+  /** `networkingJoin` is a `GatewayNetworkingMode`. */
+  collectorDeviceInfoDtoList: (JsonRecord & { networkingJoin: number | null })[];
+  hasUnNetworkedCollector: boolean;
+  pvModuleCount: number;
+  stationLayoutUseScene: number;
+  showReplaceOptimizerMenu: boolean;
+}
+
+export function readNetworkingInfo(answer: unknown): CollectorNetworkingInfo {
+  const info = toRecord(answer);
+  return {
+    collectorDeviceInfoDtoList: toList(info['collectorDeviceInfoDtoList']).map((each) => {
+      const logger = toRecord(each);
+      return { ...logger, networkingJoin: toNumber(logger['networkingJoin']) };
+    }),
+    hasUnNetworkedCollector: isSame(info['hasUnNetworkedCollector'], true),
+    pvModuleCount: toNumber(info['pvModuleCount']) ?? 0,
+    stationLayoutUseScene: toNumber(info['stationLayoutUseScene']) ?? 0,
+    showReplaceOptimizerMenu: isSame(info['showReplaceOptimizerMenu'], true),
+  };
+}
+
+/** A device with those that talk to the cloud through it. */
+export interface DeviceTopologyNode {
+  deviceId: HouseId | null;
+  deviceSn: string | null;
+  deviceType: HouseId | null;
+  deviceState: HouseId | null;
+  productId: string | null;
+  subDeviceList: DeviceTopologyNode[];
+}
+
+export const readTopology = (answer: unknown): DeviceTopologyNode[] =>
+  toList(answer).map((each) => {
+    const { deviceId, deviceSn, deviceType, deviceState, productId, subDeviceList } = toRecord(each);
+    return {
+      deviceId: toId(deviceId),
+      deviceSn: toText(deviceSn),
+      deviceType: toId(deviceType),
+      deviceState: toId(deviceState),
+      productId: toText(productId),
+      subDeviceList: readTopology(subDeviceList),
+    };
+  });

@@ -1,0 +1,40 @@
+import { toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { temperatureUnitConvert } from '../../../core/units';
+import type { HouseCityInfo, WeatherItem } from '../model/records';
+import { parseWaetherCodeByWatherPic } from '../model/weather';
+
+/** Seconds since 1970; a time of day is none. */
+const readInstant = (value: unknown): number | null => Number(toText(value) || Number.NaN) || null;
+const readTemperature = (celsius: unknown) => temperatureUnitConvert({ value: toNumber(celsius) });
+
+export function transformCurrentWeatherData(answer: unknown): WeatherItem | null {
+  const { datetime, sunrise, sunset, temp, tempMax, tempMin, weatherPic } = toRecord(answer);
+  if (!weatherPic) return null;
+  return {
+    datetime: readInstant(datetime),
+    sunrise: readInstant(sunrise),
+    sunset: readInstant(sunset),
+    temp: readTemperature(temp),
+    tempMax: readTemperature(tempMax),
+    tempMin: readTemperature(tempMin),
+    weather: parseWaetherCodeByWatherPic(weatherPic),
+  };
+}
+
+export function transformHouseCityData(answer: unknown): HouseCityInfo {
+  const { name, id, longitude, latitude, defaultCurrency, defaultTimezone } = toRecord(answer);
+  return {
+    cityName: toText(name),
+    id: toId(id),
+    longitude: toNumber(longitude),
+    latitude: toNumber(latitude),
+    currency: toText(defaultCurrency),
+    timezone: toText(defaultTimezone),
+  };
+}
+
+/** The name of the country that bears a code. */
+export function transformHouseCityDataByCode(answer: unknown, code: string): { cityName: string | null } {
+  const area = toList(answer).find((each) => code && toRecord(each)['code'] === code);
+  return { cityName: toText(toRecord(area)['name']) };
+}
