@@ -55,6 +55,7 @@ import ScanLine from 'lucide-react-native/icons/scan-line';
 import Search from 'lucide-react-native/icons/search';
 import Settings from 'lucide-react-native/icons/settings';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import Sun from 'lucide-react-native/icons/sun';
 import Tent from 'lucide-react-native/icons/tent';
@@ -128,6 +129,7 @@ export const glyphs = {
   loading1: LoaderCircle,
   'a-NavigationBar-setting': Settings,
   'a-NavigationBar-tongji': ChartColumn,
+  parameter: SlidersHorizontal,
 
   // Choosing
   danxuan: Check,
@@ -219,6 +221,8 @@ export const glyphs = {
   fahrenheit: Fahrenheit,
 
   // Totals
+  today_gen: Sun,
+  today_con: HousePlug,
   days_cumu: CalendarDays,
   gene_cumu: Sun,
   elec_cumu: HousePlug,
