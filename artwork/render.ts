@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url';
 import sharp from 'sharp';
 import { type Colours, colours } from './colours';
 import { encodeGif } from './gif';
+import { drawIcons } from './icons';
 import type { Picture } from './picture';
 import { pictures } from './pictures';
 import { contactSheet } from './sheet';
@@ -73,6 +74,7 @@ async function render(words: string[]) {
     }
     for (const file of stale) await rm(target + file);
   }
+  await drawIcons();
   await mkdir(`${root}build`, { recursive: true });
   await writeFile(`${root}build/artwork.html`, contactSheet('../src/resources/'));
   console.log(`${files} files, ${(bytes / 1024).toFixed(0)} kB; see build/artwork.html`);

@@ -30,7 +30,13 @@ let bundler: ChildProcess | undefined;
 async function startBundler(): Promise<number> {
   const bundlerPort = await findFreePort();
   bundler = spawn('npx', ['expo', 'start', '--web', '--port', String(bundlerPort)], {
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1', BROWSER: 'none' },
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      BROWSER: 'none',
+    },
     stdio: ['ignore', 'ignore', 'inherit'],
     detached: true,
   });

@@ -1,0 +1,30 @@
+/** Draws the app's icons for phones and browsers into `public/` and `artwork/icons/`. */
+import { mkdir } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import sharp from 'sharp';
+import { colours } from './colours';
+import { mark } from './shapes/brand';
+import { centre, rect } from './svg';
+
+const c = colours.light;
+const root = fileURLToPath(new URL('..', import.meta.url));
+
+const draw = (content: string) =>
+  sharp(
+    Buffer.from(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="1024" height="1024" viewBox="0 0 96 96">${content}</svg>`,
+    ),
+  ).png({ palette: true });
+
+const sign = (scale: number) => centre(mark(c.white, c.yellow), 48, 48, scale);
+const ground = rect(0, 0, 96, 96, c.blue);
+
+export async function drawIcons() {
+  await mkdir(`${root}artwork/icons`, { recursive: true });
+  await draw(ground + sign(0.95)).toFile(`${root}artwork/icons/icon.png`);
+  // Android cuts its icon to a form of its own: the sign keeps to the middle.
+  await draw(sign(0.66)).toFile(`${root}artwork/icons/adaptive.png`);
+  await draw(rect(0, 0, 96, 96, c.blue, 22) + sign(0.95))
+    .resize(64)
+    .toFile(`${root}public/icon.png`);
+}

@@ -1,0 +1,79 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import {
+  getActiveRouteName,
+  getPreviousPageNameFromRoutes,
+  getRootStateByRoot,
+  navigateByRoot,
+  navigationRef,
+  parseNeedPopPageNumberByName,
+  popToAndPushActionByRoot,
+  setRegisteredScreens,
+} from './navigation';
+
+const Stack = createNativeStackNavigator();
+const NAMES = ['Root', 'LoginPage', 'TabbarNavigator', 'DeviceListPage', 'InputSnPage'] as const;
+const mounted: string[] = [];
+
+function Page({ route }: { route: { name: string; params?: object } }) {
+  useEffect(() => void mounted.push(route.name), [route.name]);
+  return <Text>{JSON.stringify(route.params ?? {})}</Text>;
+}
+
+const stack = () => getRootStateByRoot()?.routes.map(({ name, params }) => (params ? [name, params] : name));
+
+beforeEach(() => {
+  mounted.length = 0;
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        {NAMES.map((name) => (
+          <Stack.Screen key={name} name={name} component={Page as never} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+test('going to a route on the stack returns to it, keeps its screen and merges the parameters', () => {
+  act(() => navigateByRoot('DeviceListPage', { houseId: 1, ReturnData: 'old' }));
+  act(() => navigateByRoot('InputSnPage'));
+  act(() => navigateByRoot('DeviceListPage', { ReturnData: 'SN1' }));
+  expect(stack()).toEqual(['Root', ['DeviceListPage', { houseId: 1, ReturnData: 'SN1' }]]);
+  expect(mounted.filter((name) => name === 'DeviceListPage')).toHaveLength(1);
+});
+
+test('a reset keeps the launch screen and makes a fresh one above it', () => {
+  act(() => navigateByRoot('LoginPage', { from: 'start' }));
+  act(() => popToAndPushActionByRoot('Root', 'LoginPage'));
+  expect(stack()?.flat()[1]).toBe('LoginPage');
+  expect(stack()).toHaveLength(2);
+  expect(mounted).toEqual(['Root', 'LoginPage', 'LoginPage']);
+  act(() => popToAndPushActionByRoot('InputSnPage', 'TabbarNavigator'));
+  expect(getActiveRouteName(getRootStateByRoot())).toBe('LoginPage');
+});
+
+test('a screen that is not built yet opens nothing', () => {
+  const info = jest.spyOn(console, 'info').mockImplementation(() => {});
+  setRegisteredScreens((name) => name !== 'InputSnPage');
+  act(() => navigateByRoot('InputSnPage'));
+  expect(stack()).toEqual(['Root']);
+  expect(info).toHaveBeenCalledTimes(1);
+  setRegisteredScreens(() => true);
+  info.mockRestore();
+});
+
+test('readers of a state', () => {
+  const state = { index: 4, routes: ['A', 'B', 'C', 'D', 'E'].map((name) => ({ name })) };
+  expect(['B', 'E', 'X'].map((name) => parseNeedPopPageNumberByName(state, name))).toEqual([3, 0, 0]);
+  expect(getPreviousPageNameFromRoutes({ ...state, index: 2 })).toBe('B');
+  expect(getPreviousPageNameFromRoutes({ ...state, index: 0 })).toBe('');
+  const tabs = {
+    index: 0,
+    routes: [{ name: 'Tabs', state: { index: 1, routes: [{ name: 'Home' }, { name: 'Menu' }] } }],
+  };
+  expect(getActiveRouteName(tabs)).toBe('Menu');
+});

@@ -1,0 +1,15 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+
+/** Android hides other apps from this one unless it names what it wants to open. */
+const SCHEMES = ['mailto', 'tel', 'market', 'alipays', 'weixin'];
+
+module.exports = (config) =>
+  withAndroidManifest(config, (phone) => {
+    const { manifest } = phone.modResults;
+    const intent = SCHEMES.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    manifest.queries = [...(manifest.queries ?? []), { intent }];
+    return phone;
+  });
