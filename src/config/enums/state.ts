@@ -17,3 +17,12 @@ export const LocationStateType = {
   LOCATE_IDLE: 'LOCATE_IDLE',
 } as const;
 export type LocationStateType = (typeof LocationStateType)[keyof typeof LocationStateType];
+
+/** Whether a house or a device sends its data at the quick pace. */
+export const QuickRefreshState = {
+  NOT_SUPPORT: 'NOT_SUPPORT',
+  NOT_START: 'NOT_START',
+  STARTING: 'STARTING',
+  ENABLE: 'ENABLE',
+} as const;
+export type QuickRefreshState = keyof typeof QuickRefreshState;

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { QuickRefreshState } from '../config/enums';
+import { i18nt } from '../core/i18n';
+import { useAssets } from './assets';
+import { SubmitButton, TouchableIconFont } from './buttons';
+import { Card } from './Card';
+import { Float } from './Float';
+import { space } from './layout';
+import { CommonLoadingView } from './loading';
+import { SubImage } from './SubImage';
+import { SubText, TextWeight } from './SubText';
+
+export interface QuickRefreshBarProps {
+  /** Nothing shows where the mode is not supported, or not known to be. */
+  state?: QuickRefreshState;
+  onStartPress?(): void;
+  onIlluPress?(): void;
+}
+
+/** Offers the quick mode and says how it stands. */
+export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefreshBarProps) {
+  const assets = useAssets();
+  if (!state || !(state in QuickRefreshState) || state === QuickRefreshState.NOT_SUPPORT) return null;
+  const isOn = state === QuickRefreshState.ENABLE;
+  const rocket = <SubImage source={assets.quickRefreshRocket} style={styles.rocket} resizeMode="contain" />;
+  return (
+    <Card isPadded={false} style={styles.bar}>
+      {isOn ? <Float>{rocket}</Float> : rocket}
+      <View style={styles.text}>
+        <SubText preset="note" tone="strong" weight={TextWeight.MEDIUM}>
+          {i18nt('quick_refresh_0')}
+        </SubText>
+        {isOn && (
+          <SubText preset="caption" tone="accent">
+            {i18nt('quick_refresh_tips_3')}
+          </SubText>
+        )}
+      </View>
+      <TouchableIconFont
+        name="Question"
+        size={18}
+        label={i18nt('quick_refresh_tips_16')}
+        onPress={onIlluPress}
+        style={styles.help}
+      />
+      {state === QuickRefreshState.NOT_START && (
+        <SubmitButton
+          title={i18nt('quick_refresh_tips_5')}
+          preset="secondary"
+          onPress={onStartPress}
+          style={styles.button}
+        />
+      )}
+      {state === QuickRefreshState.STARTING && (
+        <View style={styles.starting}>
+          <CommonLoadingView size={16} />
+          <SubText preset="note" tone="quiet">
+            {i18nt('quick_refresh_tips_4')}
+          </SubText>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 64,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+  },
+  rocket: { width: 28, height: 28 },
+  text: { flexShrink: 1, marginLeft: space.xs },
+  help: { marginLeft: -space.s, marginRight: 'auto' },
+  button: { flexShrink: 1 },
+  starting: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1 },
+});
