@@ -27,7 +27,8 @@ const engine = {
 const languageRows = Object.values(LanguageType);
 const isLanguageCode = (code: unknown): code is LanguageCode => languageRows.some((row) => row.code === code);
 
-const lengthen = (text: string) => `${text} ${text.slice(0, Math.ceil(text.length / 3)).replace(/X\d?X?/g, '')}`;
+const lengthen = (text: string) =>
+  `${text} ${text.slice(0, Math.ceil(text.length / 3)).replace(/X\d?X?/g, '')}`;
 
 /** The text of a key in the current language, else in English. */
 export function i18nt(key: TextKey | ''): string {
@@ -37,7 +38,8 @@ export function i18nt(key: TextKey | ''): string {
 }
 
 /** For names that the service sends or that are put together: the text, or none when no table has it. */
-export const findText = (key: string): string | undefined => (Object.hasOwn(en, key) ? i18nt(key as TextKey) : undefined);
+export const findText = (key: string): string | undefined =>
+  Object.hasOwn(en, key) ? i18nt(key as TextKey) : undefined;
 
 /**
  * Fills the placeholders of a text: "XX" for one value, "X1X", "X2X" ... for several.
@@ -107,7 +109,8 @@ export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code).catch(() => {});
 
 export const getSupportedLanguageList = () => [...languageRows];
-export const parseLanguageDesc = (code: string): string => languageRows.find((row) => row.code === code)?.desc ?? '';
+export const parseLanguageDesc = (code: string): string =>
+  languageRows.find((row) => row.code === code)?.desc ?? '';
 
 /** The service calls Swedish "sw". */
 export const changeLanguageCode4API = (code: string): string => (code === 'sv' ? 'sw' : code);

@@ -1,5 +1,5 @@
-import type { ApiInfo } from '../config/apiEnvironments';
 import { AppConfig } from '../config/AppConfig';
+import type { ApiInfo } from '../config/apiEnvironments';
 import {
   DateDisplayType,
   DateFormatType,

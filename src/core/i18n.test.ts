@@ -1,0 +1,60 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { getLocales } from 'expo-localization';
+import { StorageKeys } from '../config/StorageKeys';
+import {
+  getCurrentLanguage,
+  getIsFollowSystemLanguage,
+  getLanguageCode4API,
+  i18nt,
+  initI18n,
+  interpolate,
+} from './i18n';
+import { getLanguageCode } from './settings';
+
+jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => []) }));
+
+const startWith = async (phone: string[], stored: Record<string, unknown> = {}) => {
+  jest.mocked(getLocales).mockReturnValue(phone.map((languageTag) => ({ languageTag })) as never);
+  await AsyncStorage.clear();
+  for (const [key, value] of Object.entries(stored)) await AsyncStorage.setItem(key, JSON.stringify(value));
+  await initI18n();
+  return getCurrentLanguage();
+};
+
+const { LANGUAGE_SELECT, DEFAULT_LANGUAGE } = StorageKeys;
+
+test.each([
+  ['French in Germany', ['fr-DE'], {}, 'fr'],
+  ['Dutch', ['nl-NL', 'en-GB'], {}, 'nl'],
+  ['traditional Chinese', ['zh-Hant-TW'], {}, 'zh'],
+  ['Catalan in Spain', ['ca-ES'], {}, 'en'],
+  ['none of ours, with a former language', ['fi-FI'], { [DEFAULT_LANGUAGE]: 'de' }, 'de'],
+  ['no language at all', [], {}, 'en'],
+  ['a choice of the user', ['fr-FR'], { [LANGUAGE_SELECT]: 'ja' }, 'ja'],
+  ['a choice stored by a former version', ['fr-FR'], { [LANGUAGE_SELECT]: { rawData: 'zh-CN' } }, 'zh'],
+  ['a choice that no table has', ['de-DE'], { [LANGUAGE_SELECT]: 'xx' }, 'de'],
+])('the phone speaks %s', async (_name, phone, stored, expected) => {
+  expect(await startWith(phone, stored)).toBe(expected);
+  expect(getLanguageCode()).toBe(expected);
+  expect(getIsFollowSystemLanguage()).toBe(!(LANGUAGE_SELECT in stored) || expected === 'de');
+});
+
+test('texts come in the current language, else in English', async () => {
+  await startWith(['zh-CN']);
+  expect(i18nt('cancel')).toBe('取消');
+  await startWith(['sv-SE']);
+  expect(i18nt('cancel')).toBe('Cancel');
+  expect(getLanguageCode4API()).toBe('sw');
+});
+
+test.each([
+  ['Up to XX parameters', [10], 'Up to 10 parameters'],
+  ['X1X of X2X', ['a', 'b'], 'a of b'],
+  ['X2X before X1X', ['a', 'b'], 'b before a'],
+  ['XX', ['$& $1'], '$& $1'],
+  ['XX', [null], '-'],
+  ['XX and XX', ['a'], 'a and XX'],
+  ['X1X', ['a'], 'X1X'],
+])('%s filled with %j', (text, values, expected) => {
+  expect(interpolate(text, ...values)).toBe(expected);
+});
