@@ -85,7 +85,6 @@ export function transformMicroStorageIncomeChartData(
   month: number,
   day: number,
   period: PeriodType,
-  _timezone: ZoneName | undefined,
   incomeKeyList: readonly string[],
 ): { chartData: EnergyChartAnswer; unit: string } {
   const records = isRecord(answer) ? answer['data'] : null;

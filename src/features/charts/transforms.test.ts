@@ -83,7 +83,7 @@ describe('storage, meters and sockets', () => {
       'income',
     ]);
     expect([unit, chartData['income']?.max]).toEqual(['EUR', 3]);
-    expect(transformMicroStorageIncomeChartData(answer, 2026, 1, 1, Day, SYDNEY, ['income'])).toEqual({
+    expect(transformMicroStorageIncomeChartData(answer, 2026, 1, 1, Day, ['income'])).toEqual({
       chartData: {},
       unit: '',
     });
