@@ -79,9 +79,7 @@ describe('storage, meters and sockets', () => {
 
   test('income comes with its currency', () => {
     const answer = { data: [{ year: 2026, month: 2, unit: 'EUR', income: 3 }] };
-    const { chartData, unit } = transformMicroStorageIncomeChartData(answer, 2026, 1, 1, Year, SYDNEY, [
-      'income',
-    ]);
+    const { chartData, unit } = transformMicroStorageIncomeChartData(answer, 2026, 1, 1, Year, ['income']);
     expect([unit, chartData['income']?.max]).toEqual(['EUR', 3]);
     expect(transformMicroStorageIncomeChartData(answer, 2026, 1, 1, Day, ['income'])).toEqual({
       chartData: {},
