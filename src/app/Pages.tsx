@@ -1,10 +1,9 @@
-import { type ComponentType, lazy } from 'react';
 import type { RouteName } from '../config/routes';
+import { AreaGuidePage } from '../features/account/pages/AreaGuidePage';
 import { LaunchPage } from '../features/account/pages/LaunchPage';
-
-type Screen = ComponentType;
-/** Loads a screen when it is first opened. */
-const late = (load: () => Promise<Screen>): Screen => lazy(async () => ({ default: await load() }));
+import { LoginPage } from '../features/account/pages/LoginPage';
+import { late, type Screen } from './late';
+import { TabbarNavigator } from './TabbarNavigator';
 
 /**
  * The screen of each route. The first ones are imported plainly, all others load when they are first
@@ -12,4 +11,11 @@ const late = (load: () => Promise<Screen>): Screen => lazy(async () => ({ defaul
  */
 export const Pages: Partial<Record<RouteName, Screen>> = {
   Root: LaunchPage,
+  AreaGuidePage,
+  LoginPage,
+  TabbarNavigator,
+  DataCenterListPage: late(
+    async () => (await import('../features/account/pages/DataCenterListPage')).DataCenterListPage,
+  ),
+  WebviewPage: late(async () => (await import('../ui/web/WebviewPage')).WebviewPage),
 };

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { addAppCrashInfo } from '../core/analytics';
 
 type Listener = (error: Error) => void;
@@ -21,7 +22,8 @@ interface ErrorUtils {
 /** Every uncaught error becomes a crash record; in development the red box shows it as well. */
 export function installErrorHandler(): void {
   const { ErrorUtils } = globalThis as { ErrorUtils?: ErrorUtils };
-  if (ErrorUtils) {
+  // In a browser it also hears of each screen whose script is still to be loaded.
+  if (ErrorUtils && Platform.OS !== 'web') {
     const showRedBox = __DEV__ ? ErrorUtils.getGlobalHandler() : undefined;
     ErrorUtils.setGlobalHandler((error, isFatal = false) => {
       recordError(error, isFatal);

@@ -6,6 +6,8 @@ import { StorageUtil } from './storage';
 export interface UserArea {
   code?: string;
   name?: string;
+  /** The name by language. */
+  lan?: Record<string, string | null>;
   id?: string | number;
 }
 export interface DataCenterState {
@@ -20,7 +22,8 @@ export const readDataCenterFrom = (reader: () => DataCenterState): void => {
 };
 
 export const getCurrentDataCenterKey = (): string => read().key;
-export const getDataCenterByKey = (key: string) => Object.values(DataCenterType).find((type) => type.key === key);
+export const getDataCenterByKey = (key: string) =>
+  Object.values(DataCenterType).find((type) => type.key === key);
 export const getDataCenterDomain = (): DomainType =>
   getDataCenterByKey(getCurrentDataCenterKey())?.domainType ?? DataCenterType.CHINA.domainType;
 
@@ -31,5 +34,6 @@ export function getStoreArea(): string {
 }
 
 export const getCachedDataCenterKey = () => StorageUtil.loadDataAsync<string>(StorageKeys.DATA_CENTER_KEY);
-export const getCachedDataCenterArea = () => StorageUtil.loadDataAsync<UserArea>(StorageKeys.DATA_CENTER_USER_AREA);
+export const getCachedDataCenterArea = () =>
+  StorageUtil.loadDataAsync<UserArea>(StorageKeys.DATA_CENTER_USER_AREA);
 export const clearCachedDataCenterKey = () => StorageUtil.removeDataAsync(StorageKeys.DATA_CENTER_KEY);

@@ -1,3 +1,7 @@
 import { LaunchView } from '../views/LaunchView';
+import { useLaunchPage } from './useLaunchPage';
 
-export const LaunchPage = LaunchView;
+export function LaunchPage() {
+  useLaunchPage();
+  return <LaunchView />;
+}

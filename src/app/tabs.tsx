@@ -1,0 +1,19 @@
+import type { TextKey } from '../core/i18n';
+import type { GlyphName } from '../ui/glyphs';
+import { PageView } from '../ui/PageView';
+import { late, type Screen } from './late';
+
+const EmptyPage = () => <PageView />;
+
+/** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
+export const tabs = [
+  { name: 'Home', title: 'home', icon: 'tab-home', Page: EmptyPage },
+  { name: 'Device', title: 'device', icon: 'tab-device', Page: EmptyPage },
+  { name: 'Report', title: 'report', icon: 'tab-report', Page: EmptyPage },
+  {
+    name: 'Menu',
+    title: 'menu',
+    icon: 'tab-menu',
+    Page: late(async () => (await import('../features/menu/pages/MenuPage')).MenuPage),
+  },
+] satisfies { name: string; title: TextKey; icon: GlyphName; Page: Screen }[];

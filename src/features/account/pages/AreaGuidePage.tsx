@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation';
+import { SubmitButton } from '../../../ui/buttons';
+import { space } from '../../../ui/layout';
+import { PageView } from '../../../ui/PageView';
+import { SkyView } from '../../../ui/SkyView';
+import { SubText } from '../../../ui/SubText';
+import { SafeAreaTopView } from '../../../ui/safeArea';
+import { usePrivacyDialogHooks } from '../useStartDialogs';
+import { FirstTimeProtocolView } from '../views/FirstTimeProtocolView';
+import { TopImage } from '../views/TopImage';
+
+/** The very first screen: the terms, then the country, which decides where the user's data lies. */
+export function AreaGuidePage() {
+  const [isAgreed, setAgreed] = useState(false);
+  const { handleAgreeProtocolButtonPress, handleExitAppButtonPress } = usePrivacyDialogHooks();
+  return (
+    <PageView
+      style={styles.page}
+      footer={
+        <SubmitButton
+          title={i18nt('sure')}
+          onPress={() => navigateByRoot('DataCenterListPage', { next: 'LoginPage' })}
+        />
+      }
+    >
+      <SkyView />
+      <SafeAreaTopView />
+      <View style={styles.picture}>
+        <TopImage maxShare={0.3} />
+      </View>
+      <SubText preset="display" role="heading">
+        {i18nt('area_text1')}
+      </SubText>
+      <SubText tone="normal">{i18nt('area_text2')}</SubText>
+      <FirstTimeProtocolView
+        isVisible={!isAgreed}
+        onAgreePress={() => {
+          setAgreed(true);
+          void handleAgreeProtocolButtonPress(false);
+        }}
+        onExitPress={handleExitAppButtonPress}
+      />
+    </PageView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  picture: { flexGrow: 1, justifyContent: 'center', paddingVertical: space.xl },
+});

@@ -1,0 +1,147 @@
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { canOpen } from '../../../core/navigation';
+import { getIsSupportDebug } from '../../../core/settings';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { SubmitButton } from '../../../ui/buttons';
+import { VerticalDivideLine } from '../../../ui/dividers';
+import { Glyph } from '../../../ui/Glyph';
+import type { ListPickerHandle } from '../../../ui/ListPickerModalView';
+import { space } from '../../../ui/layout';
+import { PageView } from '../../../ui/PageView';
+import { SkyView } from '../../../ui/SkyView';
+import { SubText } from '../../../ui/SubText';
+import { SubTextInput } from '../../../ui/SubTextInput';
+import { SafeAreaTopView } from '../../../ui/safeArea';
+import { useKeyboard } from '../../../ui/useKeyboard';
+import { loginFields } from '../loginFields';
+import { AgreeProtocolBar } from '../views/AgreeProtocolBar';
+import { AgreeProtocolToLoginView } from '../views/AgreeProtocolToLoginView';
+import { AuthTabBar } from '../views/AuthTabBar';
+import { AwscButton } from '../views/AwscButton';
+import { DataCenterView } from '../views/DataCenterView';
+import { DebugLinks } from '../views/DebugLinks';
+import { PhoneAreaCodePickerModalView } from '../views/PhoneAreaCodePickerModalView';
+import { PhoneAreaView } from '../views/PhoneAreaView';
+import { StartDialogs } from '../views/StartDialogs';
+import { TopImage } from '../views/TopImage';
+import { useLoginPage } from './useLoginPage';
+
+export function LoginPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const { isKeyboardShow } = useKeyboard();
+  const page = useLoginPage();
+  const passwordInput = useRef<TextInput>(null);
+  const areaPicker = useRef<ListPickerHandle>(null);
+  const { field } = page;
+  const isPhone = field.key === 'phone';
+
+  return (
+    <PageView>
+      <SkyView />
+      <SafeAreaTopView />
+      {!isKeyboardShow && <TopImage />}
+      <SubText preset="display" role="heading" style={styles.title}>
+        {i18nt('log_in_welcome').replace('\n', ' ')}
+      </SubText>
+      {loginFields.length > 1 && (
+        <AuthTabBar
+          tabs={loginFields.map(({ title }) => i18nt(title))}
+          selectedIndex={page.fieldIndex}
+          onTabPress={page.changeMethod}
+        />
+      )}
+      <DataCenterView onPress={page.gotoChangeDataCenter} />
+      <SubTextInput
+        key={field.key}
+        value={page.account}
+        onChangeText={page.changeAccount}
+        onBlur={page.checkAccountData}
+        errorText={page.faults.account ?? undefined}
+        placeholder={i18nt(field.title)}
+        {...field.input}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordInput.current?.focus()}
+        LeftComponent={
+          isPhone ? (
+            <PhoneAreaView
+              area={page.phoneArea}
+              onPress={() => page.checkHasPhoneAreas() && areaPicker.current?.showPicker()}
+            />
+          ) : (
+            <Glyph name={field.icon} size={18} color={appColor.text_tips} style={styles.icon} />
+          )
+        }
+      />
+      <SubTextInput
+        ref={passwordInput}
+        value={page.password}
+        onChangeText={page.changePassword}
+        errorText={page.faults.password ?? undefined}
+        placeholder={i18nt('log_in_password')}
+        secureTextEntry
+        clearVisible={false}
+        autoComplete="current-password"
+        autoCapitalize="none"
+        returnKeyType="go"
+        onSubmitEditing={page.submit}
+        LeftComponent={<Glyph name="login-mima" size={18} color={appColor.text_tips} style={styles.icon} />}
+      />
+      {page.isAwsc && <AwscButton checked={page.awscChecked} onPress={page.openCheck} />}
+      {canOpen('ForgotPasswordPage') && (
+        <SubmitButton
+          preset="text"
+          title={i18nt('log_in_forgot_password')}
+          onPress={page.gotoResetPassword}
+          style={styles.forgot}
+        />
+      )}
+      <AgreeProtocolBar
+        protocolAgreed={page.isProtocolAgreed}
+        onAgreeProtocolPress={page.changeProtocolAgreement}
+      />
+      <SubmitButton title={i18nt('log_in')} enable={page.isLoginButtonEnable} onPress={page.submit} />
+      <View style={styles.ways}>
+        {canOpen('RegisterAccountPage') && (
+          <SubmitButton
+            preset="textQuiet"
+            title={`${i18nt('log_in_new_user')} ${i18nt('log_in_register')}`}
+            onPress={page.gotoRegister}
+          />
+        )}
+        {canOpen('LocalControlTipsPage') && (
+          <>
+            <VerticalDivideLine style={styles.line} />
+            <SubmitButton preset="textQuiet" title={i18nt('local_mode_tite')} onPress={page.openLocalMode} />
+          </>
+        )}
+      </View>
+      {getIsSupportDebug() && <DebugLinks />}
+
+      <PhoneAreaCodePickerModalView
+        ref={areaPicker}
+        areaCodes={page.phoneAreaCodeList}
+        selectedAreaCode={page.phoneArea}
+        onAreaCodePress={page.changePhoneAreaCode}
+      />
+      <AgreeProtocolToLoginView
+        isVisible={page.isProtocolVisible}
+        onCancelPress={() => page.changeProtocolVisible(false)}
+        onAgreePress={page.agreeAndLogin}
+      />
+      <StartDialogs onAgree={() => page.changeProtocolAgreement(true)} />
+    </PageView>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: space.s },
+  icon: { marginRight: space.xs },
+  forgot: { alignSelf: 'flex-end', paddingHorizontal: 0, minHeight: 0 },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  line: { height: 16, alignSelf: 'center' },
+});

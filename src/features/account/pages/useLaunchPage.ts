@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import type { RouteName } from '../../../config/routes';
+import { getCachedDataCenterArea, getCachedDataCenterKey } from '../../../core/dataCenter';
+import { getCachedHouse } from '../../../core/houseCache';
+import { popToAndPushActionByRoot } from '../../../core/navigation';
+import { setGlobalToken } from '../../../core/settings';
+import { getWholeToken } from '../../../core/tokens';
+import { useAppDispatch } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+import { resetStoreHouse } from '../../house/slice';
+import { updateDCConfig } from '../dataCenter';
+import { applyStoredPreferences, loadAccount } from '../signIn';
+import { useHouseList } from '../useHouseList';
+
+/** Puts back what the phone remembers, and with it decides where the app begins. */
+async function restore(dispatch: AppDispatch): Promise<RouteName> {
+  const dcKey = await getCachedDataCenterKey();
+  if (!dcKey) return 'AreaGuidePage';
+  await updateDCConfig(dispatch, { dcKey, dcUserArea: await getCachedDataCenterArea() });
+
+  const token = await getWholeToken();
+  if (!token) return 'LoginPage';
+  setGlobalToken(token);
+  await applyStoredPreferences();
+  const house = await getCachedHouse();
+  if (house) dispatch(resetStoreHouse(house));
+  return 'TabbarNavigator';
+}
+
+/** Someone who is signed in is in at once; what the service says comes later, also without a network. */
+export function useLaunchPage() {
+  const dispatch = useAppDispatch();
+  const { updateHouseList } = useHouseList();
+
+  useEffect(() => {
+    void restore(dispatch)
+      // A store that cannot be read is as good as empty.
+      .catch((): RouteName => 'AreaGuidePage')
+      .then((next) => {
+        popToAndPushActionByRoot('Root', next);
+        if (next === 'TabbarNavigator') void loadAccount({ dispatch, loadHouses: updateHouseList });
+      });
+  }, [dispatch, updateHouseList]);
+}

@@ -1,0 +1,28 @@
+import { i18nt } from '../../../core/i18n';
+import { SubmitButton } from '../../../ui/buttons';
+import { CoverModalView } from '../../../ui/CoverModalView';
+import { SheetCard } from '../../../ui/SheetCard';
+import { AgreementText } from './AgreementText';
+
+export interface AgreeProtocolToLoginViewProps {
+  isVisible: boolean;
+  /** Without placeholders the names of both documents follow it. */
+  title?: string;
+  onCancelPress(): void;
+  onAgreePress(): void;
+}
+
+/** Asks once more for the agreement that the form lacks. */
+export const AgreeProtocolToLoginView = ({
+  isVisible,
+  title = i18nt('log_in_protocol_text1'),
+  onCancelPress,
+  onAgreePress,
+}: AgreeProtocolToLoginViewProps) => (
+  <CoverModalView visible={isVisible} onCancel={onCancelPress}>
+    <SheetCard title={i18nt('notice_please')} onClose={onCancelPress}>
+      <AgreementText template={title.includes('X1X') ? title : `${title} X1X X2X`} tone="normal" />
+      <SubmitButton title={i18nt('log_in_i_agreed')} onPress={onAgreePress} />
+    </SheetCard>
+  </CoverModalView>
+);

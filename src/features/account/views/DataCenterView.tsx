@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { MenuCellView } from '../../../ui/cells';
+import { radius, space } from '../../../ui/layout';
+import { useDataCenter } from '../useDataCenter';
+
+/** The chosen country among the fields of a form; a tap leads to the list of all. */
+export function DataCenterView({ onPress }: { onPress?(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const { dataCenterName } = useDataCenter();
+  return (
+    <MenuCellView
+      leftTitle={i18nt('area_text_title')}
+      rightValue={dataCenterName}
+      rightHint={i18nt('to_select')}
+      onPress={() => {
+        onPress?.();
+        navigateByRoot('DataCenterListPage');
+      }}
+      style={[styles.field, { backgroundColor: appColor.input_fill, borderColor: appColor.card_line }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { borderWidth: 1, borderRadius: radius.card, paddingLeft: space.m, paddingRight: space.s },
+});

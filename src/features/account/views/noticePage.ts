@@ -1,0 +1,21 @@
+export interface NoticeHtmlProps {
+  html: string;
+  title?: string;
+  height: number;
+}
+
+/**
+ * The service's HTML as a page of its own. Nothing in it runs, and it loads nothing but pictures; links open
+ * outside.
+ */
+export const toNoticePage = (html: string): string => `<!DOCTYPE html>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src https: data:; style-src 'unsafe-inline'">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<base target="_blank">
+<style>
+  body { margin: 0; font: 15px/1.5 system-ui, sans-serif; color: #60636b; overflow-wrap: anywhere }
+  h1, h2, h3 { font-size: 16px; margin: 0 0 8px; color: #1f252c } p, ul, ol { margin: 0 0 8px }
+  ul, ol { padding-left: 20px } img { max-width: 100%; height: auto } a { color: #048fff }
+</style>
+${html}`;
