@@ -67,7 +67,7 @@ export function CommonHeaderView({
               disabled={!rightEnable}
             />
           ) : (
-            rightText && (
+            Boolean(rightText) && (
               <SubTouchableOpacity
                 onPress={onRightPress}
                 disabled={!rightEnable}

@@ -31,6 +31,8 @@ export interface DateBarProps {
   onDateChange?(date: PeriodDate, period: PeriodType): void;
   /** Opens a picker; a total has none. */
   onDatePress?(): void;
+  /** Both lines side by side, for screens that are wider than high. */
+  isInline?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -74,6 +76,7 @@ export function DateBar({
   onPeriodChange,
   onDateChange,
   onDatePress,
+  isInline,
   style,
 }: DateBarProps) {
   const isTotal = selectedPeriod.key === PeriodType.Total.key;
@@ -82,12 +85,14 @@ export function DateBar({
     if (next) onDateChange?.(next, selectedPeriod);
   };
   return (
-    <View style={[styles.bar, style]}>
-      <DateTabBar
-        tabs={periodList.map(({ title }) => i18nt(title))}
-        selectedIndex={periodList.findIndex(({ key }) => key === selectedPeriod.key)}
-        onTabPress={(index) => periodList[index] && onPeriodChange?.(periodList[index])}
-      />
+    <View style={[styles.bar, isInline && styles.inline, style]}>
+      <View style={isInline && styles.tabs}>
+        <DateTabBar
+          tabs={periodList.map(({ title }) => i18nt(title))}
+          selectedIndex={periodList.findIndex(({ key }) => key === selectedPeriod.key)}
+          onTabPress={(index) => periodList[index] && onPeriodChange?.(periodList[index])}
+        />
+      </View>
       <View style={styles.line}>
         <TouchableIconFont
           name="fanhui"
@@ -117,6 +122,8 @@ export function DateBar({
 
 const styles = StyleSheet.create({
   bar: { gap: space.xs },
+  inline: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  tabs: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
   date: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.s },
 });

@@ -28,9 +28,9 @@ export function NoCardView({ image, tips, isLoading, buttonText, onButtonPress, 
       <SubText preset="note" tone="quiet" style={styles.tips}>
         {tips}
       </SubText>
-      {!isLoading && buttonText && (
+      {!isLoading && buttonText ? (
         <SubmitButton title={buttonText} preset="secondary" onPress={onButtonPress} />
-      )}
+      ) : null}
     </View>
   );
 }

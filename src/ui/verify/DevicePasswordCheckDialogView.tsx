@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
   place: { paddingHorizontal: space.xl },
   content: { gap: space.s },
   guide: { alignItems: 'center', gap: space.s },
-  picture: { width: '70%', aspectRatio: 1 / 0.52 },
+  picture: { width: 180, height: 94 },
   caption: { textAlign: 'center' },
 });

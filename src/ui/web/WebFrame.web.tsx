@@ -7,6 +7,12 @@ export type { WebFrameHandle, WebFrameProps } from './WebFrame';
 
 const BRIDGE = "window.postMessage = (text) => window.parent.postMessage(String(text), '*');";
 
+/** What pages may do that are not ours; none may lead the app itself away. */
+const SANDBOX = {
+  site: 'allow-scripts allow-forms allow-popups allow-downloads allow-same-origin',
+  text: 'allow-scripts allow-popups',
+};
+
 /** A page of our own making lives on this site when it needs a site's rights, else nowhere. */
 function getFrame(source: WebSource) {
   if ('uri' in source) {
@@ -73,8 +79,14 @@ export function WebFrame({
       title={'uri' in source ? source.uri : 'page'}
       {...content}
       onLoad={onLoad}
-      sandbox={`allow-scripts allow-forms allow-popups allow-downloads${isOnSite ? ' allow-same-origin' : ''}`}
-      style={{ border: 0, flex: 1, width: '100%', ...(StyleSheet.flatten(style) as CSSProperties) }}
+      sandbox={origin === location.origin ? undefined : SANDBOX[isOnSite ? 'site' : 'text']}
+      style={{
+        border: 0,
+        flex: 1,
+        minHeight: 0,
+        width: '100%',
+        ...(StyleSheet.flatten(style) as CSSProperties),
+      }}
     />
   );
 }

@@ -24,6 +24,11 @@ export interface WebviewParams {
   needKeyboardAvoid?: boolean;
 }
 
+/** Agreements come as bare paragraphs. */
+const TEXT_LOOK = `<!doctype html><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>body { margin: 16px; font: 16px/1.6 system-ui, sans-serif; overflow-wrap: anywhere } img { max-width: 100% }</style>`;
+
 /** The browser inside the app. A page closes it by posting "close". */
 export function WebviewPage() {
   const { appColor } = useUserInterfaceStyle();
@@ -66,7 +71,7 @@ export function WebviewPage() {
         <WebFrame
           key={attempt}
           ref={frame}
-          source={html ? { html } : { uri: url }}
+          source={html ? { html: TEXT_LOOK + html } : { uri: url }}
           isOwnHostOnly={isOwnHostOnly}
           onLoadingChange={setLoading}
           onFailed={() => setFailed(true)}
