@@ -2,6 +2,20 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 // The demo cloud, the tests and former builds live beside the app and are no part of it.
-const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map((folder) => new RegExp(`^${__dirname}/${folder}/`));
+const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map(
+  (folder) => new RegExp(`^${__dirname}/${folder}/`),
+);
 config.resolver.blockList = [...beside, /\.test\.tsx?$/];
+
+const BROWSER = [
+  // Animated brings animated lists along, which nothing here uses: without them the browser loads its long
+  // lists with the first screen that has one.
+  [/\/components\/Animated(Flat|Section)List$/, { type: 'empty' }],
+  [/^react-native-svg$/, { type: 'sourceFile', filePath: `${__dirname}/src/ui/browserSvg.ts` }],
+];
+config.resolver.resolveRequest = (context, name, platform) => {
+  const [, other] = (platform === 'web' && BROWSER.find(([pattern]) => pattern.test(name))) || [];
+  return other ?? context.resolveRequest(context, name, platform);
+};
+
 module.exports = config;
