@@ -50,6 +50,15 @@ export const withNetworkAlert = {
   },
 };
 
+/** For what people have asked to be done: they hear of every failure, also of those that the client keeps to itself. */
+export const withFailureTold = {
+  ...withNetworkAlert,
+  errorHandler(status: number): undefined {
+    const isTold = [400, 401, 403, 412, 429].includes(status);
+    if (!isTold) HudUtil.showToast(i18nt('request_status_500'));
+  },
+};
+
 export type RequestResult<Data = unknown> =
   { isSuccess: true; status: true; data: Data } | { isSuccess: false; status: false; data: unknown };
 

@@ -62,3 +62,12 @@ export interface LogoutConditionResult {
   exisitGroupAndUserOrgList?: unknown[];
   exisitUserStationRel?: boolean;
 }
+
+/** Where the button of the success page leads: to the sign-in screen or back to the profile. */
+export const OptionType = { LogoutAccount: 1, SendEmail: 2 } as const;
+export interface SuccessPageParams {
+  title: string;
+  content: string;
+  btnText: string;
+  optionType: (typeof OptionType)[keyof typeof OptionType];
+}

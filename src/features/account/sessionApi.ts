@@ -73,8 +73,10 @@ export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: stri
     hooks,
   );
 
+/** Nobody waits long to get out. */
+const LOGOUT_TIMEOUT_MS = 5000;
 export const fetchLogout = (hooks: FailureHooks) =>
-  post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, ...hooks });
+  post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, timeout: LOGOUT_TIMEOUT_MS, ...hooks });
 
 /** Key of the data centre that holds an account. */
 export const checkAccountMdcExit = ({

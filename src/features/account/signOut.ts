@@ -1,5 +1,9 @@
+import { EffectActions } from '../../config/EffectActions';
 import { cacheDefaultHouse } from '../../core/houseCache';
+import { popToAndPushActionByRoot } from '../../core/navigation';
 import { clearToken, getWholeToken } from '../../core/tokens';
+import { silent } from '../../net/client';
+import { request } from '../../store/hooks';
 import { type AppDispatch, endSession } from '../../store/state';
 import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from './loginMemory';
 import { dropPush } from './pushRegistration';
@@ -19,6 +23,13 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
     clearLoginUserConfigInfo(),
   ]);
   dispatch(endSession());
+}
+
+/** Signs out here in any case; the service ends its token if it can be reached. */
+export async function logoutApp(dispatch: AppDispatch): Promise<void> {
+  await request(dispatch, EffectActions.REQUEST_LOGOUT, silent);
+  await logoutClearInfo(dispatch);
+  popToAndPushActionByRoot('Root', 'LoginPage');
 }
 
 /** What former sessions and versions may have left behind. */

@@ -1,0 +1,118 @@
+import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import { HudUtil } from './hud';
+import { i18nt, type TextKey } from './i18n';
+import { checkAndRequestPermissionForCamera, checkAndRequestPermissionForGallery } from './permissions';
+
+export interface Picture {
+  /** Where the phone or the browser keeps the file. */
+  path: string;
+  /** MIME type. */
+  mime: string;
+  width: number;
+  height: number;
+}
+
+export interface PictureOptions {
+  /** The largest size; a picture is never drawn larger than it is. */
+  width?: number;
+  height?: number;
+  /** Cuts to the proportions of that size, by the user's choice where the phone offers one. */
+  cropping?: boolean;
+  /** From 0 to 1. */
+  quality?: number;
+}
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** The part of a picture to keep, and the size to draw it in. */
+export function fitPicture(picture: Size, { width, height, cropping }: Size & { cropping: boolean }) {
+  const ratio = width / height;
+  const kept = cropping
+    ? {
+        width: Math.min(picture.width, Math.round(picture.height * ratio)),
+        height: Math.min(picture.height, Math.round(picture.width / ratio)),
+      }
+    : { width: picture.width, height: picture.height };
+  const scale = Math.min(1, width / kept.width, height / kept.height);
+  return {
+    crop: {
+      originX: Math.floor((picture.width - kept.width) / 2),
+      originY: Math.floor((picture.height - kept.height) / 2),
+      ...kept,
+    },
+    size: { width: Math.round(kept.width * scale), height: Math.round(kept.height * scale) },
+  };
+}
+
+async function shrink(asset: ImagePickerAsset, options: Required<PictureOptions>): Promise<Picture> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const { crop, size } = fitPicture(asset, options);
+  const drawn = await ImageManipulator.manipulate(asset.uri).crop(crop).resize(size).renderAsync();
+  // Only this format keeps what is transparent.
+  const isPng = asset.mimeType === 'image/png';
+  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+  const { uri } = await drawn.saveAsync({ format, compress: options.quality });
+  return { path: uri, mime: isPng ? 'image/png' : 'image/jpeg', ...size };
+}
+
+type Launch = (options: ImagePickerOptions) => Promise<ImagePickerResult>;
+
+/** Null when the user gives up. */
+async function take(
+  launch: Launch,
+  { width = 800, height = 800, cropping = true, quality = 0.9 }: PictureOptions,
+): Promise<Picture | null> {
+  const { assets } = await launch({
+    mediaTypes: ['images'],
+    allowsEditing: cropping,
+    aspect: [width, height],
+    quality: 1,
+  });
+  return assets?.[0] ? shrink(assets[0], { width, height, cropping, quality }) : null;
+}
+
+export const openCamera = async (options: PictureOptions): Promise<Picture | null> =>
+  take((await import('expo-image-picker')).launchCameraAsync, options);
+export const openImagePicker = async (options: PictureOptions): Promise<Picture | null> =>
+  take((await import('expo-image-picker')).launchImageLibraryAsync, options);
+
+export const PhotoChooseType = {
+  CAMERA: { key: 1, value: 'camera', title: 'account_text16' },
+  ALBUM: { key: 2, value: 'album', title: 'account_text17' },
+} as const satisfies Record<string, { key: number; value: string; title: TextKey }>;
+export type PhotoChooseType = (typeof PhotoChooseType)[keyof typeof PhotoChooseType];
+
+const ROADS = {
+  camera: { checkPermission: checkAndRequestPermissionForCamera, open: openCamera },
+  album: { checkPermission: checkAndRequestPermissionForGallery, open: openImagePicker },
+};
+
+/** Lets the list close first: phones open nothing over a view that is on its way out. */
+const OPENING_DELAY_MS = 500;
+
+/** Offers the camera and the album, and hands over the picture if there is one in the end. */
+export function choosePicture(
+  options: PictureOptions & { onChoose?(source: PhotoChooseType): void; onPicked(picture: Picture): void },
+): void {
+  const pick = async ({ value }: PhotoChooseType) => {
+    await new Promise((done) => setTimeout(done, OPENING_DELAY_MS));
+    const { checkPermission, open } = ROADS[value];
+    const picture = (await checkPermission()) ? await open(options) : null;
+    if (picture) options.onPicked(picture);
+  };
+  HudUtil.updateSheet({
+    list: Object.values(PhotoChooseType).map((source) => ({
+      id: source.key,
+      title: i18nt(source.title),
+      source,
+    })),
+    pickedCallback({ source }) {
+      options.onChoose?.(source);
+      // A file that is no picture after all.
+      pick(source).catch(() => HudUtil.showToast(i18nt('file_type_tips')));
+    },
+  });
+}

@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { canOpen } from '../../../core/navigation';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { AvatarView } from '../../../ui/AvatarView';
+import { SubmitButton } from '../../../ui/buttons';
+import { Card, RowsCard } from '../../../ui/Card';
+import { MenuCellView } from '../../../ui/cells';
+import { type DialogModalHandle, DialogModalView } from '../../../ui/DialogModalView';
+import { Glyph } from '../../../ui/Glyph';
+import { space } from '../../../ui/layout';
+import { PageView } from '../../../ui/PageView';
+import { SubText } from '../../../ui/SubText';
+import { useFamilyAccountPage } from './useFamilyAccountPage';
+
+export function FamilyAccountPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const { user, isInChina, isInsuranceAllowed, open, openTopUp, openInsurance, logout } =
+    useFamilyAccountPage();
+  const question = useRef<DialogModalHandle>(null);
+  const askToLogout = () => {
+    addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SIGNOUT_BTN);
+    question.current?.show();
+  };
+
+  const insurance = isInsuranceAllowed ? (
+    <MenuCellView leftIcon="verify" leftTitle={i18nt('insurance_word_1')} onPress={openInsurance} />
+  ) : (
+    canOpen('InsurancePage') && (
+      <MenuCellView
+        leftIcon="verify"
+        leftTitle={i18nt('insurance_word_2')}
+        onPress={open('InsurancePage', EventNameType.MINE_ACCOUNT_INSUR_TEXT)}
+      />
+    )
+  );
+
+  return (
+    <PageView
+      footer={
+        <SubmitButton
+          preset="textDanger"
+          title={i18nt('account_text7')}
+          onPress={askToLogout}
+          style={{ backgroundColor: appColor.card_bg_1 }}
+        />
+      }
+    >
+      <Card
+        onPress={open('AccountInformationPage', EventNameType.MINE_ACCOUNT_ACINFOR_TEXT)}
+        style={styles.person}
+      >
+        <AvatarView url={user.avatar} size={56} />
+        <View style={styles.names}>
+          <SubText preset="headline">{user.name || user.username || user.email || user.phone}</SubText>
+          <SubText preset="note" tone="quiet">
+            {i18nt('account_text2')}
+          </SubText>
+        </View>
+        <Glyph name="huisejiantou1" size={18} color={appColor.text_tips} />
+      </Card>
+      <RowsCard>
+        <MenuCellView
+          leftIcon="login-mima"
+          leftTitle={i18nt('account_text6')}
+          onPress={open('ChangePasswordPage', EventNameType.MINE_ACCOUNT_CHPAS_TEXT)}
+        />
+        <MenuCellView
+          leftIcon="shanchu"
+          leftTitle={i18nt('account_text3')}
+          onPress={open('LogoutTipPage', EventNameType.MINE_ACCOUNT_ACCAN_TEXT)}
+        />
+      </RowsCard>
+      <RowsCard>
+        <MenuCellView leftIcon="proceed_cumu" leftTitle={i18nt('account_text42')} onPress={openTopUp} />
+        {isInChina && insurance}
+      </RowsCard>
+      <DialogModalView ref={question} onSurePress={logout} />
+    </PageView>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.l },
+  names: { flex: 1, gap: space.xs },
+});

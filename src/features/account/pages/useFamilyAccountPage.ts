@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { EventNameType } from '../../../config/EventNameType';
+import type { RouteName } from '../../../config/routes';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { checkIsCanShowInsurance } from '../../../core/appInfo';
+import { getInsuranceUrl, getRechargeUrl } from '../../../core/environment';
+import { i18nt } from '../../../core/i18n';
+import { navigateByMerge } from '../../../core/navigation';
+import { checkIsInChinaByDataCenter } from '../../../core/regions';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { openLink } from '../../../ui/web/openLink';
+import { logoutApp } from '../signOut';
+
+export function useFamilyAccountPage() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const user = useAppSelector((state) => state.user);
+  const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
+  const isInChina = checkIsInChinaByDataCenter(dcKey);
+  const [isInsuranceAllowed, setInsuranceAllowed] = useState(false);
+
+  useEffect(() => {
+    void checkIsCanShowInsurance().then(setInsuranceAllowed);
+  }, []);
+
+  return {
+    user,
+    isInChina,
+    isInsuranceAllowed,
+    open: (route: RouteName, event: EventNameType) => () => {
+      addFirebaseLogEvent(event);
+      navigateByMerge(navigation, route);
+    },
+    async openTopUp() {
+      addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_RESER_TEXT);
+      const url = await getRechargeUrl({ userId: user.id, dcKey });
+      await openLink({ url, navigation, title: i18nt('account_text42') });
+    },
+    async openInsurance() {
+      addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_INSUR_TEXT);
+      const url = await getInsuranceUrl({ userId: user.id });
+      await openLink({ url, navigation, title: i18nt('insurance_word_1') });
+    },
+    logout() {
+      addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_QUIT_BTN);
+      void logoutApp(dispatch);
+    },
+  };
+}

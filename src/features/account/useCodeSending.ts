@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { EffectActions } from '../../config/EffectActions';
+import { getIsSupportDebug } from '../../core/settings';
+import type { FailureHooks, Result } from '../../store/effects';
+import { useAsk } from '../../store/hooks';
+import { sendWithCheck } from '../common/humanCheck';
+import { useAwsc } from '../common/useAwsc';
+import type { Contact } from './model';
+import { toLoginName } from './transforms';
+import type { CountDownHandle } from './views/CountDownButton';
+
+interface CodeSending {
+  /** Name of the countdown to the next code. */
+  id: string;
+  captchaPurpose: string;
+  hooks: FailureHooks;
+  /** Takes the code where a test service answers with it. */
+  onCode(code: string): void;
+}
+
+/** Sends verification codes to a signed-in user. */
+export function useCodeSending({ id, captchaPurpose, hooks, onCode }: CodeSending) {
+  const ask = useAsk();
+  const { check } = useAwsc();
+  const countDown = useRef<CountDownHandle>(null);
+  const [isSending, setSending] = useState(false);
+
+  return {
+    /** For the button, whose owner adds when it may be pressed and what it does. */
+    button: { ref: countDown, id },
+    isSending,
+    async send(contact: Contact): Promise<void> {
+      Keyboard.dismiss();
+      setSending(true);
+      const to = toLoginName(contact);
+      const answer = await sendWithCheck((awscInfo): Promise<Result<unknown> | null> => {
+        const asked = { captchaPurpose, awscInfo, ...hooks };
+        return contact.isEmailInput
+          ? ask(EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE, { email: to, ...asked })
+          : ask(EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE, { phone: to, ...asked });
+      }, check);
+      setSending(false);
+      if (!answer?.isSuccess) return;
+      countDown.current?.startCountDown();
+      if (getIsSupportDebug() && typeof answer.data === 'string' && answer.data) onCode(answer.data);
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { withFailureTold } from '../../net/client';
+import { parseErrorCode } from '../../net/errorCodes';
+
+interface Fault<Field extends string> {
+  field: Field;
+  text: string;
+}
+
+/**
+ * The texts of a form, and what is wrong with one of them. `codes` names the field for each refusal of the
+ * service that speaks of one: requests that carry `hooks` then tell it there, and any other failure as usual.
+ */
+export function useForm<Field extends string>(
+  start: Record<Field, string>,
+  codes: Partial<Record<string, NoInfer<Field>>> = {},
+) {
+  const [texts, setTexts] = useState(start);
+  const [fault, setFault] = useState<Fault<Field> | null>(null);
+  const change = (field: Field, text: string) => {
+    setTexts((others) => ({ ...others, [field]: text }));
+    setFault(null);
+  };
+  return {
+    texts,
+    change,
+    setFault,
+    /** For the field's `SectionTextInput`. */
+    propsOf: (field: Field) => ({
+      value: texts[field],
+      errorText: fault?.field === field ? fault.text : undefined,
+      onChangeText: (text: string) => change(field, text),
+    }),
+    hooks: {
+      ...withFailureTold,
+      errorHandler(status: number, code?: string): boolean | undefined {
+        const field = code && codes[code];
+        if (!field) return withFailureTold.errorHandler(status);
+        setFault({ field, text: parseErrorCode(code) });
+        return true;
+      },
+    },
+  };
+}

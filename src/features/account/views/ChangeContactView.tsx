@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { i18nt } from '../../../core/i18n';
+import { SubmitButton } from '../../../ui/buttons';
+import { PageView } from '../../../ui/PageView';
+import { SubText } from '../../../ui/SubText';
+import type { ChangeContact } from '../useChangeContact';
+import { SectionTextInput, type SectionTextInputProps } from './SectionTextInput';
+import { VerifyCodeTextInput } from './VerifyCodeTextInput';
+
+export interface ChangeContactViewProps extends Omit<SectionTextInputProps, 'value' | 'onChangeText'> {
+  hint: string;
+  page: ChangeContact;
+  children?: ReactNode;
+}
+
+/** A new address or number, the code that was sent there, and the button to save. */
+export const ChangeContactView = ({ hint, page, children, ...accountInput }: ChangeContactViewProps) => (
+  <PageView footer={<SubmitButton title={i18nt('save')} enable={page.isSaveEnabled} onPress={page.save} />}>
+    <SubText preset="note">{hint}</SubText>
+    <SectionTextInput
+      autoFocus
+      autoCapitalize="none"
+      autoCorrect={false}
+      maxLength={undefined}
+      {...accountInput}
+      {...page.accountInput}
+    />
+    <VerifyCodeTextInput {...page.codeInput} />
+    {children}
+  </PageView>
+);

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { Glyph } from '../../../ui/Glyph';
+import { space, TOUCH_SIZE } from '../../../ui/layout';
+import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
+
+export interface CheckBoxProps {
+  isChecked: boolean;
+  /** The sentence beside the box, for screen readers. */
+  label: string;
+  onPress(): void;
+}
+
+/** Stands before the sentence that people agree to. */
+export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity
+      role="checkbox"
+      aria-checked={isChecked}
+      aria-label={label}
+      interval={0}
+      onPress={onPress}
+      style={styles.box}
+    >
+      <Glyph
+        name={isChecked ? 'checkon' : 'checkoff'}
+        size={22}
+        color={isChecked ? appColor.mainTheme : appColor.text_tips}
+      />
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    marginLeft: -space.m,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
