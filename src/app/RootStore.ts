@@ -8,6 +8,7 @@ import { deviceSlice } from '../features/device/slice';
 import { smartMeterSlice } from '../features/device/smartMeterSlice';
 import { smartSocketSlice } from '../features/device/smartSocketSlice';
 import { houseSlice } from '../features/house/slice';
+import { reportPageSlice } from '../features/report/slice';
 import { dataCenterSlice } from '../store/dataCenterSlice';
 import { debugSlice } from '../store/debugSlice';
 import { effects } from '../store/effects';
@@ -25,6 +26,7 @@ const reducer = combineReducers({
   smartSocket: smartSocketSlice.reducer,
   dataCenter: dataCenterSlice.reducer,
   dialogConfig: dialogConfigSlice.reducer,
+  report: reportPageSlice.reducer,
   debugInfo: debugSlice.reducer,
 });
 

@@ -1,0 +1,64 @@
+import type { DateComponent } from '../../core/dates';
+import type { TextKey } from '../../core/i18n';
+import type { GlyphName } from '../../ui/glyphs';
+import type { HouseChartParameter } from '../charts/houseChartTransforms';
+import type { HouseId } from '../house/model/records';
+
+export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
+
+/** What decides which values a house's report offers. */
+export interface HouseKind {
+  powerByGridAnswerKey?: string | null;
+  solarUsageAnswerKey?: string | null;
+  equippedWithBatteryAnswerKey?: string | null;
+  gridKey?: string | null;
+}
+
+/** The house that the report shows. */
+export interface ReportHouse extends HouseKind {
+  houseId: HouseId;
+  timezone: string;
+  /** As it stands beside sums of money. */
+  currency: string;
+}
+
+export interface ReportParameterEntry extends HouseChartParameter {
+  /** Shown as long as the user has chosen nothing. */
+  isDefaultSelected?: boolean;
+  /** Shown because the user had chosen it the last time. */
+  isLastViewed?: boolean;
+}
+export type ReportParameterSets = Record<PeriodKey, ReportParameterEntry[]>;
+
+/** The user's last choice, for one house of one kind. */
+export interface SavedReportParameters extends HouseKind {
+  houseId: HouseId;
+  dayParameterKeyList: string[];
+  monthParameterKeyList: string[];
+  yearParameterKeyList: string[];
+  totalParameterKeyList: string[];
+}
+
+/** A month has no day, a year neither month nor day. */
+export type PeriodDate = Pick<DateComponent, 'year'> & Partial<DateComponent>;
+
+interface AccumulateRow {
+  key: string;
+  icon: GlyphName;
+  title: TextKey;
+}
+/** What a house has done since it was built. */
+export const ReportAccumulateType = {
+  TOTAL_RUNNIND_DAY: { key: 'TOTAL_RUNNIND_DAY', icon: 'days_cumu', title: 'report_total_1' },
+  TOTAL_BUY: { key: 'TOTAL_BUY', icon: 'buy_cumu', title: 'report_total_2' },
+  TOTAL_GRID: { key: 'TOTAL_GRID', icon: 'grid_cumu', title: 'report_total_3' },
+  TOTAL_GENERATION: { key: 'TOTAL_GENERATION', icon: 'gene_cumu', title: 'report_total_4' },
+  PROJECTED_INCOME: { key: 'PROJECTED_INCOME', icon: 'proceed_cumu', title: 'report_total_6' },
+  CO2_REDUCING: { key: 'CO2_REDUCING', icon: 'co2_cumu', title: 'report_co2' },
+  TREE_PLANTING: { key: 'TREE_PLANTING', icon: 'tree_cumu', title: 'report_tree' },
+  TOTAL_USE: { key: 'TOTAL_USE', icon: 'elec_cumu', title: 'report_total_5' },
+} as const satisfies Record<string, AccumulateRow>;
+export type AccumulateKey = keyof typeof ReportAccumulateType;
+export interface AccumulateItem extends AccumulateRow {
+  value: { value: string | null; unit: string; isValid: boolean };
+}

@@ -1,0 +1,58 @@
+import { AppConfig } from '../../config/AppConfig';
+import { StorageKeys } from '../../config/StorageKeys';
+import { getDateComponent, getTodayComponent, normalizeDateTime4Millisecond } from '../../core/dates';
+import { checkCurrentLanguageIsChinese } from '../../core/i18n';
+import { loadOr } from '../../core/storage';
+import type { AppDispatch, RootState } from '../../store/state';
+import type { HouseDetailInfo, HouseId } from '../house/model/records';
+import type { ReportHouse, SavedReportParameters } from './model';
+import { getAllChartParameters } from './parameterSets';
+import { updateStoreAllParameters, updateStoreReportHouse } from './slice';
+
+const { ZH } = AppConfig.CURRENCY;
+
+function toReportHouse(houseId: HouseId, detail: HouseDetailInfo): ReportHouse {
+  const currency = detail.priceInfo.currency ?? '';
+  return {
+    houseId,
+    timezone: detail.timezone,
+    powerByGridAnswerKey: detail.powerByGridAnswer?.key,
+    solarUsageAnswerKey: detail.solarUsageAnswer?.key,
+    equippedWithBatteryAnswerKey: detail.equippedWithBatteryAnswer?.key,
+    gridKey: detail.gridType.key,
+    currency: checkCurrentLanguageIsChinese() && currency === ZH.code ? ZH.displayName : currency,
+  };
+}
+
+const isSameKind = (a: ReportHouse, b: ReportHouse) =>
+  Object.entries(a).every(
+    ([field, value]) => field === 'timezone' || b[field as keyof ReportHouse] === value,
+  );
+
+interface Opening {
+  houseId: HouseId;
+  detail: HouseDetailInfo;
+  /** When the house last reported, in seconds since 1970. */
+  lastUpdateTime?: number;
+  isPull: boolean;
+}
+
+/** Makes the loaded house the one that the report shows; a house of another kind offers other values. */
+export const openReportHouse =
+  ({ houseId, detail, lastUpdateTime, isPull }: Opening) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    const house = toReportHouse(houseId, detail);
+    const newestDate = lastUpdateTime
+      ? getDateComponent(normalizeDateTime4Millisecond(lastUpdateTime), house.timezone)
+      : getTodayComponent(house.timezone);
+    const { cachedParameterData } = getState().report;
+    const saved =
+      cachedParameterData === undefined
+        ? await loadOr<SavedReportParameters | null>(StorageKeys.REPORT_CHART_PARAMETER, null)
+        : cachedParameterData;
+    if (getState().house.houseId !== houseId) return;
+    const known = getState().report.house;
+    if (!known || !isSameKind(known, house))
+      dispatch(updateStoreAllParameters(getAllChartParameters(house, saved)));
+    dispatch(updateStoreReportHouse({ house, newestDate, isPull }));
+  };

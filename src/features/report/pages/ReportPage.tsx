@@ -1,0 +1,155 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PeriodType } from '../../../config/enums';
+import { getTodayComponent } from '../../../core/dates';
+import { i18nt } from '../../../core/i18n';
+import { type AnyRoute, canOpen, navigateByRoot } from '../../../core/navigation';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { useAppSelector } from '../../../store/hooks';
+import { TouchableIconFont } from '../../../ui/buttons';
+import { ChartLastViewedView } from '../../../ui/ChartLastViewedView';
+import { CoverModalView } from '../../../ui/CoverModalView';
+import { DateBar } from '../../../ui/DateBar';
+import { type DatePickerHandle, DatePickerModalView } from '../../../ui/DatePickerModalView';
+import { DatePickerType } from '../../../ui/datePickerRules';
+import { FontSettingTipsView } from '../../../ui/FontSettingTipsView';
+import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../ui/houseStates';
+import { space } from '../../../ui/layout';
+import { PullRefresh } from '../../../ui/PullRefresh';
+import { SubText } from '../../../ui/SubText';
+import { SafeAreaTopView } from '../../../ui/safeArea';
+import { useLastViewed } from '../useLastViewed';
+import { AccumulateDataView } from '../views/AccumulateDataView';
+import { ChartCard } from '../views/ChartCard';
+import { ParameterPicker } from '../views/ParameterPicker';
+import { PowerAnalysisView } from '../views/PowerAnalysisView';
+import { useReportPage } from './useReportPage';
+
+/** A control whose screen is not built yet is not drawn. */
+const opener = (route: AnyRoute, params?: Record<string, unknown>) =>
+  canOpen(route) ? () => navigateByRoot(route, params) : undefined;
+
+/** What the sun brought: a chart to touch, where the power went, and the totals since the house was built. */
+export function ReportPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const page = useReportPage();
+  const { report, houseId, isDeleted, isNoDevice } = page;
+  const [isPicking, setPicking] = useState(false);
+  const hasContent = houseId !== null && !isDeleted && !isNoDevice;
+
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
+      <SafeAreaTopView />
+      <View style={styles.header}>
+        <SubText preset="title" role="heading" style={styles.title}>
+          {i18nt('report')}
+        </SubText>
+        {hasContent && (
+          <>
+            <TouchableIconFont
+              name="parameter"
+              size={22}
+              label={i18nt('device_chart_param_1')}
+              disabled={report.offeredParameters.length === 0}
+              onPress={() => setPicking(true)}
+            />
+            <TouchableIconFont
+              name="side-screen"
+              size={22}
+              label={i18nt('report_horizontal0')}
+              onPress={() => navigateByRoot('HorizontalChartPage')}
+            />
+          </>
+        )}
+      </View>
+      {houseId === null && <NoFamilyView onStartPress={opener('AddHousePage', { isFromRegister: false })} />}
+      {houseId !== null && isDeleted && <HouseDeletedView />}
+      {houseId !== null && !isDeleted && isNoDevice && (
+        <DeviceEmptyAddView
+          onAdd={page.isAddDeviceEnable ? opener('AddLoggerGuidePage', { backTo: 'Home' }) : undefined}
+          onLocal={opener('LocalControlTipsPage')}
+        />
+      )}
+      {hasContent && <Content {...page} />}
+      <CoverModalView visible={isPicking} onCancel={() => setPicking(false)}>
+        <ParameterPicker
+          parameters={report.offeredParameters}
+          onConfirm={page.selectParameters}
+          onClose={() => setPicking(false)}
+        />
+      </CoverModalView>
+      <FontSettingTipsView />
+    </View>
+  );
+}
+
+const PICKERS: Partial<Record<PeriodType['key'], DatePickerType>> = {
+  MONTH: DatePickerType.YEAR_MONTH,
+  YEAR: DatePickerType.YEAR,
+};
+
+function Content({
+  report,
+  isFailed,
+  isRefreshing,
+  powerCards,
+  accumulateList,
+  retry,
+  refresh,
+}: ReturnType<typeof useReportPage>) {
+  const { house, period, date, dateBar } = report;
+  const { houseId, permission, info } = useAppSelector((state) => state.house);
+  const lastViewed = useLastViewed(report.shownParameters);
+  const datePicker = useRef<DatePickerHandle>(null);
+  const pickDate = () =>
+    datePicker.current?.showPicker({
+      mode: PICKERS[period.key] ?? DatePickerType.YEAR_MONTH_DAY,
+      maxDate: getTodayComponent(house?.timezone),
+      date,
+    });
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      <DateBar {...dateBar} onDatePress={date ? pickDate : undefined} />
+      <View style={styles.chart}>
+        <ChartCard report={report} isFailed={isFailed} onRetry={retry} />
+        {lastViewed.isShown && (
+          <ChartLastViewedView
+            left={space.l}
+            top={-space.xl - space.l}
+            onLastViewedPress={lastViewed.close}
+          />
+        )}
+      </View>
+      {powerCards.map((card) => (
+        <PowerAnalysisView key={card.icon} {...card} />
+      ))}
+      <AccumulateDataView
+        data={accumulateList}
+        onConfigPress={opener('FamilyInformationPage', { houseId, permission, ...info })}
+      />
+      <DatePickerModalView
+        ref={datePicker}
+        onConfirmPress={(picked) => 'year' in picked && dateBar.onDateChange(picked)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: space.l,
+    paddingRight: space.xs,
+    minHeight: 52,
+  },
+  title: { flex: 1 },
+  content: { paddingHorizontal: space.l, paddingBottom: space.xl, gap: space.m },
+  chart: { zIndex: 1 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleSize } from '../../../core/metrics';
+import { Card } from '../../../ui/Card';
+import { space } from '../../../ui/layout';
+import { useHighlight } from '../useHighlight';
+import type { Report } from '../useReport';
+import { ParameterValues } from './ParameterValues';
+import { ReportChart } from './ReportChart';
+
+interface ChartCardProps {
+  report: Report;
+  isFailed: boolean;
+  onRetry(): void;
+}
+
+/** The chart with its values. Only this is drawn again while a finger moves along it. */
+export function ChartCard({ report, isFailed, onRetry }: ChartCardProps) {
+  const { moment, onHighlightChanged } = useHighlight(report);
+  return (
+    <Card style={styles.card}>
+      <ParameterValues parameters={report.shownParameters} moment={moment} onPress={report.toggleParameter} />
+      <View style={styles.chart}>
+        <ReportChart
+          data={report.displayChartData}
+          isLoading={!report.chart}
+          isFailed={isFailed}
+          onRetry={onRetry}
+          onHighlightChanged={onHighlightChanged}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, paddingHorizontal: space.m },
+  chart: { height: scaleSize(250) },
+});

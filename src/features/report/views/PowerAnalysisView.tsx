@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
+import { showDecimalPoint, UnitType, unitConvert } from '../../../core/units';
+import { Card } from '../../../ui/Card';
+import { Glyph } from '../../../ui/Glyph';
+import { radius, space } from '../../../ui/layout';
+import { SubText } from '../../../ui/SubText';
+import { ValueText } from '../../../ui/ValueText';
+import type { PowerAnalysisCard } from '../powerCards';
+
+const BAR_HEIGHT = 10;
+
+/** A sum of energy, and how it is made up. */
+export function PowerAnalysisView({ icon, title, value, parts }: PowerAnalysisCard) {
+  const { appColor } = useUserInterfaceStyle();
+  const colorOf = (color: keyof AppColor) => ({ backgroundColor: appColor[color] as string });
+  return (
+    <Card style={styles.card}>
+      <View style={styles.total}>
+        <Glyph name={icon} size={20} color={appColor.text_body} />
+        <SubText preset="note" style={styles.title}>
+          {title}
+        </SubText>
+        <ValueText value={value} />
+      </View>
+      {parts.length > 0 && (
+        <>
+          <View style={[styles.bar, colorOf('chart_nothing')]}>
+            {parts.map(({ key, color, percent }) =>
+              percent > 0 ? <View key={key} style={[{ width: `${percent}%` }, colorOf(color)]} /> : null,
+            )}
+          </View>
+          <View style={styles.legend}>
+            {parts.map(({ key, color, title: name, value: amount, percent }) => (
+              <View key={key} style={styles.part}>
+                <View style={styles.name}>
+                  <View style={[styles.dot, colorOf(color)]} />
+                  <ValueText
+                    preset="figureSmall"
+                    value={unitConvert({ value: percent, type: UnitType.PERCENT })}
+                  />
+                </View>
+                <SubText preset="caption">{name}</SubText>
+                <SubText preset="caption" tone="normal">
+                  {showDecimalPoint(`${amount.value}\u00a0${amount.unit}`)}
+                </SubText>
+              </View>
+            ))}
+          </View>
+        </>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m },
+  total: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  title: { flex: 1 },
+  bar: { height: BAR_HEIGHT, borderRadius: radius.round, overflow: 'hidden', flexDirection: 'row', gap: 2 },
+  legend: { flexDirection: 'row', gap: space.m },
+  part: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  dot: { width: 8, height: 8, borderRadius: 8 },
+});

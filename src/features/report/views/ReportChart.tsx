@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { Appear } from '../../../ui/Appear';
+import { SubmitButton } from '../../../ui/buttons';
+import { type DisplayChartData, type HighlightEvent, RNBarChart, RNLineChart } from '../../../ui/charts';
+import { space } from '../../../ui/layout';
+import { CommonLoadingView } from '../../../ui/loading';
+import { SubText } from '../../../ui/SubText';
+
+interface ReportChartProps {
+  data: DisplayChartData;
+  isLoading: boolean;
+  isFailed: boolean;
+  onRetry?(): void;
+  onHighlightChanged(event: HighlightEvent): void;
+}
+
+/** The chart, and over its empty axes why there is none. */
+export const ReportChart = memo(function ReportChart({
+  data,
+  isLoading,
+  isFailed,
+  onRetry,
+  onHighlightChanged,
+}: ReportChartProps) {
+  const Chart = data.periodType === 0 ? RNLineChart : RNBarChart;
+  const hasValues = data.dataSets.datas.some(({ datas }) => datas.some(({ value }) => value !== null));
+  return (
+    <View style={styles.area}>
+      <Chart key={data.periodKey} {...data} onHighlightChanged={onHighlightChanged} />
+      {!hasValues && (
+        <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="box-none">
+          {isLoading && !isFailed ? (
+            <Appear delay={250}>
+              <CommonLoadingView size={32} />
+            </Appear>
+          ) : (
+            <SubText preset="note" tone="quiet" style={styles.text}>
+              {i18nt(isFailed ? 'network_error_tips' : 'no_data')}
+            </SubText>
+          )}
+          {isFailed && onRetry && (
+            <SubmitButton title={i18nt('retry')} preset="secondary" onPress={onRetry} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  middle: { alignItems: 'center', justifyContent: 'center', gap: space.m, padding: space.xl },
+  text: { textAlign: 'center' },
+});
