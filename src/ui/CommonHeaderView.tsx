@@ -48,14 +48,14 @@ export function CommonHeaderView({
       <View style={[styles.row, style]}>
         <View style={styles.side}>
           {leftText ? (
-            <SubText tone="normal" numberOfLines={2} style={styles.leftText}>
+            <SubText tone="normal" style={styles.leftText}>
               {leftText}
             </SubText>
           ) : (
             <NavigationBack onBack={onBackPress} />
           )}
         </View>
-        <SubText preset="headline" role="heading" numberOfLines={2} style={styles.title}>
+        <SubText preset="headline" role="heading" style={styles.title}>
           {title}
         </SubText>
         <View style={[styles.side, styles.right]}>
@@ -73,7 +73,7 @@ export function CommonHeaderView({
                 disabled={!rightEnable}
                 style={[styles.rightText, !rightEnable && styles.disabled]}
               >
-                <SubText tone="accent" numberOfLines={2} style={styles.rightLabel}>
+                <SubText tone="accent" style={styles.rightLabel}>
                   {rightText}
                 </SubText>
               </SubTouchableOpacity>
