@@ -2,6 +2,16 @@ import type { PeriodType } from '../../../config/enums';
 import { addDays, parseDateComponent } from '../../../core/dates';
 import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
 import {
+  type DeviceChartAnswer,
+  transformDeviceChartData,
+  transformDeviceHomeChartData,
+} from '../../charts/deviceChartTransforms';
+import {
+  type EnergyChartAnswer,
+  transformDeviceChartData as transformEnergyChartData,
+  transformMicroStorageIncomeChartData,
+} from '../../charts/energyChartTransforms';
+import {
   type ChartQuestion,
   fetchDeviceDayChartData,
   fetchDeviceHomeChartData,
@@ -13,17 +23,6 @@ import {
   type IncomeQuestion,
 } from '../api/charts';
 import type { DeviceId } from '../model/records';
-
-/** Turns the service's answer into what is drawn. */
-export type ChartTransform<Key, Chart> = (
-  answer: unknown,
-  year: number,
-  month: number,
-  day: number,
-  period: PeriodType,
-  timezone: string | null | undefined,
-  parameters: readonly Key[],
-) => Chart;
 
 interface Span extends ReadHooks {
   deviceId: DeviceId;
@@ -57,18 +56,6 @@ async function fetchChart(span: Span, keys: readonly string[] = []): Promise<Res
   return fetchers[period.key]({ deviceId, year, month, day, ...week, parameterList: keys, ...hooksOf(span) });
 }
 
-interface Chart<Key = string> {
-  dataTransfer: ChartTransform<Key, unknown>;
-}
-const draw = <Key>(
-  answer: Result<unknown>,
-  { year, month, day, period, timezone, dataTransfer }: Span & Chart<Key>,
-  parameters: readonly Key[] = [],
-): Result<unknown> =>
-  answer.isSuccess
-    ? success(dataTransfer(answer.data, year, month, day, period, timezone, parameters))
-    : failure();
-
 /** A value that the home screen of a device draws. */
 export interface HomeChartParam {
   key: string;
@@ -77,30 +64,48 @@ export interface HomeChartParam {
 export async function requestDeviceHomeChart({
   parameterList,
   parameterKeyList,
-  ...asked
-}: Span & Chart<HomeChartParam> & { parameterList: HomeChartParam[]; parameterKeyList: string[] }): Promise<
-  Result<unknown>
+  ...span
+}: Span & { parameterList: HomeChartParam[]; parameterKeyList: string[] }): Promise<
+  Result<DeviceChartAnswer>
 > {
-  const { deviceId, year, month, day } = asked;
-  const question = { deviceId, year, month, day, parameterList: parameterKeyList, ...hooksOf(asked) };
-  return draw(await fetchDeviceHomeChartData(question), asked, parameterList);
+  const { deviceId, year, month, day, period, timezone } = span;
+  const question = { deviceId, year, month, day, parameterList: parameterKeyList, ...hooksOf(span) };
+  const answer = await fetchDeviceHomeChartData(question);
+  if (!answer.isSuccess) return failure();
+  return success(
+    transformDeviceHomeChartData(answer.data, year, month, day, period, timezone, parameterList),
+  );
 }
 
-export const requestDeviceChart = async ({
+export async function requestDeviceChart({
   parameterKeyList,
-  ...asked
-}: Span & Chart & { parameterKeyList: string[] }): Promise<Result<unknown>> =>
-  draw(await fetchChart(asked, parameterKeyList), asked, parameterKeyList);
+  ...span
+}: Span & { parameterKeyList: string[] }): Promise<Result<DeviceChartAnswer>> {
+  const { year, month, day, period, timezone } = span;
+  const answer = await fetchChart(span, parameterKeyList);
+  if (!answer.isSuccess) return failure();
+  return success(transformDeviceChartData(answer.data, year, month, day, period, timezone, parameterKeyList));
+}
 
-type MicroStorageChart = Span & Chart & { parameterList: string[] };
+// ---- Storage units, meters and sockets ----
 
-export const requestMicroStorageSimpleChart = async ({
-  parameterList,
-  ...asked
-}: MicroStorageChart): Promise<Result<unknown>> =>
-  asked.period.key === 'TOTAL'
-    ? failure()
-    : draw(await fetchChart(asked, parameterList), asked, parameterList);
+interface EnergyChart extends Span {
+  parameterList?: string[];
+  /** In place of the usual way to read the answer. */
+  dataTransfer?: typeof transformEnergyChartData;
+}
+
+export async function requestMicroStorageSimpleChart({
+  parameterList = [],
+  dataTransfer = transformEnergyChartData,
+  ...span
+}: EnergyChart): Promise<Result<EnergyChartAnswer>> {
+  const { year, month, day, period, timezone } = span;
+  if (period.key === 'TOTAL') return failure();
+  const answer = await fetchChart(span, parameterList);
+  if (!answer.isSuccess) return failure();
+  return success(dataTransfer(answer.data, year, month, day, period, timezone, parameterList));
+}
 
 const incomeSpans = {
   WEEK: (span: Span) => ({ type: 'PERIOD', ...weekOf(span) }) as const,
@@ -110,37 +115,35 @@ const incomeSpans = {
 };
 
 interface MicroStorageChartResult {
-  other: unknown;
+  other: EnergyChartAnswer | null;
   /** None for a day. */
-  income?: unknown;
+  income?: { chartData: EnergyChartAnswer; unit: string } | null;
 }
 
 /** What a unit did and what it earned; one part may be missing, not both. */
 export async function requestMicroStorageChart({
   houseId,
   incomeParameterList,
-  incomeTransfer,
   ...asked
-}: MicroStorageChart & {
-  houseId: DeviceId;
-  incomeParameterList: string[];
-  incomeTransfer: ChartTransform<string, unknown>;
-}): Promise<Result<MicroStorageChartResult>> {
-  const { deviceId, period } = asked;
+}: EnergyChart & { houseId: DeviceId; incomeParameterList: string[] }): Promise<
+  Result<MicroStorageChartResult>
+> {
+  const { deviceId, year, month, day, period } = asked;
   if (period.key === 'TOTAL') return failure();
   if (period.key === 'DAY') {
     const chart = await requestMicroStorageSimpleChart(asked);
     return chart.isSuccess ? success({ other: chart.data }) : failure();
   }
   const question: IncomeQuestion = { deviceId, powerStationId: houseId, ...incomeSpans[period.key](asked) };
-  const [chart, earned] = await Promise.all([
+  const [chart, income] = await Promise.all([
     requestMicroStorageSimpleChart(asked),
     fetchMicroStorageIncomeChart(question, hooksOf(asked)),
   ]);
-  const income = draw(earned, { ...asked, dataTransfer: incomeTransfer }, incomeParameterList);
   if (!chart.isSuccess && !income.isSuccess) return failure();
   return success({
     other: chart.isSuccess ? chart.data : null,
-    income: income.isSuccess ? income.data : null,
+    income: income.isSuccess
+      ? transformMicroStorageIncomeChartData(income.data, year, month, day, period, incomeParameterList)
+      : null,
   });
 }

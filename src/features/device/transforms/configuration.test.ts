@@ -1,0 +1,30 @@
+import { readChartParams, readDeviceModels, transformDeviceFirmwareUpgradeState } from './configuration';
+
+const order = { orderId: 9, orderType: 2, status: 100, versionKey: 'MAIN' };
+test.each([
+  [
+    'runs',
+    { progressLogs: [{ currentProgress: '45' }, { currentProgress: '12' }] },
+    { state: 100, progress: 45 },
+  ],
+  ['has just begun', { status: 0, progressLogs: [] }, { state: 0, progress: 0 }],
+  ['is another order', { orderType: 1 }, { state: -1 }],
+  ['was called off', { status: 400 }, { state: -1 }],
+  ['was never ordered', { orderId: null }, { state: -1 }],
+])('tells that an upgrade %s', (_, changes, progress) =>
+  expect(transformDeviceFirmwareUpgradeState({ ...order, ...changes })).toMatchObject(progress),
+);
+
+test('reads the models of serial numbers from JSON text', () => {
+  const rows = [{ deviceSn: 'a', model: 'X' }, { deviceSn: 'b' }];
+  expect(readDeviceModels(JSON.stringify(rows))).toEqual({ a: 'X' });
+  expect(readDeviceModels('<html>')).toEqual({});
+});
+
+test('lists the values that can be drawn, alone or by category', () => {
+  const row = { storageName: 'APo_t1', name: 'Power', unit: 'W' };
+  expect(readChartParams([row])).toEqual([row]);
+  expect(readChartParams([{ fieldList: [{ storageName: 'APo_t1', key: 'Power', unit: 'W' }] }])).toEqual([
+    row,
+  ]);
+});
