@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
+import { UnitType, unitConvert } from '../../../core/units';
+import { AnimatedDisplayView } from '../../../ui/AnimatedDisplayView';
+import { SubText } from '../../../ui/SubText';
+import { ValueText } from '../../../ui/ValueText';
+import type { FlowValue } from './items';
+import { getLabel } from './looks';
+
+/** How wide "12.34 kW" is, in its own height. */
+const FIGURE_WIDTH = 3.9;
+
+export interface FlowFigureProps {
+  value: FlowValue;
+  /** The label stands away from the diagram: above what is above it. */
+  isAbove: boolean;
+  width: number;
+  /** The room of the narrowest figure of the diagram: all are of one size. */
+  figureWidth: number;
+  updateTime?: number;
+}
+
+/** The power of an item, as large as its column allows, and what the item does. */
+export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: FlowFigureProps) {
+  const power = unitConvert({ value: value.power, type: UnitType.POWER });
+  const fontSize = Math.min(setFontSize(26), Math.floor(figureWidth / FIGURE_WIDTH));
+  return (
+    <View style={[styles.figure, isAbove && styles.above, { width }]}>
+      <AnimatedDisplayView
+        triggerKey={updateTime}
+        maxSize={1.06}
+        childComponent={
+          <ValueText
+            value={power}
+            preset="display"
+            // Large powers keep their decimals, so that the figure stays as wide as it is.
+            valueParser={(shown) => ((power.scale ?? 1) > 1 ? shown.toFixed(2) : shown)}
+            numberOfLines={1}
+            style={{ fontSize, lineHeight: Math.round(fontSize * 1.2) }}
+          />
+        }
+      />
+      <SubText preset="note" numberOfLines={2} style={styles.label}>
+        {i18nt(getLabel(value))}
+      </SubText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  figure: { alignItems: 'center' },
+  above: { flexDirection: 'column-reverse' },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,47 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+import type { FlowMarksProps } from './FlowMarks';
+import { getMarkWays } from './geometry';
+import { Mark, markPlace } from './Mark';
+
+/** The pace at which the animations are made; they then run faster or slower. */
+const USUAL_PACE = 1000;
+
+/** The browser moves the marks by itself: scripts run only when the pace changes. */
+export function FlowMarks({ line, pace, color }: FlowMarksProps) {
+  const views = useRef<(View | null)[]>([]);
+  const animations = useRef<Animation[]>([]);
+  const ways = useMemo(() => getMarkWays(line), [line]);
+
+  useEffect(() => {
+    animations.current = ways.flatMap((steps, index) => {
+      const element = views.current[index] as unknown as HTMLElement | null;
+      const frames = steps.map(({ share, x, y, angle }) => ({
+        offset: share,
+        transform: `translate(${x}px, ${y}px) rotate(${angle}deg)`,
+      }));
+      return element?.animate?.(frames, { duration: USUAL_PACE, iterations: Number.POSITIVE_INFINITY }) ?? [];
+    });
+    return () => {
+      for (const animation of animations.current) animation.cancel();
+    };
+  }, [ways]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new animations start at their usual pace
+  useEffect(() => {
+    for (const animation of animations.current) animation.updatePlaybackRate(USUAL_PACE / pace);
+  }, [ways, pace]);
+
+  return ways.map((_, index) => (
+    <View
+      // biome-ignore lint/suspicious/noArrayIndexKey: a mark is its place on the line
+      key={index}
+      ref={(view) => {
+        views.current[index] = view;
+      }}
+      style={markPlace}
+    >
+      <Mark color={color} />
+    </View>
+  ));
+}

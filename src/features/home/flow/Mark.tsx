@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+
+/** An arrowhead that points to the right. */
+export const Mark = ({ color }: { color: string }) => <View style={[styles.mark, { borderColor: color }]} />;
+
+const styles = StyleSheet.create({
+  mark: {
+    width: 9,
+    height: 9,
+    flexShrink: 0,
+    borderTopWidth: 2.5,
+    borderRightWidth: 2.5,
+    borderTopRightRadius: 2,
+    transform: [{ rotate: '45deg' }],
+  },
+});
+
+/** Without a size of its own, so that it turns about its very place. */
+export const markPlace = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    width: 0,
+    height: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+}).place;
