@@ -23,6 +23,8 @@ const QUARTER = 15 * MINUTE;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const DEFAULT_ZONE = 'PRC';
+/** No calendar reaches further. */
+const LAST_INSTANT = 8.64e15 - DAY;
 
 // ---- Zones ----
 
@@ -117,7 +119,7 @@ export const normalizeDateTime4Second = <T>(time: T): T | number =>
 
 /** What the clocks of a zone (else the phone's) show at a time; null for none. */
 export function parseDateTime(time?: TimeValue | null, zone?: ZoneName): ClockReading | null {
-  if (!time || Number.isNaN(toInstant(time))) return null;
+  if (!time || !(Math.abs(toInstant(time)) < LAST_INSTANT)) return null;
   return readClock(time, findZone(zone) ?? phoneOffset);
 }
 
