@@ -1,4 +1,5 @@
 import { buildSettings } from '../config/buildSettings';
+import { ownHost } from '../config/documents';
 import { getGlobalApi } from './settings';
 
 const parse = (address: string): URL | null => {
@@ -25,7 +26,7 @@ const PHONE_SCHEMES = new Set(
 export function isPageAddress(address: string): boolean {
   const url = parse(address);
   if (url?.protocol === 'https:') return true;
-  const ownHosts = Object.values(getGlobalApi() ?? {}).map((own) => parse(own)?.host);
+  const ownHosts = [ownHost, ...Object.values(getGlobalApi() ?? {})].map((own) => parse(own)?.host);
   return url?.protocol === 'http:' && ownHosts.includes(url.host);
 }
 

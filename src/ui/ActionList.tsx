@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
 import { SubmitButton } from './buttons';
@@ -25,14 +26,18 @@ export function ActionList({ titles, selectedIndex, isLoading, onPick, onCancel 
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   const backgroundColor = appColor.card_bg_pop;
+  const list = useRef<ScrollView>(null);
+  /** In a long list the present choice stands in view from the start. */
+  const showRow = ({ nativeEvent }: LayoutChangeEvent) =>
+    list.current?.scrollTo({ y: nativeEvent.layout.y - height * 0.3, animated: false });
   return (
     <View style={styles.block}>
-      <ScrollView role="menu" style={[styles.list, { backgroundColor, maxHeight: height * 0.7 }]}>
+      <ScrollView ref={list} role="menu" style={[styles.list, { backgroundColor, maxHeight: height * 0.7 }]}>
         {titles.map((title, index) => {
           const isSelected = index === selectedIndex;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place, and titles may be equal
-            <View key={index}>
+            <View key={index} onLayout={isSelected ? showRow : undefined}>
               {index > 0 && <HorizontalDivideLine style={styles.line} />}
               <SubTouchableOpacity
                 role="menuitem"

@@ -54,8 +54,8 @@ const TONES = {
 } satisfies Record<string, keyof AppColor>;
 export type TextTone = keyof typeof TONES;
 
-/** Room for two lines of large type without wasting a phone's height. */
-const LINE_HEIGHT = 1.4;
+/** Large type needs less room between its lines. */
+const getLineHeight = (size: number) => (size < 20 ? 1.4 : 1.25);
 
 export const isEmptyText = (text: ReactNode) => text == null || text === '' || text === false;
 
@@ -104,7 +104,7 @@ export function getTextStyle(preset: TextPreset, weight?: Weight): TextStyle {
   const fontSize = setFontSize(size);
   return {
     fontSize,
-    lineHeight: Math.round(fontSize * LINE_HEIGHT),
+    lineHeight: Math.round(fontSize * getLineHeight(size)),
     fontWeight: WEIGHTS[weight ?? ownWeight],
     includeFontPadding: false,
     ...(isFigure && { fontVariant: ['tabular-nums'] }),
