@@ -17,5 +17,50 @@ export const Pages: Partial<Record<RouteName, Screen>> = {
   DataCenterListPage: late(
     async () => (await import('../features/account/pages/DataCenterListPage')).DataCenterListPage,
   ),
+  ForgotPasswordPage: late(
+    async () => (await import('../features/account/pages/ForgotPasswordPage')).ForgotPasswordPage,
+  ),
+  ResetPasswordPage: late(
+    async () => (await import('../features/account/pages/ResetPasswordPage')).ResetPasswordPage,
+  ),
+  ResetPasswordResultPage: late(
+    async () => (await import('../features/account/pages/ResetPasswordResultPage')).ResetPasswordResultPage,
+  ),
+  RegisterAccountPage: late(
+    async () => (await import('../features/account/pages/RegisterAccountPage')).RegisterAccountPage,
+  ),
+  RegisterCodePage: late(
+    async () => (await import('../features/account/pages/RegisterCodePage')).RegisterCodePage,
+  ),
+  RegisterPasswordPage: late(
+    async () => (await import('../features/account/pages/RegisterPasswordPage')).RegisterPasswordPage,
+  ),
   WebviewPage: late(async () => (await import('../ui/web/WebviewPage')).WebviewPage),
+  GalleryPage: late(async () => (await import('../ui/GalleryPage')).GalleryPage),
+  ChangePasswordPage: late(
+    async () => (await import('../features/account/pages/ChangePasswordPage')).ChangePasswordPage,
+  ),
+  ChangeNamePage: late(async () => (await import('../features/account/pages/ChangeNamePage')).ChangeNamePage),
+  ChangeEmailPage: late(
+    async () => (await import('../features/account/pages/ChangeEmailPage')).ChangeEmailPage,
+  ),
+  ChangePhonePage: late(
+    async () => (await import('../features/account/pages/ChangePhonePage')).ChangePhonePage,
+  ),
+  ExportUserInfoPage: late(
+    async () => (await import('../features/account/pages/ExportUserInfoPage')).ExportUserInfoPage,
+  ),
+  AccountInformationPage: late(
+    async () => (await import('../features/account/pages/AccountInformationPage')).AccountInformationPage,
+  ),
+  LogoutTipPage: late(async () => (await import('../features/account/pages/LogoutTipPage')).LogoutTipPage),
+  LogoutPage: late(async () => (await import('../features/account/pages/LogoutPage')).LogoutPage),
+  FamilyAccountPage: late(
+    async () => (await import('../features/account/pages/FamilyAccountPage')).FamilyAccountPage,
+  ),
+  HorizontalChartPage: late(
+    async () => (await import('../features/report/pages/HorizontalChartPage')).HorizontalChartPage,
+  ),
+  SuccessPage: late(async () => (await import('../features/account/pages/SuccessPage')).SuccessPage),
+  TestPage: late(async () => (await import('./TestPage')).TestPage),
 };

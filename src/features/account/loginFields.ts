@@ -9,12 +9,11 @@ import { verifyEmail, verifyPhone } from './verify';
 
 /** A way to say who one is. */
 export interface LoginField {
-  key: string;
+  key: 'email' | 'phone' | 'username' | 'account';
   title: TextKey;
   icon: GlyphName;
-  maxLength: number;
   event?: (typeof EventNameType)[keyof typeof EventNameType];
-  input: Pick<TextInputProps, 'inputMode' | 'autoComplete'>;
+  input: Pick<TextInputProps, 'inputMode' | 'autoComplete' | 'maxLength'>;
   verify(text: string): string | null;
   toMode(text: string): LoginMethodType;
 }
@@ -26,27 +25,24 @@ const fields: LoginField[] = [
   {
     ...EMAIL,
     icon: 'login-youxiang',
-    maxLength: TEXT_EMAIL_LENGTH_MAX - 1,
     event: EventNameType.LOGIN_EMAIL_TEXT,
-    input: { inputMode: 'email', autoComplete: 'email' },
+    input: { inputMode: 'email', autoComplete: 'email', maxLength: TEXT_EMAIL_LENGTH_MAX - 1 },
     verify: verifyEmail,
     toMode: () => EMAIL,
   },
   {
     ...PHONE,
     icon: 'login-shoujihao',
-    maxLength: TEXT_PHONE_LENGTH_MAX - 1,
     event: EventNameType.LOGIN_PHONE_TEXT,
-    input: { inputMode: 'tel', autoComplete: 'tel' },
+    input: { inputMode: 'tel', autoComplete: 'tel', maxLength: TEXT_PHONE_LENGTH_MAX - 1 },
     verify: verifyPhone,
     toMode: () => PHONE,
   },
   {
     ...USERNAME,
     icon: 'login-zhanghu',
-    maxLength: TEXT_LENGTH_MAX,
     event: EventNameType.LOGIN_USER_TEXT,
-    input: { autoComplete: 'username' },
+    input: { autoComplete: 'username', maxLength: TEXT_LENGTH_MAX },
     verify: () => null,
     toMode: () => USERNAME,
   },
@@ -57,8 +53,7 @@ const anyField: LoginField = {
   key: 'account',
   title: 'log_in_account',
   icon: 'login-zhanghu',
-  maxLength: TEXT_LENGTH_MAX,
-  input: { autoComplete: 'username' },
+  input: { autoComplete: 'username', maxLength: TEXT_LENGTH_MAX },
   verify: (text) => (text.trim() ? null : i18nt('log_in_no_account')),
   toMode(text) {
     if (RegexRules.emailRegx.test(text.trim())) return EMAIL;

@@ -11,8 +11,8 @@ import {
   setGlobalTemperaturnUnit,
 } from '../../core/settings';
 import { clearTokenTemp, saveTokenTemp, saveTokenToStorageAndGlobal } from '../../core/tokens';
-import { silent, withNetworkAlert } from '../../net/client';
-import { failure, type Result } from '../../store/effects';
+import { silent } from '../../net/client';
+import { type FailureHooks, failure, type Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch } from '../../store/state';
 import type { HumanPass } from '../common/humanCheck';
@@ -41,29 +41,33 @@ export async function applyStoredPreferences(): Promise<void> {
   if (stored) applyUserPreferences(stored);
 }
 
-interface Session {
+interface Session extends FailureHooks {
   dispatch: AppDispatch;
   /** Loads the house list into the store. */
-  loadHouses(): Promise<Result<CachedHouse[]>>;
+  loadHouses(hooks: FailureHooks): Promise<Result<CachedHouse[]>>;
 }
 
 /** Settings, user and houses of whoever holds the token; answers with the houses. */
-export async function loadAccount({ dispatch, loadHouses }: Session): Promise<Result<CachedHouse[]>> {
+export async function loadAccount({
+  dispatch,
+  loadHouses,
+  ...hooks
+}: Session): Promise<Result<CachedHouse[]>> {
   const token = getToken();
   // An answer that comes after the session must not reach the next one.
   const isOver = () => getToken() !== token;
   void request(dispatch, EffectActions.REQUEST_SEND_APP_VERSION, silent);
   void request(dispatch, EffectActions.REQUEST_SEND_LANGUAGE, silent);
 
-  const preferences = await request(dispatch, EffectActions.REQUEST_USER_SETTING, {});
+  const preferences = await request(dispatch, EffectActions.REQUEST_USER_SETTING, hooks);
   if (!preferences.isSuccess || isOver()) return failure();
   applyUserPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
 
-  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, {});
+  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, hooks);
   if (!user.isSuccess || isOver()) return failure();
   dispatch(updateUser(user.data));
-  return loadHouses();
+  return loadHouses(hooks);
 }
 
 export interface SignInForm {
@@ -83,7 +87,7 @@ export type SignInResult =
 
 /** From the form to a session with its data; a step that fails leaves no session behind. */
 export async function signIn(form: SignInForm, session: Session): Promise<SignInResult> {
-  const { dispatch } = session;
+  const { dispatch, loadHouses: _, ...hooks } = session;
   const { loginMode, account, phoneArea, password, dataCenterAreaCode, awscInfo } = form;
   const phonePrefix = (loginMode.key === LoginMethodType.PHONE.key && phoneArea?.phonePrefix) || '';
   let isToOpenAwsc = false;
@@ -94,18 +98,18 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
     phoneAreaCode: phonePrefix,
     dataCenterAreaCode,
     awscInfo,
+    ...hooks,
     errorHandler(status, code) {
       isToOpenAwsc = status === 412 && code === 'AUTH_SLIDE_ERROR';
-      return isToOpenAwsc;
+      return isToOpenAwsc || hooks.errorHandler?.(status, code);
     },
-    ...withNetworkAlert,
   });
   if (!token.isSuccess) return { isSuccess: false, isToOpenAwsc };
 
   await checkAndUpdateDCKey(dispatch, token.data.mdc);
   await saveTokenToStorageAndGlobal(token.data);
   await updatePushSn();
-  const agreement = await request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, {});
+  const agreement = await request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, hooks);
   const houses = agreement.isSuccess ? await loadAccount(session) : failure();
   if (!houses.isSuccess) {
     await logoutClearInfo(dispatch);

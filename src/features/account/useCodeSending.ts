@@ -13,14 +13,17 @@ import type { CountDownHandle } from './views/CountDownButton';
 interface CodeSending {
   /** Name of the countdown to the next code. */
   id: string;
-  captchaPurpose: string;
+  /** Of a code to a signed-in user. */
+  captchaPurpose?: string;
+  /** The request for people who are not signed in. */
+  type?: typeof EffectActions.REQUEST_VER_CODE_4_REGISTER | typeof EffectActions.REQUEST_VER_CODE_4_FORGOT;
   hooks: FailureHooks;
   /** Takes the code where a test service answers with it. */
   onCode(code: string): void;
 }
 
-/** Sends verification codes to a signed-in user. */
-export function useCodeSending({ id, captchaPurpose, hooks, onCode }: CodeSending) {
+/** Sends verification codes, with the human check that the service may ask for. */
+export function useCodeSending({ id, captchaPurpose = '', type, hooks, onCode }: CodeSending) {
   const ask = useAsk();
   const { check } = useAwsc();
   const countDown = useRef<CountDownHandle>(null);
@@ -30,20 +33,23 @@ export function useCodeSending({ id, captchaPurpose, hooks, onCode }: CodeSendin
     /** For the button, whose owner adds when it may be pressed and what it does. */
     button: { ref: countDown, id },
     isSending,
-    async send(contact: Contact): Promise<void> {
+    /** Answers whether a code is under way. */
+    async send(contact: Contact): Promise<boolean> {
       Keyboard.dismiss();
       setSending(true);
       const to = toLoginName(contact);
       const answer = await sendWithCheck((awscInfo): Promise<Result<unknown> | null> => {
+        if (type) return ask(type, { ...contact, awscInfo, ...hooks });
         const asked = { captchaPurpose, awscInfo, ...hooks };
         return contact.isEmailInput
           ? ask(EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE, { email: to, ...asked })
           : ask(EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE, { phone: to, ...asked });
       }, check);
       setSending(false);
-      if (!answer?.isSuccess) return;
+      if (!answer?.isSuccess) return false;
       countDown.current?.startCountDown();
       if (getIsSupportDebug() && typeof answer.data === 'string' && answer.data) onCode(answer.data);
+      return true;
     },
   };
 }

@@ -29,7 +29,7 @@ export function AreaGuidePage() {
       <SkyView />
       <SafeAreaTopView />
       <View style={styles.picture}>
-        <TopImage maxShare={0.3} />
+        <TopImage share={0.8} />
       </View>
       <SubText preset="display" role="heading">
         {i18nt('area_text1')}

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { canOpen } from '../../../core/navigation';
 import { getIsSupportDebug } from '../../../core/settings';
@@ -7,7 +8,6 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { SubmitButton } from '../../../ui/buttons';
 import { VerticalDivideLine } from '../../../ui/dividers';
 import { Glyph } from '../../../ui/Glyph';
-import type { ListPickerHandle } from '../../../ui/ListPickerModalView';
 import { space } from '../../../ui/layout';
 import { PageView } from '../../../ui/PageView';
 import { SkyView } from '../../../ui/SkyView';
@@ -22,8 +22,7 @@ import { AuthTabBar } from '../views/AuthTabBar';
 import { AwscButton } from '../views/AwscButton';
 import { DataCenterView } from '../views/DataCenterView';
 import { DebugLinks } from '../views/DebugLinks';
-import { PhoneAreaCodePickerModalView } from '../views/PhoneAreaCodePickerModalView';
-import { PhoneAreaView } from '../views/PhoneAreaView';
+import { PhoneAreaPicker } from '../views/PhoneAreaPicker';
 import { StartDialogs } from '../views/StartDialogs';
 import { TopImage } from '../views/TopImage';
 import { useLoginPage } from './useLoginPage';
@@ -33,16 +32,14 @@ export function LoginPage() {
   const { isKeyboardShow } = useKeyboard();
   const page = useLoginPage();
   const passwordInput = useRef<TextInput>(null);
-  const areaPicker = useRef<ListPickerHandle>(null);
   const { field } = page;
-  const isPhone = field.key === 'phone';
 
   return (
     <PageView>
       <SkyView />
       <SafeAreaTopView />
-      {!isKeyboardShow && <TopImage />}
-      <SubText preset="display" role="heading" style={styles.title}>
+      {!isKeyboardShow && <TopImage share={0.4} />}
+      <SubText preset="display" role="heading">
         {i18nt('log_in_welcome').replace('\n', ' ')}
       </SubText>
       {loginFields.length > 1 && (
@@ -55,34 +52,25 @@ export function LoginPage() {
       <DataCenterView onPress={page.gotoChangeDataCenter} />
       <SubTextInput
         key={field.key}
-        value={page.account}
-        onChangeText={page.changeAccount}
-        onBlur={page.checkAccountData}
-        errorText={page.faults.account ?? undefined}
         placeholder={i18nt(field.title)}
-        {...field.input}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordInput.current?.focus()}
         LeftComponent={
-          isPhone ? (
-            <PhoneAreaView
-              area={page.phoneArea}
-              onPress={() => page.checkHasPhoneAreas() && areaPicker.current?.showPicker()}
-            />
+          field.key === 'phone' ? (
+            <PhoneAreaPicker {...page.phoneAreaPicker} />
           ) : (
             <Glyph name={field.icon} size={18} color={appColor.text_tips} style={styles.icon} />
           )
         }
+        {...page.accountInput}
       />
       <SubTextInput
         ref={passwordInput}
-        value={page.password}
-        onChangeText={page.changePassword}
-        errorText={page.faults.password ?? undefined}
         placeholder={i18nt('log_in_password')}
+        maxLength={AppConfig.INPUT.TEXT_PASSWORD_LENGTH_MAX}
         secureTextEntry
         clearVisible={false}
         autoComplete="current-password"
@@ -90,6 +78,7 @@ export function LoginPage() {
         returnKeyType="go"
         onSubmitEditing={page.submit}
         LeftComponent={<Glyph name="login-mima" size={18} color={appColor.text_tips} style={styles.icon} />}
+        {...page.passwordInput}
       />
       {page.isAwsc && <AwscButton checked={page.awscChecked} onPress={page.openCheck} />}
       {canOpen('ForgotPasswordPage') && (
@@ -122,12 +111,6 @@ export function LoginPage() {
       </View>
       {getIsSupportDebug() && <DebugLinks />}
 
-      <PhoneAreaCodePickerModalView
-        ref={areaPicker}
-        areaCodes={page.phoneAreaCodeList}
-        selectedAreaCode={page.phoneArea}
-        onAreaCodePress={page.changePhoneAreaCode}
-      />
       <AgreeProtocolToLoginView
         isVisible={page.isProtocolVisible}
         onCancelPress={() => page.changeProtocolVisible(false)}
@@ -139,9 +122,8 @@ export function LoginPage() {
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: space.s },
   icon: { marginRight: space.xs },
-  forgot: { alignSelf: 'flex-end', paddingHorizontal: 0, minHeight: 0 },
+  forgot: { alignSelf: 'flex-end', paddingHorizontal: 0, marginVertical: -space.s },
   ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   line: { height: 16, alignSelf: 'center' },
 });

@@ -21,20 +21,15 @@ import { loginFields } from '../loginFields';
 import { queryLoginInfo } from '../loginMemory';
 import { signIn, signInForLocalMode } from '../signIn';
 import { useDataCenter } from '../useDataCenter';
+import { useForm } from '../useForm';
 import { useHouseList } from '../useHouseList';
 
 const { LENGTH_MIN } = AppConfig.PASSWROD;
-const { TEXT_PASSWORD_LENGTH_MAX } = AppConfig.INPUT;
-
-const findField = (key: string) => {
-  const index = loginFields.findIndex((field) => field.key === key);
-  return Math.max(0, index);
-};
-
-interface Faults {
-  account?: string | null;
-  password?: string | null;
-}
+const findField = ({ key }: LoginMethodType) =>
+  Math.max(
+    0,
+    loginFields.findIndex((field) => field.key === key),
+  );
 
 export function useLoginPage() {
   const dispatch = useAppDispatch();
@@ -44,13 +39,18 @@ export function useLoginPage() {
   const { isAwsc, setIsAwsc, check } = useAwsc({ isCheckSlideEnable: true });
   const { updateHouseList } = useHouseList();
 
-  // In China people sign in with their phone, elsewhere by e-mail.
-  const firstMethod = dcKey === DataCenterType.CHINA.key ? LoginMethodType.PHONE : LoginMethodType.EMAIL;
-  const [fieldIndex, setFieldIndex] = useState(() => findField(firstMethod.key));
-  const [accounts, setAccounts] = useState<Record<string, string>>({});
-  const [password, setPassword] = useState('');
+  const [fieldIndex, setFieldIndex] = useState(() =>
+    // In China people sign in with their phone, elsewhere by e-mail.
+    findField(dcKey === DataCenterType.CHINA.key ? LoginMethodType.PHONE : LoginMethodType.EMAIL),
+  );
+  const field = loginFields[fieldIndex]!;
+  const { texts, change, propsOf, setFault, hooks } = useForm(
+    { email: '', phone: '', username: '', account: '', password: '' },
+    { AUTH_INVALID_USERNAME_OR_PASSWORD: 'password', ACCOUNT_NOT_EXIST: field.key },
+  );
+  const { password, [field.key]: account } = texts;
   const [chosenArea, setChosenArea] = useState<PhoneArea | null>(null);
-  const [faults, setFaults] = useState<Faults>({});
+  const phoneArea = chosenArea ?? findPhoneAreaInfo(phoneAreaCodeList, dcUserArea?.code);
   const [isProtocolAgreed, changeProtocolAgreement] = useState(false);
   const [isProtocolVisible, changeProtocolVisible] = useState(false);
   const [awscInfo, changeAwscInfo] = useState<HumanPass | null>(null);
@@ -58,16 +58,13 @@ export function useLoginPage() {
   /** A change of the data centre that the sign-in itself causes brings no dialogs. */
   const isDialogDue = useRef(true);
 
-  const field = loginFields[fieldIndex]!;
-  const account = accounts[field.key] ?? '';
-  const phoneArea = chosenArea ?? findPhoneAreaInfo(phoneAreaCodeList, dcUserArea?.code);
-
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     void queryLoginInfo().then((remembered) => {
       if (!remembered.account) return;
-      const index = findField(remembered.loginMode.key);
+      const index = findField(remembered.loginMode);
       setFieldIndex(index);
-      setAccounts({ [loginFields[index]!.key]: remembered.account });
+      change(loginFields[index]!.key, remembered.account);
       if (remembered.areaCode?.phonePrefix) setChosenArea(remembered.areaCode);
     });
   }, []);
@@ -91,16 +88,10 @@ export function useLoginPage() {
     isDialogDue.current = false;
     addFirebaseLogEvent(EventNameType.LOGIN_LOGIN_BTN);
     const hideLoading = showLoading();
+    const form = { account, phoneArea, password, awscInfo };
     const result = await signIn(
-      {
-        loginMode: field.toMode(account),
-        account,
-        phoneArea,
-        password,
-        dataCenterAreaCode: dcUserArea?.code,
-        awscInfo,
-      },
-      { dispatch, loadHouses: updateHouseList },
+      { ...form, loginMode: field.toMode(account), dataCenterAreaCode: dcUserArea?.code },
+      { dispatch, loadHouses: updateHouseList, ...hooks },
     );
     hideLoading();
     isBusy.current = false;
@@ -118,70 +109,56 @@ export function useLoginPage() {
     changeAwscInfo(await showSlideVerify4Login(check));
   };
 
+  const accountFault = field.verify(account);
+  const tellAccountFault = () => setFault(accountFault ? { field: field.key, text: accountFault } : null);
+
   return {
     field,
     fieldIndex,
-    account,
-    password,
-    phoneArea,
-    phoneAreaCodeList,
-    faults,
-    isAwsc,
-    awscChecked: awscInfo !== null,
-    isProtocolAgreed,
-    isProtocolVisible,
-    isLoginButtonEnable:
-      account.trim() !== '' && password.length >= LENGTH_MIN && (!isAwsc || awscInfo !== null),
-    changeProtocolAgreement,
-    changeProtocolVisible,
-    openCheck,
-
     changeMethod(index: number) {
       const { event } = loginFields[index] ?? {};
       if (event) addFirebaseLogEvent(event);
       setFieldIndex(index);
-      setPassword('');
-      setFaults({});
+      change('password', '');
     },
-    changeAccount(text: string) {
-      if (text.length > field.maxLength) return;
-      setAccounts({ ...accounts, [field.key]: text });
-      setFaults({ ...faults, account: null });
+    accountInput: {
+      ...field.input,
+      ...propsOf(field.key),
+      /** Nobody is told off for a field that they have only passed by. */
+      onBlur: () => account.trim() && tellAccountFault(),
     },
-    changePassword(text: string) {
-      if (text.length > TEXT_PASSWORD_LENGTH_MAX) return;
-      setPassword(text);
-      setFaults({ ...faults, password: null });
+    phoneAreaPicker: {
+      areas: phoneAreaCodeList,
+      area: phoneArea,
+      onChange: setChosenArea,
+      onPress: () => addFirebaseLogEvent(EventNameType.LOGIN_CN_BTN),
+      onMissing: () => getPhoneAreaCodeList(),
     },
-    changePhoneAreaCode: setChosenArea,
-    /** Answers whether there is anything to choose from; else asks for it. */
-    checkHasPhoneAreas() {
-      addFirebaseLogEvent(EventNameType.LOGIN_CN_BTN);
-      Keyboard.dismiss();
-      if (phoneAreaCodeList.length === 0) getPhoneAreaCodeList();
-      return phoneAreaCodeList.length > 0;
-    },
-    /** Nobody is told off for a field that they have only passed by. */
-    checkAccountData() {
-      if (account.trim()) setFaults({ ...faults, account: field.verify(account) });
-    },
+    passwordInput: propsOf('password'),
 
-    submit() {
-      Keyboard.dismiss();
-      const found = {
-        account: field.verify(account),
-        password: password.length < LENGTH_MIN ? i18nt('log_in_short_pw') : null,
-      };
-      setFaults(found);
-      if (found.account || found.password) return;
-      if (isAwsc && !awscInfo) void openCheck();
-      else if (isProtocolAgreed) void login();
-      else changeProtocolVisible(true);
-    },
+    isAwsc,
+    awscChecked: awscInfo !== null,
+    openCheck,
+
+    isProtocolAgreed,
+    changeProtocolAgreement,
+    isProtocolVisible,
+    changeProtocolVisible,
     agreeAndLogin() {
       changeProtocolVisible(false);
       changeProtocolAgreement(true);
       void login();
+    },
+
+    isLoginButtonEnable:
+      account.trim() !== '' && password.length >= LENGTH_MIN && (!isAwsc || awscInfo !== null),
+    submit() {
+      Keyboard.dismiss();
+      if (accountFault) tellAccountFault();
+      else if (password.length < LENGTH_MIN) setFault({ field: 'password', text: i18nt('log_in_short_pw') });
+      else if (isAwsc && !awscInfo) void openCheck();
+      else if (isProtocolAgreed) void login();
+      else changeProtocolVisible(true);
     },
 
     gotoChangeDataCenter() {

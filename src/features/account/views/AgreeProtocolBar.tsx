@@ -1,43 +1,39 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { Glyph } from '../../../ui/Glyph';
-import { space, TOUCH_SIZE } from '../../../ui/layout';
-import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { AgreementText } from './AgreementText';
+import { CheckBox } from './CheckBox';
 
 export interface AgreeProtocolBarProps {
+  /** What is agreed to; see `AgreementText`. */
+  template?: string;
+  hasQuotes?: boolean;
   protocolAgreed: boolean;
   onAgreeProtocolPress(isAgreed: boolean): void;
 }
 
-export function AgreeProtocolBar({ protocolAgreed, onAgreeProtocolPress }: AgreeProtocolBarProps) {
-  const { appColor } = useUserInterfaceStyle();
+export function AgreeProtocolBar({
+  template = i18nt('log_in_protocol_text'),
+  hasQuotes,
+  protocolAgreed,
+  onAgreeProtocolPress,
+}: AgreeProtocolBarProps) {
   const toggle = () => onAgreeProtocolPress(!protocolAgreed);
-  const sentence = i18nt('log_in_protocol_text');
+  const label = template.replace('X1X', i18nt('terms_of_use')).replace('X2X', i18nt('privacy_policy'));
   return (
     <View style={styles.bar}>
-      <SubTouchableOpacity
-        role="checkbox"
-        aria-checked={protocolAgreed}
-        aria-label={sentence.replace('X1X', i18nt('terms_of_use')).replace('X2X', i18nt('privacy_policy'))}
-        interval={0}
+      <CheckBox isChecked={protocolAgreed} label={label} onPress={toggle} />
+      <AgreementText
+        template={template}
+        hasQuotes={hasQuotes}
+        preset="note"
         onPress={toggle}
-        style={styles.box}
-      >
-        <Glyph
-          name={protocolAgreed ? 'checkon' : 'checkoff'}
-          size={22}
-          color={protocolAgreed ? appColor.mainTheme : appColor.text_tips}
-        />
-      </SubTouchableOpacity>
-      <AgreementText template={sentence} preset="note" onPress={toggle} style={styles.text} />
+        style={styles.text}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', marginLeft: -space.m },
-  box: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  bar: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
 });

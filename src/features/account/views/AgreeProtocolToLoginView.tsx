@@ -6,7 +6,7 @@ import { AgreementText } from './AgreementText';
 
 export interface AgreeProtocolToLoginViewProps {
   isVisible: boolean;
-  /** Without placeholders the names of both documents follow it. */
+  /** See `AgreementText`. */
   title?: string;
   onCancelPress(): void;
   onAgreePress(): void;
@@ -21,7 +21,7 @@ export const AgreeProtocolToLoginView = ({
 }: AgreeProtocolToLoginViewProps) => (
   <CoverModalView visible={isVisible} onCancel={onCancelPress}>
     <SheetCard title={i18nt('notice_please')} onClose={onCancelPress}>
-      <AgreementText template={title.includes('X1X') ? title : `${title} X1X X2X`} tone="normal" />
+      <AgreementText template={title} tone="normal" />
       <SubmitButton title={i18nt('log_in_i_agreed')} onPress={onAgreePress} />
     </SheetCard>
   </CoverModalView>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../ui/layout';
 import { SubText, TextWeight } from '../../../ui/SubText';
@@ -15,7 +15,14 @@ export interface AuthTabBarProps {
 export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <View role="tablist" style={styles.bar}>
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+    >
       {tabs.map((title, index) => {
         const isSelected = index === selectedIndex;
         return (
@@ -28,6 +35,7 @@ export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps)
             style={styles.tab}
           >
             <SubText
+              numberOfLines={1}
               tone={isSelected ? 'accent' : 'normal'}
               weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
             >
@@ -37,12 +45,13 @@ export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps)
           </SubTouchableOpacity>
         );
       })}
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: space.xl },
-  tab: { minHeight: TOUCH_SIZE, flexShrink: 1, justifyContent: 'flex-end' },
+  bar: { flexGrow: 0 },
+  tabs: { gap: space.xl },
+  tab: { minHeight: TOUCH_SIZE, justifyContent: 'flex-end' },
   mark: { height: 3, marginTop: space.xs, borderRadius: radius.round },
 });

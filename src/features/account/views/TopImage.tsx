@@ -2,12 +2,13 @@ import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { useAssets } from '../../../ui/assets';
 
 const SHAPE = 342 / 190;
+const FORM_HEIGHT = 400;
 
-/** The house that welcomes people; takes at most `maxShare` of the height, so that the form stays in view. */
-export function TopImage({ maxShare = 0.2 }: { maxShare?: number }) {
+/** The house that welcomes people. `share` is its part of the height; on short screens forms need the rest. */
+export function TopImage({ share }: { share: number }) {
   const { loginBgImg } = useAssets();
   const { width, height } = useWindowDimensions();
-  const imageHeight = Math.min(height * maxShare, (width - 32) / SHAPE);
+  const imageHeight = Math.min((height - FORM_HEIGHT) * share, (width - 32) / SHAPE);
   return (
     <Image
       source={loginBgImg}
