@@ -1,0 +1,168 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { EffectActions } from '../../config/EffectActions';
+import { type AlertContent, type Hud, hudRef } from '../../core/hud';
+import { i18nt, type TextKey } from '../../core/i18n';
+import { effects, failure, type Result, success, watch } from '../../store/effects';
+import { type Asker, request } from '../../store/hooks';
+import { houseSlice, resetStoreHouse } from '../house/slice';
+import * as actions from './actions';
+import { deviceSlice } from './slice';
+
+const mockArea = jest.fn();
+const mockLocalMode = jest.fn();
+jest.mock('./routing', () => ({
+  checkDeviceAreaAvailable: () => mockArea(),
+  navToNativeLocalModeModule: (device: unknown) => mockLocalMode(device),
+}));
+const mockLog = { readLog: jest.fn(), removeLog: jest.fn() };
+jest.mock('../../core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
+
+const store = configureStore({
+  reducer: { house: houseSlice.reducer, device: deviceSlice.reducer },
+  middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
+});
+const dispatch = store.dispatch as Parameters<typeof request>[0];
+const ask: Asker = (type, asked) => request(dispatch, type, asked);
+
+/** Lets the service answer a request type in its own time. */
+const answerWith = (type: string, run: (asked: never) => Promise<Result<unknown>>) =>
+  watch({ [type]: { run, isLatest: false, isWrite: true } } as never);
+const configuration = (answer: object | null) =>
+  answerWith(EffectActions.REQUEST_DEVICE_CONFIG_INFO, async () => (answer ? success(answer) : failure()));
+
+const shown: string[] = [];
+beforeEach(() => {
+  shown.length = 0;
+  jest.clearAllMocks();
+  hudRef.current = {
+    startLoading() {},
+    stopLoading() {},
+    showToast: (text: string) => shown.push(text),
+    showAlert({ message = '', actionList }: AlertContent) {
+      shown.push(message);
+      actionList?.[0]?.onPress?.();
+    },
+  } as unknown as Hud;
+});
+const textsOf = (...keys: TextKey[]) => keys.map((key) => i18nt(key));
+
+test('devices reach the store only while their house is the current one', async () => {
+  const answers: (() => void)[] = [];
+  answerWith(EffectActions.REQUEST_DEVICE_LIST, ({ houseId }: { houseId: number }) => {
+    const deviceList = [{ deviceId: houseId }];
+    const data = { deviceList, deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
+    return new Promise((resolve) => answers.push(() => resolve(success(data))));
+  });
+  const enter = (houseId: number) => {
+    store.dispatch(resetStoreHouse({ houseId, houseName: '' }));
+    return dispatch(actions.requestDeviceList({ houseId }));
+  };
+  const first = enter(1);
+  const second = enter(2);
+  await Promise.resolve();
+  answers[0]?.();
+  await first;
+  expect(store.getState().device).toMatchObject({ deviceList: [], isGettingDevice: true });
+  answers[1]?.();
+  await second;
+  expect(store.getState().device).toMatchObject({ deviceList: [{ deviceId: 2 }], isGettingDevice: false });
+  store.dispatch(resetStoreHouse({ houseId: 3, houseName: '' }));
+  expect(store.getState().device.deviceList).toEqual([]);
+});
+
+test.each<[string, object | null, boolean | null, object, TextKey[]]>([
+  ['has Wi-Fi', { communicationMode: '1,2' }, null, { isCanConfig: true, isSupportInArea: true }, []],
+  [
+    'has none',
+    { communicationMode: '1,3', isQmtMini: true },
+    null,
+    { isCanConfig: false, isSupportInArea: true },
+    ['device_not_support_wifi_config_tips'],
+  ],
+  [
+    'may not be used here',
+    { communicationMode: '2', isQmtMini: true },
+    false,
+    { isCanConfig: true, isSupportInArea: false },
+    ['device_not_support_area_tips'],
+  ],
+])('tells that a gateway %s', async (_, config, isSupportInArea, data, texts) => {
+  configuration(config);
+  mockArea.mockResolvedValue(success({ isSupportInArea }));
+  expect(await actions.checkDeviceCanConfig(ask, { deviceSn: 'A' })).toMatchObject({ isSuccess: true, data });
+  expect(shown).toEqual(textsOf(...texts));
+  expect(mockArea).toHaveBeenCalledTimes(isSupportInArea === null ? 0 : 1);
+});
+
+test.each([
+  ['a gateway with a way', { deviceSn: 'A', deviceType: 18, localCommMode: '2' }, true],
+  ['one that the service does not know', {}, true],
+  ['one that it could not be asked about', null, true],
+  ['a gateway without a way', { deviceSn: 'A', localCommMode: '' }, false],
+])('the local mode starts with %s: %#', async (_, config, isStarted) => {
+  configuration(config);
+  const device = { deviceSn: 'A', devicePassword: 'p', userId: 5 };
+  expect(await actions.checkDeviceCanLocalMode(ask, device)).toMatchObject({ isSuccess: isStarted });
+  expect(shown).toEqual(isStarted ? [] : textsOf('local_mode_tips_1'));
+  expect(mockLocalMode.mock.calls).toMatchObject(isStarted ? [[device]] : []);
+});
+
+test.each([
+  [1, 4, true, true],
+  [1, 1, true, false],
+  [0, 4, false, false],
+])('extend1 %s and networking %s need a password', async (extend1, networkingConfig, own, check) => {
+  configuration({ extend1, networkingConfig });
+  const need = { isOneDeviceOnePassword: own, isNeedCheckPassword: check };
+  expect(await actions.checkDeviceNeedCheckPassword(ask, { deviceSn: 'A' })).toMatchObject({ data: need });
+});
+
+test.each<[object, TextKey]>([
+  [{ addedByOther: true }, 'add_device_tips_1'],
+  [{ existedInPlant: true }, 'add_device_tips_2'],
+  [{}, 'add_device_tips_3'],
+])('says why a device could not be added: %j', async (objection, text) => {
+  answerWith(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, async () => failure(objection));
+  const answer = await actions.addDeviceToHouse(ask, { houseId: 1, deviceSn: 'A' });
+  expect(answer).toEqual({ isSuccess: false, data: { deviceSn: 'A' } });
+  expect(shown).toEqual(textsOf(text));
+});
+
+test('keeps the log of the set-up until the service has it', async () => {
+  const uploads: unknown[] = [];
+  const upload = (isSuccess: boolean) =>
+    answerWith(EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG, async ({ logs }: { logs: unknown }) => {
+      uploads.push(logs);
+      return isSuccess ? success({}) : failure();
+    });
+  mockLog.readLog.mockResolvedValue([]);
+  await actions.updateDeviceConfigLog(dispatch);
+  expect(uploads).toEqual([]);
+
+  mockLog.readLog.mockResolvedValue([{ id: 7, text: 'a' }]);
+  upload(false);
+  await actions.updateDeviceConfigLog(dispatch);
+  expect(mockLog.removeLog).not.toHaveBeenCalled();
+  upload(true);
+  await actions.updateDeviceConfigLog(dispatch);
+  expect(uploads).toEqual([[{ text: 'a' }], [{ text: 'a' }]]);
+  expect(mockLog.removeLog).toHaveBeenCalledWith([7]);
+});
+
+test.each([
+  ['an inverter', { deviceType: 1, deviceId: 9, gatewayId: 5 }, 5],
+  ['a logger', { deviceType: 18, deviceId: 9, gatewayId: 5 }, 9],
+  ['a partner meter', { deviceType: 5, brand: 131, deviceId: 9, parentId: 7, gatewayId: 5 }, 7],
+  ['a virtual device', { deviceType: 5, deviceId: null, parentId: 7 }, 7],
+])('removes %s by the right id', (_, device, id) => expect(actions.parseDeleteDeviceRealId(device)).toBe(id));
+
+test('sets a device up through its gateway', () => {
+  const device = { deviceType: 15, deviceSn: 'M', deviceId: 9, gatewaySn: 'L', gatewayId: 5 };
+  expect(actions.parseDeviceConfigInfo(device)).toMatchObject({
+    deviceSn: 'L',
+    deviceId: 5,
+    childDeviceSn: 'M',
+  });
+  const logger = { deviceType: 18, deviceSn: 'L', deviceId: 5 };
+  expect(actions.parseDeviceConfigInfo(logger)).toMatchObject({ deviceSn: 'L', deviceId: 5 });
+});
