@@ -92,6 +92,7 @@ interface RoleFor extends FailureHooks {
 const giveRole =
   (create: typeof fetchAddRelationTargetPerson, modify: typeof fetchModifyRelationTargetPerson) =>
   async ({ roleId, targetEntityId, entityId, ...hooks }: RoleFor): Promise<Result<HouseId>> => {
+    if (!entityId && !targetEntityId) return failure(null);
     const answer = entityId
       ? await modify({ relationId: entityId, roleId, ...hooks })
       : await create({ roleId, targetEntityId, ...hooks });

@@ -1,0 +1,125 @@
+import { transformHousePushedInfo, transformHouseRealtimeInfo } from './live';
+import { toNewHouseBody } from './newHouse';
+import {
+  transformBusinessList,
+  transformHouseMemberList,
+  transformOmProviderListMergeByType,
+} from './people';
+import { transformCurrentWeatherData, transformHouseCityDataByCode } from './places';
+import { transformTariffTemplate } from './tariffs';
+
+test('the weather needs a picture, a known one for its name', () => {
+  expect(transformCurrentWeatherData({ temp: 20 })).toBeNull();
+  const { weather, temp, tempMin, sunrise } = transformCurrentWeatherData({
+    weatherPic: 'hail',
+    temp: 20,
+    sunrise: '06:12',
+  })!;
+  expect([weather, temp.toString(), tempMin.getValue(), sunrise]).toEqual([null, '20℃', '--', null]);
+});
+
+test('a country is named by its exact code', () => {
+  const countries = [{ code: 'DE', name: 'Germany' }, { name: 'Nowhere' }];
+  const names = ['DE', 'de', ''].map((code) => transformHouseCityDataByCode(countries, code).cityName);
+  expect(names).toEqual(['Germany', null, null]);
+});
+
+test('businesses that look after a house come group by group, without operators', () => {
+  const cards = [5, 2, 1, 3, 4, 1, '1', 9].map((orgCategory, id) => ({
+    id,
+    orgCategory,
+    isSelfCreate: id % 2,
+  }));
+  const { installerList, retailerList, ...rest } = transformOmProviderListMergeByType(cards);
+  expect(installerList.map(({ id }) => id)).toEqual([2, 5]);
+  expect(retailerList[0]).toMatchObject({ id: 3, createDate: '--', isDeleteEnable: true, type: { key: 3 } });
+  expect(Object.values(rest).map(({ length }) => length)).toEqual([1, 1]);
+  expect(transformOmProviderListMergeByType({}).investorList).toEqual([]);
+});
+
+test('the newest member comes first; equals keep their order', () => {
+  const data = [5, 9, 7, 9].map((relatedTime, id) => ({ relatedTime, userInfoDto: { userInfo: { id } } }));
+  expect(transformHouseMemberList({ data }).map(({ id }) => id)).toEqual([1, 3, 2, 0]);
+  expect(transformHouseMemberList({})).toEqual([]);
+});
+
+test('a business without a relation has none', () => {
+  const org = { id: 1 };
+  const rows = transformBusinessList({
+    data: [
+      { org, entityRel: { id: 4, roleId: 5 } },
+      { org, entityRel: {} },
+    ],
+  });
+  expect(rows.map(({ entityRel }) => entityRel)).toEqual([{ id: 4, roleId: 5 }, null]);
+});
+
+test('of several tariffs for buying the last holds', () => {
+  expect(transformTariffTemplate(null)).toEqual({});
+  const { sell, buy } = transformTariffTemplate([
+    { priceType: 3, templateId: 1, chargeType: '2' },
+    { priceType: '3', templateId: 2, chargeType: 3, templateSource: '2' },
+    { priceType: 1, templateId: 3 },
+  ]);
+  expect([sell, buy?.id, buy?.chargeType.code, buy?.templateSource.key]).toEqual([null, 2, '3', '2']);
+});
+
+test('a live record holds what was measured, a zero too', () => {
+  expect(
+    transformHouseRealtimeInfo({ generationPower: 0, usePower: null, gridPower: '', wireStatus: 'STATIC' }),
+  ).toEqual({
+    generationPower: 0,
+    wireStatus: 'STATIC',
+  });
+});
+
+test('a pushed record counts for its house alone', () => {
+  const frame = {
+    station_id: 1001,
+    generation_power: 1500,
+    generation: 4.2,
+    battery_soc: 80,
+    battery_status: 'CHARGE',
+    last_update_time: 1719783000,
+    fast_refresh_status: false,
+  };
+  const info = {
+    generationPower: 1500,
+    generationValue: 4.2,
+    batterySoc: 80,
+    batteryStatus: 'CHARGE',
+    lastUpdateTime: 1719783000,
+    isFastRefresh: false,
+  };
+  expect(transformHousePushedInfo(frame, '1001')).toEqual(info);
+  expect(transformHousePushedInfo(JSON.stringify(frame), 1001)).toEqual(info);
+  for (const [data, houseId] of [
+    [frame, 1002],
+    [frame, null],
+    ['{"station_id":1001,', 1001],
+    [{}, null],
+  ] as const)
+    expect(transformHousePushedInfo(data, houseId)).toBeNull();
+});
+
+test('a new house lies in the zone of its second level, else of its nation', () => {
+  const nation = { id: 15, name: 'Australia', timezone: 'Australia/Sydney' };
+  const state = { id: 1508, name: 'Western Australia', timezone: 'Australia/Perth' };
+  const answers = { powerMode: 'GRID', solarMode: 'ONLY_SALE' };
+  const create = (region: (typeof nation)[]) =>
+    toNewHouseBody(
+      { name: 'Home', address: 'Here 1', latitude: 1, longitude: 2, region, ...answers },
+      new Date('2025-01-15T12:00:00Z'),
+    );
+  expect(create([nation, state])).toMatchObject({
+    finance: { currency: 'EUR' },
+    station: {
+      region: { nationId: 15, level1: 1508, level2: null, level5: null, timezone: 'Australia/Perth' },
+      startOperatingTime: '2025-01-15T12:00:00.000Z',
+      installedCapacity: '1',
+      nmi: '',
+      hasBattery: null,
+    },
+  });
+  expect(create([nation]).station.region).toMatchObject({ level1: null, timezone: 'Australia/Sydney' });
+});
