@@ -1,4 +1,10 @@
-import { readChartParams, readDeviceModels, transformDeviceFirmwareUpgradeState } from './configuration';
+import {
+  joinDeviceVersions,
+  readChartParams,
+  readDeviceModels,
+  transformDeviceFirmwareUpgradeState,
+  transformDeviceVersion,
+} from './configuration';
 
 const order = { orderId: 9, orderType: 2, status: 100, versionKey: 'MAIN' };
 test.each([
@@ -14,6 +20,13 @@ test.each([
 ])('tells that an upgrade %s', (_, changes, progress) =>
   expect(transformDeviceFirmwareUpgradeState({ ...order, ...changes })).toMatchObject(progress),
 );
+
+test('what is new in the gateway counts as much as what is new in the device', () => {
+  const parts = (...needed: unknown[]) =>
+    transformDeviceVersion(needed.map((needUpgrade) => ({ needUpgrade })));
+  const { allVersionList, newVersionList } = joinDeviceVersions({ 1: parts('1', 0), 2: [], 3: parts(1) });
+  expect([allVersionList.length, newVersionList.length]).toEqual([3, 2]);
+});
 
 test('reads the models of serial numbers from JSON text', () => {
   const rows = [{ deviceSn: 'a', model: 'X' }, { deviceSn: 'b' }];

@@ -133,6 +133,12 @@ export const transformDeviceVersion = (answer: unknown): DeviceFirmwareVersion[]
     };
   });
 
+/** The parts of a device and of its gateway as one list: what is new in either counts. */
+export function joinDeviceVersions(versions: Record<string, DeviceFirmwareVersion[]>) {
+  const allVersionList = Object.values(versions).flat();
+  return { allVersionList, newVersionList: allVersionList.filter(({ hasNewVersion }) => hasNewVersion) };
+}
+
 /** The `orderType` of orders to upgrade the firmware. */
 export const FIRMWARE_ORDER = 2;
 
