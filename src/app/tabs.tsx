@@ -1,4 +1,5 @@
 import type { TextKey } from '../core/i18n';
+import { HomePage } from '../features/home/pages/HomePage';
 import type { GlyphName } from '../ui/glyphs';
 import { PageView } from '../ui/PageView';
 import { late, type Screen } from './late';
@@ -7,9 +8,14 @@ const EmptyPage = () => <PageView />;
 
 /** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
 export const tabs = [
-  { name: 'Home', title: 'home', icon: 'tab-home', Page: EmptyPage },
+  { name: 'Home', title: 'home', icon: 'tab-home', Page: HomePage },
   { name: 'Device', title: 'device', icon: 'tab-device', Page: EmptyPage },
-  { name: 'Report', title: 'report', icon: 'tab-report', Page: EmptyPage },
+  {
+    name: 'Report',
+    title: 'report',
+    icon: 'tab-report',
+    Page: late(async () => (await import('../features/report/pages/ReportPage')).ReportPage),
+  },
   {
     name: 'Menu',
     title: 'menu',

@@ -46,7 +46,7 @@ export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefre
       {state === QuickRefreshState.NOT_START && (
         <SubmitButton
           title={i18nt('quick_refresh_tips_5')}
-          preset="secondary"
+          preset="text"
           onPress={onStartPress}
           style={styles.button}
         />
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   },
   rocket: { width: 28, height: 28 },
   text: { flexShrink: 1, marginLeft: space.xs },
-  help: { marginLeft: -space.s, marginRight: 'auto' },
-  button: { flexShrink: 1 },
+  help: { minWidth: 32, marginLeft: -space.s, marginRight: 'auto' },
+  button: { paddingHorizontal: 0 },
   starting: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1 },
 });

@@ -1,0 +1,34 @@
+import { compareYearMonthDay, getDateComponent, getTodayComponent, type ZoneName } from '../../core/dates';
+import type { HouseRealtimeInfo } from '../house/model/live';
+
+/** So many seconds after it was measured a record is late, and so many after that it says nothing. */
+const LATE = 120;
+const OUTDATED = 86_400;
+
+const getAge = ({ lastUpdateTime }: HouseRealtimeInfo, now: number) => now / 1000 - (lastUpdateTime ?? 0);
+
+/** A record from the future is none: the phone's clock may be wrong. */
+export const isLate = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > LATE;
+export const isOutdated = (live: HouseRealtimeInfo, now = Date.now()): boolean =>
+  getAge(live, now) > OUTDATED;
+
+const dayOf = ({ lastUpdateTime = 0 }: HouseRealtimeInfo, zone?: ZoneName) =>
+  getDateComponent(lastUpdateTime * 1000, zone);
+
+/** Whether the record's sums are those of the day that the house has now. */
+export const isOfToday = (live: HouseRealtimeInfo, zone?: ZoneName): boolean =>
+  Boolean(live.lastUpdateTime) && compareYearMonthDay(dayOf(live, zone), getTodayComponent(zone)) >= 0;
+
+/** Records come asked for and by themselves, in any order: the newer counts, and what it leaves out stays. */
+export function mergeLive(
+  known: HouseRealtimeInfo | undefined,
+  next: HouseRealtimeInfo,
+  zone?: ZoneName,
+): HouseRealtimeInfo {
+  if (!known?.lastUpdateTime) return next;
+  const isNewer = (next.lastUpdateTime ?? 0) >= known.lastUpdateTime;
+  const [older, newer] = isNewer ? [known, next] : [next, known];
+  // Sums of another day must not stand beside those of this one.
+  const isSameDay = compareYearMonthDay(dayOf(older, zone), dayOf(newer, zone)) === 0;
+  return isSameDay ? { ...older, ...newer } : newer;
+}

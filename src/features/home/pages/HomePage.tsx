@@ -1,0 +1,123 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { canOpen, navigateByRoot } from '../../../core/navigation';
+import { getIsSupportDebug } from '../../../core/settings';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../ui/houseStates';
+import { space } from '../../../ui/layout';
+import { NoCardView } from '../../../ui/NoCardView';
+import { PullRefresh } from '../../../ui/PullRefresh';
+import { QuickRefreshBar } from '../../../ui/QuickRefreshBar';
+import { QuickRefreshIlluView } from '../../../ui/QuickRefreshIlluView';
+import { SkyView } from '../../../ui/SkyView';
+import { SubText } from '../../../ui/SubText';
+import { SafeAreaTopView } from '../../../ui/safeArea';
+import { FlowDiagram } from '../flow/FlowDiagram';
+import { getFlowRows } from '../flow/items';
+import { isOutdated } from '../live';
+import { DailyCards } from '../views/DailyCards';
+import { HomeHeader } from '../views/HomeHeader';
+import { LiveState } from '../views/LiveState';
+import { WeatherView } from '../views/WeatherView';
+import { useHomePage } from './useHomePage';
+
+type Home = ReturnType<typeof useHomePage>;
+
+/** Is all well at my house? */
+export function HomePage() {
+  const { appColor } = useUserInterfaceStyle();
+  const home = useHomePage();
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
+      <SkyView />
+      <SafeAreaTopView />
+      {home.houseId === null ? <NoHouse {...home} /> : <House {...home} />}
+    </View>
+  );
+}
+
+function NoHouse({ firstHouse: { search, findHouse } }: Home) {
+  if (search === 'underWay') return null;
+  if (search === 'failed')
+    return (
+      <NoCardView
+        tips={i18nt('net_connect_failed_tips')}
+        buttonText={i18nt('retry')}
+        onButtonPress={findHouse}
+      />
+    );
+  const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
+  return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
+}
+
+function House(home: Home) {
+  const { isDeleted, isNoDevice, memory, isLost, isRefreshing, refresh } = home;
+  return (
+    <>
+      <View style={styles.head}>
+        <HomeHeader />
+        {!isDeleted && (
+          <View style={styles.state}>
+            <LiveState live={memory.live} timezone={memory.timezone} isLost={isLost} />
+            <WeatherView weather={memory.weather} />
+          </View>
+        )}
+      </View>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+      >
+        {isDeleted ? <HouseDeletedView /> : isNoDevice ? <NoDevice {...home} /> : <Energy {...home} />}
+      </ScrollView>
+    </>
+  );
+}
+
+function NoDevice({ permission }: Home) {
+  const add = () => {
+    addFirebaseLogEvent('house_begin_btn');
+    navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' });
+  };
+  const isAdding = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+  return (
+    <DeviceEmptyAddView
+      onAdd={isAdding ? add : undefined}
+      onLocal={canOpen('LocalControlTipsPage') ? () => navigateByRoot('LocalControlTipsPage') : undefined}
+    />
+  );
+}
+
+function Energy({ memory, turbo, subscribeResponse }: Home) {
+  const { kind, live, extras, timezone, currency, city } = memory;
+  const rows = getFlowRows({ kind, live: live ?? {}, extras, isCurrent: live && !isOutdated(live) });
+  return (
+    <>
+      <FlowDiagram rows={rows} updateTime={live?.lastUpdateTime} />
+      {kind && (
+        <DailyCards
+          kind={kind}
+          live={live}
+          timezone={timezone}
+          currency={currency ?? city?.currency ?? undefined}
+        />
+      )}
+      <QuickRefreshBar
+        state={turbo.quickRefreshState}
+        onStartPress={turbo.start}
+        onIlluPress={turbo.explain}
+      />
+      <QuickRefreshIlluView isVisible={turbo.isExplained} onClosePress={turbo.closeExplanation} />
+      {getIsSupportDebug() && subscribeResponse ? (
+        <SubText preset="caption">{subscribeResponse}</SubText>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { paddingHorizontal: space.l, paddingTop: space.s },
+  state: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  content: { flexGrow: 1, padding: space.l, gap: space.m },
+});

@@ -1,0 +1,106 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { nativeEvents } from '../../../core/native/modules';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { usePolling } from '../../common/usePolling';
+import { updateHouseInfo } from '../../house/currentHouse';
+import { PlantGridType } from '../../house/model/gridTypes';
+import { findHouseKind, type HouseKind, traitsOf } from '../../house/model/kinds';
+import type { HouseId, HouseInfo } from '../../house/model/records';
+import { updateHouseLastTimeInfo } from '../../house/slice';
+import { useFirstHouse } from '../useFirstHouse';
+import { type Remember, useHouseMemory } from '../useHouseMemory';
+import { useLiveHouse } from '../useLiveHouse';
+import { useSurroundings } from '../useSurroundings';
+import { useTurboMode } from '../useTurboMode';
+
+/** Of grid types that decide nothing elsewhere. */
+const KIND_BY_GRID: Partial<Record<string, HouseKind>> = {
+  [PlantGridType.GRID_USE_BTR.key]: 'BATTERY',
+  [PlantGridType.OFF_GRID.key]: 'OFF_GRID',
+};
+const getKind = (info: HouseInfo): HouseKind =>
+  findHouseKind(traitsOf(info)) ?? KIND_BY_GRID[info.gridType?.key ?? ''] ?? 'SOLAR_SALE';
+
+const EXTRAS_EVERY = 60_000;
+function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remember: Remember) {
+  const ask = useAsk(houseId);
+  const hasExtras = gridType?.key === PlantGridType.GEN_GRID_USE_BTR.key;
+  const loadExtras = useCallback(async () => {
+    if (houseId === null) return;
+    const answer = await ask(EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO, { houseId });
+    if (answer?.isSuccess) remember(houseId, { extras: answer.data });
+  }, [houseId, ask, remember]);
+  usePolling(loadExtras, hasExtras ? EXTRAS_EVERY : null);
+  return { loadExtras: hasExtras ? loadExtras : null };
+}
+
+/** The current house: what the service says of it, and what it does now. */
+export function useHomePage() {
+  const dispatch = useAppDispatch();
+  const isShown = useIsFocused();
+  const { houseId, info, permission, isDeleted, isNoDevice } = useAppSelector(({ house }) => house);
+  const [memory, remember] = useHouseMemory(houseId);
+  const firstHouse = useFirstHouse(houseId);
+  const turbo = useTurboMode(houseId);
+  const { isLost, subscribeResponse, refreshLive } = useLiveHouse(houseId, remember, turbo.applyPushedState);
+  const { loadWeather } = useSurroundings(houseId, info, memory, remember);
+  const { loadExtras } = useExtraItems(houseId, info, remember);
+
+  const kind = useMemo(() => (info.gridType ? getKind(info) : undefined), [info]);
+  const { timezone, currency } = info;
+  useEffect(() => {
+    if (houseId !== null && kind) remember(houseId, { kind, timezone, currency: currency ?? undefined });
+  }, [houseId, kind, timezone, currency, remember]);
+
+  const lastUpdateTime = memory.live?.lastUpdateTime;
+  useEffect(() => {
+    if (lastUpdateTime) dispatch(updateHouseLastTimeInfo(lastUpdateTime));
+  }, [lastUpdateTime, dispatch]);
+
+  const loadHouse = useCallback(async () => {
+    if (houseId !== null) await dispatch(updateHouseInfo(houseId));
+  }, [houseId, dispatch]);
+  // Nobody knows the rights of another house, or of one that has been renamed.
+  const isUnknown = permission === null;
+  useEffect(() => {
+    if (isShown && isUnknown && !isLost) void loadHouse();
+  }, [isShown, isUnknown, isLost, loadHouse]);
+
+  const isPriceChanged = useRef(false);
+  useEffect(() => {
+    const changed = nativeEvents.addListener(EffectActions.EVENT_UPDATE_HOUSE_PRICE_DATA, () => {
+      isPriceChanged.current = true;
+    });
+    return () => changed.remove();
+  }, []);
+  useEffect(() => {
+    if (!isShown || !isPriceChanged.current) return;
+    isPriceChanged.current = false;
+    void Promise.all([loadHouse(), refreshLive()]);
+  }, [isShown, loadHouse, refreshLive]);
+
+  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState()]);
+    // Every question ends, whatever becomes of it, and so does the pull.
+    await Promise.all([loadHouse(), refreshLive()]);
+    setRefreshing(false);
+  };
+
+  return {
+    houseId,
+    permission,
+    isDeleted,
+    isNoDevice,
+    firstHouse,
+    memory,
+    isLost,
+    subscribeResponse,
+    turbo,
+    isRefreshing,
+    refresh,
+  };
+}

@@ -1,0 +1,33 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useAppDispatch } from '../../store/hooks';
+import { useHouseList } from '../account/useHouseList';
+import { changeCurrentHouse } from '../house/currentHouse';
+import type { HouseId } from '../house/model/records';
+
+export type HouseSearch = 'underWay' | 'none' | 'failed';
+
+/** Whoever has houses has a current one; this looks for it, and tells when there is none. */
+export function useFirstHouse(houseId: HouseId | null) {
+  const dispatch = useAppDispatch();
+  const { houseList, updateHouseList } = useHouseList();
+  const [search, setSearch] = useState<HouseSearch>('underWay');
+
+  const findHouse = useCallback(async (): Promise<void> => {
+    setSearch('underWay');
+    const answer = await updateHouseList();
+    if (answer.isSuccess) setSearch('none');
+    // A failure has its reason; without one the list was only asked for anew by somebody else.
+    else if (answer.data === undefined) await findHouse();
+    else setSearch('failed');
+  }, [updateHouseList]);
+  useEffect(() => {
+    if (houseId === null) void findHouse();
+  }, [houseId, findHouse]);
+
+  const [first] = houseList;
+  useEffect(() => {
+    if (houseId === null && first) changeCurrentHouse({ dispatch, ...first });
+  }, [houseId, first, dispatch]);
+
+  return { search, findHouse };
+}

@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { EffectActions } from '../../config/EffectActions';
+import { useWebSocket } from '../../net/useWebSocket';
+import { useAsk } from '../../store/hooks';
+import { usePolling } from '../common/usePolling';
+import type { HouseId } from '../house/model/records';
+import { transformHousePushedInfo } from '../house/transforms/live';
+import type { Remember } from './useHouseMemory';
+
+/** How often (ms) the record is asked for: frames lack a part of it. More often to find a lost network again. */
+const ASK_EVERY = { usual: 60_000, lost: 10_000 };
+/** The service needs so long (ms) to end one subscription before it takes the next. */
+const SUBSCRIBE_AFTER = 100;
+
+/** A refused token ends the session; any other failure shows in the state of the connection alone. */
+const quiet = { errorHandler: (status: number) => status !== 401 };
+
+/** Subscribes what the house does now, again whenever the service may have forgotten it. */
+function usePushedHouse(houseId: HouseId | null) {
+  const push = useWebSocket();
+  const { initializeWebSocket, isAuthSuccess, subscribeState, subscribeMessage, unsubscribeMessage } = push;
+  const subscribed = useRef<string | null>(null);
+
+  useEffect(() => void initializeWebSocket(), [initializeWebSocket]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `subscribeState` asks for another subscription
+  useEffect(() => {
+    if (!isAuthSuccess || houseId === null) return;
+    const topic = `S_${houseId}_fast`;
+    const former = subscribed.current;
+    subscribed.current = topic;
+    if (former === null || former === topic) {
+      subscribeMessage([topic]);
+      return;
+    }
+    unsubscribeMessage([former]);
+    const timer = setTimeout(() => subscribeMessage([topic]), SUBSCRIBE_AFTER);
+    return () => clearTimeout(timer);
+  }, [isAuthSuccess, subscribeState, houseId, subscribeMessage, unsubscribeMessage]);
+  return push;
+}
+
+/** Keeps what the house does now up to date. */
+export function useLiveHouse(
+  houseId: HouseId | null,
+  remember: Remember,
+  onQuickRefresh: (isOn: boolean) => void,
+) {
+  const ask = useAsk(houseId);
+  const { isAuthSuccess, wsStationMessage, subscribeResponse, initializeWebSocket } = usePushedHouse(houseId);
+  const [isLost, setLost] = useState(false);
+
+  const refreshLive = useCallback(async () => {
+    if (houseId === null) return;
+    const answer = await ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet });
+    if (answer) setLost(!answer.isSuccess);
+    if (answer?.isSuccess) remember(houseId, { live: answer.data });
+  }, [ask, houseId, remember]);
+  usePolling(refreshLive, isLost ? ASK_EVERY.lost : ASK_EVERY.usual);
+
+  useEffect(() => {
+    const pushed = houseId === null ? null : transformHousePushedInfo(wsStationMessage?.data, houseId);
+    if (!pushed || houseId === null) return;
+    const { isFastRefresh, ...live } = pushed;
+    if (live.lastUpdateTime) remember(houseId, { live });
+    if (isFastRefresh !== undefined) onQuickRefresh(isFastRefresh);
+  }, [wsStationMessage, houseId, remember, onQuickRefresh]);
+
+  // A connection that ends may mean that the network has gone: the next answer tells. A network that is
+  // back brings the connection back.
+  const former = useRef({ isAuthSuccess, isLost });
+  useEffect(() => {
+    const { isAuthSuccess: wasConnected, isLost: wasLost } = former.current;
+    former.current = { isAuthSuccess, isLost };
+    if (wasConnected && !isAuthSuccess) void refreshLive();
+    if (wasLost && !isLost && !isAuthSuccess) void initializeWebSocket();
+  }, [isAuthSuccess, isLost, refreshLive, initializeWebSocket]);
+
+  return { isLost, subscribeResponse, refreshLive };
+}

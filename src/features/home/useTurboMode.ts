@@ -1,0 +1,36 @@
+import { useCallback, useState } from 'react';
+import { EffectActions } from '../../config/EffectActions';
+import { StorageKeys } from '../../config/StorageKeys';
+import { loadOr, StorageUtil } from '../../core/storage';
+import { useAsk } from '../../store/hooks';
+import { useQuickRefresh } from '../common/useQuickRefresh';
+import type { HouseId } from '../house/model/records';
+
+const { IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN } = StorageKeys;
+
+/** The quick mode of the whole house, explained once when it is first started. */
+export function useTurboMode(houseId: HouseId | null) {
+  const ask = useAsk(houseId);
+  const askState = useCallback(
+    async () => (houseId === null ? null : ask(EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE, { houseId })),
+    [houseId, ask],
+  );
+  const quickRefresh = useQuickRefresh({ houseId, askState });
+  const [isExplained, setExplained] = useState(false);
+
+  return {
+    ...quickRefresh,
+    isExplained,
+    explain() {
+      quickRefresh.postLogPoint({ eventName: 'click_house_speed_mode_tips' });
+      setExplained(true);
+    },
+    closeExplanation: () => setExplained(false),
+    async start() {
+      void quickRefresh.startQuickRefresh();
+      if (await loadOr(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, false)) return;
+      setExplained(true);
+      await StorageUtil.saveDataAsync(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, true).catch(() => {});
+    },
+  };
+}

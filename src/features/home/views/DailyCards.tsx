@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { getDefaultCurrencyByLocal } from '../../../core/regions';
+import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
+import { currencyUnitCovert, UnitType, unitConvert } from '../../../core/units';
+import { Card } from '../../../ui/Card';
+import { space } from '../../../ui/layout';
+import { SubText } from '../../../ui/SubText';
+import { ValueText } from '../../../ui/ValueText';
+import type { HouseKind } from '../../house/model/kinds';
+import type { HouseRealtimeInfo } from '../../house/model/live';
+import { getDailyCards } from '../dailyCards';
+import { isOfToday } from '../live';
+
+export interface DailyCardsProps {
+  kind: HouseKind;
+  live?: HouseRealtimeInfo;
+  timezone?: string;
+  currency?: string;
+}
+
+/** What the day has brought so far; the sums of another day are none. */
+export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const today = live && isOfToday(live, timezone) ? live : {};
+  const code = currency ?? getDefaultCurrencyByLocal().code;
+  return (
+    <View style={styles.cards}>
+      {getDailyCards(kind).map(({ key, periodTitle, rtApiKey, chartColor, unit }) => {
+        const value = today[rtApiKey as 'useValue'];
+        const isMoney = unit?.key === UnitType.CURRENCY.key;
+        return (
+          <Card key={key} style={styles.card}>
+            <View style={styles.title}>
+              <View
+                style={[styles.dot, { backgroundColor: appColor[chartColor as keyof AppColor] as string }]}
+              />
+              <SubText preset="note" style={styles.name}>
+                {i18nt(periodTitle?.DAY ?? '')}
+              </SubText>
+            </View>
+            <ValueText
+              value={
+                isMoney ? currencyUnitCovert({ value, currency: code }) : unitConvert({ value, type: unit })
+              }
+            />
+          </Card>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  card: { flexGrow: 1, flexBasis: '45%', paddingVertical: space.s, paddingHorizontal: space.m },
+  title: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
+  dot: { width: 8, height: 8, borderRadius: 2 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,131 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { isSame } from '../../../core/json';
+import { type AnyRoute, canOpen, navigateByRoot } from '../../../core/navigation';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { Glyph } from '../../../ui/Glyph';
+import { type ListPickerHandle, ListPickerModalView } from '../../../ui/ListPickerModalView';
+import { radius, space, TOUCH_SIZE } from '../../../ui/layout';
+import {
+  measureControl,
+  type Operation,
+  type OperationPopHandle,
+  OperationPopView,
+} from '../../../ui/OperationPopView';
+import { SubText } from '../../../ui/SubText';
+import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
+import { useHouseList } from '../../account/useHouseList';
+import { changeCurrentHouse } from '../../house/currentHouse';
+import type { HousePermissionInfo } from '../../house/model/permissions';
+
+interface Entry extends Operation {
+  route: AnyRoute;
+  event?: Parameters<typeof addFirebaseLogEvent>[0];
+  params?: Record<string, unknown>;
+  right?: keyof HousePermissionInfo;
+}
+const ENTRIES: Entry[] = [
+  {
+    key: 'addDevice',
+    title: 'home_more_add_device',
+    icon: 'Add-shebei',
+    route: 'AddLoggerGuidePage',
+    params: { backTo: 'Home' },
+    event: 'house_deadd_btn',
+    right: 'isAddDeviceEnable',
+  },
+  {
+    key: 'home',
+    title: 'home_more_add_home',
+    icon: 'tab-home',
+    route: 'AddHousePage',
+    params: { isFromRegister: false },
+    event: 'house_addhome1_btn',
+  },
+  {
+    key: 'systemLayout',
+    title: 'home_more_system_layout',
+    icon: 'hybrid',
+    route: 'SystemLayoutPage',
+    event: 'house_layout_btn',
+    right: 'isHouseLayoutVisible',
+  },
+  {
+    key: 'info',
+    title: 'home_info_title',
+    icon: 'tishi1',
+    route: 'FamilyInformationPage',
+    right: 'isHouseInfoVisible',
+  },
+];
+
+/** The name of the house, the way to the others, and what can be added. */
+export function HomeHeader() {
+  const dispatch = useAppDispatch();
+  const { appColor } = useUserInterfaceStyle();
+  const { houseId, houseName, info, permission } = useAppSelector(({ house }) => house);
+  const { houseList, updateHouseList } = useHouseList();
+  const picker = useRef<ListPickerHandle>(null);
+  const menu = useRef<OperationPopHandle<Entry>>(null);
+  const hasChoice = houseList.length > 1;
+  const entries = ENTRIES.filter(({ route, right }) => canOpen(route) && (!right || permission?.[right]));
+
+  const open = ({ route, params, event }: Entry) => {
+    addFirebaseLogEvent(event);
+    const house = route === 'FamilyInformationPage' ? { ...info, houseId, permission } : {};
+    navigateByRoot(route, { ...params, ...house });
+  };
+  return (
+    <View style={styles.header}>
+      <SubTouchableOpacity
+        disabled={!hasChoice}
+        onPress={() => {
+          picker.current?.showPicker();
+          void updateHouseList();
+        }}
+        style={styles.name}
+      >
+        <SubText preset="title" role="heading" numberOfLines={1} style={styles.text}>
+          {houseName}
+        </SubText>
+        {hasChoice && <Glyph name="xialaijiantou" size={20} color={appColor.text_supplementary} />}
+      </SubTouchableOpacity>
+      {entries.length > 0 && (
+        <SubTouchableOpacity
+          aria-label={i18nt('home_add_device')}
+          onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, entries))}
+          style={[styles.add, { backgroundColor: appColor.card_bg_1 }]}
+        >
+          <Glyph name="Add-shebei" size={22} />
+        </SubTouchableOpacity>
+      )}
+      <ListPickerModalView
+        ref={picker}
+        data={houseList}
+        getItemContent={(house) => house.houseName ?? ''}
+        selectedIndex={houseList.findIndex((house) => isSame(house.houseId, houseId))}
+        onItemPress={(house) => {
+          if (!isSame(house.houseId, houseId)) changeCurrentHouse({ dispatch, ...house });
+        }}
+      />
+      <OperationPopView ref={menu} onPress={open} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  name: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  text: { flexShrink: 1 },
+  add: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    borderRadius: radius.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 2px 10px #1F252C14',
+  },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { type AssetKey, useAssets } from '../../../ui/assets';
+import { space } from '../../../ui/layout';
+import { SubImage } from '../../../ui/SubImage';
+import { SubText } from '../../../ui/SubText';
+import type { WeatherItem } from '../../house/model/records';
+import type { WeatherCode } from '../../house/model/weather';
+
+const LOOKS: Record<WeatherCode, { name: Parameters<typeof i18nt>[0]; day: AssetKey; night?: AssetKey }> = {
+  cloudy: { name: 'weather_desc_1', day: 'weatherCloudyImg', night: 'weatherCloudyNightImg' },
+  sunny: { name: 'weather_desc_2', day: 'weatherSunnyImg', night: 'weatherMoonImg' },
+  foggy: { name: 'weather_desc_3', day: 'weatherFoggyImg' },
+  snow: { name: 'weather_desc_4', day: 'weatherSnowImg' },
+  drizzle: { name: 'weather_desc_5', day: 'weatherDrizzleImg' },
+  rainstorm: { name: 'weather_desc_6', day: 'weatherRainstormImg' },
+  thunder: { name: 'weather_desc_7', day: 'weatherThunderImg' },
+};
+
+const isNight = ({ sunrise, sunset }: WeatherItem, now = Date.now() / 1000) =>
+  sunrise !== null && sunset !== null && (now < sunrise || now > sunset);
+
+/** The weather at the house; nothing while it is not known. */
+export function WeatherView({ weather }: { weather?: WeatherItem | null }) {
+  const assets = useAssets();
+  if (!weather) return null;
+  const look = weather.weather && LOOKS[weather.weather];
+  const picture = (look && ((isNight(weather) && look.night) || look.day)) || 'weatherUnknowImg';
+  const range = [weather.tempMin, weather.tempMax].every(({ isValid }) => isValid)
+    ? `${weather.tempMax.value}° / ${weather.tempMin.value}°`
+    : '';
+  return (
+    <View style={styles.weather}>
+      <SubImage
+        source={assets[picture]}
+        resizeMode="contain"
+        style={styles.picture}
+        aria-label={look ? i18nt(look.name) : undefined}
+      />
+      <SubText preset="note" tone="strong">{`${weather.temp}`}</SubText>
+      {range ? <SubText preset="caption">{range}</SubText> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  weather: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  picture: { width: 24, height: 24 },
+});
