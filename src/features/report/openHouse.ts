@@ -5,6 +5,7 @@ import { checkCurrentLanguageIsChinese } from '../../core/i18n';
 import { loadOr } from '../../core/storage';
 import type { AppDispatch, RootState } from '../../store/state';
 import type { HouseDetailInfo, HouseId } from '../house/model/records';
+import { transformHouseBasicInfo } from '../house/transforms/houses';
 import type { ReportHouse, SavedReportParameters } from './model';
 import { getAllChartParameters } from './parameterSets';
 import { updateStoreAllParameters, updateStoreReportHouse } from './slice';
@@ -19,7 +20,8 @@ function toReportHouse(houseId: HouseId, detail: HouseDetailInfo): ReportHouse {
     powerByGridAnswerKey: detail.powerByGridAnswer?.key,
     solarUsageAnswerKey: detail.solarUsageAnswer?.key,
     equippedWithBatteryAnswerKey: detail.equippedWithBatteryAnswer?.key,
-    gridKey: detail.gridType.key,
+    // The detail itself tells only four of the nine grid types apart.
+    gridKey: transformHouseBasicInfo(detail.originData['station']).gridType.key,
     currency: checkCurrentLanguageIsChinese() && currency === ZH.code ? ZH.displayName : currency,
   };
 }

@@ -28,10 +28,16 @@ test.each([
     'dynamoGenPower usePower* upsPower gridPower buyPower batterySoc* chargePower dischargePower',
     'dynamoGen useValue* epsLoad gridValue buyValue chargeValue dischargeValue',
   ],
+  [
+    'the same by its grid type alone',
+    answers(undefined, undefined, undefined, 'GRID_USE_BTR'),
+    'dynamoGenPower usePower* upsPower gridPower buyPower batterySoc* chargePower dischargePower',
+    'dynamoGen useValue* epsLoad gridValue buyValue chargeValue dischargeValue',
+  ],
   ['grid alone', answers('GRID', 'NO', '0'), 'usePower buyPower*', 'useValue buyValue*'],
   ['all there is', answers('GRID', 'SELF_USE_AND_SALE', '1'), ALL_DAY, ALL_BARS],
   [
-    'the same by its grid type',
+    'all there is, by its grid type',
     answers(undefined, undefined, undefined, 'BATTERY_BACKUP'),
     ALL_DAY,
     ALL_BARS,

@@ -49,7 +49,7 @@ interface KindRow {
 
 // biome-ignore format: a table is read by its columns
 const KINDS: KindRow[] = [
-  { answers: ['GRID', 'NO', '1'],                day: '-oXoooXoo', bar: '-oXooooo-' },
+  { answers: ['GRID', 'NO', '1'],                day: '-oXoooXoo', bar: '-oXooooo-', gridKeys: ['GRID_USE_BTR'] },
   { answers: ['GRID', 'NO', '0'],                day: '--o--X---', bar: '--o--X---' },
   { answers: ['GRID', 'SELF_USE_AND_SALE', '1'], day: 'XoXoooooo', bar: 'XoXoooooo', gridKeys: ['BATTERY_BACKUP'] },
   { answers: ['GRID', 'SELF_USE_AND_SALE', '0'], day: 'X-X-oo---', bar: 'X-X-oo--X', gridKeys: ['EXCESS'] },

@@ -4,6 +4,7 @@ import { parseEquippedWithBatteryAnswer, parsePowerByGridAnswer, parseSolarUsage
 import { getBusinessCategoryTypeList } from './businesses';
 import { HouseChartParameterType } from './chartParameters';
 import { parsePlantGridType } from './gridTypes';
+import { findHouseKind, type HouseKind, type HouseTraits } from './kinds';
 import { checkIsVaildNMI, checkShouldShowNMI } from './nmi';
 import { type HouseRights, transformHousePermissionInfo } from './permissions';
 import { parseBusinessRoleTypeById, parseMemberRoleTypeById } from './roles';
@@ -186,4 +187,14 @@ describe('NMI', () => {
   test.each(['ABC123', 'ABCDEFGHIJ12', 'ABCDEFGHIJ-', '20019857327', 'QAAAVZZZZZA'])('%p is wrong', (nmi) => {
     expect([checkIsVaildNMI(nmi), showToast.mock.calls.length]).toEqual([false, 1]);
   });
+});
+
+test.each<[HouseTraits, HouseKind | undefined]>([
+  [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'ONLY_SALE', gridKey: 'EXCESS' }, 'SOLAR_SALE'],
+  [{ powerByGridAnswerKey: 'OFF_GRID', solarUsageAnswerKey: 'NO' }, 'GENERATOR'],
+  [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'NO', gridKey: 'EXCESS' }, 'SOLAR'],
+  [{ gridKey: 'GRID_USE_BTR' }, 'BATTERY'],
+  [{ gridKey: 'OFF_GRID' }, undefined],
+])('%j lives as %p', (traits, kind) => {
+  expect(findHouseKind(traits)).toBe(kind);
 });
