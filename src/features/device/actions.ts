@@ -7,6 +7,7 @@ import { withNetworkAlert } from '../../net/client';
 import { type FailureHooks, failure, type Result, showLoading, success } from '../../store/effects';
 import { type Asker, request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
+import { isCurrentHouse } from '../house/slice';
 import { updateMicroStorageInfo } from './microStorageSlice';
 import { checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket, type DeviceBrand } from './model/brands';
 import type { AddDeviceObjections, GatewayConfigInfo } from './model/configuration';
@@ -41,7 +42,7 @@ interface DeviceListRequest extends FailureHooks {
 export const requestDeviceList =
   ({ needRefreshState = false, ...asked }: DeviceListRequest) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Result<DeviceListItem[]>> => {
-    const isCurrent = () => String(getState().house.houseId) === String(asked.houseId);
+    const isCurrent = () => isCurrentHouse(getState(), asked.houseId);
     if (needRefreshState) dispatch(setGettingDevice(true));
     const answer = await request(dispatch, EffectActions.REQUEST_DEVICE_LIST, {
       ...withNetworkAlert,

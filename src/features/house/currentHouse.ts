@@ -1,13 +1,19 @@
 import { EffectActions } from '../../config/EffectActions';
 import { type CachedHouse, cacheDefaultHouse } from '../../core/houseCache';
-import { isSame, toRecord } from '../../core/json';
+import { toRecord } from '../../core/json';
 import type { Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { setDeviceList } from '../device/slice';
 import { transformHousePermissionInfo } from './model/permissions';
 import type { HouseBasicInfo, HouseId } from './model/records';
-import { markStoreHouseState, resetStoreHouse, updatePermissionInfo, updateStoreHouseInfo } from './slice';
+import {
+  isCurrentHouse,
+  markStoreHouseState,
+  resetStoreHouse,
+  updatePermissionInfo,
+  updateStoreHouseInfo,
+} from './slice';
 import type { HouseStateInfo } from './workers';
 
 /** The one way to make another house current. */
@@ -15,10 +21,6 @@ export function changeCurrentHouse({ dispatch, ...house }: CachedHouse & { dispa
   void cacheDefaultHouse(house).catch(() => {});
   dispatch(resetStoreHouse(house));
 }
-
-/** What a house has answered reaches the store only while this holds. */
-export const isCurrentHouse = ({ house }: RootState, houseId: HouseId): boolean =>
-  isSame(house.houseId, houseId);
 
 type Load<Data> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result<Data> | null>;
 

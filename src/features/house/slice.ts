@@ -1,4 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { isSame } from '../../core/json';
+import type { RootState } from '../../store/state';
 import type { HousePermissionInfo } from './model/permissions';
 import type { HouseId, HouseInfo } from './model/records';
 
@@ -69,3 +71,7 @@ export const {
   markStoreHouseState,
   markHouseDeleted,
 } = houseSlice.actions;
+
+/** What a house has answered reaches the store only while this holds. */
+export const isCurrentHouse = ({ house }: RootState, houseId: HouseId | null): boolean =>
+  isSame(house.houseId, houseId);

@@ -153,7 +153,6 @@ export interface HouseMemberItem {
   /** The relation: whoever changes or ends it needs its id. */
   entityId: HouseId | null;
 }
-export type HouseRelatedBusinessItem = HouseMemberItem;
 
 /** A business to share a house with. */
 export interface BusinessSearchRow {
