@@ -5,7 +5,8 @@ import { type Checked, list, maybe, number, record, text } from './check';
 import { seen, takePlanned } from './requests';
 import { accountOfToken } from './tokens';
 
-const FRAME_EVERY = 5000;
+/** How often the cloud looks for news; only what has changed goes out. */
+const LOOK_EVERY = 1000;
 const HEARTBEAT_SECONDS = 10;
 
 /** The newest record of what a topic is about, or nothing when this account must not see it. */
@@ -18,7 +19,8 @@ export const onTopic = (prefix: 'D_' | 'S_', frame: Frame) => void frames.set(pr
 interface Session {
   socket: WebSocket;
   account?: Account;
-  topics: Set<string>;
+  /** Each with the frame that was sent last. */
+  topics: Map<string, string>;
   isInBackground: boolean;
 }
 const sessions = new Set<Session>();
@@ -44,11 +46,14 @@ const dataFrame = (topic: string, data: unknown) =>
     ? { code: 200, bizCode: 'device', data: JSON.stringify(data) }
     : { code: 200, bizCode: 'station', data };
 
-function sendNewest({ socket, account, topics, isInBackground }: Session, only = topics) {
+function sendNewest({ socket, account, topics, isInBackground }: Session) {
   if (!account || isInBackground) return;
-  for (const topic of only) {
+  for (const [topic, last] of topics) {
     const data = frames.get(topic.slice(0, 2))?.(topic.slice(2).replace(/_fast$/, ''), account);
-    if (data) send(socket, dataFrame(topic, data));
+    const newest = data ? JSON.stringify(dataFrame(topic, data)) : last;
+    if (newest === last) continue;
+    topics.set(topic, newest);
+    socket.send(newest);
   }
 }
 
@@ -60,8 +65,8 @@ const answers: Record<string, (session: Session, param: Param) => object | undef
   },
   batch_subscribe: (session, { subscribeIds = [] }) => {
     if (!session.account) return;
-    for (const topic of subscribeIds) session.topics.add(topic);
-    setTimeout(() => sendNewest(session, new Set(subscribeIds)), 100);
+    for (const topic of subscribeIds) session.topics.set(topic, '');
+    setTimeout(() => sendNewest(session), 100);
     return { subscribeIds };
   },
   batch_unsubscribe: (session, { subscribeIds = [] }) => {
@@ -87,10 +92,10 @@ function answer(session: Session, message: string, dataCenter: string) {
 export function createPushServer() {
   const server = new WebSocketServer({ noServer: true });
   server.on('connection', (socket, request) => {
-    const session: Session = { socket, topics: new Set(), isInBackground: false };
+    const session: Session = { socket, topics: new Map(), isInBackground: false };
     const dataCenter = request.url?.split('/')[2] ?? '';
     sessions.add(session);
-    const timer = setInterval(() => sendNewest(session), FRAME_EVERY);
+    const timer = setInterval(() => sendNewest(session), LOOK_EVERY);
     socket.on('message', (message) => {
       try {
         send(socket, answer(session, String(message), dataCenter));

@@ -24,16 +24,20 @@ function production({ type, source }: Device, { flows, today, ever }: Snapshot) 
   };
 }
 
+function snapshotOf(house: House, device?: Device) {
+  const time = reportTime(house, device);
+  return house.history && time !== undefined ? snapshotAt(house.history, time) : undefined;
+}
+
 export function deviceRows(house: House, isWanted: (device: Device) => boolean = () => true) {
-  const time = reportTime(house);
-  const newest = house.history && time !== undefined ? snapshotAt(house.history, time) : undefined;
+  const newest = snapshotOf(house);
   const serial = (wanted?: number) => house.devices.find((device) => device.id === wanted)?.sn ?? null;
 
   return house.devices
     .filter((device) => !device.isHidden && isWanted(device))
     .map((device) => {
-      const { silentSince, gatewayId = null, parentId = null } = device;
-      const snapshot = silentSince && house.history ? snapshotAt(house.history, silentSince) : newest;
+      const { gatewayId = null, parentId = null } = device;
+      const snapshot = device.silentSince ? snapshotOf(house, device) : newest;
       return {
         id: device.id,
         deviceId: device.id,
@@ -49,7 +53,7 @@ export function deviceRows(house: House, isWanted: (device: Device) => boolean =
         parentId,
         communicationMode: device.communicationMode ?? null,
         newDevice: device.isNew ? 1 : 0,
-        collectionTime: snapshot && Math.floor(snapshot.time),
+        collectionTime: snapshot?.time,
         ...(snapshot && production(device, snapshot)),
         ...(device.type === 'METER' &&
           snapshot && {

@@ -8,8 +8,8 @@ import type { Flows } from './plant';
 import { deviceRefresh, houseRefresh } from './quickRefresh';
 
 /** Seconds between two reports of a house: as a rule, and while it refreshes quickly. */
-const PACE = 15;
-const QUICK_PACE = 1;
+const PACE = 10;
+const QUICK_PACE = 2;
 
 type Flow = Exclude<keyof Flows, 'panels' | 'consumers'>;
 

@@ -82,7 +82,6 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
   const stores: Store[] = [];
   const sums: Flows[] = [];
   const curves = new Map<number, DayCurve>();
-  let changedFrom = Number.POSITIVE_INFINITY;
 
   const simulate = (index: number) => simulateDay(plant, days.at(index), startOf(index));
 
@@ -126,7 +125,6 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
   }
 
   function change(from: number) {
-    changedFrom = Math.min(changedFrom, from);
     const index = Math.max(0, days.indexOf(from));
     sums.length = Math.min(sums.length, index);
     stores.length = Math.min(stores.length, index + 1);
@@ -165,11 +163,12 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
       return (panels ? plant.panels : plant.consumers).length - 1;
     },
     restart() {
-      if (changedFrom === Number.POSITIVE_INFINITY) return;
+      const parts: (Part | undefined)[] = [...plant.panels, ...plant.consumers, plant.battery];
+      const changes = parts.flatMap((part) => part?.switched ?? []);
+      if (!changes.length) return;
+      for (const part of parts) delete part?.switched;
       Object.assign(plant, { ...built, panels: [...built.panels], consumers: [...built.consumers] });
-      for (const part of [...plant.panels, ...plant.consumers, plant.battery]) delete part?.switched;
-      change(changedFrom);
-      changedFrom = Number.POSITIVE_INFINITY;
+      change(Math.min(...changes.map(({ at }) => at)));
     },
     prepare(until) {
       const missing = sums.findIndex((sum) => !sum);

@@ -145,8 +145,15 @@ export function createHouse(createdBy: string, values: NewHouse): House {
   return house;
 }
 
-export const changeHouse = (house: House, values: Partial<House>) =>
+export function changeHouse(house: House, values: Partial<House>) {
+  const zone = values.region?.timezone;
+  if (house.history && zone && zone !== house.region.timezone) {
+    const { year, month, day } = house.history.calendar.at(0);
+    const since = new Date(Date.UTC(year, month - 1, day)).toISOString().slice(0, 10);
+    house.history = createHistory(house.history.plant, zone, since);
+  }
   Object.assign(house, values, { lastModifiedDate: seconds() });
+}
 
 /** A house starts to have a history with its first device. */
 function startHistory({ latitude, longitude, powerMode, region }: House) {

@@ -92,7 +92,7 @@ function sunPower(panels: Panels, front: ReturnType<typeof facing>, light: Light
   const straight = max(0, front.east * east + front.north * north + front.up * up);
   const lit = clear * direct * straight + (scattered * (1 + front.up)) / 2;
   const heat = temperature + lit * 0.027 - 25;
-  return min(panels.limit, panels.kilowattPeak * lit * 0.87 * (1 - 0.0037 * heat));
+  return min(panels.limit, panels.kilowattPeak * lit * 0.81 * (1 - 0.0037 * heat));
 }
 
 function total(values: number[]): number {
