@@ -3,7 +3,7 @@ import { onTopic } from '../push';
 import { housesOf } from '../relations';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor } from '../world/access';
-import { liveRecord, round, totals } from '../world/energy';
+import { liveRecord, reportTime, round, totals } from '../world/energy';
 import { findHouse, type House } from '../world/houses';
 import { houseRefresh, startRefresh } from '../world/quickRefresh';
 
@@ -25,7 +25,8 @@ function totalRecord(house: House) {
 
 /** Extra items of the energy flow: what a house with a battery has besides the usual four. */
 function flowItems(house: House) {
-  const flows = house.history?.moment(liveRecord(house)['lastUpdateTime'] as number).flows;
+  const time = reportTime(house);
+  const flows = time === undefined ? undefined : house.history?.moment(time).flows;
   const micro = house.devices.find(({ type }) => type === 'MICRO_INVERTER')?.source;
   const item = (displayType: string, displayVal: number | undefined) => ({
     displayType,

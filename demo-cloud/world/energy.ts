@@ -103,16 +103,16 @@ function states({ hasGrid, battery }: History['plant'], { buy, feed, charge, dis
 /** Epoch seconds at which the house, or one device in it, last reported; nothing while nothing can. */
 export function reportTime(house: House, device?: Device): number | undefined {
   const time = now() / 1000;
-  const [first] = house.history ? [house.history.calendar.at(0)] : [];
-  if (!first || !house.devices.length || time < first.start) return undefined;
-  const silent = (device ? [device] : house.devices).map((each) => each.silentSince ?? time);
+  if (!house.history || !house.devices.length || time < house.history.calendar.at(0).start) return undefined;
   const isQuick = device
     ? deviceRefresh(house, device) === 'ENABLE' || settingOf(device, '7155') === '1000'
     : houseRefresh(house) === 'ENABLE';
   const pace = isQuick ? QUICK_PACE : PACE;
+  const usual = Math.floor(time / pace) * pace;
   // A device that has carried out an order says so at once.
-  const answered = device && lastOrder(device) ? Math.ceil(lastOrder(device)!.ends / 1000) : 0;
-  return Math.floor(Math.min(Math.max(...silent), Math.max(answered, Math.floor(time / pace) * pace)));
+  const answered = Math.ceil(((device && lastOrder(device)?.ends) ?? 0) / 1000);
+  const silent = (device ? [device] : house.devices).map((each) => each.silentSince ?? time);
+  return Math.floor(Math.min(Math.max(...silent), Math.max(usual, answered)));
 }
 
 /** What flows at a time, has flowed on its day and ever since the house runs. */
@@ -165,12 +165,14 @@ export function liveRecord(house: House): Record<string, number | string | undef
   const { history } = house;
   const time = reportTime(house);
   if (!history || time === undefined) return {};
-  const { flows, today, stored } = snapshotAt(history, time);
+  const { flows, store } = history.moment(time);
+  const day = history.calendar.indexOf(time);
+  const today = history.energies(day, day, time);
   return {
     lastUpdateTime: time,
     ...powers(history, flows),
     ...states(history.plant, flows),
-    ...level(house, stored),
+    ...level(house, store.energy),
     ...energies(house, today),
     ...shares(today),
   };

@@ -115,7 +115,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
     return result;
   }
 
-  function partOf(day: CalendarDay, index: number, until: number): Flows {
+  function soFar(day: CalendarDay, index: number, until: number): Flows {
     const slots = (until - day.start) / SLOT;
     const sum = none(plant);
     curve(index).flows.forEach((flows, slot) => {
@@ -145,7 +145,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
       for (let index = Math.max(0, first); index <= last; index += 1) {
         const day = days.at(index);
         if (day.start >= until) break;
-        if (day.end > until) return add(sum, partOf(day, index, until));
+        if (day.end > until) return add(sum, soFar(day, index, until));
         settle(index);
         add(sum, sums[index]!);
       }

@@ -2,7 +2,7 @@ import type { Device } from '../devices';
 import { createHistory } from '../history';
 import { between, car, fridge, heatPump, household } from '../loads';
 
-const place = { latitude: 52.4386, longitude: 13.3127 };
+const place = { latitude: 52.4318, longitude: 13.3876 };
 
 const history = createHistory(
   {
@@ -31,7 +31,7 @@ const own = { brand: 1, state: 1, gatewayId: 100105 } as const;
 export const lindenweg = () => ({
   id: '1001',
   name: 'Lindenweg 12',
-  address: 'Lindenweg 12, 12207 Berlin',
+  address: 'Lindenweg 12, 12107 Berlin',
   ...place,
   timezone: 'Europe/Berlin',
   powerMode: 'GRID',
