@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { test as base, expect, type Page } from '@playwright/test';
 import { startServer } from '../demo-cloud/server';
 
@@ -69,3 +70,31 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
     expect(errors).toEqual([]);
   },
 });
+
+/** Opens the app as somebody who has signed in before; all accounts of the demo share one password. */
+export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@example.com') {
+  const password = createHash('sha256').update('Demo1234').digest('hex');
+  const form = { client_id: 'test', system: 'QUORVEL', grant_type: 'password', username, password };
+  const answer = await fetch(`${cloud.address}/api/oversea/oauth2-s/oauth/token`, {
+    method: 'POST',
+    body: new URLSearchParams({ ...form, identity_type: '2' }),
+  });
+  const { token_type, access_token } = (await answer.json()) as Record<string, string>;
+  const stored = {
+    'secure.ACCESS_TOKEN': `${token_type} ${access_token}`,
+    'secure.ACCESS_TOKEN_NO_TYPE': access_token,
+    dataCenterKey: '"FOREIGN_1"',
+    dataCenterUserArea: '{"code":"DE","name":"Germany"}',
+    agreed_protocol: '["en"]',
+    IS_PROTOCOL_AGREED: 'true',
+  };
+  await page.addInitScript(
+    (entries) => {
+      if (sessionStorage.getItem('isPrepared')) return;
+      sessionStorage.setItem('isPrepared', 'yes');
+      for (const [key, value] of entries) localStorage.setItem(key, value);
+    },
+    Object.entries(stored) as [string, string][],
+  );
+  await page.goto('/');
+}
