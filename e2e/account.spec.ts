@@ -1,0 +1,194 @@
+import type { Locator, Page } from '@playwright/test';
+import sharp from 'sharp';
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+const fault = (page: Page, text?: string) => page.getByRole('alert').filter({ hasText: text });
+/** Taps again a button that has just been tapped: it takes no two taps at once. */
+const tapAgain = (target: Locator, result: Locator) =>
+  expect(async () => {
+    if (await target.isVisible()) await target.tap({ timeout: 1000 });
+    await expect(result).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
+async function openAccount(page: Page, cloud: Cloud, username?: string) {
+  await openSignedIn(page, cloud, username);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await button(page, 'Account').tap();
+}
+async function openProfile(page: Page, cloud: Cloud, username?: string) {
+  await openAccount(page, cloud, username);
+  await button(page, /Profile/).tap();
+}
+
+test('changes nickname and user name', async ({ page, cloud }) => {
+  await openProfile(page, cloud);
+  await button(page, /Nickname Clara Winter/).tap();
+  await field(page, 'Nickname').fill('');
+  await button(page, 'Save').tap();
+  await expect(fault(page, 'User name should be nonnull')).toBeVisible();
+  await field(page, 'Nickname').fill('Clara W.');
+  await tapAgain(button(page, 'Save'), button(page, /Nickname Clara W\./));
+
+  await button(page, /User Name demo/).tap();
+  await field(page, 'User Name').fill('jonas_berg');
+  await button(page, 'Save').tap();
+  await expect(fault(page)).toBeVisible();
+  await expect(field(page, 'User Name')).toHaveValue('jonas_berg');
+  await field(page, 'User Name').fill('clara');
+  await tapAgain(button(page, 'Save'), button(page, /User Name clara/));
+});
+
+test('changes the e-mail address with a code that was sent there', async ({ page, cloud }) => {
+  await openProfile(page, cloud);
+  await button(page, /Email demo@example.com/).tap();
+  await expect(button(page, 'Send Code')).toBeDisabled();
+  await field(page, 'Email').fill(' clara@example.com ');
+  await button(page, 'Send Code').tap();
+  await expect(button(page, /S Resend/)).toBeDisabled();
+
+  await field(page, 'Verification Code').fill('00000x');
+  await button(page, 'Save').tap();
+  await expect(fault(page, 'Invalid verification code')).toBeVisible();
+
+  // The countdown goes on while the page is away.
+  await page.getByTestId('back').last().tap();
+  await button(page, /Email demo@example.com/).tap();
+  await expect(button(page, /S Resend/)).toBeDisabled();
+  await field(page, 'Email').fill('clara@example.com');
+  const [{ code }] = (await cloud.codes()) as [{ code: string }];
+  await field(page, 'Verification Code').fill(`${code.slice(0, 3)} ${code.slice(3)}`);
+  await button(page, 'Save').tap();
+  await expect(button(page, /Email clara@example.com/)).toBeVisible();
+});
+
+test('changes the phone number behind another prefix', async ({ page, cloud }) => {
+  await openProfile(page, cloud);
+  await button(page, /Phone Number \+86 13800000000/).tap();
+  await button(page, 'DE +49').tap();
+  await page.getByRole('menuitem', { name: /Austria/ }).tap();
+  await field(page, 'Phone Number').fill('12345');
+  await button(page, 'Send Code').tap();
+  await expect(fault(page, 'Phone number is in an incorrect format')).toBeVisible();
+  await field(page, 'Phone Number').fill('6641234567');
+  await tapAgain(button(page, 'Send Code'), button(page, /S Resend/));
+  // Test servers answer with the code, and test builds fill it in.
+  await expect(field(page, 'Verification Code')).toHaveValue(/\d{6}/);
+  await button(page, 'Save').tap();
+  await expect(button(page, /Phone Number \+43 6641234567/)).toBeVisible();
+});
+
+test('changes the password to exactly what was typed, and signs out', async ({ page, cloud }) => {
+  await openAccount(page, cloud);
+  await button(page, 'Change password').tap();
+  await button(page, 'Save').tap();
+  await expect(fault(page, 'Old password should be nonnull.')).toBeVisible();
+  await field(page, 'Old password').fill('Demo12345');
+  await field(page, 'New password').fill(' new secret ');
+  await field(page, 'Confirm password').fill(' new secret');
+  await tapAgain(button(page, 'Save'), fault(page, 'Passwords do not match'));
+  await field(page, 'Confirm password').fill(' new secret ');
+  await tapAgain(button(page, 'Save'), fault(page, 'Incorrect old password'));
+  await field(page, 'Old password').fill('Demo1234');
+  await tapAgain(button(page, 'Save'), button(page, 'Log In'));
+
+  await field(page, 'Email').fill('demo@example.com');
+  await field(page, 'Password').fill(' new secret ');
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Log In').tap();
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+});
+
+test('changes the picture to a small square', async ({ page, cloud }) => {
+  await openProfile(page, cloud);
+  const photo = await sharp({ create: { width: 1200, height: 900, channels: 3, background: 'teal' } })
+    .jpeg()
+    .toBuffer();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photo').tap();
+  await page.getByRole('menuitem', { name: 'Choose from Album' }).tap();
+  await (await chooser).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer: photo });
+
+  const picture = page.locator('img[src*="/store-s/objects/"]').last();
+  await expect(picture).toHaveJSProperty('naturalWidth', 400);
+  await expect(picture).toHaveJSProperty('naturalHeight', 400);
+});
+
+test('has the personal data sent', async ({ page, cloud }) => {
+  await openProfile(page, cloud);
+  await button(page, 'Export My Profile').tap();
+  await field(page, 'Email').fill('clara@');
+  await expect(button(page, 'OK')).toBeDisabled();
+  await field(page, 'Email').fill('clara@example.com');
+  await cloud.plan({ path: '/user-s/acc/info/*', status: 500 });
+  await button(page, 'OK').tap();
+  await expect(page.getByRole('status')).toContainText("The server can't be reached right now");
+  await tapAgain(button(page, 'OK'), page.getByRole('heading', { name: 'Application Submitted' }));
+  await button(page, 'OK').tap();
+  await expect(button(page, /Nickname/)).toBeVisible();
+});
+
+test('tells that the network is away and keeps what was typed', async ({ page, cloud, context }) => {
+  await openProfile(page, cloud);
+  await button(page, /Nickname/).tap();
+  await field(page, 'Nickname').fill('Clara W.');
+  await context.setOffline(true);
+  await button(page, 'Save').tap();
+  await button(page, 'OK').tap();
+  await expect(field(page, 'Nickname')).toHaveValue('Clara W.');
+  await context.setOffline(false);
+  await button(page, 'Save').tap();
+  await expect(button(page, /Nickname Clara W\./)).toBeVisible();
+});
+
+test('signs out, and the next user of the phone finds nothing of the first', async ({ page, cloud }) => {
+  await openAccount(page, cloud);
+  await expect(button(page, 'Clara Winter Profile')).toBeVisible();
+  // Also when the service does not answer.
+  await cloud.plan({ path: '/oauth2-s/oauth/logout', status: 500 });
+  await button(page, 'Log Out').tap();
+  await button(page, 'Exit').tap();
+  await field(page, 'Email').fill('new@example.com');
+  await field(page, 'Password').fill('Demo1234');
+  const before = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(before).not.toContain('secure.ACCESS_TOKEN');
+
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Log In').tap();
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await button(page, 'Account').tap();
+  await expect(button(page, 'Jonas Berg Profile')).toBeVisible();
+  await expect(page.getByText(/Clara|Lindenweg/)).toHaveCount(0);
+  const after = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(after).not.toMatch(/Clara|Lindenweg|demo@example/);
+});
+
+test('an account with homes cannot be cancelled', async ({ page, cloud }) => {
+  await openAccount(page, cloud);
+  await button(page, 'Delete my account').tap();
+  await expect(button(page, 'Confirm Cancellation')).toBeDisabled();
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Confirm Cancellation').tap();
+  await expect(page.getByRole('heading', { name: "Your account can't be cancelled yet" })).toBeVisible();
+  await button(page, 'OK').tap();
+  await expect(button(page, 'Log Out')).toBeVisible();
+});
+
+test('cancels an account with its password and a code', async ({ page, cloud }) => {
+  await openAccount(page, cloud, 'new@example.com');
+  await button(page, 'Delete my account').tap();
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Confirm Cancellation').tap();
+  await button(page, 'Send').tap();
+  await expect(field(page, 'Verification Code')).toHaveValue(/\d{6}/);
+  await field(page, 'Password').fill('Demo12345');
+  await button(page, 'Done').tap();
+  await expect(fault(page, 'The password is incorrect')).toBeVisible();
+  await field(page, 'Password').fill('Demo1234');
+  await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
+  expect(await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN'))).toBeNull();
+  await button(page, 'OK').tap();
+  await expect(button(page, 'Log In')).toBeVisible();
+});
