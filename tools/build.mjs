@@ -1,9 +1,9 @@
 // Builds the app for the browser into dist/, once for each state of its sources.
-import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
+import { run } from './processes.mjs';
 
 const SOURCES = [
   'src',
@@ -13,7 +13,7 @@ const SOURCES = [
   'metro.config.js',
   'babel.config.js',
   'package-lock.json',
-  '.env',
+  'tools/build.mjs',
 ];
 
 const walk = (path) =>
@@ -23,41 +23,51 @@ const walk = (path) =>
       ? [path]
       : readdirSync(path).flatMap((name) => walk(join(path, name)));
 
+/** Settings lie in files named .env and in the environment. */
 function hashSources() {
-  const hash = createHash('sha1');
-  for (const path of SOURCES.flatMap(walk)) hash.update(path).update(readFileSync(path));
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  const files = [...SOURCES, ...readdirSync('.').filter((name) => name.startsWith('.env'))].flatMap(walk);
+  const hash = createHash('sha1').update(JSON.stringify(settings.sort()));
+  for (const path of files.filter((name) => !/\.test\.tsx?$/.test(name)))
+    hash.update(path).update(readFileSync(path));
   return hash.digest('hex');
 }
 
 /** What two lazy screens share must not delay the first one: it loads with the first lazy screen. */
-function loadSharedLate(dist) {
+const loadSharedLate = (html) =>
+  html.replace(/<script src="([^"]*__common-[^"]*)" defer>/, '<script id="shared" type="later" src="$1">');
+
+const nameBuildTime = (html) =>
+  html.replace("BUILD_TIME = ''", `BUILD_TIME = '${new Date().toLocaleString('sv')}'`);
+
+function finishPage(dist) {
   const path = join(dist, 'index.html');
-  const html = readFileSync(path, 'utf8');
-  writeFileSync(
-    path,
-    html.replace(/<script src="([^"]*__common-[^"]*)" defer>/, '<script id="shared" type="later" src="$1">'),
-  );
+  writeFileSync(path, nameBuildTime(loadSharedLate(readFileSync(path, 'utf8'))));
 }
 
 function compress(dist) {
   for (const path of walk(dist).filter((name) => /\.(js|css|json|svg|wasm)$/.test(name))) {
-    const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+    const params = { [constants.BROTLI_PARAM_QUALITY]: 11 };
     writeFileSync(`${path}.br`, brotliCompressSync(readFileSync(path), { params }));
   }
 }
 
-function run(command, args, env) {
-  return new Promise((done, fail) => {
-    let output = '';
-    const child = spawn(command, args, {
-      env: { ...process.env, ...env },
-      stdio: ['ignore', 'pipe', 'pipe'],
-    });
-    child.stdout.on('data', (data) => (output += data));
-    child.stderr.on('data', (data) => (output += data));
-    child.on('error', fail);
-    child.on('close', (code) => (code === 0 ? done() : fail(new Error(`The build failed.\n${output}`))));
+/** Bundles the project of a folder; what two of its lazy screens share waits for the first of them. */
+export async function bundleForBrowser(folder, dist) {
+  rmSync(dist, { recursive: true, force: true });
+  const args = ['expo', 'export', '--platform', 'web', '--output-dir', resolve(dist)];
+  await run('The app could not be built', 'npx', args, {
+    cwd: folder,
+    env: {
+      CI: '1',
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+      EXPO_UNSTABLE_TREE_SHAKING: '1',
+    },
   });
+  finishPage(dist);
+  compress(dist);
 }
 
 export async function buildForBrowser(dist = 'dist') {
@@ -65,29 +75,8 @@ export async function buildForBrowser(dist = 'dist') {
   const sources = hashSources();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   console.log('Building the app for the browser. This takes about a minute, once.');
-  rmSync(dist, { recursive: true, force: true });
-  await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', dist], {
-    CI: '1',
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-    EXPO_UNSTABLE_TREE_SHAKING: '1',
-  });
-  loadSharedLate(dist);
-  compress(dist);
+  await bundleForBrowser('.', dist);
   writeFileSync(stamp, sources);
 }
 
-/** Installs what the lock file names, unless it is there already. */
-export function installPackages() {
-  const isCurrent =
-    existsSync('node_modules/.package-lock.json') &&
-    statSync('node_modules/.package-lock.json').mtimeMs >= statSync('package-lock.json').mtimeMs;
-  if (isCurrent) return;
-  console.log('Installing packages.');
-  try {
-    execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: 'inherit' });
-  } catch {
-    throw new Error('The packages could not be installed: is the network up and the disk not full?');
-  }
-}
+export { installPackages } from './packages.mjs';

@@ -62,5 +62,37 @@ export const Pages: Partial<Record<RouteName, Screen>> = {
     async () => (await import('../features/report/pages/HorizontalChartPage')).HorizontalChartPage,
   ),
   SuccessPage: late(async () => (await import('../features/account/pages/SuccessPage')).SuccessPage),
+  AboutPage: late(async () => (await import('../features/menu/pages/AboutPage')).AboutPage),
+  InsurancePage: late(async () => (await import('../features/menu/pages/InsurancePage')).InsurancePage),
+  DisplaySettingPage: late(
+    async () => (await import('../features/menu/pages/DisplaySettingPage')).DisplaySettingPage,
+  ),
+  FontSizeSettingsPage: late(
+    async () => (await import('../features/menu/pages/FontSizeSettingsPage')).FontSizeSettingsPage,
+  ),
+  LanugageAreaPage: late(
+    async () => (await import('../features/menu/pages/LanugageAreaPage')).LanugageAreaPage,
+  ),
+  SystemPermissionPage: late(
+    async () => (await import('../features/menu/pages/SystemPermissionPage')).SystemPermissionPage,
+  ),
+  ProblemFeedbackPage: late(
+    async () => (await import('../features/menu/pages/ProblemFeedbackPage')).ProblemFeedbackPage,
+  ),
+  ApiSelectPage: late(
+    async () => (await import('../features/menu/pages/ApiEnvironmentPage')).ApiEnvironmentPage,
+  ),
+  DeveloperPage: late(async () => (await import('../features/menu/pages/DeveloperPage')).DeveloperPage),
+  ApiLogListPage: late(async () => (await import('../features/menu/pages/ApiLogListPage')).ApiLogListPage),
+  ApiLogDetailPage: late(
+    async () => (await import('../features/menu/pages/ApiLogDetailPage')).ApiLogDetailPage,
+  ),
+  LanguagePage: late(async () => (await import('../features/menu/pages/LanguagePage')).LanguagePage),
+  NotificationAlarmPage: late(
+    async () => (await import('../features/menu/pages/NotificationAlarmPage')).NotificationAlarmPage,
+  ),
+  BatterySetupPage: late(
+    async () => (await import('../features/menu/pages/BatterySetupPage')).BatterySetupPage,
+  ),
   TestPage: late(async () => (await import('./TestPage')).TestPage),
 };

@@ -37,6 +37,10 @@ const settings = {
   recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
   customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
+  /** Where people write to about the app itself. */
+  feedbackEmail: process.env.EXPO_PUBLIC_FEEDBACK_EMAIL ?? 'feedback@quorvel.example',
+  /** When the phone build was made; the page that serves the browser build tells it itself. */
+  buildTime: process.env.EXPO_PUBLIC_BUILD_TIME,
   documentHost: process.env.EXPO_PUBLIC_DOCUMENT_HOST,
   documents: process.env.EXPO_PUBLIC_DOCUMENTS,
   platformHostChina: process.env.EXPO_PUBLIC_PLATFORM_HOST_CHINA,

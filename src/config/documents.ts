@@ -21,6 +21,9 @@ const platform = (name: string) => ({ B: outside[`${name}.B`] ?? '', C: outside[
 const DRAWINGS_ZH = '/static/file/%E5%B8%83%E5%B1%80%E5%9B%BE%E7%BA%B8%E6%A8%A1%E6%9D%BF.pdf';
 const DRAWINGS_EN = '/static/file/Layout%20template.pdf';
 
+/** Where browsers get the app. */
+export const downloadPage = at(buildSettings.documentHost, '/qrdownload/index.html?target=c');
+
 /** Addresses of the documents that the app opens, by language; an empty one has no document. */
 export const OnlineDocUrls = {
   STATEMENT: terms('service'),
@@ -28,7 +31,11 @@ export const OnlineDocUrls = {
   APP_PERMISSION_INTRODUCE: terms('system-permission-application-and-usage-description'),
   THIRD_LIB_INTRODUCE: terms('third-party-sharing-checklist'),
   ACCOUNT_LOGOUT_INTRODUCE: terms('account-cancellation-reminder'),
-  MANUAL: shared('MANUAL'),
+  // The demo cloud has a manual of its own.
+  MANUAL: {
+    ZH: outside['MANUAL.ZH'] ?? at(undefined, '/docs/manual_zh.html'),
+    EN: outside['MANUAL.EN'] ?? at(undefined, '/docs/manual_en.html'),
+  },
   DATA_SPEED_DOC: shared('DATA_SPEED_DOC'),
   POWER_ANALYSIS_DOC: shared('POWER_ANALYSIS_DOC'),
   AUTHORIZED_OPERATION_MANUAL_BUSINESS: shared('AUTHORIZED_OPERATION_MANUAL_BUSINESS'),

@@ -1,6 +1,8 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { Dimensions, Platform } from 'react-native';
+import { AppConfig } from '../config/AppConfig';
+import { buildSettings } from '../config/buildSettings';
 import { nativeApp } from './native/nativeApp';
 
 const ANDROID_12 = 31;
@@ -32,6 +34,12 @@ export const getVersionName = (): string => nativeApplicationVersion ?? Constant
 export const getVersionNameWithV = (): string => `V${getVersionName()}`;
 export const getVersionNumber = (): string =>
   nativeBuildVersion ?? String(Constants.expoConfig?.android?.versionCode ?? 1);
+
+/** For testers: what they have before them. */
+export const getBuildName = (): string => {
+  const { APP_BUILD_TIME } = globalThis as { APP_BUILD_TIME?: string };
+  return `${getVersionName()}_${APP_BUILD_TIME || buildSettings.buildTime || AppConfig.NO_DATA_SHOW}`;
+};
 
 // ---- The phone ----
 

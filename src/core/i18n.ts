@@ -4,7 +4,7 @@ import { LanguageType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
 import { en, type TextKey } from '../i18n/en';
 import { nativeApp } from './native/nativeApp';
-import { setLanguage } from './settings';
+import { getIsSupportDebug, setLanguage } from './settings';
 import { loadOr, StorageUtil } from './storage';
 
 export type { TextKey };
@@ -83,6 +83,7 @@ export async function initI18n(): Promise<void> {
   const code = choice ?? getSystemLanguage(whenNone);
   engine.isFollowSystem = !choice;
   setLanguage({ isFollowSystem: !choice, code });
+  engine.isLongTexts = getIsSupportDebug() && (await loadOr(StorageKeys.IS_LONG_TEXTS, false));
   await applyLanguage(code).catch(() => {});
   if (choice) void nativeApp.changeLanguage(choice).catch(() => {});
 }
@@ -108,7 +109,9 @@ export const cleanLanguage = (): Promise<void> =>
 export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code).catch(() => {});
 
-export const getSupportedLanguageList = () => [...languageRows];
+/** What people can choose: each language as soon as it has a table. */
+export const getSupportedLanguageList = () =>
+  languageRows.filter(({ code }) => code === AppConfig.DEFAULT_LANGUAGE || code in otherTables);
 export const parseLanguageDesc = (code: string): string =>
   languageRows.find((row) => row.code === code)?.desc ?? '';
 
@@ -130,6 +133,8 @@ const CAPTCHA_CODES: Partial<Record<LanguageCode, string>> = {
 };
 export const getLanguageCode4Awsc = (): string => CAPTCHA_CODES[engine.code] ?? 'en';
 
-export const setLongTexts = (isLongTexts: boolean): void => {
+export const getIsLongTexts = (): boolean => engine.isLongTexts;
+export const setLongTexts = (isLongTexts: boolean): Promise<void> => {
   engine.isLongTexts = isLongTexts;
+  return StorageUtil.saveDataAsync(StorageKeys.IS_LONG_TEXTS, isLongTexts);
 };

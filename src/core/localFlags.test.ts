@@ -6,7 +6,7 @@ import {
   checkIsNeedShowSystemLayoutGuide,
   checkIsShowFirmwareUpgradeByLocal4List,
   checkIsShowHouseChartParamsLastViewedByLocal,
-  clearHasShowFontSetTips,
+  forgetSeen,
   getDeviceFirmwareVersionShowListByLocal,
   getFontStandardTypeByLocal,
   parseDeviceFirmwareVersionKey,
@@ -68,6 +68,6 @@ test('the font size replaces its tip', async () => {
   expect(await read()).toEqual([false, null]);
   await saveFontStandardTypeByLocal(FontStandardType.LARGE);
   expect(await read()).toEqual([false, FontStandardType.LARGE]);
-  await clearHasShowFontSetTips();
+  await forgetSeen();
   expect(await read()).toEqual([true, null]);
 });

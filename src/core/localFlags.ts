@@ -2,29 +2,37 @@ import { type FontStandardType, parseFontStandardType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
 import { loadOr, StorageUtil } from './storage';
 
+/** What the phone has shown to its user once: without it, all of that comes again. */
+export const forgetSeen = (): Promise<void> =>
+  StorageUtil.removeRangeAsync([
+    StorageKeys.NOTICE_ID_TABLE,
+    StorageKeys.AGREED_PROTOCOL,
+    StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS,
+    StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS_INSIDE,
+    StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
+    StorageKeys.IS_NEED_BIND_EMAIL,
+    StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,
+    StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED,
+  ]);
+
 // ---- Tips and marks that show until they have been seen ----
 
 const dueOnce = (key: string) => ({
   check: async (): Promise<boolean> => (await loadOr<unknown>(key, true)) === true,
   save: () => StorageUtil.saveDataAsync(key, false),
-  clear: () => StorageUtil.removeDataAsync(key),
 });
 
 export const { check: checkIsNeedShowLocalModeUpdateTips, save: saveHasShowLocalModeUpdateTips } = dueOnce(
   StorageKeys.IS_NEED_SHOW_LOCAL_MODE_UPDATE_TIPS,
 );
 
-export const {
-  check: checkIsNeedShowFontSetNewTips,
-  save: saveHasShowFontSetNewTips,
-  clear: clearHasShowFontSetNewTips,
-} = dueOnce(StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS);
+export const { check: checkIsNeedShowFontSetNewTips, save: saveHasShowFontSetNewTips } = dueOnce(
+  StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS,
+);
 
-export const {
-  check: checkIsNeedShowFontSetNewTipsInside,
-  save: saveHasShowFontSetNewTipsInside,
-  clear: clearHasShowFontSetNewTipsInside,
-} = dueOnce(StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS_INSIDE);
+export const { check: checkIsNeedShowFontSetNewTipsInside, save: saveHasShowFontSetNewTipsInside } = dueOnce(
+  StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS_INSIDE,
+);
 
 /** Each account is guided through the layout editor once. */
 async function layoutGuide() {
@@ -36,11 +44,9 @@ export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).sa
 
 // ---- Font size. Its tip lies under the same key: the chosen size replaces it ----
 
-export const {
-  check: checkIsNeedShowFontSetTips,
-  save: saveHasShowFontSetTips,
-  clear: clearHasShowFontSetTips,
-} = dueOnce(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS);
+export const { check: checkIsNeedShowFontSetTips, save: saveHasShowFontSetTips } = dueOnce(
+  StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
+);
 
 export async function getFontStandardTypeByLocal(): Promise<FontStandardType | null> {
   const key = await loadOr<unknown>(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, null);
@@ -112,9 +118,6 @@ export async function saveDeviceFirmwareVersionByLocal4List(
 export const saveDeviceFirmwareVersionByLocal = (deviceKey: string, versionKey: string): Promise<void> =>
   saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKey ? [versionKey] : []);
 
-export const clearDeviceFirmwareVersionShowListByLocal = () =>
-  StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, '');
-
 // ---- The offer to restore the chart parameters viewed last ----
 
 type ChartKind = 'house' | 'device';
@@ -137,9 +140,6 @@ export async function checkIsShowChartParamsLastViewedByLocal(kind: ChartKind): 
   const marks = await loadChartMarks();
   return marks.includes(`${kind},`) && !marks.includes(`${kind}_force,`);
 }
-
-export const clearShowChartParamsLastViewedByLocal = () =>
-  StorageUtil.saveDataAsync(StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED, '');
 
 export const saveShowHouseChartParamsLastViewedByLocal = (isForced?: boolean) =>
   saveShowChartParamsLastViewedByLocal('house', isForced);

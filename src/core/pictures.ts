@@ -93,14 +93,26 @@ const ROADS = {
 /** Lets the list close first: phones open nothing over a view that is on its way out. */
 const OPENING_DELAY_MS = 500;
 
+/** Null without permission, when the user gives up, and for a file that is no picture after all. */
+export async function takePicture(
+  { value }: PhotoChooseType,
+  options: PictureOptions,
+): Promise<Picture | null> {
+  const { checkPermission, open } = ROADS[value];
+  if (!(await checkPermission())) return null;
+  return open(options).catch(() => {
+    HudUtil.showToast(i18nt('file_type_tips'));
+    return null;
+  });
+}
+
 /** Offers the camera and the album, and hands over the picture if there is one in the end. */
 export function choosePicture(
   options: PictureOptions & { onChoose?(source: PhotoChooseType): void; onPicked(picture: Picture): void },
 ): void {
-  const pick = async ({ value }: PhotoChooseType) => {
+  const pick = async (source: PhotoChooseType) => {
     await new Promise((done) => setTimeout(done, OPENING_DELAY_MS));
-    const { checkPermission, open } = ROADS[value];
-    const picture = (await checkPermission()) ? await open(options) : null;
+    const picture = await takePicture(source, options);
     if (picture) options.onPicked(picture);
   };
   HudUtil.updateSheet({
@@ -111,8 +123,7 @@ export function choosePicture(
     })),
     pickedCallback({ source }) {
       options.onChoose?.(source);
-      // A file that is no picture after all.
-      pick(source).catch(() => HudUtil.showToast(i18nt('file_type_tips')));
+      void pick(source);
     },
   });
 }

@@ -111,10 +111,10 @@ const DATE_ORDERS: Record<DateFormat, { date: string; yearMonth: string; monthDa
 };
 
 /** Patterns by their role: their names keep the year first whatever the user's order is. */
-function createDateFormatter() {
-  const order = DATE_ORDERS[slots.dateFormat];
+export function createDateFormatter(display = slots.dateDisplay, format = slots.dateFormat) {
+  const order = DATE_ORDERS[format];
   const separate = (pattern: string) =>
-    slots.dateDisplay === DateDisplayType.DOT ? pattern.replaceAll('/', '.') : pattern;
+    display === DateDisplayType.DOT ? pattern.replaceAll('/', '.') : pattern;
   const date = separate(order.date);
   const monthDay = separate(order.monthDay);
   return {

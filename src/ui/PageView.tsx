@@ -19,6 +19,8 @@ export interface PageViewProps {
   footer?: ReactNode;
   /** Off for pages that hold a list or a map of their own. */
   isScrolling?: boolean;
+  /** The bar below a tab already keeps clear of the home gesture. */
+  isTab?: boolean;
   refreshControl?: React.ReactElement<RefreshControlProps>;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
@@ -30,6 +32,7 @@ export function PageView({
   header,
   footer,
   isScrolling = true,
+  isTab = false,
   refreshControl,
   style,
   children,
@@ -53,7 +56,7 @@ export function PageView({
         <View style={[styles.page, styles.content, style]}>{children}</View>
       )}
       {footer && <View style={styles.footer}>{footer}</View>}
-      <SafeAreaBottomView />
+      {!isTab && <SafeAreaBottomView />}
     </KeyboardAvoidingView>
   );
 }

@@ -6,8 +6,12 @@ import BatteryFull from 'lucide-react-native/icons/battery-full';
 import BatteryMedium from 'lucide-react-native/icons/battery-medium';
 import BatteryWarning from 'lucide-react-native/icons/battery-warning';
 import Bell from 'lucide-react-native/icons/bell';
+import Bluetooth from 'lucide-react-native/icons/bluetooth';
+import BluetoothConnected from 'lucide-react-native/icons/bluetooth-connected';
+import BluetoothSearching from 'lucide-react-native/icons/bluetooth-searching';
 import Cable from 'lucide-react-native/icons/cable';
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
+import Camera from 'lucide-react-native/icons/camera';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
 import ChartNoAxesColumn from 'lucide-react-native/icons/chart-no-axes-column';
 import Check from 'lucide-react-native/icons/check';
@@ -28,11 +32,13 @@ import Download from 'lucide-react-native/icons/download';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
+import Globe from 'lucide-react-native/icons/globe';
 import Hand from 'lucide-react-native/icons/hand';
 import Heater from 'lucide-react-native/icons/heater';
 import History from 'lucide-react-native/icons/history';
 import House from 'lucide-react-native/icons/house';
 import HousePlug from 'lucide-react-native/icons/house-plug';
+import ImageIcon from 'lucide-react-native/icons/image';
 import Info from 'lucide-react-native/icons/info';
 import Layers from 'lucide-react-native/icons/layers';
 import Leaf from 'lucide-react-native/icons/leaf';
@@ -42,10 +48,14 @@ import LocateFixed from 'lucide-react-native/icons/locate-fixed';
 import Lock from 'lucide-react-native/icons/lock';
 import Mail from 'lucide-react-native/icons/mail';
 import MapIcon from 'lucide-react-native/icons/map';
+import MapPin from 'lucide-react-native/icons/map-pin';
 import Maximize2 from 'lucide-react-native/icons/maximize-2';
+import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
 import Minimize2 from 'lucide-react-native/icons/minimize-2';
+import Network from 'lucide-react-native/icons/network';
 import Pause from 'lucide-react-native/icons/pause';
 import Pencil from 'lucide-react-native/icons/pencil';
+import Phone from 'lucide-react-native/icons/phone';
 import PiggyBank from 'lucide-react-native/icons/piggy-bank';
 import Play from 'lucide-react-native/icons/play';
 import Plus from 'lucide-react-native/icons/plus';
@@ -54,6 +64,7 @@ import Satellite from 'lucide-react-native/icons/satellite';
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import Search from 'lucide-react-native/icons/search';
 import Settings from 'lucide-react-native/icons/settings';
+import Share2 from 'lucide-react-native/icons/share-2';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import Smartphone from 'lucide-react-native/icons/smartphone';
@@ -77,7 +88,7 @@ import Zap from 'lucide-react-native/icons/zap';
 import ZoomIn from 'lucide-react-native/icons/zoom-in';
 import ZoomOut from 'lucide-react-native/icons/zoom-out';
 import type { IconComponent } from './ownGlyphs';
-import { Celsius, CheckedMark, Fahrenheit, Inverter } from './ownGlyphs';
+import { Celsius, CheckedMark, Comma, Fahrenheit, Inverter, Point } from './ownGlyphs';
 
 /** The picture of each glyph name that tables and screens use. */
 export const glyphs = {
@@ -114,8 +125,11 @@ export const glyphs = {
   cancel: CircleX,
   'img-del': CircleX,
   search: Search,
+  more_add: Plus,
+  bianji2: Pencil,
   bianji3: Pencil,
   bianji4: Pencil,
+  jiebang: Trash2,
   shanchu: Trash2,
   shanchu21: Trash2,
   'delete-red': Trash2,
@@ -130,6 +144,9 @@ export const glyphs = {
   'a-NavigationBar-setting': Settings,
   'a-NavigationBar-tongji': ChartColumn,
   parameter: SlidersHorizontal,
+  yuanchengkongzhi: SlidersHorizontal,
+  dianbiaopeizhi: Settings,
+  control: Cable,
 
   // Choosing
   danxuan: Check,
@@ -180,6 +197,30 @@ export const glyphs = {
   yincangmima: EyeOff,
   dakaimima: Eye,
   morentouxiang: CircleUserRound,
+
+  // The menu and its settings
+  jiatingshezhi: House,
+  gongxiang: Share2,
+  equip: Network,
+  'SmartMeter-detail': Network,
+  tariffs_auto: Coins,
+  xianshishezhi: SlidersHorizontal,
+  wangluopeizhi: Globe,
+  tongzhi1: Bell,
+  'problem-help': MessageCircleQuestionMark,
+  guanyu: Info,
+  dian: Point,
+  dou: Comma,
+
+  // What the phone allows
+  weizhi2: MapPin,
+  shexiangtou: Camera,
+  duqu: ImageIcon,
+  xieru: Download,
+  lanya: Bluetooth,
+  dianhua1: Phone,
+  bluetooth_scanning: BluetoothSearching,
+  bluetooth_connection: BluetoothConnected,
 
   // Time and place
   rili: CalendarDays,

@@ -39,3 +39,19 @@ export const Inverter = ({ size, color }: IconProps) => (
     <Path d="M9 7.5h6M9 11.5h2" />
   </Svg>
 );
+
+/** Between the digits of a number. */
+export const Point = ({ size, color }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Circle cx={12} cy={14} r={4} fill={color} />
+  </Svg>
+);
+
+export const Comma = ({ size, color }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Path
+      d="M16 12.5c0 4.500-2.500 7.500-6.500 9 1.500-1.700 2.200-3.200 2.300-5A4 4 0 1 1 16 12.500"
+      fill={color}
+    />
+  </Svg>
+);

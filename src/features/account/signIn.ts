@@ -21,6 +21,7 @@ import { changeCurrentHouse } from '../house/currentHouse';
 import { checkAndUpdateDCKey } from './dataCenter';
 import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
 import type { LoginUser, UserPreferences } from './model';
+import { fetchUserInfo, fetchUserPreferences } from './profileApi';
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
 import { updateUser } from './slice';
@@ -59,12 +60,13 @@ export async function loadAccount({
   void request(dispatch, EffectActions.REQUEST_SEND_APP_VERSION, silent);
   void request(dispatch, EffectActions.REQUEST_SEND_LANGUAGE, silent);
 
-  const preferences = await request(dispatch, EffectActions.REQUEST_USER_SETTING, hooks);
+  // Asked without the runner: a page that asks for the same meanwhile must not end the loading.
+  const preferences = await fetchUserPreferences(hooks);
   if (!preferences.isSuccess || isOver()) return failure();
   applyUserPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
 
-  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, hooks);
+  const user = await fetchUserInfo(hooks);
   if (!user.isSuccess || isOver()) return failure();
   dispatch(updateUser(user.data));
   return loadHouses(hooks);

@@ -8,7 +8,7 @@ import {
   googleVerifyComponentRef,
 } from '../../../core/dialogs';
 import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
-import { setLongTexts } from '../../../core/i18n';
+import { getIsLongTexts, setLongTexts } from '../../../core/i18n';
 import { getGlobalFontType, setGlobalFontType } from '../../../core/settings';
 import { UserInterfaceStyleType, useUserInterfaceStyle } from '../../../core/theme';
 import { useAssets } from '../../../ui/assets';
@@ -59,7 +59,7 @@ const BUTTONS: ButtonPreset[] = ['primary', 'secondary', 'danger', 'text', 'text
 export function KitPage() {
   const { userInterfaceStyle, saveAppColorScheme } = useUserInterfaceStyle();
   const [font, setFont] = useState(getGlobalFontType());
-  const [isLong, setLong] = useState(false);
+  const [isLong, setLong] = useState(getIsLongTexts);
   const isDark = userInterfaceStyle.key === 'dark';
 
   const sizes = Object.values(FontStandardType);
@@ -69,7 +69,7 @@ export function KitPage() {
     setFont(next);
   };
   const toggleLong = () => {
-    setLongTexts(!isLong);
+    void setLongTexts(!isLong);
     setLong(!isLong);
   };
   const toggleDark = () =>

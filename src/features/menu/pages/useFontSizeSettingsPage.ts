@@ -1,0 +1,20 @@
+import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { type FontStandard, getGlobalFontType } from '../../../core/settings';
+import type { FontSizePost } from './useDisplaySettingPage';
+
+export function useFontSizeSettingsPage() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<{ FontSizeSettingsPage?: { fontSizeType?: FontStandard } }>>();
+  const [fontSizeType, setFontSizeType] = useState(params?.fontSizeType ?? getGlobalFontType());
+
+  /** The screen below has each choice at once, so that every way back leads to it. */
+  const choose = (row: FontStandard) => {
+    setFontSizeType(row);
+    const post: FontSizePost['post'] = { type: 'FontSizeType', fontSizeType: row };
+    const source = navigation.getState()?.routes.at(-2)?.key;
+    if (source) navigation.dispatch({ ...CommonActions.setParams({ post }), source });
+  };
+
+  return { fontSizeType, choose };
+}
