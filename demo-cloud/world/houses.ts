@@ -5,8 +5,8 @@ import { areasAt } from '../regions';
 import { state } from '../state';
 import type { Device } from './devices';
 import { createHistory, type Equipment, type History } from './history';
-import { bambooCabin } from './homes/bambooCabin';
-import { lakeHouse } from './homes/lakeHouse';
+import { teaCabin } from './homes/teaCabin';
+import { millHouse } from './homes/millHouse';
 import { lindenweg } from './homes/lindenweg';
 import { wattleCreek } from './homes/wattleCreek';
 
@@ -101,7 +101,7 @@ function build({ timezone, ...home }: Home): House {
 }
 
 export const houses = state((): House[] =>
-  [lindenweg(), wattleCreek(), bambooCabin(), lakeHouse()].map(build),
+  [lindenweg(), wattleCreek(), teaCabin(), millHouse()].map(build),
 );
 
 /** Reckons the past in small pieces while nobody waits, so that totals are there when asked for. */

@@ -1,7 +1,7 @@
 /** Bought last week; nothing is installed yet. */
-export const lakeHouse = () => ({
+export const millHouse = () => ({
   id: '1004',
-  name: 'Lake house',
+  name: 'Mill house',
   address: 'Seestraße 3, 14467 Potsdam',
   latitude: 52.4051,
   longitude: 13.0668,

@@ -31,9 +31,9 @@ const history = createHistory(
 const partner = { brand: 131, state: 1, gatewayId: 300105, parentId: 300101 } as const;
 
 /** A cabin in the bamboo hills without a grid: one unit that does it all, and a generator for dark weeks. */
-export const bambooCabin = () => ({
+export const teaCabin = () => ({
   id: '1003',
-  name: 'Bamboo cabin',
+  name: 'Tea garden cabin',
   address: '莫干山镇庾村8号, 德清县',
   ...place,
   timezone: 'Asia/Shanghai',
