@@ -1,0 +1,2 @@
+/** Phones have all code in one file. */
+export const loadSharedLate = (): void => {};
