@@ -63,7 +63,7 @@ export function FontSettingTipsView() {
             <Glyph name="heisejiantou1" color={appColor.mainTheme} />
             {sample(56)}
           </View>
-          <SubText preset="note" tone="quiet">
+          <SubText preset="note" tone="quiet" style={styles.hint}>
             {i18nt('font_settings_tips_3')}
           </SubText>
         </DialogCard>
@@ -74,5 +74,6 @@ export function FontSettingTipsView() {
 
 const styles = StyleSheet.create({
   place: { paddingHorizontal: space.xl },
+  hint: { textAlign: 'center' },
   samples: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xl },
 });

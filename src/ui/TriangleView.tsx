@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { scaleSize } from '../core/metrics';
 import { useUserInterfaceStyle } from '../core/theme';
@@ -18,8 +19,10 @@ export function TriangleView({ color, size = scaleSize(4), direction = 'top' }: 
   const { appColor } = useUserInterfaceStyle();
   const side = 2 * size;
   return (
-    <Svg width={side} height={side} style={{ transform: [{ rotate: `${TURNS[direction]}deg` }] }}>
-      <Path d={`M${size},0L${side},${side}H0Z`} fill={color ?? appColor.status_primary} />
-    </Svg>
+    <View style={{ width: side, height: side, transform: [{ rotate: `${TURNS[direction]}deg` }] }}>
+      <Svg width={side} height={side}>
+        <Path d={`M${size},0L${side},${side}H0Z`} fill={color ?? appColor.status_primary} />
+      </Svg>
+    </View>
   );
 }

@@ -7,9 +7,11 @@ export const readRows = (value: unknown): JsonRecord[] => toList(value).filter(i
 export const isMissing = (value: unknown): boolean => value == null || value === '' || value === 'null';
 
 export function toPoint(x: number, value: unknown, timeStamp: string | number): ChartPoint {
+  // Nearly all values are numbers, and a day has thousands.
+  if (typeof value === 'number') return { x, y: value, value, timeStamp };
   return isMissing(value)
     ? { x, y: 0, value: null, timeStamp }
-    : { x, y: toNumber(value) ?? 0, value: value as string | number, timeStamp };
+    : { x, y: toNumber(value) ?? 0, value: value as string, timeStamp };
 }
 
 /** Of the measured values; not finite when there is none. */

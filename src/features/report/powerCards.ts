@@ -1,4 +1,4 @@
-import type { ValueBean } from '../../core/units';
+import { unitConvert, type ValueBean } from '../../core/units';
 import type { GlyphName } from '../../ui/glyphs';
 import type { HouseStatistics } from '../charts/houseChartTransforms';
 import {
@@ -15,6 +15,8 @@ export interface PowerAnalysisCard {
   /** Empty where the total stands alone. */
   parts: PowerPart[];
 }
+
+const NONE = unitConvert({ value: null });
 
 type Sides = { production: PowerPartKey[] | null; consumption: PowerPartKey[] | null };
 const BRAND_SIDES: Sides = {
@@ -66,3 +68,11 @@ export function getPowerCards(
     ...toCard('today_con', used, sides?.consumption),
   ];
 }
+
+/** The same cards while their values are on the way, so that the page keeps its shape. */
+export const withoutValues = (cards: PowerAnalysisCard[]): PowerAnalysisCard[] =>
+  cards.map((card) => ({
+    ...card,
+    value: NONE,
+    parts: card.parts.map((part) => ({ ...part, value: NONE, percent: 0 })),
+  }));

@@ -1,8 +1,13 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import type { EventNameType } from '../../config/EventNameType';
 import { PeriodType } from '../../config/enums';
 import { addFirebaseLogEvent } from '../../core/analytics';
-import { checkDateMoreEnable, compareYearMonthDay, getTodayComponent } from '../../core/dates';
+import {
+  checkDateMoreEnable,
+  compareYearMonthDay,
+  type DateComponent,
+  getTodayComponent,
+} from '../../core/dates';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { PeriodDate as BarDate } from '../../ui/DateBar';
@@ -41,7 +46,7 @@ export function useReport() {
   const { house, period, dates, parameterData, cloudHasDataParameterKeyInfo, hiddenKeys, chartData } = report;
   const periodKey = period.key as PeriodKey;
   const timezone = house?.timezone;
-  const date = dates && toPeriodDate(dates[periodKey], periodKey);
+  const date = useMemo(() => dates && toPeriodDate(dates[periodKey], periodKey), [dates, periodKey]);
 
   // Names what is shown, so that no answer to another question is drawn.
   const isTotal = periodKey === 'TOTAL';
@@ -70,15 +75,50 @@ export function useReport() {
     [known, offeredParameters, parameterData, periodKey, hiddenKeys],
   );
 
-  const { year = 0, month, day } = date ?? {};
   const displayChartData = useMemo(() => {
-    const timeAxis = getTimeAxis(period, year && month && day ? { year, month, day } : null, timezone);
+    const timeAxis = getTimeAxis(period, date as DateComponent | null, timezone);
     return getDisplayChartData(chart?.chartData, shownParameters, period, appColor, timeAxis);
-  }, [chart, shownParameters, period, year, month, day, timezone, appColor]);
+  }, [chart, shownParameters, period, date, timezone, appColor]);
 
   const years = isTotal ? Object.keys(chart?.xValueData ?? {}).sort() : [];
   const lastYear = years.at(-1) ?? getTodayComponent(timezone).year;
   const totalYears = years.length === 1 ? years[0] : `${years[0] ?? FIRST_YEAR} - ${lastYear}`;
+
+  const dateBar = useMemo(
+    () => ({
+      periodList: REPORT_PERIODS,
+      selectedPeriod: period,
+      date,
+      totalDateText: totalYears,
+      leftArrowEnable: date !== null,
+      rightArrowEnable: date !== null && checkDateMoreEnable(date, period, timezone),
+      onPeriodChange(next: PeriodType) {
+        const event = PERIOD_EVENTS[next.key];
+        if (event) addFirebaseLogEvent(event);
+        if (date && next.key !== periodKey) dispatch(updateStorePeriod(next));
+      },
+      /** A day that the house has not reached is left alone. */
+      onDateChange(next: BarDate) {
+        const chosen = toPeriodDate(next, periodKey);
+        if (compareYearMonthDay(chosen, getTodayComponent(timezone)) <= 0) {
+          dispatch(updateStoreDate({ periodKey, date: chosen }));
+        }
+      },
+    }),
+    [period, periodKey, date, totalYears, timezone, dispatch],
+  );
+
+  const toggleParameter = useCallback((key: string) => dispatch(toggleStoreParameter(key)), [dispatch]);
+  const askAgain = useCallback(() => dispatch(askStoreChartAgain()), [dispatch]);
+  /** Takes the offered entries with their new marks; the others keep theirs. */
+  const selectParameters = (picked: ReportParameterEntry[]): ReportParameterSets => {
+    const marks = new Map(picked.map(({ key, isSelected }) => [key, isSelected]));
+    const parameterList = parameterData[periodKey].map((entry) =>
+      marks.has(entry.key) ? { ...entry, isSelected: marks.get(entry.key) } : entry,
+    );
+    dispatch(updateStoreParameterListInPeriod({ periodKey, parameterList }));
+    return { ...parameterData, [periodKey]: parameterList };
+  };
 
   return {
     house,
@@ -90,38 +130,10 @@ export function useReport() {
     offeredParameters,
     shownParameters,
     displayChartData,
-    /** What the date bar needs. */
-    dateBar: {
-      periodList: REPORT_PERIODS,
-      selectedPeriod: period,
-      date,
-      totalDateText: totalYears,
-      leftArrowEnable: date !== null,
-      rightArrowEnable: date !== null && checkDateMoreEnable(date, period, timezone),
-      onPeriodChange(next: PeriodType) {
-        const event = PERIOD_EVENTS[next.key];
-        if (event) addFirebaseLogEvent(event);
-        if (house && next.key !== periodKey) dispatch(updateStorePeriod(next));
-      },
-      /** A day that the house has not reached is left alone. */
-      onDateChange(next: BarDate) {
-        const chosen = toPeriodDate(next, periodKey);
-        if (compareYearMonthDay(chosen, getTodayComponent(timezone)) <= 0) {
-          dispatch(updateStoreDate({ periodKey, date: chosen }));
-        }
-      },
-    },
-    askAgain: () => dispatch(askStoreChartAgain()),
-    toggleParameter: (key: string) => dispatch(toggleStoreParameter(key)),
-    /** Takes the offered entries with their new marks; the others keep theirs. */
-    selectParameters(picked: ReportParameterEntry[]): ReportParameterSets {
-      const marks = new Map(picked.map(({ key, isSelected }) => [key, isSelected]));
-      const parameterList = parameterData[periodKey].map((entry) =>
-        marks.has(entry.key) ? { ...entry, isSelected: marks.get(entry.key) } : entry,
-      );
-      dispatch(updateStoreParameterListInPeriod({ periodKey, parameterList }));
-      return { ...parameterData, [periodKey]: parameterList };
-    },
+    dateBar,
+    toggleParameter,
+    askAgain,
+    selectParameters,
   };
 }
 export type Report = ReturnType<typeof useReport>;

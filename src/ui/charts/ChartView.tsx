@@ -3,7 +3,8 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setFontSize } from '../../core/metrics';
 import { AxisLabels, TimeLabels, WEATHER_HEIGHT, WeatherMarks } from './AxisLabels';
 import { type ChartKind, getSpan, getTicks, limitSpan, type Size, type Span } from './geometry';
-import { type Frame, Highlight } from './Highlight';
+import { Highlight } from './Highlight';
+import type { Frame } from './Mark';
 import { Plot } from './Plot';
 import type { ChartViewProps, ValueAxis } from './records';
 

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'r
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { unitConvert } from '../../core/units';
 import {
-  axisOf,
   type ChartKind,
   findNearest,
   findNeighbour,
@@ -10,22 +9,10 @@ import {
   getPlaceText,
   getPointAt,
   type Span,
-  toHeight,
-  toPixel,
 } from './geometry';
-import { Mark } from './Mark';
+import { type Frame, Mark, type MarkHandle } from './Mark';
 import type { ChartPoint, ChartViewProps } from './records';
 import { useChartTouch } from './useChartTouch';
-
-/** The plot inside the chart, in pixels. */
-export interface Frame {
-  left: number;
-  top: number;
-  /** Between the plot and the right edge. */
-  right: number;
-  width: number;
-  height: number;
-}
 
 interface HighlightProps extends ChartViewProps {
   kind: ChartKind;
@@ -36,19 +23,19 @@ interface HighlightProps extends ChartViewProps {
   onMove?(by: number, at: number, shift: number): void;
 }
 
-/** Takes the touches and marks the touched point. It alone is drawn again while a finger moves. */
-export function Highlight(props: HighlightProps) {
-  const { kind, dataSets, xAxisConfig, periodType, defaultHighlightable, onHighlightChanged, ref } = props;
-  const { span, frame, fontSize, isZoomed, onMove } = props;
-  const { left, top, right, width, height } = frame;
+/** Takes the touches and reports the touched point. While a finger moves, only its mark is drawn again. */
+export function Highlight({ ref, ...props }: HighlightProps) {
+  const { kind, dataSets, xAxisConfig, periodType, defaultHighlightable, onHighlightChanged } = props;
+  const { span, frame, isZoomed, onMove } = props;
+  const { left, width } = frame;
   const series = dataSets.datas;
-  const [marked, setMarked] = useState<ChartPoint>();
-  const current = useRef(marked);
+  const marked = useRef<ChartPoint>(undefined);
+  const drawn = useRef<MarkHandle>(null);
 
   const mark = (point: ChartPoint | undefined) => {
-    if (!point || point.x === current.current?.x) return;
-    current.current = point;
-    setMarked(point);
+    if (!point || point.x === marked.current?.x) return;
+    marked.current = point;
+    drawn.current?.show(point);
     const highlight: Record<string, unknown> = {};
     for (const dataSet of series) {
       const found = getPointAt(dataSet, point.x);
@@ -60,20 +47,20 @@ export function Highlight(props: HighlightProps) {
   };
 
   const clearHighlight = useCallback(() => {
-    current.current = undefined;
-    setMarked(undefined);
+    marked.current = undefined;
+    drawn.current?.show(undefined);
   }, []);
   useImperativeHandle(ref, () => ({ clearHighlight }), [clearHighlight]);
 
   // New data keep the mark on the time that the user chose, if they have one there.
-  const markRef = useRef(mark);
-  markRef.current = mark;
+  const latestMark = useRef(mark);
+  latestMark.current = mark;
   useEffect(() => {
-    const chosen = current.current;
+    const chosen = marked.current;
     clearHighlight();
     if (!defaultHighlightable) return;
     const same = chosen && findNearest(series, chosen.x);
-    markRef.current(same && same.timeStamp === chosen.timeStamp ? same : findNewest(series));
+    latestMark.current(same && same.timeStamp === chosen.timeStamp ? same : findNewest(series));
   }, [series, defaultHighlightable, clearHighlight]);
 
   const touch = useChartTouch({
@@ -85,28 +72,24 @@ export function Highlight(props: HighlightProps) {
     onPinch: (by, x, distance) => onMove?.(by, (x - left) / width, distance / width),
   });
 
-  const x = marked ? toPixel(span, width, marked.x) : -1;
-  const points = series.flatMap((dataSet) => {
-    const point = marked && getPointAt(dataSet, marked.x);
-    return point && point.value != null ? [{ dataSet, point }] : [];
-  });
-  const dots = points.flatMap(({ dataSet, point }) => {
-    const axis = kind === 'line' && axisOf(props, dataSet);
-    return axis ? [{ key: dataSet.key, color: dataSet.color, y: toHeight(axis, height, point.y) }] : [];
-  });
-
-  const step = (direction: 1 | -1) => mark(findNeighbour(series, marked?.x ?? span.from, direction));
+  const [spoken, setSpoken] = useState('');
+  const step = (direction: 1 | -1) => {
+    mark(findNeighbour(series, marked.current?.x ?? span.from, direction));
+    const { x } = marked.current ?? {};
+    if (x === undefined) return;
+    const values = series.flatMap((dataSet) => {
+      const value = getPointAt(dataSet, x)?.value;
+      return value == null ? [] : [`${dataSet.title} ${unitConvert({ value, type: dataSet.unit })}`];
+    });
+    setSpoken([getPlaceText(kind, xAxisConfig, x), ...values].join(', '));
+  };
   /** Screen readers and keyboards move the mark as they move a slider. */
   const slider = {
     accessible: true,
     role: 'slider',
     tabIndex: 0,
     'aria-label': [...new Set(series.map(({ title }) => title))].join(', '),
-    'aria-valuetext': points
-      .map(
-        ({ dataSet: { title, unit }, point: { value } }) => `${title} ${unitConvert({ value, type: unit })}`,
-      )
-      .join(', '),
+    'aria-valuetext': spoken,
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
       step(nativeEvent.actionName === 'increment' ? 1 : -1),
@@ -118,20 +101,7 @@ export function Highlight(props: HighlightProps) {
 
   return (
     <View {...touch.outer} style={StyleSheet.absoluteFill}>
-      {marked && x >= 0 && x <= width && (
-        <View style={[styles.marks, { left, top }]} pointerEvents="none">
-          <Mark
-            kind={kind}
-            x={x}
-            dots={dots}
-            height={height}
-            slot={width / (span.to - span.from)}
-            time={getPlaceText(kind, xAxisConfig, marked.x)}
-            end={width + right}
-            fontSize={fontSize}
-          />
-        </View>
-      )}
+      <Mark {...props} ref={drawn} />
       <View
         {...slider}
         {...touch.inner}
@@ -141,7 +111,3 @@ export function Highlight(props: HighlightProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  marks: { position: 'absolute', width: 0, height: 0 },
-});

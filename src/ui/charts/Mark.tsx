@@ -1,73 +1,119 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Line } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { SubText } from '../SubText';
-import type { ChartKind } from './geometry';
+import { axisOf, type ChartKind, getPlaceText, getPointAt, type Span, toHeight, toPixel } from './geometry';
+import type { ChartPoint, ChartViewProps } from './records';
 
-interface MarkProps {
-  kind: ChartKind;
-  /** All in pixels from the plot's top left corner. */
-  x: number;
-  dots: { key: string; color: string; y: number }[];
+/** The plot inside the chart, in pixels. */
+export interface Frame {
+  left: number;
+  top: number;
+  /** Between the plot and the right edge. */
+  right: number;
+  width: number;
   height: number;
-  /** Width of a bar's place. */
-  slot: number;
-  time: string;
-  /** The furthest to the right that the time may reach. */
-  end: number;
-  fontSize: number;
 }
 
-const DOT = 10;
-/** As wide as any time can be. */
-const TIME = 120;
+export interface MarkHandle {
+  show(point: ChartPoint | undefined): void;
+}
 
-export function Mark({ kind, x, dots, height, slot, time, end, fontSize }: MarkProps) {
+interface MarkProps extends Omit<ChartViewProps, 'ref'> {
+  kind: ChartKind;
+  span: Span;
+  frame: Frame;
+  fontSize: number;
+  ref: Ref<MarkHandle>;
+}
+
+const DOT = 12;
+
+/** The touched time: a line with a dot on each series, or a light column behind the bars. */
+export function Mark({ ref, kind, span, frame, fontSize, ...chart }: MarkProps) {
   const { appColor } = useUserInterfaceStyle();
-  const middleOfTime = Math.min(x, end - (time.length * fontSize * 0.6) / 2 - 6);
-  const at = (left: number, top = 0) => ({ transform: [{ translateX: left }, { translateY: top }] });
+  const [point, show] = useState<ChartPoint>();
+  useImperativeHandle(ref, () => ({ show }), []);
+
+  const { left, top, right, width, height } = frame;
+  const x = point ? toPixel(span, width, point.x) : -1;
+  if (!point || x < 0 || x > width) return null;
+
+  const dots = chart.dataSets.datas.flatMap((dataSet) => {
+    const axis = kind === 'line' && axisOf(chart, dataSet);
+    const touched = axis && getPointAt(dataSet, point.x);
+    return touched && touched.value != null
+      ? [{ key: dataSet.key, color: dataSet.color, y: toHeight(axis, height, touched.y) }]
+      : [];
+  });
+  const time = getPlaceText(kind, chart.xAxisConfig, point.x);
+  const halfOfTime = (time.length * fontSize * 0.6) / 2 + 6;
+  const slot = width / (span.to - span.from);
   return (
-    <>
+    <View style={[styles.marks, { left, top, width, height }]} pointerEvents="none">
       {kind === 'bar' ? (
         <View
           style={[
             styles.slot,
-            { height, width: slot, backgroundColor: appColor.basic_difference },
-            at(x - slot / 2),
+            {
+              height,
+              width: slot,
+              backgroundColor: appColor.basic_difference,
+              transform: [{ translateX: x - slot / 2 }],
+            },
           ]}
         />
       ) : (
-        <View style={[styles.line, { height, backgroundColor: appColor.text_supplementary }, at(x - 0.5)]} />
-      )}
-      {dots.map(({ key, color, y }) => (
-        <View
-          key={key}
-          style={[
-            styles.dot,
-            { backgroundColor: color, borderColor: appColor.card_bg_1 },
-            at(x - DOT / 2, y - DOT / 2),
-          ]}
-        />
-      ))}
-      <View style={[styles.time, at(middleOfTime - TIME / 2, height + 6)]}>
-        <View style={[styles.pill, { backgroundColor: appColor.text_headline }]}>
-          <SubText
-            preset="caption"
-            color={appColor.card_bg_1}
-            numberOfLines={1}
-            style={{ fontSize, lineHeight: fontSize * 1.4 }}
-          >
-            {time}
-          </SubText>
+        <View style={[styles.line, { transform: [{ translateX: x - DOT / 2 }] }]}>
+          <Svg width={DOT} height={height + DOT} viewBox={`0 ${-DOT / 2} ${DOT} ${height + DOT}`}>
+            <Line
+              x1={DOT / 2}
+              x2={DOT / 2}
+              y1={0}
+              y2={height}
+              stroke={appColor.text_supplementary}
+              strokeWidth={1}
+            />
+            {dots.map(({ key, color, y }) => (
+              <Circle
+                key={key}
+                cx={DOT / 2}
+                cy={y}
+                r={4.5}
+                fill={color}
+                stroke={appColor.card_bg_1}
+                strokeWidth={2}
+              />
+            ))}
+          </Svg>
         </View>
-      </View>
-    </>
+      )}
+      <SubText
+        preset="caption"
+        color={appColor.card_bg_1}
+        numberOfLines={1}
+        style={[
+          styles.time,
+          {
+            fontSize,
+            lineHeight: fontSize * 1.4,
+            top: height + 6,
+            width: 2 * halfOfTime,
+            backgroundColor: appColor.text_headline,
+            transform: [{ translateX: Math.min(x, width + right - halfOfTime) - halfOfTime }],
+          },
+        ]}
+      >
+        {time}
+      </SubText>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { position: 'absolute', width: 1 },
+  marks: { position: 'absolute' },
+  line: { position: 'absolute', top: -DOT / 2 },
   slot: { position: 'absolute', opacity: 0.08, borderRadius: 4 },
-  dot: { position: 'absolute', width: DOT, height: DOT, borderRadius: DOT, borderWidth: 2 },
-  time: { position: 'absolute', width: TIME, alignItems: 'center' },
-  pill: { paddingHorizontal: 6, borderRadius: 6 },
+  time: { position: 'absolute', textAlign: 'center', borderRadius: 6, overflow: 'hidden' },
 });

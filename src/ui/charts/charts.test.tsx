@@ -48,9 +48,8 @@ function tap(x: number) {
 test('a tap marks the nearest point and reports what each series had then', async () => {
   const { highlights } = await draw();
   expect(highlights).toEqual([]);
-  const surface = tap(175);
+  tap(175);
   expect(highlights).toEqual([{ solar: '12', use: '12', timeStamp: "12 o'clock", periodType: 0 }]);
-  expect(surface.props['aria-valuetext']).toBe('solar 12, use 12');
 });
 
 test('the newest point is marked by itself, and the mark stays on its time when data change', async () => {
@@ -58,6 +57,7 @@ test('the newest point is marked by itself, and the mark stays on its time when 
   expect(highlights.at(-1)?.timeStamp).toBe("20 o'clock");
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   expect(highlights.at(-1)?.timeStamp).toBe("18 o'clock");
+  expect(screen.getByRole('slider').props['aria-valuetext']).toBe('18:00, solar 18');
   await redraw({
     defaultHighlightable: true,
     dataSets: { name: '0', datas: [line('solar', [6, 12, 18, 21])] },

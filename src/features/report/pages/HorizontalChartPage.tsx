@@ -11,7 +11,7 @@ import { space, TOUCH_SIZE } from '../../../ui/layout';
 import { Mask } from '../../../ui/Mask';
 import { SubText } from '../../../ui/SubText';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
-import { useHighlight } from '../useHighlight';
+import { useHighlight } from '../highlight';
 import { type Report, useReport } from '../useReport';
 import { ParameterPicker } from '../views/ParameterPicker';
 import { ReportChart } from '../views/ReportChart';
@@ -93,7 +93,7 @@ function Legend({ report }: { report: Report }) {
 }
 
 function Chart({ report }: { report: Report }) {
-  const { moment, onHighlightChanged } = useHighlight(report);
+  const highlight = useHighlight();
   return (
     <View style={styles.chart}>
       <ReportChart
@@ -101,9 +101,9 @@ function Chart({ report }: { report: Report }) {
         isLoading={!report.chart}
         isFailed={report.chart?.isFailed ?? false}
         onRetry={report.askAgain}
-        onHighlightChanged={onHighlightChanged}
+        onHighlightChanged={highlight.onHighlightChanged}
       />
-      {moment && <TouchedValues report={report} moment={moment} />}
+      <TouchedValues report={report} highlight={highlight} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PeriodType } from '../../../config/enums';
 import { getTodayComponent } from '../../../core/dates';
@@ -70,7 +70,7 @@ export function ReportPage() {
           onLocal={opener('LocalControlTipsPage')}
         />
       )}
-      {hasContent && <Content {...page} />}
+      {hasContent && <Content key={houseId} {...page} />}
       <CoverModalView visible={isPicking} onCancel={() => setPicking(false)}>
         <ParameterPicker
           parameters={report.offeredParameters}
@@ -101,12 +101,21 @@ function Content({
   const { houseId, permission, info } = useAppSelector((state) => state.house);
   const lastViewed = useLastViewed(report.shownParameters);
   const datePicker = useRef<DatePickerHandle>(null);
-  const pickDate = () =>
-    datePicker.current?.showPicker({
-      mode: PICKERS[period.key] ?? DatePickerType.YEAR_MONTH_DAY,
-      maxDate: getTodayComponent(house?.timezone),
-      date,
-    });
+
+  // Kept as they are while the chart below changes.
+  const dates = useMemo(() => {
+    const pickDate = () =>
+      datePicker.current?.showPicker({
+        mode: PICKERS[period.key] ?? DatePickerType.YEAR_MONTH_DAY,
+        maxDate: getTodayComponent(house?.timezone),
+        date,
+      });
+    return <DateBar {...dateBar} onDatePress={date ? pickDate : undefined} />;
+  }, [dateBar, period, date, house?.timezone]);
+  const openConfig = useMemo(
+    () => opener('FamilyInformationPage', { houseId, permission, ...info }),
+    [houseId, permission, info],
+  );
 
   return (
     <ScrollView
@@ -114,7 +123,7 @@ function Content({
       contentContainerStyle={styles.content}
       refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
     >
-      <DateBar {...dateBar} onDatePress={date ? pickDate : undefined} />
+      {dates}
       <View style={styles.chart}>
         <ChartCard report={report} isFailed={isFailed} onRetry={retry} />
         {lastViewed.isShown && (
@@ -126,12 +135,9 @@ function Content({
         )}
       </View>
       {powerCards.map((card) => (
-        <PowerAnalysisView key={card.icon} {...card} />
+        <PowerAnalysisView key={card.icon} card={card} />
       ))}
-      <AccumulateDataView
-        data={accumulateList}
-        onConfigPress={opener('FamilyInformationPage', { houseId, permission, ...info })}
-      />
+      <AccumulateDataView data={accumulateList} onConfigPress={openConfig} />
       <DatePickerModalView
         ref={datePicker}
         onConfirmPress={(picked) => 'year' in picked && dateBar.onDateChange(picked)}

@@ -12,7 +12,7 @@ import type { HouseDetailInfo, HouseId } from '../../house/model/records';
 import type { PeriodKey, ReportParameterEntry } from '../model';
 import { openReportHouse } from '../openHouse';
 import { toSavedParameters } from '../parameterSets';
-import { getPowerCards } from '../powerCards';
+import { getPowerCards, withoutValues } from '../powerCards';
 import { updateStoreChartData } from '../slice';
 import { getAccumulateShowInfo } from '../totals';
 import { useReport } from '../useReport';
@@ -114,15 +114,26 @@ export function useReportPage() {
     () => getAccumulateShowInfo({ houseInfo, realData, incomeInfoData }),
     [houseInfo, realData, incomeInfoData],
   );
-  const powerCards = useMemo(
-    () =>
-      getPowerCards(
-        analysis?.question === question ? analysis.record : null,
-        chart?.statisticsData,
-        house?.gridKey,
-      ),
-    [analysis, question, chart, house?.gridKey],
-  );
+  const gridKey = house?.gridKey;
+  const record = analysis?.record ?? null;
+  const isCurrent = analysis?.question === question;
+  const isSamePeriod = record?.periodKey === period.key;
+  const statistics = isCurrent ? chart?.statisticsData : null;
+  const powerCards = useMemo(() => {
+    const cards = isSamePeriod ? getPowerCards(record, statistics, gridKey) : [];
+    return isCurrent ? cards : withoutValues(cards);
+  }, [record, isSamePeriod, isCurrent, statistics, gridKey]);
+
+  const isLoaded = house !== null;
+  const { askAgain } = report;
+  const retry = useCallback(() => {
+    if (isLoaded) {
+      askAgain();
+      return;
+    }
+    setLoaded({ houseId });
+    void loadHouse(false);
+  }, [isLoaded, askAgain, houseId, loadHouse]);
 
   return {
     report,
@@ -134,14 +145,7 @@ export function useReportPage() {
     isRefreshing,
     powerCards,
     accumulateList,
-    retry() {
-      if (house) {
-        report.askAgain();
-        return;
-      }
-      setLoaded({ houseId });
-      void loadHouse(false);
-    },
+    retry,
     refresh() {
       setRefreshing(true);
       void loadHouse(true);

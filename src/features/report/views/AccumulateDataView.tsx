@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
@@ -19,7 +19,10 @@ interface AccumulateDataViewProps {
 }
 
 /** What the house has done since it was built, and how that is reckoned. */
-export function AccumulateDataView({ data, onConfigPress }: AccumulateDataViewProps) {
+export const AccumulateDataView = memo(function AccumulateDataView({
+  data,
+  onConfigPress,
+}: AccumulateDataViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const [isExplained, setExplained] = useState(false);
   if (!data.length) return null;
@@ -80,7 +83,7 @@ export function AccumulateDataView({ data, onConfigPress }: AccumulateDataViewPr
       </CoverModalView>
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },

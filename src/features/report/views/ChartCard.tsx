@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleSize } from '../../../core/metrics';
 import { Card } from '../../../ui/Card';
 import { space } from '../../../ui/layout';
-import { useHighlight } from '../useHighlight';
+import { useHighlight } from '../highlight';
 import type { Report } from '../useReport';
 import { ParameterValues } from './ParameterValues';
 import { ReportChart } from './ReportChart';
@@ -13,19 +13,24 @@ interface ChartCardProps {
   onRetry(): void;
 }
 
-/** The chart with its values. Only this is drawn again while a finger moves along it. */
+/** The chart with its values. */
 export function ChartCard({ report, isFailed, onRetry }: ChartCardProps) {
-  const { moment, onHighlightChanged } = useHighlight(report);
+  const highlight = useHighlight();
   return (
     <Card style={styles.card}>
-      <ParameterValues parameters={report.shownParameters} moment={moment} onPress={report.toggleParameter} />
+      <ParameterValues
+        parameters={report.shownParameters}
+        chart={report.chart}
+        highlight={highlight}
+        onPress={report.toggleParameter}
+      />
       <View style={styles.chart}>
         <ReportChart
           data={report.displayChartData}
           isLoading={!report.chart}
           isFailed={isFailed}
           onRetry={onRetry}
-          onHighlightChanged={onHighlightChanged}
+          onHighlightChanged={highlight.onHighlightChanged}
         />
       </View>
     </Card>

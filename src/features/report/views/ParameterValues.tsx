@@ -1,28 +1,36 @@
+import { memo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
-import type { JsonRecord } from '../../../core/json';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { unitConvert } from '../../../core/units';
 import { space, TOUCH_SIZE } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { ValueText } from '../../../ui/ValueText';
+import { getMoment, type Highlight } from '../highlight';
 import type { ReportParameterEntry } from '../model';
+import type { ReportChart } from '../slice';
 
 interface ParameterValuesProps {
   parameters: ReportParameterEntry[];
-  /** What was measured at the touched time. */
-  moment?: JsonRecord | null;
+  chart: ReportChart | null;
+  highlight: Highlight;
   /** Switches a series off and on. */
   onPress(key: string): void;
 }
 
 /** The legend of the chart: each series with its value at the touched time. */
-export function ParameterValues({ parameters, moment, onPress }: ParameterValuesProps) {
+export const ParameterValues = memo(function ParameterValues({
+  parameters,
+  chart,
+  highlight,
+  onPress,
+}: ParameterValuesProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={styles.rows}>
-      {parameters.map(({ key, title, color, unit, isHidden }) => {
+      {parameters.map((parameter) => {
+        const { key, title, color, isHidden } = parameter;
         const tint = appColor[isHidden ? 'text_tips' : (color as keyof AppColor)] as string;
         return (
           <SubTouchableOpacity
@@ -44,17 +52,26 @@ export function ParameterValues({ parameters, moment, onPress }: ParameterValues
                 {i18nt(title)}
               </SubText>
             </View>
-            {!isHidden && (
-              <ValueText
-                preset="figureSmall"
-                value={unitConvert({ value: moment?.[key] as string | number | null, type: unit })}
-              />
-            )}
+            {!isHidden && <TouchedValue parameter={parameter} chart={chart} highlight={highlight} />}
           </SubTouchableOpacity>
         );
       })}
     </View>
   );
+});
+
+type TouchedValueProps = Pick<ParameterValuesProps, 'chart' | 'highlight'> & {
+  parameter: ReportParameterEntry;
+};
+
+/** Drawn again only when its text changes. */
+function TouchedValue({ parameter: { key, unit: type }, chart, highlight }: TouchedValueProps) {
+  const text = useSyncExternalStore(highlight.subscribe, () => {
+    const { value, unit } = unitConvert({ value: getMoment(highlight, chart)?.[key] as number, type });
+    return `${value} ${unit}`;
+  });
+  const [value, unit] = text.split(' ');
+  return <ValueText preset="figureSmall" value={{ value, unit }} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { showDecimalPoint, UnitType, unitConvert } from '../../../core/units';
@@ -11,7 +12,8 @@ import type { PowerAnalysisCard } from '../powerCards';
 const BAR_HEIGHT = 10;
 
 /** A sum of energy, and how it is made up. */
-export function PowerAnalysisView({ icon, title, value, parts }: PowerAnalysisCard) {
+export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { card: PowerAnalysisCard }) {
+  const { icon, title, value, parts } = card;
   const { appColor } = useUserInterfaceStyle();
   const colorOf = (color: keyof AppColor) => ({ backgroundColor: appColor[color] as string });
   return (
@@ -51,7 +53,7 @@ export function PowerAnalysisView({ icon, title, value, parts }: PowerAnalysisCa
       )}
     </Card>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { gap: space.m },

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { Appear } from '../../../ui/Appear';
@@ -25,10 +25,15 @@ export const ReportChart = memo(function ReportChart({
   onHighlightChanged,
 }: ReportChartProps) {
   const Chart = data.periodType === 0 ? RNLineChart : RNBarChart;
+  // The scale stays until the next values come, so that nothing jumps on the way from day to day.
+  const last = useRef(data);
+  const isSamePeriod = last.current.periodKey === data.periodKey;
+  const shown = isLoading && isSamePeriod ? { ...last.current, dataSets: data.dataSets } : data;
+  if (!isLoading) last.current = data;
   const hasValues = data.dataSets.datas.some(({ datas }) => datas.some(({ value }) => value !== null));
   return (
     <View style={styles.area}>
-      <Chart key={data.periodKey} {...data} onHighlightChanged={onHighlightChanged} />
+      <Chart key={data.periodKey} {...shown} onHighlightChanged={onHighlightChanged} />
       {!hasValues && (
         <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="box-none">
           {isLoading && !isFailed ? (

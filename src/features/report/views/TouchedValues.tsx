@@ -5,15 +5,17 @@ import { unitConvert } from '../../../core/units';
 import { radius, space } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { ValueText } from '../../../ui/ValueText';
-import type { HouseMoment } from '../../charts/houseChartTransforms';
+import { type Highlight, useMoment } from '../highlight';
 import type { Report } from '../useReport';
 
 /** The last place in the first half of each time axis. */
 const MIDDLES: Record<string, number> = { DAY: 43_200, MONTH: 15, YEAR: 6 };
 
 /** What was measured at the touched time, on the side of the chart that the finger leaves free. */
-export function TouchedValues({ report, moment }: { report: Report; moment: HouseMoment }) {
+export function TouchedValues({ report, highlight }: { report: Report; highlight: Highlight }) {
   const { appColor } = useUserInterfaceStyle();
+  const moment = useMoment(highlight, report.chart);
+  if (!moment) return null;
   const years = Object.keys(report.chart?.xValueData ?? {}).sort();
   const middle = MIDDLES[report.period.key] ?? Number(years[Math.floor(years.length / 2) - 1] ?? 0);
   const side = moment.x <= middle ? { right: space.xl } : { left: space.xl * 2 };
