@@ -183,12 +183,28 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await button(page, 'Confirm Cancellation').tap();
   await button(page, 'Send').tap();
   await expect(field(page, 'Verification Code')).toHaveValue(/\d{6}/);
-  await field(page, 'Password').fill('Demo12345');
+  // Without an answer nobody knows whether the password is right.
+  await field(page, 'Password').fill('falsches Kennwort 密码');
+  await cloud.plan({ path: '/user-s/acc/password/check/*', status: 500 });
   await button(page, 'Done').tap();
-  await expect(fault(page, 'The password is incorrect')).toBeVisible();
+  await expect(page.getByRole('status')).toContainText("The server can't be reached right now");
+  await expect(fault(page)).toBeHidden();
+  await tapAgain(button(page, 'Done'), fault(page, 'The password is incorrect'));
   await field(page, 'Password').fill('Demo1234');
   await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
   expect(await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN'))).toBeNull();
   await button(page, 'OK').tap();
   await expect(button(page, 'Log In')).toBeVisible();
+});
+
+test('asks for an address before it cancels an account that has none', async ({ page, cloud }) => {
+  const userInfo = { id: '20002', username: 'jonas_berg' };
+  await cloud.plan({ path: '/user-s/acc/org/login-user', body: { userInfo }, times: 9 });
+  await openAccount(page, cloud, 'new@example.com');
+  await button(page, 'Delete my account').tap();
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Confirm Cancellation').tap();
+  await expect(button(page, 'Send')).toBeDisabled();
+  await button(page, 'Bind Email').tap();
+  await expect(field(page, 'Email')).toBeVisible();
 });

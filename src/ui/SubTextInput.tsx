@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     paddingHorizontal: 0,
     lineHeight: undefined,
-    ...(Platform.OS === 'web' && ({ outlineStyle: 'none' } as object)),
+    ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
   button: { minWidth: 36 },
   error: { marginTop: space.xs, marginHorizontal: space.m },

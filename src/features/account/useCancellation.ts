@@ -41,6 +41,8 @@ export function useCancellation() {
     onCode: (code) => change('code', code),
   });
 
+  const sendText = i18nt('logout_account_send_verify_code');
+
   const cancelAccount = async () => {
     if (!contact) return;
     Keyboard.dismiss();
@@ -87,6 +89,9 @@ export function useCancellation() {
       ...propsOf('code'),
       sending: {
         ...button,
+        beginText: sendText,
+        endText: sendText,
+        changeWithCount: (secondsLeft: number) => `${secondsLeft}s`,
         isPressEnable: Boolean(contact) && !isSending,
         pressAction() {
           addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SECAPTCHA_BTN);

@@ -19,7 +19,7 @@ export function useForm<Field extends string>(
   const [fault, setFault] = useState<Fault<Field> | null>(null);
   const change = (field: Field, text: string) => {
     setTexts((others) => ({ ...others, [field]: text }));
-    setFault(null);
+    setFault((former) => (former?.field === field ? null : former));
   };
   return {
     texts,

@@ -1,28 +1,17 @@
-import { useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useState } from 'react';
 import { i18nt } from '../../../core/i18n';
-import { useAppSelector } from '../../../store/hooks';
-import type { ListPickerHandle } from '../../../ui/ListPickerModalView';
 import type { PhoneArea } from '../../common/model';
 import { findPhoneAreaInfo, useBaseConfig } from '../../common/useBaseConfig';
 import { useChangeContact } from '../useChangeContact';
+import { useDataCenter } from '../useDataCenter';
 import { ChangeContactView } from '../views/ChangeContactView';
-import { PhoneAreaCodePickerModalView } from '../views/PhoneAreaCodePickerModalView';
-import { PhoneAreaView } from '../views/PhoneAreaView';
+import { PhoneAreaPicker } from '../views/PhoneAreaPicker';
 
 export function ChangePhonePage() {
   const { phoneAreaCodeList, getPhoneAreaCodeList } = useBaseConfig();
-  const country = useAppSelector(({ dataCenter }) => dataCenter.userArea?.code);
+  const { dcUserArea } = useDataCenter();
   const [chosen, setChosen] = useState<PhoneArea | null>(null);
-  const phoneArea = chosen ?? findPhoneAreaInfo(phoneAreaCodeList, country);
-  const picker = useRef<ListPickerHandle>(null);
-
-  const openPicker = () => {
-    Keyboard.dismiss();
-    if (phoneAreaCodeList.length > 0) picker.current?.showPicker();
-    else getPhoneAreaCodeList();
-  };
-
+  const phoneArea = chosen ?? findPhoneAreaInfo(phoneAreaCodeList, dcUserArea?.code);
   return (
     <ChangeContactView
       page={useChangeContact(false, phoneArea)}
@@ -31,14 +20,14 @@ export function ChangePhonePage() {
       placeholder={i18nt('register_account_3')}
       inputMode="tel"
       autoComplete="tel-national"
-      LeftComponent={<PhoneAreaView area={phoneArea} onPress={openPicker} />}
-    >
-      <PhoneAreaCodePickerModalView
-        ref={picker}
-        areaCodes={phoneAreaCodeList}
-        selectedAreaCode={phoneArea}
-        onAreaCodePress={setChosen}
-      />
-    </ChangeContactView>
+      LeftComponent={
+        <PhoneAreaPicker
+          areas={phoneAreaCodeList}
+          area={phoneArea}
+          onChange={setChosen}
+          onMissing={getPhoneAreaCodeList}
+        />
+      }
+    />
   );
 }

@@ -20,23 +20,12 @@ export function LogoutTipPage() {
   return (
     <PageView
       footer={
-        <>
-          <View style={styles.agreement}>
-            <CheckBox isChecked={isAgreed} label={`${agreement} ${reminder}`} onPress={toggleAgreed} />
-            <SubText preset="note" onPress={toggleAgreed} style={styles.sentence}>
-              {agreement}{' '}
-              <SubText preset="note" tone="accent" role="link" onPress={openReminder}>
-                {reminder}
-              </SubText>
-            </SubText>
-          </View>
-          <SubmitButton
-            preset="danger"
-            title={i18nt('confirm_logout_account')}
-            enable={isAgreed}
-            onPress={checkConditions}
-          />
-        </>
+        <SubmitButton
+          preset="danger"
+          title={i18nt('confirm_logout_account')}
+          enable={isAgreed}
+          onPress={checkConditions}
+        />
       }
     >
       <SubText preset="title" role="heading">
@@ -51,6 +40,15 @@ export function LogoutTipPage() {
       </Card>
       <SectionTitle>{`${i18nt('logout_account_tip_section_title_2')}:`}</SectionTitle>
       <ConditionsCard conditions={[describeCondition('exisitUserStationRel')]} />
+      <View style={styles.agreement}>
+        <CheckBox isChecked={isAgreed} label={`${agreement} ${reminder}`} onPress={toggleAgreed} />
+        <SubText preset="note" onPress={toggleAgreed} style={styles.sentence}>
+          {agreement}{' '}
+          <SubText preset="note" tone="accent" role="link" onPress={openReminder}>
+            {reminder}
+          </SubText>
+        </SubText>
+      </View>
     </PageView>
   );
 }

@@ -26,7 +26,7 @@ export function RegisterCodePage() {
         changeWithCount={(secondsLeft) => interpolate(i18nt('register_code_4'), secondsLeft)}
         beginText={i18nt('register_code_5')}
         endText={i18nt('register_code_5')}
-        style={{ alignSelf: 'center' }}
+        style={{ alignSelf: 'center', maxWidth: '100%' }}
         {...sending}
       />
     </GuestPageView>

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { i18nt } from '../../../core/i18n';
 import { SubmitButton } from '../../../ui/buttons';
 import { PageView } from '../../../ui/PageView';
@@ -10,11 +9,10 @@ import { VerifyCodeTextInput } from './VerifyCodeTextInput';
 export interface ChangeContactViewProps extends Omit<SectionTextInputProps, 'value' | 'onChangeText'> {
   hint: string;
   page: ChangeContact;
-  children?: ReactNode;
 }
 
 /** A new address or number, the code that was sent there, and the button to save. */
-export const ChangeContactView = ({ hint, page, children, ...accountInput }: ChangeContactViewProps) => (
+export const ChangeContactView = ({ hint, page, ...accountInput }: ChangeContactViewProps) => (
   <PageView footer={<SubmitButton title={i18nt('save')} enable={page.isSaveEnabled} onPress={page.save} />}>
     <SubText preset="note">{hint}</SubText>
     <SectionTextInput
@@ -26,6 +24,5 @@ export const ChangeContactView = ({ hint, page, children, ...accountInput }: Cha
       {...page.accountInput}
     />
     <VerifyCodeTextInput {...page.codeInput} />
-    {children}
   </PageView>
 );

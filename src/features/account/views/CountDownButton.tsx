@@ -79,6 +79,7 @@ export function CountDownButton({
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: TOUCH_SIZE, paddingHorizontal: space.s, justifyContent: 'center' },
+  // Long texts leave room for the code.
+  button: { minHeight: TOUCH_SIZE, maxWidth: '45%', paddingHorizontal: space.s, justifyContent: 'center' },
   text: { textAlign: 'right', fontVariant: ['tabular-nums'] },
 });

@@ -41,6 +41,7 @@ export function LogoutVerifyView() {
           value={contact.isEmailInput ? contact.account : `+${contact.phonePrefix} ${contact.account}`}
           onChangeText={() => {}}
           editable={false}
+          preset="search"
         />
       ) : (
         // Without either there is nowhere to send a code to.
