@@ -199,7 +199,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
 
 test('asks for an address before it cancels an account that has none', async ({ page, cloud }) => {
   const userInfo = { id: '20002', username: 'jonas_berg' };
-  await cloud.plan({ path: '/user-s/acc/org/login-user', body: { userInfo }, times: 9 });
+  await cloud.plan({ path: '/user-s/acc/org/login-user', status: 200, body: { userInfo }, times: 9 });
   await openAccount(page, cloud, 'new@example.com');
   await button(page, 'Delete my account').tap();
   await page.getByRole('checkbox').tap();
