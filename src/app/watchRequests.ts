@@ -1,6 +1,8 @@
 import type { Store } from '@reduxjs/toolkit';
 import { watchAccountEffect } from '../features/account/effects';
 import { watchCommonEffect } from '../features/common/effects';
+import { afterEarlyLive } from '../features/house/earlyLive';
+import { watchLiveEffect } from '../features/house/liveEffects';
 import { watchLate } from '../store/effects';
 import type { RootState } from '../store/state';
 
@@ -11,5 +13,9 @@ import type { RootState } from '../store/state';
 export function watchRequests(store: Store<RootState>): void {
   watchCommonEffect();
   watchAccountEffect();
-  watchLate(async () => (await import('./lateRequests')).watchLateRequests(store));
+  watchLiveEffect();
+  watchLate(async () => {
+    await afterEarlyLive();
+    (await import('./lateRequests')).watchLateRequests(store);
+  });
 }

@@ -3,6 +3,7 @@ import { EffectActions } from '../../config/EffectActions';
 import { useWebSocket } from '../../net/useWebSocket';
 import { useAsk } from '../../store/hooks';
 import { usePolling } from '../common/usePolling';
+import { quiet, takeEarlyLive } from '../house/earlyLive';
 import type { HouseId } from '../house/model/records';
 import { transformHousePushedInfo } from '../house/transforms/live';
 import type { Remember } from './useHouseMemory';
@@ -11,9 +12,6 @@ import type { Remember } from './useHouseMemory';
 const ASK_EVERY = { usual: 60_000, lost: 10_000 };
 /** The service needs so long (ms) to end one subscription before it takes the next. */
 const SUBSCRIBE_AFTER = 100;
-
-/** A refused token ends the session; any other failure shows in the state of the connection alone. */
-const quiet = { errorHandler: (status: number) => status !== 401 };
 
 /** Subscribes what the house does now, again whenever the service may have forgotten it. */
 function usePushedHouse(houseId: HouseId | null) {
@@ -52,7 +50,8 @@ export function useLiveHouse(
 
   const refreshLive = useCallback(async () => {
     if (houseId === null) return;
-    const answer = await ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet });
+    const answer = await (takeEarlyLive(houseId) ??
+      ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet }));
     if (answer) setLost(!answer.isSuccess);
     if (answer?.isSuccess) remember(houseId, { live: answer.data });
   }, [ask, houseId, remember]);

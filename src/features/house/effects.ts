@@ -6,7 +6,6 @@ import {
   latest,
   type ReadHooks,
   type RequestsOf,
-  type Result,
   send,
   success,
   watch,
@@ -20,12 +19,7 @@ import {
   fetchUpdateHouseInfo,
 } from './api/edits';
 import { fetchHouseBasicInfo, fetchHouseDetailInfo, fetchHouseList, type OfHouse } from './api/houses';
-import {
-  fetchHouseFastRealtimeInfo,
-  fetchHouseOtherFlowInfo,
-  fetchHouseQuickRefreshState,
-  startHouseQuickRefresh,
-} from './api/live';
+import { fetchHouseOtherFlowInfo, fetchHouseQuickRefreshState, startHouseQuickRefresh } from './api/live';
 import { getPlantLoggerNetworkingInfo } from './api/networking';
 import {
   fetchAddHouseBusiness,
@@ -39,7 +33,9 @@ import {
   removePlantRelatedUser,
 } from './api/people';
 import { fetchIsCanDynamicElectricity, getValidTemplateList } from './api/tariffs';
+import { liveRequests } from './liveEffects';
 import type { HouseId } from './model/records';
+import { needs, ofHouse } from './needs';
 import { transformBusinessList } from './transforms/people';
 import { transformHouseCityData, transformHouseCityDataByCode } from './transforms/places';
 import { transformTariffTemplate } from './transforms/tariffs';
@@ -52,17 +48,6 @@ import {
   modifyBusinessRole,
   setBusinessRole,
 } from './workers';
-
-type Lacking<Asked, Field extends keyof Asked> = Omit<Asked, Field> & { [F in Field]?: Asked[F] | null };
-/** Pages may ask before they know their house: what lacks an id fails, and nothing is sent. */
-const needs =
-  <Asked, Field extends keyof Asked, Data>(fields: Field[], run: (asked: Asked) => Promise<Result<Data>>) =>
-  async (asked: Lacking<Asked, Field>): Promise<Result<Data>> => {
-    const whole = asked as unknown as Asked;
-    return fields.every((field) => whole[field]) ? run(whole) : failure(null);
-  };
-const ofHouse = <Asked extends { houseId: HouseId }, Data>(run: (asked: Asked) => Promise<Result<Data>>) =>
-  needs(['houseId'], run);
 
 type Relation = OfHouse & { entityId: HouseId } & FailureHooks;
 const endRelation = (end: typeof removePlantRelatedUser) =>
@@ -92,7 +77,7 @@ const requests = {
   [EffectActions.REQUEST_WEATHER]: latest(getWeather),
 
   // What it does now
-  [EffectActions.REQUEST_HOUSE_REALTIME_DATE]: latest(ofHouse(fetchHouseFastRealtimeInfo)),
+  ...liveRequests,
   [EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE]: latest(ofHouse(getHouseMergedRealtimeData)),
   [EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO]: latest(ofHouse(fetchHouseOtherFlowInfo)),
   [EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE]: every(ofHouse(fetchHouseQuickRefreshState)),

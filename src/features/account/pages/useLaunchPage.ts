@@ -7,6 +7,7 @@ import { setGlobalToken } from '../../../core/settings';
 import { getWholeToken } from '../../../core/tokens';
 import { useAppDispatch } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
+import { askLiveEarly } from '../../house/earlyLive';
 import { resetStoreHouse } from '../../house/slice';
 import { updateDCConfig } from '../dataCenter';
 import { applyStoredPreferences, loadAccount } from '../signIn';
@@ -23,6 +24,7 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
   setGlobalToken(token);
   await applyStoredPreferences();
   const house = await getCachedHouse();
+  if (house?.houseId) askLiveEarly(dispatch, house.houseId);
   if (house) dispatch(resetStoreHouse(house));
   return 'TabbarNavigator';
 }

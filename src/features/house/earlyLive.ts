@@ -1,0 +1,32 @@
+import { EffectActions } from '../../config/EffectActions';
+import { isSame } from '../../core/json';
+import type { Result } from '../../store/effects';
+import { request } from '../../store/hooks';
+import type { AppDispatch } from '../../store/state';
+import type { HouseRealtimeInfo } from './model/live';
+import type { HouseId } from './model/records';
+
+/** A refused token ends the session; any other failure shows in the state of the connection alone. */
+export const quiet = { errorHandler: (status: number) => status !== 401 };
+
+type Answer = Promise<Result<HouseRealtimeInfo>>;
+let early: { houseId: HouseId; answer: Answer } | null = null;
+let answered: Promise<unknown> = Promise.resolve();
+
+/** At the start of the app the question for live values leaves before Home is drawn, which takes the answer. */
+export function askLiveEarly(dispatch: AppDispatch, houseId: HouseId): void {
+  const answer = request(dispatch, EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet });
+  early = { houseId, answer };
+  answered = answer;
+}
+
+export function takeEarlyLive(houseId: HouseId): Answer | null {
+  const taken = early;
+  early = null;
+  return taken && isSame(taken.houseId, houseId) ? taken.answer : null;
+}
+
+const PATIENCE = 1000;
+/** What can wait leaves the network to the live values, but not for long. */
+export const afterEarlyLive = (): Promise<unknown> =>
+  Promise.race([answered, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
