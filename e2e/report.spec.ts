@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const chart = (page: Page) => page.getByRole('slider');
+/** A series in the legend, with its value at the touched time. */
+const series = (page: Page, name: string) => page.getByRole('switch', { name });
+const previous = (page: Page) => button(page, 'Back');
+
+async function openReport(page: Page, cloud: Cloud, house = { houseId: '1001', houseName: 'Lindenweg 12' }) {
+  const stored = { default_house: JSON.stringify(house), IS_NEED_SHOW_FONT_SET_TIPS: 'false' };
+  await page.addInitScript((values) => Object.assign(localStorage, values), stored);
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Report' }).tap();
+}
+
+/** The charts that were asked for since the last look, such as "1001 month 2026-12". */
+async function asked(cloud: Cloud, seen: { count: number }) {
+  const all = (await cloud.requests()).filter(({ path }) => /history\/power\/\d+\/stats/.test(path));
+  const fresh = all.slice(seen.count);
+  seen.count = all.length;
+  return fresh.map(({ path, query }) => {
+    const [, house, , type] = path.match(/(\d+)\/(stats)\/(\w+)/) ?? [];
+    return [house, type, query['month'], query['day']].filter(Boolean).join(' ');
+  });
+}
+
+test('a finger on the chart tells what was measured then', async ({ page, cloud }) => {
+  await page.clock.setFixedTime('2026-06-22T18:00:00+02:00');
+  await cloud.setClock(Date.parse('2026-06-22T18:00:00+02:00'));
+  await openReport(page, cloud);
+  await expect(page.getByText('2026/06/22')).toBeVisible();
+  await expect(series(page, 'Solar Power')).toContainText(/[1-9]/);
+
+  const { x, y, width, height } = (await chart(page).boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await expect(page.getByText(/^1[12]:\d\d$/).last()).toBeVisible();
+  const atNoon = await series(page, 'Solar Power').innerText();
+  await chart(page).press('ArrowRight');
+  await expect(chart(page)).toHaveAttribute(
+    'aria-valuetext',
+    /^1[12]:\d\d, Solar Power .*kW, Consumption Power/,
+  );
+  await expect(series(page, 'Solar Power')).not.toHaveText(atNoon);
+
+  // Switched off, a series keeps its name and leaves the chart.
+  await series(page, 'Solar Power').tap();
+  await expect(chart(page)).toHaveAccessibleName('Consumption Power');
+  await expect(series(page, 'Solar Power')).toHaveText('Solar Power');
+});
+
+test('the full screen shares period, date and choice; each chart is asked for once', async ({
+  page,
+  cloud,
+}) => {
+  await openReport(page, cloud);
+  await expect(series(page, 'Solar Power')).toContainText(/\d/);
+  const seen = { count: 0 };
+  expect(await asked(cloud, seen)).toHaveLength(1);
+
+  await button(page, 'Full screen').tap();
+  await period(page, 'Year').last().tap();
+  await expect(series(page, 'Solar Production')).toBeVisible();
+  await previous(page).last().tap();
+  await button(page, 'Parameter selection').last().tap();
+  await page.getByRole('checkbox', { name: 'Feed-in Amount' }).tap();
+  await button(page, 'Confirm').tap();
+  await expect(series(page, 'Feed-in Amount')).toBeVisible();
+  expect(await asked(cloud, seen)).toEqual(['1001 year', '1001 year']);
+
+  await button(page, 'Exit full screen').tap();
+  await expect(period(page, 'Year')).toHaveAttribute('aria-selected', 'true');
+  await expect(series(page, 'Feed-in Amount')).toContainText(/\d/);
+});
+
+test('what failed can be tried again, and nothing of another house is drawn', async ({ page, cloud }) => {
+  await cloud.plan({ path: '/maintain-s/history/power/1001/stats/day', status: 500, body: {} });
+  await openReport(page, cloud);
+  await button(page, 'Retry').tap();
+  await expect(series(page, 'Solar Power')).toContainText(/\d/);
+  await expect(button(page, 'Retry')).toBeHidden();
+
+  // The answer for the first house comes when the second one is shown.
+  await cloud.plan({ path: '/maintain-s/history/power/1001/stats/month', delay: 1500 });
+  await period(page, 'Month').tap();
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await button(page, /^Lindenweg 12/).tap();
+  await page.getByRole('menuitem', { name: 'Wattle Creek' }).tap();
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await expect(period(page, 'Day')).toHaveAttribute('aria-selected', 'true');
+  await expect(series(page, 'Solar Power')).toContainText(/\d/);
+  await page.waitForTimeout(1500);
+  await expect(series(page, 'Consumption Power')).toBeHidden();
+});
+
+test.describe('with the phone in Los Angeles', () => {
+  test.use({ timezoneId: 'America/Los_Angeles' });
+
+  test('a house in Sydney keeps its own days, also when clocks change', async ({ page, cloud }) => {
+    const now = Date.parse('2026-04-05T22:00:00+10:00');
+    await page.clock.setFixedTime(now);
+    await cloud.setClock(now);
+    await openReport(page, cloud, { houseId: '1002', houseName: 'Wattle Creek' });
+    await expect(page.getByText('2026/04/05')).toBeVisible();
+    await expect(button(page, 'Next')).toBeDisabled();
+    // That day had 25 hours: its end, not its 24th hour, closes the axis.
+    await expect(page.getByText('24:00')).toBeVisible();
+    await expect(page.getByText(/^2[12]:\d\d$/)).toBeVisible();
+
+    for (const date of ['2026/04/04', '2026/04/03']) {
+      await previous(page).tap();
+      await expect(page.getByText(date)).toBeVisible();
+    }
+    await button(page, 'Next').tap();
+    await period(page, 'Month').tap();
+    await previous(page).tap();
+    await expect(page.getByText('2026/03')).toBeVisible();
+    await period(page, 'Day').tap();
+    await expect(page.getByText('2026/04/04')).toBeVisible();
+  });
+});
