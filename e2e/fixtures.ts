@@ -90,7 +90,8 @@ export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@ex
   };
   await page.addInitScript(
     (entries) => {
-      if (sessionStorage.getItem('isPrepared')) return;
+      // Frames inside the app may have no store at all.
+      if (self !== top || sessionStorage.getItem('isPrepared')) return;
       sessionStorage.setItem('isPrepared', 'yes');
       for (const [key, value] of entries) localStorage.setItem(key, value);
     },

@@ -23,7 +23,7 @@ export function connectSession(store: Store): void {
       await Promise.allSettled([clearToken(), clearTokenTemp()]);
       store.dispatch(endSession());
       if (currentRouteNameRef.current === 'LoginPage') return;
-      HudUtil.showToast(i18nt('relogin_tips_1'));
+      HudUtil.showToastLong(i18nt('relogin_tips_1'));
       popToAndPushActionByRoot('Root', 'LoginPage');
     },
   });

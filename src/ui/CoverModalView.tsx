@@ -88,14 +88,19 @@ function Cover({
         style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer, opacity }]}
       />
       {above > 0 && (
-        <SubTouchableOpacity aria-label={i18nt('close')} onPress={cancel} style={{ flex: above }} />
+        <SubTouchableOpacity
+          aria-hidden={!onCancel}
+          aria-label={i18nt('close')}
+          onPress={cancel}
+          style={{ flex: above }}
+        />
       )}
       <Animated.View style={[styles.content, isNeedAnime && { transform: [{ translateY }] }]}>
         {children}
       </Animated.View>
       {below > 0 && (
         <SubTouchableOpacity
-          aria-hidden={above > 0}
+          aria-hidden={above > 0 || !onCancel}
           aria-label={i18nt('close')}
           onPress={cancel}
           style={{ flex: below }}

@@ -1,0 +1,189 @@
+import { type Cloud, expect, type openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+const paths = async (cloud: Cloud) =>
+  (await cloud.requests()).map(({ path }) => path.replace(/^\/[\w]+-s\//, ''));
+
+/** The first start, up to the sign-in form. */
+async function openLogin(page: Page, country = 'Germany') {
+  await page.goto('/');
+  await button(page, 'Agree and Continue').tap();
+  await button(page, 'OK').tap();
+  await page.getByPlaceholder('Search').fill(country.slice(0, 4));
+  await button(page, country).tap();
+  await expect(field(page, 'Password')).toBeVisible();
+}
+
+async function signIn(page: Page, account = 'demo@example.com', password = 'Demo1234') {
+  await field(page, 'Email').fill(account);
+  await field(page, 'Password').fill(password);
+  const agreement = page.getByRole('checkbox');
+  if (!(await agreement.isChecked())) await agreement.tap();
+  await field(page, 'Password').press('Enter');
+}
+
+test('leads from the first start to a signed-in home', async ({ page, cloud }) => {
+  await page.goto('/');
+  // There is no way around the terms.
+  await button(page, 'Disagree').tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
+  await button(page, 'Agree and Continue').tap();
+  await button(page, 'OK').tap();
+  await expect(button(page, 'Albania')).toBeVisible();
+  await page.getByPlaceholder('Search').fill('germ');
+  await expect(button(page, 'Albania')).toBeHidden();
+  await button(page, 'Germany').tap();
+
+  await expect(button(page, /Country\/Region Germany/)).toBeVisible();
+  await field(page, 'Email').fill('demo@example');
+  await field(page, 'Password').fill('Demo1234');
+  await expect(page.getByRole('alert')).toHaveText('Email is in an incorrect format');
+  await field(page, 'Email').fill('demo@example.com');
+  await button(page, 'Log in').tap();
+  await button(page, 'I have read and agree').tap();
+  await expect(tab(page, 'Home')).toBeVisible();
+
+  const sent = await paths(cloud);
+  expect(
+    sent
+      .slice(sent.indexOf('oauth/token'))
+      .filter((path) => !/app\/upgrade|language/.test(path))
+      .slice(0, 5),
+  ).toEqual([
+    'oauth/token',
+    'acc/user/privacy-policy-read-status/yes',
+    'acc/my/config',
+    'acc/org/login-user',
+    'operating/station/v2/search',
+  ]);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Demo1234');
+});
+
+test('registers a new account', async ({ page, cloud }) => {
+  await openLogin(page);
+  await button(page, /Register/).tap();
+  await field(page, 'Email Address').fill(' anna@example.org');
+  await button(page, 'Next').tap();
+  await button(page, 'I have read and agree').tap();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await button(page, 'Next').tap();
+
+  const code = field(page, 'Verification Code');
+  await expect(code).toBeFocused();
+  await page.keyboard.type('000000');
+  await expect(page.getByRole('alert')).toHaveText('Invalid verification code');
+  // Backspace works in full boxes, and a pasted code may hold blanks.
+  await expect(code).toBeFocused();
+  for (let box = 0; box < 6; box++) await page.keyboard.press('Backspace');
+  const [sent] = (await cloud.codes()) as [{ to: string; code: string }];
+  expect(sent.to).toBe('anna@example.org');
+  await page.keyboard.insertText(`${sent.code.slice(0, 3)} ${sent.code.slice(3)}`);
+
+  await field(page, 'Please enter a password').fill('123456');
+  await button(page, 'Register').tap();
+  await expect(page.getByRole('alert')).toContainText('too simple');
+  await field(page, 'Please enter a password').fill(' Sunny 77 ');
+  await field(page, 'Please enter a password').press('Enter');
+  await expect(tab(page, 'Home')).toBeVisible();
+
+  // What was typed is the password, blanks included.
+  await page.evaluate(() => localStorage.removeItem('secure.ACCESS_TOKEN'));
+  await page.reload();
+  await expect(field(page, 'Email')).toHaveValue('anna@example.org');
+  await signIn(page, 'anna@example.org', ' Sunny 77 ');
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
+test('recovers a lost password', async ({ page, cloud }) => {
+  await openLogin(page);
+  await button(page, 'Forgot your password?').tap();
+  await field(page, 'Email').fill('demo@example.com');
+  await button(page, 'Send Code').tap();
+  await expect(button(page, /S Resend/)).toBeDisabled();
+  await expect(field(page, 'Email Verification Code')).toHaveValue(/\d{6}/);
+  await button(page, 'Next').tap();
+
+  await field(page, 'Enter the new password').fill('Autumn88');
+  await field(page, 'Confirm password').fill('Autumn8');
+  await button(page, 'Save').tap();
+  await expect(page.getByRole('alert')).toHaveText('Passwords do not match');
+  await field(page, 'Confirm password').fill('Autumn88');
+  await field(page, 'Confirm password').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Password reset successful' })).toBeVisible();
+  await button(page, 'Log in').tap();
+
+  await signIn(page);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await signIn(page, 'demo@example.com', 'Autumn88');
+  await expect(tab(page, 'Home')).toBeVisible();
+  const tokens = await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN_TEMP'));
+  expect(tokens).toBeNull();
+  expect((await paths(cloud)).filter((path) => path === 'oauth/token')).toHaveLength(3);
+});
+
+test.describe('the human check before a code', () => {
+  const captcha = { path: '/user-s/acc/user/email/*', status: 429, body: { code: 'CAPTCHA_TOO_FREQUENTLY' } };
+  const askForCode = async (page: Page) => {
+    await openLogin(page);
+    await button(page, 'Forgot your password?').tap();
+    await field(page, 'Email').fill('demo@example.com');
+    await button(page, 'Send Code').tap();
+  };
+
+  test('lets the request through once more, with its result', async ({ page, cloud }) => {
+    await cloud.plan(captcha);
+    await askForCode(page);
+    await button(page, 'Click the button to verify').tap();
+    await expect(button(page, /S Resend/)).toBeVisible();
+    const asked = (await cloud.requests()).filter(({ path }) => path.endsWith('/captcha'));
+    expect(asked.map(({ body }) => (body as { googleResponse: string }).googleResponse.slice(0, 2))).toEqual([
+      '',
+      '03',
+    ]);
+  });
+
+  test('opens once, then the service has the last word', async ({ page, cloud }) => {
+    await cloud.plan({ ...captcha, times: 2 });
+    await askForCode(page);
+    await button(page, 'Click the button to verify').tap();
+    await page.getByText('Operation is too frequent').waitFor();
+    await expect(button(page, 'Send Code')).toBeEnabled();
+    await expect(field(page, 'Email')).toHaveValue('demo@example.com');
+  });
+});
+
+test('wants to see a human after three wrong passwords', async ({ page }) => {
+  await openLogin(page);
+  for (const password of ['wrong-1', 'wrong-2', 'wrong-3']) {
+    await signIn(page, 'demo@example.com', password);
+    await expect(page.getByRole('alert')).toBeVisible();
+  }
+  await signIn(page);
+  await expect(button(page, 'Log in')).toBeDisabled();
+  await button(page, 'Click the button to verify').tap();
+  await expect(button(page, 'Verification successful')).toBeVisible();
+  await button(page, 'Log in').tap();
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
+test('keeps the form when the network is away or a later step fails', async ({ page, cloud, context }) => {
+  await openLogin(page);
+  await context.setOffline(true);
+  await signIn(page);
+  await expect(page.getByText('The current network environment is unstable')).toBeVisible();
+  await button(page, 'OK').tap();
+  await context.setOffline(false);
+
+  await cloud.plan({ path: '/user-s/acc/user/privacy-policy-read-status/yes', status: 500 });
+  await field(page, 'Password').press('Enter');
+  await page.getByText("The server can't be reached").waitFor();
+  await expect(field(page, 'Password')).toHaveValue('Demo1234');
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => /TOKEN/.test(key)))).toEqual([]);
+  await button(page, 'Log in').tap();
+  await expect(tab(page, 'Home')).toBeVisible();
+});

@@ -1,0 +1,73 @@
+import { expect, openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
+const login = (page: Page) => page.getByRole('textbox', { name: 'Password' });
+
+test('lets a returning user in at once, also when no service answers', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await expect(home(page)).toBeVisible();
+  await page.route('**/api/**', (route) => route.abort());
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await button(page, 'OK').tap();
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await expect(button(page, 'Account')).toBeVisible();
+  await page.unroute('**/api/**');
+  await page.reload();
+  await expect(page.getByText('Lindenweg 12').first()).toBeVisible();
+});
+
+test('leads back to the sign-in screen once when the token is refused', async ({ page, cloud }) => {
+  await cloud.plan({ path: '/user-s/*', status: 401, times: 9 });
+  const reason = page.getByText('Please log in again').waitFor();
+  await openSignedIn(page, cloud);
+  await reason;
+  await expect(login(page)).toBeVisible();
+  await expect(home(page)).toBeHidden();
+  await expect(page.getByRole('status')).toBeHidden();
+  await login(page).fill('typed after the refusal');
+  await expect(login(page)).toHaveValue('typed after the refusal');
+});
+
+test('shows the start dialogs one at a time, each only when due', async ({ page, cloud }) => {
+  const version = {
+    id: '7',
+    upgradeType: 'NORMAL_UPGRADE',
+    appNoticeContentList: [{ language: 'en', content: 'Quicker charts.' }],
+    downloadLink: 'https://example.com/app',
+  };
+  const newest = { path: '/announcement-s/app/upgrade/latest-version', status: 200 };
+  const user = { id: '20002', phoneNumber: '1512345678', countryCode: '49' };
+  await cloud.plan({ path: '/user-s/acc/org/login-user', status: 200, body: { userInfo: user }, times: 2 });
+  await cloud.plan({ path: '/user-s/acc/user/privacy-policy-read-status', status: 200, body: false });
+  await cloud.plan({ ...newest, body: version, times: 2 });
+  await cloud.setClock(Date.parse('2026-06-02T12:00Z'));
+  await openSignedIn(page, cloud, 'new@example.com');
+
+  const isShown = (name: string) => expect(page.getByRole('heading', { name })).toBeVisible();
+  await isShown('Welcome to Quorvel Smart');
+  await button(page, 'Agree and Continue').tap();
+  await isShown('Plan your battery by the hour');
+  await button(page, 'Got it').tap();
+  await isShown('New version found');
+  const upgrade = page.getByRole('dialog').filter({ hasText: 'New version found' });
+  await upgrade.getByRole('button', { name: 'Close' }).tap();
+  await isShown('System Alert');
+  await button(page, 'Next Reminder').tap();
+  await expect(page.getByRole('heading', { name: 'System Alert' })).toBeHidden();
+
+  // All have been seen, for today at least; only a forced upgrade comes back.
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect
+    .poll(async () => (await cloud.requests()).filter(({ path }) => path === newest.path).length)
+    .toBe(2);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await cloud.plan({ ...newest, body: { ...version, upgradeType: 'FORCE_UPGRADE' } });
+  await page.reload();
+  await isShown('Please update the software');
+  await expect(button(page, 'Update now')).toBeVisible();
+});
