@@ -1,10 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
 import { EventNameType } from '../../../config/EventNameType';
-import type { RouteName } from '../../../config/routes';
-import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByMerge } from '../../../core/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { AvatarView } from '../../../ui/AvatarView';
 import { SubmitButton } from '../../../ui/buttons';
@@ -14,32 +11,25 @@ import { Glyph } from '../../../ui/Glyph';
 import { radius, space } from '../../../ui/layout';
 import { PageView } from '../../../ui/PageView';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
+import { openCounted } from '../openCounted';
 import { useAccountInformationPage } from './useAccountInformationPage';
 
-export function AccountInformationPage() {
-  const navigation = useNavigation();
-  const { appColor } = useUserInterfaceStyle();
-  const { user, regionName, changeAvatar } = useAccountInformationPage();
+const { MINE_ACCOUNT_USER1_TEXT, MINE_ACCOUNT_PHONE1_TEXT, MINE_ACCOUNT_EMAIL1_TEXT } = EventNameType;
 
-  const open = (route: RouteName, event: EventNameType, params?: Record<string, unknown>) => () => {
-    addFirebaseLogEvent(event);
-    navigateByMerge(navigation, route, params);
-  };
-  const { MINE_ACCOUNT_USER1_TEXT, MINE_ACCOUNT_PHONE1_TEXT, MINE_ACCOUNT_EMAIL1_TEXT } = EventNameType;
-  const openNickname = open('ChangeNamePage', MINE_ACCOUNT_USER1_TEXT, { isChangeNickName: true });
-  const openUserName = open('ChangeNamePage', MINE_ACCOUNT_USER1_TEXT, { isChangeNickName: false });
-  const unbound = i18nt('account_text24');
+export function AccountInformationPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const { user, phone, regionName, changeAvatar } = useAccountInformationPage();
+  // Without an answer nobody knows what is bound.
+  const unbound = user.id ? i18nt('account_text24') : AppConfig.NO_DATA_SHOW;
 
   return (
     <PageView
       footer={
-        canOpen('ExportUserInfoPage') && (
-          <SubmitButton
-            preset="text"
-            title={i18nt('account_text15')}
-            onPress={open('ExportUserInfoPage', EventNameType.MINE_ACCOUNT_EXPORT_BTN)}
-          />
-        )
+        <SubmitButton
+          preset="text"
+          title={i18nt('account_text15')}
+          onPress={openCounted('ExportUserInfoPage', EventNameType.MINE_ACCOUNT_EXPORT_BTN)}
+        />
       }
     >
       <SubTouchableOpacity aria-label={i18nt('account_text10')} onPress={changeAvatar} style={styles.avatar}>
@@ -53,30 +43,27 @@ export function AccountInformationPage() {
           leftTitle={i18nt('account_text44')}
           rightValue={user.name}
           rightHint={unbound}
-          onPress={openNickname}
+          onPress={openCounted('ChangeNamePage', MINE_ACCOUNT_USER1_TEXT, { isChangeNickName: true })}
         />
         <MenuCellView
           leftTitle={i18nt('account_text11')}
           rightValue={user.username}
           rightHint={unbound}
-          onPress={openUserName}
+          onPress={openCounted('ChangeNamePage', MINE_ACCOUNT_USER1_TEXT, { isChangeNickName: false })}
         />
       </RowsCard>
       <RowsCard>
         <MenuCellView
           leftTitle={i18nt('account_text12')}
-          rightValue={
-            user.phone &&
-            [user.phoneAreaCode && `+${user.phoneAreaCode}`, user.phone].filter(Boolean).join(' ')
-          }
+          rightValue={phone}
           rightHint={unbound}
-          onPress={open('ChangePhonePage', MINE_ACCOUNT_PHONE1_TEXT)}
+          onPress={openCounted('ChangePhonePage', MINE_ACCOUNT_PHONE1_TEXT)}
         />
         <MenuCellView
           leftTitle={i18nt('account_text13')}
           rightValue={user.email}
           rightHint={unbound}
-          onPress={open('ChangeEmailPage', MINE_ACCOUNT_EMAIL1_TEXT)}
+          onPress={openCounted('ChangeEmailPage', MINE_ACCOUNT_EMAIL1_TEXT)}
         />
         <MenuCellView leftTitle={i18nt('account_text14')} rightValue={regionName} />
       </RowsCard>

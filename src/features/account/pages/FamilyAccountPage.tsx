@@ -14,12 +14,12 @@ import { Glyph } from '../../../ui/Glyph';
 import { space } from '../../../ui/layout';
 import { PageView } from '../../../ui/PageView';
 import { SubText } from '../../../ui/SubText';
+import { openCounted } from '../openCounted';
 import { useFamilyAccountPage } from './useFamilyAccountPage';
 
 export function FamilyAccountPage() {
   const { appColor } = useUserInterfaceStyle();
-  const { user, isInChina, isInsuranceAllowed, open, openTopUp, openInsurance, logout } =
-    useFamilyAccountPage();
+  const { user, isInsuranceAllowed, openTopUp, openInsurance, logout } = useFamilyAccountPage();
   const question = useRef<DialogModalHandle>(null);
   const askToLogout = () => {
     addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SIGNOUT_BTN);
@@ -33,7 +33,7 @@ export function FamilyAccountPage() {
       <MenuCellView
         leftIcon="verify"
         leftTitle={i18nt('insurance_word_2')}
-        onPress={open('InsurancePage', EventNameType.MINE_ACCOUNT_INSUR_TEXT)}
+        onPress={openCounted('InsurancePage', EventNameType.MINE_ACCOUNT_INSUR_TEXT)}
       />
     )
   );
@@ -50,12 +50,14 @@ export function FamilyAccountPage() {
       }
     >
       <Card
-        onPress={open('AccountInformationPage', EventNameType.MINE_ACCOUNT_ACINFOR_TEXT)}
+        onPress={openCounted('AccountInformationPage', EventNameType.MINE_ACCOUNT_ACINFOR_TEXT)}
         style={styles.person}
       >
         <AvatarView url={user.avatar} size={56} />
         <View style={styles.names}>
-          <SubText preset="headline">{user.name || user.username || user.email || user.phone}</SubText>
+          <SubText preset="headline" shouldShowPlaceholder>
+            {user.name || user.username || user.email || user.phone}
+          </SubText>
           <SubText preset="note" tone="quiet">
             {i18nt('account_text2')}
           </SubText>
@@ -66,17 +68,17 @@ export function FamilyAccountPage() {
         <MenuCellView
           leftIcon="login-mima"
           leftTitle={i18nt('account_text6')}
-          onPress={open('ChangePasswordPage', EventNameType.MINE_ACCOUNT_CHPAS_TEXT)}
+          onPress={openCounted('ChangePasswordPage', EventNameType.MINE_ACCOUNT_CHPAS_TEXT)}
         />
         <MenuCellView
           leftIcon="shanchu"
           leftTitle={i18nt('account_text3')}
-          onPress={open('LogoutTipPage', EventNameType.MINE_ACCOUNT_ACCAN_TEXT)}
+          onPress={openCounted('LogoutTipPage', EventNameType.MINE_ACCOUNT_ACCAN_TEXT)}
         />
       </RowsCard>
       <RowsCard>
         <MenuCellView leftIcon="proceed_cumu" leftTitle={i18nt('account_text42')} onPress={openTopUp} />
-        {isInChina && insurance}
+        {isInsuranceAllowed !== null && insurance}
       </RowsCard>
       <DialogModalView ref={question} onSurePress={logout} />
     </PageView>

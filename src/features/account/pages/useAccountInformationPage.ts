@@ -56,8 +56,10 @@ export function useAccountInformationPage() {
     if (answer?.isSuccess) await updateSavedUser({ avatar: answer.data.url });
   };
 
+  const { phone, phoneAreaCode } = user;
   return {
     user,
+    phone: phone && phoneAreaCode ? `+${phoneAreaCode} ${phone}` : phone,
     regionName: useRegionName(),
     changeAvatar() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_AVATAR_TEXT);

@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { EventNameType } from '../../../config/EventNameType';
-import type { RouteName } from '../../../config/routes';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { checkIsCanShowInsurance } from '../../../core/appInfo';
 import { getInsuranceUrl, getRechargeUrl } from '../../../core/environment';
 import { i18nt } from '../../../core/i18n';
-import { navigateByMerge } from '../../../core/navigation';
 import { checkIsInChinaByDataCenter } from '../../../core/regions';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { openLink } from '../../../ui/web/openLink';
@@ -18,7 +16,7 @@ export function useFamilyAccountPage() {
   const user = useAppSelector((state) => state.user);
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
   const isInChina = checkIsInChinaByDataCenter(dcKey);
-  const [isInsuranceAllowed, setInsuranceAllowed] = useState(false);
+  const [isInsuranceAllowed, setInsuranceAllowed] = useState<boolean | null>(null);
 
   useEffect(() => {
     void checkIsCanShowInsurance().then(setInsuranceAllowed);
@@ -26,12 +24,8 @@ export function useFamilyAccountPage() {
 
   return {
     user,
-    isInChina,
-    isInsuranceAllowed,
-    open: (route: RouteName, event: EventNameType) => () => {
-      addFirebaseLogEvent(event);
-      navigateByMerge(navigation, route);
-    },
+    /** Offered in China only; null until the shop that the app comes from is known. */
+    isInsuranceAllowed: isInChina ? isInsuranceAllowed : null,
     async openTopUp() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_RESER_TEXT);
       const url = await getRechargeUrl({ userId: user.id, dcKey });
