@@ -1,14 +1,17 @@
 import { compareYearMonthDay, getDateComponent, getTodayComponent, type ZoneName } from '../../core/dates';
 import type { HouseRealtimeInfo } from '../house/model/live';
 
-/** So many seconds after it was measured a record is late, and so many after that it says nothing. */
+/** So many seconds after it was measured a record is no longer of now; then nobody can tell any more whether
+ * energy still flows like that; and at last it says nothing. */
 const LATE = 120;
+const OLD = 600;
 const OUTDATED = 86_400;
 
 const getAge = ({ lastUpdateTime }: HouseRealtimeInfo, now: number) => now / 1000 - (lastUpdateTime ?? 0);
 
 /** A record from the future is none: the phone's clock may be wrong. */
 export const isLate = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > LATE;
+export const isOld = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > OLD;
 export const isOutdated = (live: HouseRealtimeInfo, now = Date.now()): boolean =>
   getAge(live, now) > OUTDATED;
 

@@ -3,13 +3,18 @@ import { i18nt } from '../../../core/i18n';
 import { setFontSize } from '../../../core/metrics';
 import { UnitType, unitConvert } from '../../../core/units';
 import { AnimatedDisplayView } from '../../../ui/AnimatedDisplayView';
-import { SubText } from '../../../ui/SubText';
+import { getTextStyle, SubText } from '../../../ui/SubText';
 import { ValueText } from '../../../ui/ValueText';
 import type { FlowValue } from './items';
 import { getLabel } from './looks';
 
-/** How wide "12.34 kW" is, in its own height. */
-const FIGURE_WIDTH = 3.9;
+/** How wide "12.34 kW" is, and how high its line, both in its font size. */
+const FIGURE = { width: 3.9, height: 1.2 };
+const getFontSize = (width: number) => Math.min(setFontSize(26), Math.floor(width / FIGURE.width));
+
+/** Of a figure with one line of text. */
+export const getFigureHeight = (width: number): number =>
+  Math.round(getFontSize(width) * FIGURE.height) + Number(getTextStyle('note').lineHeight);
 
 export interface FlowFigureProps {
   value: FlowValue;
@@ -24,7 +29,7 @@ export interface FlowFigureProps {
 /** The power of an item, as large as its column allows, and what the item does. */
 export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: FlowFigureProps) {
   const power = unitConvert({ value: value.power, type: UnitType.POWER });
-  const fontSize = Math.min(setFontSize(26), Math.floor(figureWidth / FIGURE_WIDTH));
+  const fontSize = getFontSize(figureWidth);
   return (
     <View style={[styles.figure, isAbove && styles.above, { width }]}>
       <AnimatedDisplayView
@@ -37,7 +42,7 @@ export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: F
             // Large powers keep their decimals, so that the figure stays as wide as it is.
             valueParser={(shown) => ((power.scale ?? 1) > 1 ? shown.toFixed(2) : shown)}
             numberOfLines={1}
-            style={{ fontSize, lineHeight: Math.round(fontSize * 1.2) }}
+            style={{ fontSize, lineHeight: Math.round(fontSize * FIGURE.height) }}
           />
         }
       />

@@ -6,8 +6,8 @@ import { Mark, markPlace } from './Mark';
 export interface FlowMarksProps {
   /** In the direction of the energy; kept the same as long as it does not change. */
   line: Point[];
-  /** How long (ms) a mark takes to the place of the next one. */
-  pace: number;
+  /** How long (ms) a mark takes to the place of the next one; null lets the marks rest. */
+  pace: number | null;
   color: string;
 }
 
@@ -39,7 +39,7 @@ export function FlowMarks({ line, pace, color }: FlowMarksProps) {
     let isHere = true;
     // A new pace takes over where the marks just are.
     progress.stopAnimation((share) => {
-      if (!isHere) return;
+      if (!isHere || !pace) return;
       run(pace * (1 - share)).start(({ finished }) => {
         if (!finished || !isHere) return;
         progress.setValue(0);

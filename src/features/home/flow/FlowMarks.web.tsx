@@ -29,7 +29,11 @@ export function FlowMarks({ line, pace, color }: FlowMarksProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new animations start at their usual pace
   useEffect(() => {
-    for (const animation of animations.current) animation.updatePlaybackRate(USUAL_PACE / pace);
+    for (const animation of animations.current) {
+      if (pace) animation.updatePlaybackRate(USUAL_PACE / pace);
+      if (pace) animation.play();
+      else animation.pause();
+    }
   }, [ways, pace]);
 
   return ways.map((_, index) => (

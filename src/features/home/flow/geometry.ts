@@ -52,7 +52,7 @@ export interface Place {
   /** The middle of the disc. */
   center: Point;
   /** From the item to the inverter. */
-  line: Point[];
+  path: Point[];
 }
 
 /** The places of a row of `count` items, from left to right. */
@@ -65,12 +65,12 @@ export function getPlaces(count: number, isTop: boolean, sizes: Sizes): Place[] 
     const x = share * width;
     const center = { x, y: flip(disc / 2) };
     const start = { x, y: flip(disc) };
-    if (share === 1 / 2) return { center, line: [start, { x, y: flip(edge) }] };
+    if (share === 1 / 2) return { center, path: [start, { x, y: flip(edge) }] };
     const isOuter = Math.abs(share - 1 / 2) > 1 / 4;
     const port = count < 4 ? PORTS.only : isOuter ? PORTS.outer : PORTS.inner;
     const y = flip(edge + port * (inverter.height / 2));
     const end = { x: width / 2 + (Math.sign(share - 1 / 2) * inverter.width) / 2, y };
-    return { center, line: [start, ...turn(start, { x, y }, end), end] };
+    return { center, path: [start, ...turn(start, { x, y }, end), end] };
   });
 }
 
@@ -126,6 +126,7 @@ export function getMarkWays(line: Point[]): Step[][] {
 
 /** How long (ms) a mark takes to the place of the next one: more power moves faster, on any scale. */
 export function getPace(power: number): number {
-  const digits = Math.log10(Math.max(power, 1));
-  return Math.round(2600 / Math.min(Math.max(digits, 1.4), 4.4));
+  const digits = Math.min(Math.max(Math.log10(power), 1.2), 4.4);
+  // In steps, so that a line is only touched when one sees the difference.
+  return 50 * Math.round(56 / digits);
 }

@@ -15,7 +15,7 @@ import { SubText } from '../../../ui/SubText';
 import { SafeAreaTopView } from '../../../ui/safeArea';
 import { FlowDiagram } from '../flow/FlowDiagram';
 import { getFlowRows } from '../flow/items';
-import { isOutdated } from '../live';
+import { isOld, isOutdated } from '../live';
 import { DailyCards } from '../views/DailyCards';
 import { HomeHeader } from '../views/HomeHeader';
 import { LiveState } from '../views/LiveState';
@@ -88,12 +88,12 @@ function NoDevice({ permission }: Home) {
   );
 }
 
-function Energy({ memory, turbo, subscribeResponse }: Home) {
+function Energy({ memory, isLost, turbo, subscribeResponse }: Home) {
   const { kind, live, extras, timezone, currency, city } = memory;
   const rows = getFlowRows({ kind, live: live ?? {}, extras, isCurrent: live && !isOutdated(live) });
   return (
     <>
-      <FlowDiagram rows={rows} updateTime={live?.lastUpdateTime} />
+      <FlowDiagram rows={rows} updateTime={live?.lastUpdateTime} isLive={!live || !(isLost || isOld(live))} />
       {kind && (
         <DailyCards
           kind={kind}

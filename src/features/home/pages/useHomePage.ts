@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import { EffectActions } from '../../../config/EffectActions';
 import { nativeEvents } from '../../../core/native/modules';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import type { RootState } from '../../../store/state';
 import { usePolling } from '../../common/usePolling';
 import { updateHouseInfo } from '../../house/currentHouse';
 import { PlantGridType } from '../../house/model/gridTypes';
@@ -36,11 +38,21 @@ function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remembe
   return { loadExtras: hasExtras ? loadExtras : null };
 }
 
+const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice } }: RootState) => ({
+  houseId,
+  permission,
+  isDeleted,
+  isNoDevice,
+});
+/** Without the time of the last record, which changes all the time. */
+const selectInfo = ({ house }: RootState): HouseInfo => ({ ...house.info, lastUpdateTime: undefined });
+
 /** The current house: what the service says of it, and what it does now. */
 export function useHomePage() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();
-  const { houseId, info, permission, isDeleted, isNoDevice } = useAppSelector(({ house }) => house);
+  const { houseId, permission, isDeleted, isNoDevice } = useAppSelector(selectHouse, shallowEqual);
+  const info = useAppSelector(selectInfo, shallowEqual);
   const [memory, remember] = useHouseMemory(houseId);
   const firstHouse = useFirstHouse(houseId);
   const turbo = useTurboMode(houseId);

@@ -1,11 +1,13 @@
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useStore } from 'react-redux';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { isSame } from '../../../core/json';
 import { type AnyRoute, canOpen, navigateByRoot } from '../../../core/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAppSelector } from '../../../store/hooks';
+import type { RootState } from '../../../store/state';
 import { Glyph } from '../../../ui/Glyph';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/ListPickerModalView';
 import { radius, space, TOUCH_SIZE } from '../../../ui/layout';
@@ -62,11 +64,17 @@ const ENTRIES: Entry[] = [
   },
 ];
 
+const selectHouse = ({ house: { houseId, houseName, permission } }: RootState) => ({
+  houseId,
+  houseName,
+  permission,
+});
+
 /** The name of the house, the way to the others, and what can be added. */
-export function HomeHeader() {
-  const dispatch = useAppDispatch();
+export const HomeHeader = memo(function HomeHeader() {
+  const store = useStore<RootState>();
   const { appColor } = useUserInterfaceStyle();
-  const { houseId, houseName, info, permission } = useAppSelector(({ house }) => house);
+  const { houseId, houseName, permission } = useAppSelector(selectHouse, shallowEqual);
   const { houseList, updateHouseList } = useHouseList();
   const picker = useRef<ListPickerHandle>(null);
   const menu = useRef<OperationPopHandle<Entry>>(null);
@@ -75,6 +83,7 @@ export function HomeHeader() {
 
   const open = ({ route, params, event }: Entry) => {
     addFirebaseLogEvent(event);
+    const { info } = store.getState().house;
     const house = route === 'FamilyInformationPage' ? { ...info, houseId, permission } : {};
     navigateByRoot(route, { ...params, ...house });
   };
@@ -108,13 +117,13 @@ export function HomeHeader() {
         getItemContent={(house) => house.houseName ?? ''}
         selectedIndex={houseList.findIndex((house) => isSame(house.houseId, houseId))}
         onItemPress={(house) => {
-          if (!isSame(house.houseId, houseId)) changeCurrentHouse({ dispatch, ...house });
+          if (!isSame(house.houseId, houseId)) changeCurrentHouse({ dispatch: store.dispatch, ...house });
         }}
       />
       <OperationPopView ref={menu} onPress={open} />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   header: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m },

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { type AssetKey, useAssets } from '../../../ui/assets';
@@ -21,7 +22,7 @@ const isNight = ({ sunrise, sunset }: WeatherItem, now = Date.now() / 1000) =>
   sunrise !== null && sunset !== null && (now < sunrise || now > sunset);
 
 /** The weather at the house; nothing while it is not known. */
-export function WeatherView({ weather }: { weather?: WeatherItem | null }) {
+export const WeatherView = memo(function WeatherView({ weather }: { weather?: WeatherItem | null }) {
   const assets = useAssets();
   if (!weather) return null;
   const look = weather.weather && LOOKS[weather.weather];
@@ -41,7 +42,7 @@ export function WeatherView({ weather }: { weather?: WeatherItem | null }) {
       {range ? <SubText preset="caption">{range}</SubText> : null}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   weather: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
