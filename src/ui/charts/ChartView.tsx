@@ -123,6 +123,7 @@ export default function ChartView({ kind, ...props }: ChartViewProps & { kind: C
             {...props}
             kind={kind}
             span={span}
+            ticks={ticks}
             frame={{ left, right, top, width, height }}
             fontSize={fontSize}
             isZoomed={span.to - span.from < whole.to - whole.from}

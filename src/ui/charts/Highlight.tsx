@@ -9,6 +9,7 @@ import {
   getPlaceText,
   getPointAt,
   type Span,
+  type Tick,
 } from './geometry';
 import { type Frame, Mark, type MarkHandle } from './Mark';
 import type { ChartPoint, ChartViewProps } from './records';
@@ -17,6 +18,7 @@ import { useChartTouch } from './useChartTouch';
 interface HighlightProps extends ChartViewProps {
   kind: ChartKind;
   span: Span;
+  ticks: Tick[];
   frame: Frame;
   fontSize: number;
   isZoomed: boolean;

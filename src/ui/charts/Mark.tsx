@@ -3,7 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Line } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { SubText } from '../SubText';
-import { axisOf, type ChartKind, getPlaceText, getPointAt, type Span, toHeight, toPixel } from './geometry';
+import {
+  axisOf,
+  type ChartKind,
+  getPlaceText,
+  getPointAt,
+  type Span,
+  type Tick,
+  toHeight,
+  toPixel,
+} from './geometry';
 import type { ChartPoint, ChartViewProps } from './records';
 
 /** The plot inside the chart, in pixels. */
@@ -23,6 +32,8 @@ export interface MarkHandle {
 interface MarkProps extends Omit<ChartViewProps, 'ref'> {
   kind: ChartKind;
   span: Span;
+  /** The labels below the plot: the touched time covers those that it meets. */
+  ticks: Tick[];
   frame: Frame;
   fontSize: number;
   ref: Ref<MarkHandle>;
@@ -31,7 +42,7 @@ interface MarkProps extends Omit<ChartViewProps, 'ref'> {
 const DOT = 12;
 
 /** The touched time: a line with a dot on each series, or a light column behind the bars. */
-export function Mark({ ref, kind, span, frame, fontSize, ...chart }: MarkProps) {
+export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: MarkProps) {
   const { appColor } = useUserInterfaceStyle();
   const [point, show] = useState<ChartPoint>();
   useImperativeHandle(ref, () => ({ show }), []);
@@ -48,7 +59,13 @@ export function Mark({ ref, kind, span, frame, fontSize, ...chart }: MarkProps) 
       : [];
   });
   const time = getPlaceText(kind, chart.xAxisConfig, point.x);
-  const halfOfTime = (time.length * fontSize * 0.6) / 2 + 6;
+  const halfOf = (text: string) => (text.length * fontSize * 0.6) / 2 + 6;
+  const halfOfTime = halfOf(time);
+  const middle = Math.min(x, width + right - halfOfTime);
+  const covered = ticks.flatMap((tick) => {
+    const [at, half] = [toPixel(span, width, tick.x), halfOf(tick.text)];
+    return Math.abs(at - middle) < half + halfOfTime - 6 ? [at - half, at + half] : [];
+  });
   const slot = width / (span.to - span.from);
   return (
     <View style={[styles.marks, { left, top, width, height }]} pointerEvents="none">
@@ -89,6 +106,20 @@ export function Mark({ ref, kind, span, frame, fontSize, ...chart }: MarkProps) 
           </Svg>
         </View>
       )}
+      {covered.length > 0 && (
+        <View
+          style={[
+            styles.cover,
+            {
+              top: height + 6,
+              height: fontSize * 1.4,
+              left: Math.min(...covered),
+              width: Math.max(...covered) - Math.min(...covered),
+              backgroundColor: appColor.card_bg_1,
+            },
+          ]}
+        />
+      )}
       <SubText
         preset="caption"
         color={appColor.card_bg_1}
@@ -101,7 +132,7 @@ export function Mark({ ref, kind, span, frame, fontSize, ...chart }: MarkProps) 
             top: height + 6,
             width: 2 * halfOfTime,
             backgroundColor: appColor.text_headline,
-            transform: [{ translateX: Math.min(x, width + right - halfOfTime) - halfOfTime }],
+            transform: [{ translateX: middle - halfOfTime }],
           },
         ]}
       >
@@ -115,5 +146,6 @@ const styles = StyleSheet.create({
   marks: { position: 'absolute' },
   line: { position: 'absolute', top: -DOT / 2 },
   slot: { position: 'absolute', opacity: 0.08, borderRadius: 4 },
+  cover: { position: 'absolute' },
   time: { position: 'absolute', textAlign: 'center', borderRadius: 6, overflow: 'hidden' },
 });

@@ -1,6 +1,7 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
 import { Appear } from '../../../ui/Appear';
 import { SubmitButton } from '../../../ui/buttons';
 import { type DisplayChartData, type HighlightEvent, RNBarChart, RNLineChart } from '../../../ui/charts';
@@ -12,7 +13,7 @@ interface ReportChartProps {
   data: DisplayChartData;
   isLoading: boolean;
   isFailed: boolean;
-  onRetry?(): void;
+  onRetry(): void;
   onHighlightChanged(event: HighlightEvent): void;
 }
 
@@ -24,6 +25,7 @@ export const ReportChart = memo(function ReportChart({
   onRetry,
   onHighlightChanged,
 }: ReportChartProps) {
+  const { appColor } = useUserInterfaceStyle();
   const Chart = data.periodType === 0 ? RNLineChart : RNBarChart;
   // The scale stays until the next values come, so that nothing jumps on the way from day to day.
   const last = useRef(data);
@@ -31,22 +33,33 @@ export const ReportChart = memo(function ReportChart({
   const shown = isLoading && isSamePeriod ? { ...last.current, dataSets: data.dataSets } : data;
   if (!isLoading) last.current = data;
   const hasValues = data.dataSets.datas.some(({ datas }) => datas.some(({ value }) => value !== null));
+  if (isFailed) {
+    return (
+      <View style={[styles.area, styles.middle]}>
+        <SubText preset="note" style={styles.text}>
+          {i18nt('network_error_tips')}
+        </SubText>
+        <SubmitButton title={i18nt('retry')} preset="secondary" onPress={onRetry} />
+      </View>
+    );
+  }
   return (
     <View style={styles.area}>
       <Chart key={data.periodKey} {...shown} onHighlightChanged={onHighlightChanged} />
       {!hasValues && (
-        <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="box-none">
-          {isLoading && !isFailed ? (
+        <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="none">
+          {isLoading ? (
             <Appear delay={250}>
               <CommonLoadingView size={32} />
             </Appear>
           ) : (
-            <SubText preset="note" tone="quiet" style={styles.text}>
-              {i18nt(isFailed ? 'network_error_tips' : 'no_data')}
+            <SubText
+              preset="note"
+              tone="quiet"
+              style={[styles.text, styles.overGrid, { backgroundColor: appColor.card_bg_1 }]}
+            >
+              {i18nt('no_data')}
             </SubText>
-          )}
-          {isFailed && onRetry && (
-            <SubmitButton title={i18nt('retry')} preset="secondary" onPress={onRetry} />
           )}
         </View>
       )}
@@ -58,4 +71,5 @@ const styles = StyleSheet.create({
   area: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center', gap: space.m, padding: space.xl },
   text: { textAlign: 'center' },
+  overGrid: { paddingHorizontal: space.m, paddingVertical: space.xs },
 });
