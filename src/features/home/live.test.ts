@@ -1,0 +1,33 @@
+import { isLate, isOfToday, isOutdated, mergeLive } from './live';
+
+const at = (time: string) => ({ lastUpdateTime: Date.parse(time) / 1000 });
+
+test('the newer record counts, in whichever order they come, and keeps what it lacks', () => {
+  const asked = { ...at('2026-06-01T10:00Z'), usePower: 5, incomeValue: 3 };
+  const pushed = { ...at('2026-06-01T10:01Z'), usePower: 7 };
+  const merged = { ...pushed, incomeValue: 3 };
+  expect(mergeLive(asked, pushed, 'Europe/Berlin')).toEqual(merged);
+  expect(mergeLive(pushed, asked, 'Europe/Berlin')).toEqual(merged);
+  expect(mergeLive(undefined, pushed)).toEqual(pushed);
+  expect(mergeLive({}, {})).toEqual({});
+});
+
+test('sums end with the day of the house, not with that of the phone', () => {
+  const evening = { ...at('2026-06-01T21:59Z'), incomeValue: 3 };
+  const midnight = at('2026-06-01T22:00Z');
+  expect(mergeLive(evening, midnight, 'Europe/Berlin')).toEqual(midnight);
+  expect(mergeLive(evening, midnight, 'Europe/London')).toHaveProperty('incomeValue', 3);
+
+  jest.useFakeTimers({ now: Date.parse('2026-06-01T22:30Z') });
+  expect(isOfToday(evening, 'Europe/Berlin')).toBe(false);
+  expect(isOfToday(evening, 'Europe/London')).toBe(true);
+  expect(isOfToday({}, 'Europe/Berlin')).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a record ages; one from the future, by a wrong clock, is live', () => {
+  const now = Date.parse('2026-06-01T10:00Z');
+  const ages = ['2026-06-03T10:00Z', '2026-06-01T09:59Z', '2026-06-01T09:00Z', '2026-05-31T09:00Z'].map(at);
+  expect(ages.map((live) => isLate(live, now))).toEqual([false, false, true, true]);
+  expect(ages.map((live) => isOutdated(live, now))).toEqual([false, false, false, true]);
+});
