@@ -1,14 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent, View, ViewProps } from 'react-native';
-
-export interface TouchHandlers {
-  /** A finger, or the mouse, points at this place of the view. */
-  onPoint(x: number): void;
-  /** One finger moved: true when that moved the chart, else the finger points. */
-  onDrag(distance: number): boolean;
-  /** Two fingers moved: how much further apart they are, about which place, and how far that place went. */
-  onPinch(by: number, x: number, distance: number): void;
-}
+import { HOLD, type TouchHandlers } from './touch';
 
 const SLOP = 6;
 
@@ -28,6 +20,10 @@ export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
   const last = useRef({ x: 0, y: 0, apart: 0 });
   const origin = useRef(0);
 
+  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const letGo = () => clearTimeout(hold.current);
+  useEffect(() => () => clearTimeout(hold.current), []);
+
   const begin = (event: GestureResponderEvent) => {
     last.current = readTouches(event);
   };
@@ -44,7 +40,11 @@ export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
       const { x, y, apart } = readTouches(event);
       return apart > 0 || Math.abs(x - last.current.x) > Math.max(SLOP, Math.abs(y - last.current.y));
     },
-    onResponderGrant: begin,
+    onResponderGrant(event) {
+      begin(event);
+      // Keeps the scroll view around the chart from taking the touch.
+      return true;
+    },
     onResponderMove: move,
     onResponderTerminationRequest: () => false,
   };
@@ -52,9 +52,15 @@ export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
     onStartShouldSetResponder: () => true,
     onResponderGrant: (event) => {
       begin(event);
-      origin.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+      const { pageX, locationX } = event.nativeEvent;
+      origin.current = pageX - locationX;
+      hold.current = setTimeout(() => onPoint(locationX), HOLD);
     },
-    onResponderRelease: (event) => onPoint(event.nativeEvent.pageX - origin.current),
+    onResponderTerminate: letGo,
+    onResponderRelease: (event) => {
+      letGo();
+      onPoint(event.nativeEvent.pageX - origin.current);
+    },
   };
   return { ref: useRef<View>(null), outer, inner };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { View, ViewProps } from 'react-native';
-import type { TouchHandlers } from './useChartTouch';
+import { HOLD, type TouchHandlers } from './touch';
 
 /** A wheel that can scroll the page does so; it zooms where nothing scrolls, or with the key for it held. */
 function canScroll(element: HTMLElement | null): boolean {
@@ -22,29 +22,43 @@ export function useChartTouch(handlers: TouchHandlers) {
   useEffect(() => {
     const element = ref.current as unknown as HTMLElement;
     const pointers = new Map<number, { x: number; y: number }>();
+    let isTap = false;
+    let hold: ReturnType<typeof setTimeout> | undefined;
     const read = () => {
       const [first, second] = [...pointers.values()];
       if (!first || !second) return { x: first?.x ?? 0, apart: 0 };
       return { x: (first.x + second.x) / 2, apart: Math.hypot(first.x - second.x, first.y - second.y) };
     };
-    const press = (event: PointerEvent) => {
-      element.setPointerCapture(event.pointerId);
-      pointers.set(event.pointerId, { x: event.offsetX, y: event.offsetY });
-      if (pointers.size === 1) latest.current.onPoint(event.offsetX);
+    const press = ({ pointerId, pointerType, offsetX: x, offsetY: y }: PointerEvent) => {
+      element.setPointerCapture(pointerId);
+      pointers.set(pointerId, { x, y });
+      isTap = pointers.size === 1;
+      clearTimeout(hold);
+      if (isTap) hold = setTimeout(() => latest.current.onPoint(x), pointerType === 'mouse' ? 0 : HOLD);
     };
-    const move = (event: PointerEvent) => {
+    const move = ({ pointerId, pointerType, offsetX: x, offsetY: y }: PointerEvent) => {
       const { onPoint, onDrag, onPinch } = latest.current;
-      if (!pointers.has(event.pointerId)) {
-        if (event.pointerType === 'mouse') onPoint(event.offsetX);
+      const isPressed = pointers.has(pointerId);
+      if (!isPressed && pointerType !== 'mouse') return;
+      clearTimeout(hold);
+      const before = read();
+      if (isPressed) pointers.set(pointerId, { x, y });
+      const now = read();
+      if (now.apart) onPinch(now.apart / before.apart, now.x, now.x - before.x);
+      else if (!isPressed || !onDrag(now.x - before.x)) {
+        onPoint(x);
         return;
       }
-      const before = read();
-      pointers.set(event.pointerId, { x: event.offsetX, y: event.offsetY });
-      const now = read();
-      if (now.apart && before.apart) onPinch(now.apart / before.apart, now.x, now.x - before.x);
-      else if (!onDrag(now.x - before.x)) onPoint(now.x);
+      isTap = false;
     };
-    const release = (event: PointerEvent) => pointers.delete(event.pointerId);
+    const leave = ({ pointerId }: PointerEvent) => {
+      clearTimeout(hold);
+      pointers.delete(pointerId);
+    };
+    const release = (event: PointerEvent) => {
+      if (isTap) latest.current.onPoint(event.offsetX);
+      leave(event);
+    };
     const turnWheel = (event: WheelEvent) => {
       const isZoom = event.ctrlKey || event.metaKey || !canScroll(element);
       if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) {
@@ -59,9 +73,12 @@ export function useChartTouch(handlers: TouchHandlers) {
     element.addEventListener('pointerdown', press, options);
     element.addEventListener('pointermove', move, options);
     element.addEventListener('pointerup', release, options);
-    element.addEventListener('pointercancel', release, options);
+    element.addEventListener('pointercancel', leave, options);
     element.addEventListener('wheel', turnWheel, { ...options, passive: false });
-    return () => stop.abort();
+    return () => {
+      clearTimeout(hold);
+      stop.abort();
+    };
   }, []);
 
   const outer: ViewProps = {};
