@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   bar: { height: BAR_HEIGHT, borderRadius: radius.round, overflow: 'hidden', flexDirection: 'row', gap: 2 },
   legend: { flexDirection: 'row', gap: space.m },
   part: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xs },
   dot: { width: 8, height: 8, borderRadius: 8 },
 });
