@@ -35,6 +35,13 @@ export const Pages: Partial<Record<RouteName, Screen>> = {
   RegisterPasswordPage: late(
     async () => (await import('../features/account/pages/RegisterPasswordPage')).RegisterPasswordPage,
   ),
+  CountryListPage: late(
+    async () => (await import('../features/account/pages/CountryListPage')).CountryListPage,
+  ),
+  PhoneAreaCodePage: late(
+    async () => (await import('../features/account/pages/PhoneAreaCodePage')).PhoneAreaCodePage,
+  ),
+  ProtocolPage: late(async () => (await import('../features/account/pages/ProtocolPage')).ProtocolPage),
   WebviewPage: late(async () => (await import('../ui/web/WebviewPage')).WebviewPage),
   GalleryPage: late(async () => (await import('../ui/GalleryPage')).GalleryPage),
   ChangePasswordPage: late(

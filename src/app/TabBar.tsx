@@ -1,7 +1,8 @@
-import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkIsTablet } from '../core/appInfo';
 import { i18nt } from '../core/i18n';
+import { setFontSizeWithOutFontScale } from '../core/metrics';
 import { useUserInterfaceStyle } from '../core/theme';
 import { Glyph } from '../ui/Glyph';
 import { space } from '../ui/layout';
@@ -9,8 +10,14 @@ import { SubText, TextWeight } from '../ui/SubText';
 import { SubTouchableOpacity } from '../ui/SubTouchableOpacity';
 import { tabs } from './tabs';
 
-/** Below the tab on a phone, beside it on a tablet. */
-export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
+interface TabBarProps {
+  selectedIndex: number;
+  onPress(name: string): void;
+}
+
+/** Below the screens on a phone, beside them on a tablet. */
+export function TabBar({ selectedIndex, onPress }: TabBarProps) {
+  const insets = useSafeAreaInsets();
   const { appColor } = useUserInterfaceStyle();
   const isTablet = checkIsTablet();
   const place = isTablet
@@ -22,7 +29,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
       style={[place, { backgroundColor: appColor.bg_tablebar, borderColor: appColor.line_split }]}
     >
       {tabs.map(({ name, title, icon }, index) => {
-        const isSelected = state.index === index;
+        const isSelected = selectedIndex === index;
         const color = isSelected ? appColor.mainTheme : appColor.tablebar_default;
         return (
           <SubTouchableOpacity
@@ -31,7 +38,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
             aria-selected={isSelected}
             interval={0}
             activeOpacity={0.7}
-            onPress={() => navigation.navigate(name)}
+            onPress={() => onPress(name)}
             style={[styles.tab, !isTablet && styles.share]}
           >
             <Glyph name={icon} size={24} color={color} />
@@ -40,6 +47,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
               weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
               color={color}
               numberOfLines={1}
+              style={styles.title}
             >
               {i18nt(title)}
             </SubText>
@@ -62,4 +70,6 @@ const styles = StyleSheet.create({
     gap: 2,
   },
   share: { flex: 1 },
+  // Four words must fit beside each other, so they keep their size, as tabs do on all phones.
+  title: { fontSize: setFontSizeWithOutFontScale(12), lineHeight: setFontSizeWithOutFontScale(16) },
 });

@@ -40,5 +40,13 @@ export function useDataCenterList() {
     else navigation.goBack();
   };
 
-  return { keyword, setKeyword, countries, isFailed, load, choose, selectedCode: dcUserArea?.code };
+  return {
+    keyword,
+    onKeywordChange: setKeyword,
+    countries,
+    isFailed,
+    onReload: load,
+    onPick: choose,
+    isSelected: ({ code }: DataCenterCountry) => code === dcUserArea?.code,
+  };
 }

@@ -10,8 +10,7 @@ import type { AppDispatch } from '../../../store/state';
 import { askLiveEarly } from '../../house/earlyLive';
 import { resetStoreHouse } from '../../house/slice';
 import { updateDCConfig } from '../dataCenter';
-import { applyStoredPreferences, loadAccount } from '../signIn';
-import { useHouseList } from '../useHouseList';
+import { applyStoredPreferences } from '../signIn';
 
 /** Puts back what the phone remembers, and with it decides where the app begins. */
 async function restore(dispatch: AppDispatch): Promise<RouteName> {
@@ -32,15 +31,10 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
 /** Someone who is signed in is in at once; what the service says comes later, also without a network. */
 export function useLaunchPage() {
   const dispatch = useAppDispatch();
-  const { updateHouseList } = useHouseList();
-
   useEffect(() => {
     void restore(dispatch)
       // A store that cannot be read is as good as empty.
       .catch((): RouteName => 'AreaGuidePage')
-      .then((next) => {
-        popToAndPushActionByRoot('Root', next);
-        if (next === 'TabbarNavigator') void loadAccount({ dispatch, loadHouses: updateHouseList });
-      });
-  }, [dispatch, updateHouseList]);
+      .then((next) => popToAndPushActionByRoot('Root', next));
+  }, [dispatch]);
 }
