@@ -78,5 +78,3 @@ export async function buildForBrowser(dist = 'dist') {
   await bundleForBrowser('.', dist);
   writeFileSync(stamp, sources);
 }
-
-export { installPackages } from './packages.mjs';

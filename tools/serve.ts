@@ -1,64 +1,50 @@
 // Serves the built app with the demo cloud; with --dev the app comes from the bundler, with live reload.
-import { type ChildProcess, spawn } from 'node:child_process';
+// `start.mjs` runs it, and ends it together with the bundler.
+import { spawn } from 'node:child_process';
 import { connect, createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { startServer } from '../demo-cloud/server';
 import { prepareHistories } from '../demo-cloud/world/houses';
 
 const { values } = parseArgs({ options: { port: { type: 'string' }, dev: { type: 'boolean' } } });
-const port = Number(values.port);
+
+const fail = (reason: string) => {
+  console.error(reason);
+  process.exit(1);
+};
 
 const findFreePort = () =>
   new Promise<number>((done) => {
     const probe = createServer().listen(0, '127.0.0.1', () => {
-      const { port: free } = probe.address() as { port: number };
-      probe.close(() => done(free));
+      const { port } = probe.address() as { port: number };
+      probe.close(() => done(port));
     });
   });
 
-const waitForPort = async (wanted: number) => {
-  const isOpen = () =>
-    new Promise<boolean>((done) => {
-      const socket = connect(wanted, '127.0.0.1');
-      socket.on('connect', () => done(true)).on('error', () => done(false));
-      socket.on('connect', () => socket.end());
-    });
-  while (!(await isOpen())) await new Promise((done) => setTimeout(done, 200));
-};
+const isOpen = (port: number) =>
+  new Promise<boolean>((done) => {
+    const socket = connect(port, '127.0.0.1', () => done(Boolean(socket.end())));
+    socket.on('error', () => done(false));
+  });
 
-let bundler: ChildProcess | undefined;
 async function startBundler(): Promise<number> {
-  const bundlerPort = await findFreePort();
-  bundler = spawn('npx', ['expo', 'start', '--web', '--port', String(bundlerPort)], {
-    env: {
-      ...process.env,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_NO_TYPESCRIPT_SETUP: '1',
-      BROWSER: 'none',
-    },
+  const port = await findFreePort();
+  const settings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
+  const bundler = spawn('npx', ['expo', 'start', '--web', '--port', String(port)], {
+    env: { ...process.env, ...settings, BROWSER: 'none' },
     stdio: ['ignore', 'ignore', 'inherit'],
-    detached: true,
   });
-  await waitForPort(bundlerPort);
-  return bundlerPort;
+  bundler.on('exit', () => fail('The bundler has ended.'));
+  while (!(await isOpen(port))) await wait(200);
+  return port;
 }
 
 async function start() {
   const source = values.dev ? { bundler: await startBundler(), flavor: 'test' as const } : { dist: 'dist' };
-  const server = await startServer({ port, ...source });
+  const server = await startServer({ port: Number(values.port), ...source });
   console.log(`Ready: http://localhost:${server.port}`);
   void prepareHistories();
 }
 
-const stop = () => {
-  // The bundler has workers of its own: the whole group ends.
-  if (bundler?.pid) process.kill(-bundler.pid, 'SIGTERM');
-  process.exit(0);
-};
-process.on('SIGINT', stop);
-process.on('SIGTERM', stop);
-start().catch((error: Error) => {
-  console.error(error.message);
-  process.exit(1);
-});
+start().catch((error: Error) => fail(error.message));

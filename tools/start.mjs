@@ -1,42 +1,47 @@
 // npm start: the app and its demo cloud at one address. npm run dev: the same with live reload.
-import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
+import { buildForBrowser } from './build.mjs';
+import { installPackages } from './packages.mjs';
+import { start } from './processes.mjs';
 
-const fail = (error) => {
-  console.error(error.message);
-  process.exit(1);
-};
-
-const { values: options } = (() => {
+function parse() {
   try {
-    return parseArgs({ options: { port: { type: 'string', default: '8400' }, dev: { type: 'boolean' } } });
-  } catch (error) {
-    return fail(error);
+    const options = { port: { type: 'string' }, dev: { type: 'boolean' } };
+    return parseArgs({ allowPositionals: true, options });
+  } catch {
+    throw new Error('The only option is the port, as in: npm start -- --port 8400');
   }
-})();
+}
 
+function readOptions() {
+  const { values, positionals } = parse();
+  // Unless "--" stands before it, npm keeps `--port` for itself and hands on the number at most.
+  const port = values.port ?? positionals[0] ?? process.env.npm_config_port ?? '8400';
+  if (!/^\d+$/.test(port) || port < 1 || port > 65535)
+    throw new Error(`"${port}" is no port: give a number from 1 to 65535.`);
+  return { port, isDev: values.dev };
+}
+
+/** Before the long part, not after it. */
 const checkPort = (port) =>
-  new Promise((done, refuse) => {
-    if (!/^\d+$/.test(port) || port < 1 || port > 65535)
-      refuse(new Error(`"${port}" is no port: give a number from 1 to 65535.`));
-    const probe = createServer();
-    probe.on('error', () =>
-      refuse(new Error(`Port ${port} is in use. Stop the other program or choose another with --port.`)),
-    );
-    probe.listen(port, '127.0.0.1', () => probe.close(done));
+  new Promise((done, fail) => {
+    const probe = createServer().listen(port, '127.0.0.1', () => probe.close(done));
+    probe.on('error', ({ code }) => {
+      const reason = code === 'EADDRINUSE' ? 'is in use' : `cannot be opened (${code})`;
+      fail(new Error(`Port ${port} ${reason}. Choose another one with --port.`));
+    });
   });
 
 try {
-  await checkPort(options.port);
-  const { buildForBrowser, installPackages } = await import('./build.mjs');
-  installPackages();
-  if (!options.dev) await buildForBrowser();
+  const { port, isDev } = readOptions();
+  await checkPort(port);
+  await installPackages();
+  if (!isDev) await buildForBrowser();
+  const args = ['--import', 'tsx', 'tools/serve.ts', '--port', port, ...(isDev ? ['--dev'] : [])];
+  const server = start(process.execPath, args, { stdio: ['ignore', 'inherit', 'inherit'] });
+  server.on('exit', (code) => process.exit(code ?? 1));
 } catch (error) {
-  fail(error);
+  console.error(error.message);
+  process.exit(1);
 }
-
-const args = ['--import', 'tsx', 'tools/serve.ts', '--port', options.port, ...(options.dev ? ['--dev'] : [])];
-const server = spawn(process.execPath, args, { stdio: 'inherit' });
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
-server.on('exit', (code) => process.exit(code ?? 0));

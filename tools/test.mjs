@@ -1,37 +1,14 @@
 // npm test: everything that must hold, on a fresh clone too. `npm test -- unit` runs one part alone.
-import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
-import { buildForBrowser, installPackages } from './build.mjs';
+import { once } from 'node:events';
+import { findBrowser } from './browser.mjs';
+import { buildForBrowser } from './build.mjs';
+import { installPackages } from './packages.mjs';
+import { start } from './processes.mjs';
 
-const findOnPath = (name) =>
-  (process.env.PATH ?? '')
-    .split(delimiter)
-    .map((folder) => join(folder, name))
-    .find(existsSync);
-
-function findBrowser() {
-  const find = () =>
-    process.env.CHROMIUM ?? ['chromium', 'chromium-browser', 'google-chrome'].map(findOnPath).find(Boolean);
-  if (find()) return find();
-  if (!findOnPath('apt-get'))
-    throw new Error('The browser tests need Chromium: install it, or name it in CHROMIUM.');
-  console.log('Installing Chromium.');
-  const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
-  for (const args of [['update'], ['install', '-y', 'chromium']]) {
-    const [command, ...rest] = [...asRoot, 'apt-get', ...args];
-    execFileSync(command, rest, {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-  }
-  return find();
-}
-
-const run = (...command) => {
+const run = async (...command) => {
   console.log(`\n> ${command.join(' ')}`);
-  const { status } = spawnSync('npx', command, { stdio: 'inherit', env: process.env });
-  if (status !== 0) process.exit(status ?? 1);
+  const [code] = await once(start('npx', command, { stdio: ['ignore', 'inherit', 'inherit'] }), 'exit');
+  if (code !== 0) process.exit(code ?? 1);
 };
 
 const parts = {
@@ -39,16 +16,18 @@ const parts = {
   lint: () => run('biome', 'check', '--error-on-warnings'),
   unit: () => run('jest'),
   browser: async () => {
-    process.env.CHROMIUM = findBrowser();
+    process.env.CHROMIUM = await findBrowser();
     await buildForBrowser();
-    run('playwright', 'test');
+    await run('playwright', 'test');
   },
 };
 
 try {
-  installPackages();
   const wanted = process.argv.slice(2);
-  for (const [name, part] of Object.entries(parts)) if (!wanted.length || wanted.includes(name)) await part();
+  const unknown = wanted.find((name) => !(name in parts));
+  if (unknown) throw new Error(`There is no part "${unknown}", only ${Object.keys(parts).join(', ')}.`);
+  await installPackages();
+  for (const name of wanted.length ? wanted : Object.keys(parts)) await parts[name]();
 } catch (error) {
   console.error(error.message);
   process.exit(1);

@@ -1,0 +1,26 @@
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { run } from './processes.mjs';
+
+const findOnPath = (name) =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, name))
+    .find(existsSync);
+
+const find = () =>
+  process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(findOnPath).find(Boolean);
+
+/** The browser that CHROMIUM names or the PATH holds; on Debian it is installed where there is none. */
+export async function findBrowser() {
+  if (find()) return find();
+  if (!findOnPath('apt-get')) throw new Error('Chromium is missing: install it, or name it in CHROMIUM.');
+  console.log('Installing Chromium.');
+  const asRoot = process.getuid() === 0 ? [] : ['sudo', '-n'];
+  for (const args of [['update'], ['install', '-y', 'chromium']]) {
+    const [command, ...rest] = [...asRoot, 'apt-get', ...args];
+    const env = { DEBIAN_FRONTEND: 'noninteractive' };
+    await run('Chromium could not be installed', command, rest, { env });
+  }
+  return find();
+}
