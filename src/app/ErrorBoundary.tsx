@@ -23,13 +23,15 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { error: E
   override render() {
     const { error } = this.state;
     if (!error) return this.props.children;
+    // A browser loads some parts only when they are needed.
+    const isScriptMissing = error.name === 'AsyncRequireError';
     return (
       <View style={styles.page}>
         <SubText preset="title" style={styles.text}>
-          {i18nt('errorutils_0')}
+          {i18nt(isScriptMissing ? 'net_connect_failed_tips' : 'errorutils_0')}
         </SubText>
         <SubText preset="body" style={styles.text}>
-          {error.message}
+          {isScriptMissing ? i18nt('net_connect_failed_tips_1') : error.message}
         </SubText>
         <SubmitButton title={i18nt('retry')} onPress={() => void restartApp()} />
       </View>

@@ -39,7 +39,7 @@ export function LoginPage() {
       <SkyView />
       <SafeAreaTopView />
       {!isKeyboardShow && <TopImage share={0.4} />}
-      <SubText preset="display" role="heading">
+      <SubText preset="title" role="heading">
         {i18nt('log_in_welcome').replace('\n', ' ')}
       </SubText>
       {loginFields.length > 1 && (

@@ -1,0 +1,40 @@
+import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
+import { i18nt } from '../core/i18n';
+import { useAssets } from '../ui/assets';
+import { NoCardView } from '../ui/NoCardView';
+import { PageView } from '../ui/PageView';
+
+export type Screen = ComponentType;
+type Load = () => Promise<Screen>;
+
+/** Loads a screen when it is first opened. */
+export const late = (load: Load): Screen =>
+  lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
+
+/** In a browser without a network the screen's script cannot come; people may try again. */
+function Retry({ load }: { load: Load }) {
+  const { networkErrorImg } = useAssets();
+  const [Page, setPage] = useState<Screen | null>(null);
+  const [isLoading, setLoading] = useState(true);
+  const start = useCallback(() => {
+    setLoading(true);
+    load().then(
+      (page) => setPage(() => page),
+      () => setLoading(false),
+    );
+  }, [load]);
+  useEffect(start, [start]);
+
+  if (Page) return <Page />;
+  return (
+    <PageView isScrolling={false}>
+      <NoCardView
+        image={networkErrorImg}
+        isLoading={isLoading}
+        tips={i18nt(isLoading ? 'refresh_loading' : 'net_connect_failed_tips_1')}
+        buttonText={i18nt('reload')}
+        onButtonPress={start}
+      />
+    </PageView>
+  );
+}
