@@ -120,8 +120,10 @@ export const getNeedRemoveDeviceTypeList = (): DeviceTypeRow[] => [T.PV_MODULE];
 const searched = (rows: DeviceTypeRow[]) => (rows.length ? rows : recognised);
 
 /** By number, also as text: 5, "5" and "05" are the same, "5a" is none. */
-export const parseDeviceTypeByType = (type: unknown, rows: DeviceTypeRow[] = []): DeviceTypeRow =>
-  searched(rows).find((each) => isNumeric(type) && each.type === Number(type)) ?? DeviceType.NONE;
+export function parseDeviceTypeByType(type: unknown, rows: DeviceTypeRow[] = []): DeviceTypeRow {
+  const number = isNumeric(type) ? Number(type) : Number.NaN;
+  return searched(rows).find((each) => each.type === number) ?? DeviceType.NONE;
+}
 
 export const parseDeviceTypeByKey = (key: unknown, rows: DeviceTypeRow[] = []): DeviceTypeRow =>
   searched(rows).find((each) => each.key && each.key === key) ?? DeviceType.NONE;
@@ -147,10 +149,10 @@ export function parseDeviceShownName(
 
 // ---- What a type can do; any form that `parseDeviceType` takes ----
 
-const isOneOf =
-  (...rows: DeviceTypeRow[]) =>
-  (type: unknown): boolean =>
-    rows.some(({ key }) => key === parseDeviceType(type).key);
+function isOneOf(...rows: DeviceTypeRow[]) {
+  const keys = new Set(rows.map(({ key }) => key));
+  return (type: unknown): boolean => keys.has(parseDeviceType(type).key);
+}
 
 export const checkDeviceIsGateway = isOneOf(T.COLLECTOR, T.DTU);
 export const checkDeviceIsLogger = isOneOf(T.COLLECTOR);
