@@ -12,8 +12,10 @@ export const toRecord = (value: unknown): JsonRecord => (isRecord(value) ? value
 export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** Texts, numbers and truth values as text; anything else is none. */
-export const toText = (value: unknown): string | null =>
-  ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : null;
+export function toText(value: unknown): string | null {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' || typeof value === 'boolean' ? String(value) : null;
+}
 
 /** Ids are numbers or texts; an empty text is none. */
 export const toId = (value: unknown): string | number | null =>
@@ -39,6 +41,9 @@ export function isSame(a: unknown, b: unknown): boolean {
   const text = toText(a);
   return text !== null && text !== '' && text === toText(b);
 }
+
+/** Yes as the service writes it: true or 1, also as text. */
+export const isYes = (value: unknown): boolean => isSame(value, true) || isSame(value, 1);
 
 /** Whether a value names its row by number: 5, "5", " -1" and "3abc" do. */
 export const isNumeric = (value: unknown): boolean => /^\s*[+-]?\d/.test(toText(value) ?? '');

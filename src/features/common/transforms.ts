@@ -1,3 +1,5 @@
+import { QuickRefreshState } from '../../config/enums';
+import { toRecord } from '../../core/json';
 import { isRegionInChinaByCode } from '../../core/regions';
 import type { Announcement, Area, CurrentRegion, PhoneArea, RegionInfo } from './model';
 
@@ -52,6 +54,11 @@ export const transformPhoneAreaCode = (answer: unknown): PhoneArea[] =>
     phonePrefix,
     flagUrl: nationalFlagPath,
   }));
+
+/** Of a house or a device; null for one that this app does not know. */
+export const readQuickRefreshState = (answer: unknown): { status: QuickRefreshState | null } => ({
+  status: Object.values(QuickRefreshState).find((each) => each === toRecord(answer)['status']) ?? null,
+});
 
 export const transformAwscUsingState = (answer: unknown): { isUsingAwsc: boolean } => ({
   isUsingAwsc: Number(answer) === 1,

@@ -35,7 +35,7 @@ export interface QuickRefreshOptions {
   /** Without one it is the whole house that sends faster. */
   device?: { deviceId: HouseId; deviceSn?: string | null; productId?: string | null };
   /** Kept the same as long as house and device are. */
-  askState(): Promise<Result<{ status: string | null }> | null>;
+  askState(): Promise<Result<{ status: QuickRefreshState | null }> | null>;
 }
 
 /** The quick mode of a house or a device: starts it, and follows it until it ends. */
@@ -70,9 +70,9 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   const requestState = useCallback(async () => {
     const asked = current.current;
     const answer = await askState();
-    const status = answer?.isSuccess && (answer.data.status as QuickRefreshState);
+    const status = answer?.isSuccess && answer.data.status;
     // What has changed since the question knows better than its answer.
-    if (!status || !(status in QuickRefreshState) || current.current !== asked) return;
+    if (!status || current.current !== asked) return;
     if (asked === STARTING && status === NOT_START) fail();
     else change(status);
   }, [askState, change, fail]);

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toRecord } from '../../../core/json';
+import { isYes, toRecord } from '../../../core/json';
 import { post } from '../../../net/client';
 import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
@@ -35,7 +35,7 @@ export const fetchProtocolAgreeResult = (asked: AgreementObject & ReadHooks) =>
   post({
     url: `${MAINTAIN}/agreement/auth-agreement`,
     body: toBody(asked),
-    dataTransformer: (answer: unknown) => [true, 1, '1'].includes(toRecord(answer)['result'] as never),
+    dataTransformer: (answer: unknown) => isYes(toRecord(answer)['result']),
     ...hooksOf(asked),
   });
 

@@ -5,6 +5,7 @@ import { toList, toRecord } from '../../../core/json';
 import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { readQuickRefreshState } from '../../common/transforms';
 import { DeviceType } from '../model/deviceTypes';
 import type { DeviceId } from '../model/records';
 import { transformDeviceCommInfo } from '../transforms/deviceHome';
@@ -19,7 +20,6 @@ interface DeviceQuestion extends ReadHooks {
   houseId: DeviceId;
   timeout?: number;
 }
-export type QuickRefreshStatus = 'NOT_SUPPORT' | 'NOT_START' | 'STARTING' | 'ENABLE';
 
 const detailBody = (houseId: DeviceId) => ({
   siteId: houseId,
@@ -62,9 +62,10 @@ export const fetchDeviceQuickRefreshStatusData = ({
   deviceId,
   ...hooks
 }: { deviceId: DeviceId } & ReadHooks) =>
-  post<{ status: QuickRefreshStatus }>({
+  post({
     url: `${DEVICE}/device/quick-refresh/status`,
     body: { deviceId },
+    dataTransformer: readQuickRefreshState,
     ...hooks,
   });
 

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
-import { toId, toList, toRecord, toText } from '../../../core/json';
+import { isYes, toId, toList, toRecord, toText } from '../../../core/json';
 import { get, getRequest, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -52,7 +52,7 @@ export const getPlantDeviceListFast = ({
 /** What the service finds out about a serial number before it joins a house. */
 function readFindings(answer: unknown) {
   const { existed, addedByOther, codeMsg } = toRecord(answer);
-  return { existed: existed === true, addedByOther: addedByOther === true, codeMsg: toText(codeMsg) };
+  return { existed: isYes(existed), addedByOther: isYes(addedByOther), codeMsg: toText(codeMsg) };
 }
 type ToAdd = InHouse & { gatewaySn: string };
 
@@ -190,6 +190,6 @@ export const fetchPartsConfig = ({
   post({
     url: MAINTAIN + path`/operating/station/${houseId}/device-config`,
     body: { deviceId, productId },
-    dataTransformer: (answer: unknown) => ({ isOn: toText(toRecord(answer)['accessoryStatus']) === '1' }),
+    dataTransformer: (answer: unknown) => ({ isOn: isYes(toRecord(answer)['accessoryStatus']) }),
     ...hooks,
   });

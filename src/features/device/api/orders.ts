@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -26,7 +26,7 @@ export const getDeviceCode = async ({
     ? get({
         url: CTRL + path`/order/manager/get-device-code/${productKey}/${deviceId}`,
         dataTransformer: (answer: unknown) => ({
-          supportControl: toRecord(answer)['supportControl'] === true,
+          supportControl: isYes(toRecord(answer)['supportControl']),
         }),
         ...hooks,
       })

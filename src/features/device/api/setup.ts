@@ -1,11 +1,16 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toNumber, toRecord } from '../../../core/json';
+import { isYes, toNumber, toRecord } from '../../../core/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
-import { readAutoDiscoveryList, readDeviceModels, readGatewayConfig } from '../transforms/configuration';
+import {
+  readAutoDiscoveryList,
+  readDeviceModels,
+  readGatewayConfig,
+  readLastFrames,
+} from '../transforms/configuration';
 
 /** How devices are set up, by serial number. */
 
@@ -15,12 +20,14 @@ const { DEVICE_CONFIG, FINANCE } = ApiConfig.NGINX;
 export const getDeviceServerTimestamp = (hooks: ReadHooks = {}) =>
   get({ url: `${DEVICE_CONFIG}/mix/current-timestamp`, dataTransformer: toNumber, ...hooks });
 
-export interface LastFrame {
-  deviceSn: string;
-  timestamp: number | null;
-}
+/** When devices last reported. */
 export const getDeviceLastFrame = ({ deviceSnList, ...hooks }: { deviceSnList: string[] } & ReadHooks) =>
-  post<LastFrame[]>({ url: `${DEVICE_CONFIG}/mix/last-frame`, body: deviceSnList, ...hooks });
+  post({
+    url: `${DEVICE_CONFIG}/mix/last-frame`,
+    body: deviceSnList,
+    dataTransformer: readLastFrames,
+    ...hooks,
+  });
 
 export const getGatewayConfigInfoByOpen = async ({
   gatewaySn,
@@ -70,7 +77,7 @@ export const checkGatewayIsAvailableByArea = ({
   post({
     url: `${DEVICE_CONFIG}/mix/config/available-zone-check`,
     body: { latitude, longitude, sn: gatewaySn },
-    dataTransformer: Boolean,
+    dataTransformer: isYes,
     ...hooks,
   });
 
@@ -83,7 +90,7 @@ export const fetchCheckDevicePassword = ({
   post({
     url: `${DEVICE_CONFIG}/mix/certification/verify`,
     body: { sn: deviceSn, secret: devicePassword, productId },
-    dataTransformer: Boolean,
+    dataTransformer: isYes,
     ...hooks,
   });
 

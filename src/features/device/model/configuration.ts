@@ -51,6 +51,12 @@ export interface GatewayConfigInfo {
   childAutoDiscoveryInfo?: AutoDiscoveryInfo;
 }
 
+/** When a device last reported, in seconds since 1970. */
+export interface LastFrame {
+  deviceSn: string | null;
+  timestamp: number | null;
+}
+
 /** A device to be added to a house. */
 export interface NewDevice {
   houseId: DeviceId;

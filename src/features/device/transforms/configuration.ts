@@ -8,6 +8,7 @@ import type {
   DeviceProtocol,
   FirmwareUpgradeProgress,
   GatewayConfigInfo,
+  LastFrame,
 } from '../model/configuration';
 import { parseDeviceType } from '../model/deviceTypes';
 import { checkGatewayIsQMTMiniByModel } from '../model/gateways';
@@ -88,6 +89,12 @@ export const transformDeviceProtocolList = (answer: unknown): DeviceProtocol[] =
   toList(answer).map((each) => {
     const { id, title, link, content } = toRecord(each);
     return { id: toId(id), title: toText(title), link: toText(link), content: toText(content) };
+  });
+
+export const readLastFrames = (answer: unknown): LastFrame[] =>
+  toList(answer).map((each) => {
+    const { deviceSn, timestamp } = toRecord(each);
+    return { deviceSn: toText(deviceSn), timestamp: toNumber(timestamp) };
   });
 
 /** Serial number to product model. The service sends the list as JSON text. */

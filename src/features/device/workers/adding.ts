@@ -15,13 +15,13 @@ import {
   fetchDeviceInfoBySnList4HL,
   getDeviceLastFrame,
   getGatewayConfigInfoByOpen,
-  type LastFrame,
 } from '../api/setup';
 import type {
   AddDeviceObjections,
   AddDeviceResult,
   AutoDiscoveryInfo,
   GatewayConfigInfo,
+  LastFrame,
   NewDevice,
 } from '../model/configuration';
 import type { DeviceId } from '../model/records';

@@ -1,8 +1,8 @@
 import { ApiConfig } from '../../../config/ApiConfig';
-import { toRecord, toText } from '../../../core/json';
 import { get, post, silent } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { readQuickRefreshState } from '../../common/transforms';
 import type { HouseId } from '../model/records';
 import {
   transformHouseFlowItems,
@@ -37,11 +37,10 @@ export const fetchHouseOtherFlowInfo = ({ houseId, signal }: OfHouse & ReadHooks
     ...silent,
   });
 
-/** Answers with a `QuickRefreshState`. */
 export const fetchHouseQuickRefreshState = ({ houseId }: OfHouse) =>
   get({
     url: MAINTAIN + path`/station/${houseId}/refresh/status`,
-    dataTransformer: (answer: unknown) => ({ status: toText(toRecord(answer)['status']) }),
+    dataTransformer: readQuickRefreshState,
     ...silent,
   });
 

@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
-import { toList, toRecord } from '../../../core/json';
+import { isYes, toList, toRecord } from '../../../core/json';
 import { get, post, silent } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -64,7 +64,7 @@ export const fetchRebindTemplate = ({
 export const fetchIsCanDynamicElectricity = ({ houseId, signal }: OfHouse & ReadHooks) =>
   get({
     url: STATION + path`/supportPriceAndStrategy/${houseId}`,
-    dataTransformer: (answer: unknown) => answer === true,
+    dataTransformer: isYes,
     signal,
     ...silent,
   });

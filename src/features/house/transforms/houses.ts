@@ -7,6 +7,7 @@ import {
 import {
   isRecord,
   isSame,
+  isYes,
   type JsonRecord,
   toId,
   toList,
@@ -99,7 +100,7 @@ function readListItem(value: unknown): HouseListItem {
     permission: transformHousePermissionInfo(rights),
     houseId: toId(station['id']),
     houseName: toText(station['name']),
-    isFollowing: item['following'] === true,
+    isFollowing: isYes(item['following']),
     timezone,
     region: readRegion({
       nationId: station['regionNationId'],
@@ -133,7 +134,7 @@ export function transformHouseBasicInfo(answer: unknown): HouseBasicInfo {
     ...place,
     ...readAnswers(house),
     ...readRights(house),
-    authOpen: isSame(house['authOpen'], true),
+    authOpen: isYes(house['authOpen']),
     gridType: parseGridType(house['gridInterconnectionType']),
     type: parseType(house['type']),
     name: toText(house['name']),

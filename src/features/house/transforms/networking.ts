@@ -1,4 +1,4 @@
-import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type { HouseId } from '../model/records';
 
 /** How the house's loggers bring its optimizers online. */
@@ -18,10 +18,10 @@ export function readNetworkingInfo(answer: unknown): CollectorNetworkingInfo {
       const logger = toRecord(each);
       return { ...logger, networkingJoin: toNumber(logger['networkingJoin']) };
     }),
-    hasUnNetworkedCollector: isSame(info['hasUnNetworkedCollector'], true),
+    hasUnNetworkedCollector: isYes(info['hasUnNetworkedCollector']),
     pvModuleCount: toNumber(info['pvModuleCount']) ?? 0,
     stationLayoutUseScene: toNumber(info['stationLayoutUseScene']) ?? 0,
-    showReplaceOptimizerMenu: isSame(info['showReplaceOptimizerMenu'], true),
+    showReplaceOptimizerMenu: isYes(info['showReplaceOptimizerMenu']),
   };
 }
 

@@ -1,5 +1,5 @@
 import { parseDateTimeShownValue } from '../../../core/dates';
-import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import { getDisplayDateFormatter } from '../../../core/settings';
 import { BusinessCategoryType } from '../model/businesses';
 import type {
@@ -16,10 +16,10 @@ const readProvider = (card: JsonRecord, type: BusinessCategoryType): OmProviderI
   entityId: toId(card['entityId']),
   name: toText(card['name']),
   logo: toText(card['logo']),
-  isDeviceAuthed: isSame(card['isAuth'], true),
+  isDeviceAuthed: isYes(card['isAuth']),
   createdBy: toId(card['createdBy']),
   createDate: parseDateTimeShownValue(toNumber(card['createdDate']), null, getDisplayDateFormatter().DATE),
-  isDeleteEnable: isSame(card['isSelfCreate'], 1),
+  isDeleteEnable: isYes(card['isSelfCreate']),
   type,
 });
 
