@@ -11,7 +11,10 @@ const HIDDEN = -48;
 
 const place = ({ current }: { current: View | null }, distance: number) => {
   const element = current as unknown as HTMLElement | null;
-  if (element) element.style.transform = `translateY(${HIDDEN + distance}px)`;
+  if (!element) return;
+  element.style.transform = `translateY(${HIDDEN + distance}px)`;
+  // A turning mark that nobody sees would keep the browser busy.
+  element.style.display = distance > 0 ? 'flex' : 'none';
 };
 
 /** The scroll view hands itself over as `children`. Browsers have no such gesture of their own. */
@@ -70,7 +73,7 @@ export function PullRefresh({
 
   return (
     <View ref={area} style={[style, styles.area]}>
-      <View ref={mark} pointerEvents="none" style={styles.mark}>
+      <View ref={mark} aria-hidden={!refreshing} pointerEvents="none" style={styles.mark}>
         <View style={[styles.disc, { backgroundColor: appColor.card_bg_tip }]}>
           <CommonLoadingView size={20} />
         </View>
