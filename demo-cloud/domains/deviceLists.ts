@@ -6,6 +6,7 @@ import { type Device, partOf, takesOrders } from '../world/devices';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
 import { disconnect, type House } from '../world/houses';
+import { configOf } from './deviceUpkeep';
 
 const PRODUCERS: Device['type'][] = [
   'INVERTER',
@@ -59,6 +60,7 @@ export function deviceRows(house: House, isWanted: (device: Device) => boolean =
           snapshot && {
             featureData: JSON.stringify({ Pt1: String(partOf(snapshot.flows, device.source)) }),
           }),
+        config: configOf(device).type,
       };
     });
 }

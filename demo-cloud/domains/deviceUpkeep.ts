@@ -46,7 +46,7 @@ const meterConfigs = state(
     ]),
 );
 
-const configOf = ({ id: deviceId }: Device) => meterConfigs.current.get(deviceId) ?? {};
+export const configOf = ({ id: deviceId }: Device) => meterConfigs.current.get(deviceId) ?? {};
 
 function specification(device: Device) {
   if (isOnePhase(device)) return { ctSpec: 'CT1', meterType: ['SINGLE_PHASE'], defaultType: 'SINGLE_PHASE' };

@@ -1,13 +1,13 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
-import { isYes, toId, toList, toRecord, toText } from '../../../core/json';
+import { isYes, toList, toRecord, toText } from '../../../core/json';
 import { get, getRequest, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import { type HumanPass, toHumanFields } from '../../common/humanCheck';
 import type { MeterConfig } from '../model/meter';
 import type { DeviceId } from '../model/records';
-import { readMeterConfig } from '../transforms/meterConfig';
+import { readMeterConfig, readMeterConfigStates } from '../transforms/meterConfig';
 
 /** The devices of a house: which they are, and how they come, go and are named. */
 
@@ -172,11 +172,7 @@ export const getPlantBatchMeterConfigData = ({
   post({
     url: MAINTAIN + path`/power/system/${houseId}/meter/config-list`,
     body: deviceIds,
-    dataTransformer: (answer: unknown) =>
-      toList(answer).flatMap((each) => {
-        const config = readMeterConfig(each);
-        return config ? { ...config, deviceId: toId(toRecord(each)['deviceId']) } : [];
-      }),
+    dataTransformer: readMeterConfigStates,
     ...hooks,
   });
 

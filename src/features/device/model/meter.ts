@@ -135,6 +135,8 @@ export interface MeterConfig {
   currentRatioIn2?: string | number | null;
   currentRatioOut2?: string | number | null;
 }
+/** The same, also of a meter that was never configured. */
+export type MeterConfigState = Partial<MeterConfig> & { isConfiged: boolean };
 export type SavedCt = { direction: string | null; purpose: string | null } | null;
 
 /** What the meter can do. */

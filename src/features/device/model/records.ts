@@ -37,6 +37,8 @@ export interface DeviceRealStatus {
   data: ParamCategory[];
   /** JSON text. */
   extend: string | null;
+  /** Whether it sends at the quick pace. */
+  refreshStatus: boolean;
 }
 
 /** An order on its way, with the settings it asks for. */
@@ -87,6 +89,8 @@ export interface DeviceListItem {
   newDevice: number | null;
   /** JSON text with more live values. */
   featureData: string | null;
+  /** There once the current transformers of a meter are configured. */
+  config?: unknown;
   /** Powers in W, energies in kWh. */
   generationPower: number | null;
   generation: number | null;

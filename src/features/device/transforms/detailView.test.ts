@@ -118,4 +118,6 @@ test('shows battery packs and phase powers of one product', () => {
   expect(section?.entitys.map(({ title }) => title)).toEqual(['A_PPT', 'A_Fo1']);
   expect(battery?.entitys.map(({ title }) => title)).toEqual(['BSC']);
   expect(build4('0')[0]?.electricEntitys[0]).toEqual([]);
+  const [alone] = build([['electric', { BV: '52', BC: '3' }]], pcs);
+  expect(alone?.electricEntitys.map(rowsOf)).toContainEqual(['BAT1 52 3 --']);
 });

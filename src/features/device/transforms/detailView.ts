@@ -181,12 +181,12 @@ const inTables = /(DC|DV|DP|AC|AV|A_Fo)\d/;
 const inPcsTables = /(DC|DV|DP|AC|AV|AP|BC|BV|B_P)\d|^(BC|BV)$/;
 const inBatteryTable = /(AP|BC|BV|B_P)\d|^(BC|BV)$/;
 
-function createPcsTables(categories: ParamCategory[], electric: ShownField[], battery: ShownField[]) {
+function createPcsTables(categories: ParamCategory[], shown: ShownField[]) {
   // The first battery pack may come without its number.
-  const unnumbered = battery
+  const unnumbered = shown
     .filter(({ storageName }) => storageName === 'BC' || storageName === 'BV')
     .map((field) => ({ ...field, storageName: `${field.storageName}1` }));
-  const fields = [...unnumbered, ...electric, ...battery];
+  const fields = [...unnumbered, ...shown];
   const hasInputs = (toNumber(findFieldValue(categories, 'A_PPT')?.orgValue) ?? 0) > 0;
   const packs = createTable(batteryTable, fields);
   return [
@@ -233,7 +233,7 @@ export function createDeviceRtViewConfig(
         viewType: 'electric',
         entitys: fieldList.filter(({ storageName }) => !shownAbove.test(storageName)).map(toEntity),
         electricEntitys: isPcs
-          ? createPcsTables(ordered, fieldList, packs)
+          ? createPcsTables(ordered, [...fieldList, ...packs])
           : [createTable(dcTable, fieldList), createTable(acTable, fieldList)],
       };
     }

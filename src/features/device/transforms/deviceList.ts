@@ -1,4 +1,4 @@
-import { isSame, toList, toRecord, toText } from '../../../core/json';
+import { isSame, toId, toList, toRecord } from '../../../core/json';
 import {
   checkDeviceIsGateway,
   checkIsNeedRemoveDeviceByType,
@@ -120,7 +120,7 @@ export const transformOptimizerList = (answer: unknown): OptimizerItem[] =>
   toList(answer).map((each) => {
     const { deviceSn, productId, parentSn, gatewaySn, gatewayId, deviceStatus } = readDeviceListItem(each);
     return {
-      id: toText(toRecord(each)['id']),
+      id: toId(toRecord(each)['id']),
       sn: deviceSn,
       productId,
       parentSn,

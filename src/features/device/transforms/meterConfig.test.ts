@@ -2,6 +2,7 @@ import type { MeterConfig } from '../model/meter';
 import {
   createMeterConfig,
   readMeterConfig,
+  readMeterConfigStates,
   transformMeterConfigPageData,
   transformMeterConfiguredInfo,
 } from './meterConfig';
@@ -22,6 +23,14 @@ test.each([
   ['one that cannot be read', [], undefined],
   ['one that cannot be read', { type: 'FOUR_PHASE' }, undefined],
 ])('finds %s in %j', (_, answer, config) => expect(readMeterConfig(answer)).toBe(config));
+
+test('keeps meters that were never configured, and leaves out what cannot be read', () => {
+  const answer = [{ deviceId: 1, type: 'SINGLE_PHASE' }, { deviceId: 2 }, { deviceId: 3, type: 'X' }, null];
+  expect(readMeterConfigStates(answer)).toMatchObject([
+    { deviceId: 1, isConfiged: true },
+    { deviceId: 2, isConfiged: false },
+  ]);
+});
 
 test.each([
   ['CT1', false, ['GENERATION'], []],

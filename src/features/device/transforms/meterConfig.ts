@@ -1,7 +1,8 @@
-import { isRecord, toList, toRecord, toText } from '../../../core/json';
+import { isRecord, toId, toList, toRecord, toText } from '../../../core/json';
 import {
   type MeterConfig,
   type MeterConfigPageData,
+  type MeterConfigState,
   type MeterConfiguredInfo,
   type MeterCt,
   type MeterCtData,
@@ -14,6 +15,7 @@ import {
   MeterSystemType,
   type SavedCt,
 } from '../model/meter';
+import type { DeviceId } from '../model/records';
 
 /** The current transformers (CTs) of a meter: what each measures and which way it is clamped. */
 
@@ -50,6 +52,18 @@ export function readMeterConfig(answer: unknown): MeterConfig | null | undefined
     currentRatioOut2: toText(answer['currentRatioOut2']),
   };
 }
+
+export const toConfigState = (config: MeterConfig | null): MeterConfigState => ({
+  ...config,
+  isConfiged: config !== null,
+});
+
+/** Of several meters; one whose configuration this app cannot read is left out. */
+export const readMeterConfigStates = (answer: unknown): (MeterConfigState & { deviceId: DeviceId })[] =>
+  toList(answer).flatMap((each) => {
+    const [deviceId, config] = [toId(toRecord(each)['deviceId']), readMeterConfig(each)];
+    return deviceId === null || config === undefined ? [] : { ...toConfigState(config), deviceId };
+  });
 
 const toPosition = ({ key, title, direction }: MeterPositionRow): MeterPosition => ({
   key,

@@ -19,6 +19,7 @@ const real = (values: Parameters<typeof toData>[0], rest: Partial<DeviceRealStat
   functionCode: null,
   executeStatus: null,
   extend: null,
+  refreshStatus: false,
   data: toData(values),
   ...rest,
 });

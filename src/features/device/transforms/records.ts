@@ -1,4 +1,4 @@
-import { isRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isRecord, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type {
   DeviceDesireStatus,
   DeviceDetailInfo,
@@ -33,13 +33,14 @@ export const readCategories = (value: unknown): ParamCategory[] =>
 
 function readRealStatus(value: unknown): DeviceRealStatus | null {
   if (!isRecord(value)) return null;
-  const { collectionTime, functionCode, executeStatus, data, extend } = value;
+  const { collectionTime, functionCode, executeStatus, data, extend, refreshStatus } = value;
   return {
     collectionTime: toNumber(collectionTime),
     functionCode: toText(functionCode),
     executeStatus: toNumber(executeStatus),
     data: readCategories(data),
     extend: toText(extend),
+    refreshStatus: isYes(refreshStatus),
   };
 }
 

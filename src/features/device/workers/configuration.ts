@@ -10,12 +10,13 @@ import { fetchDeviceLinkedInfo } from '../api/details';
 import { getMeterSpecification, getPlantMeterConfigData, saveConfigMeter } from '../api/houseDevices';
 import { getGatewayConfigInfoByOpen } from '../api/setup';
 import type { DeviceModelBrandInfo } from '../model/configuration';
-import type { MeterConfig, MeterConfigPageData, MeterConfiguredInfo, MeterCtData } from '../model/meter';
+import type { MeterConfigPageData, MeterConfigState, MeterConfiguredInfo, MeterCtData } from '../model/meter';
 import type { DeviceId } from '../model/records';
 import { transDeviceModelBrand } from '../transforms/configuration';
 import {
   createMeterConfig,
   readMeterSpecification,
+  toConfigState,
   transformMeterConfigPageData,
   transformMeterConfiguredInfo,
 } from '../transforms/meterConfig';
@@ -65,12 +66,10 @@ export async function uploadMeterConfigData({
   return config ? saveConfigMeter({ ...meter, config }) : failure(null);
 }
 
-export async function requestMeterConfigState(
-  meter: Meter & ReadHooks,
-): Promise<Result<Partial<MeterConfig> & { isConfiged: boolean }>> {
+export async function requestMeterConfigState(meter: Meter & ReadHooks): Promise<Result<MeterConfigState>> {
   const answer = await getPlantMeterConfigData(meter);
   if (!answer.isSuccess || answer.data === undefined) return failure();
-  return success({ ...answer.data, isConfiged: answer.data !== null });
+  return success(toConfigState(answer.data));
 }
 
 // ---- Documents that a user accepts before a device is set up ----

@@ -37,7 +37,7 @@ export const fetchUpdateHouseAnswer = ({
   houseId,
   powerMode,
   solarMode,
-  batteryMode = null,
+  batteryMode,
   errorHandler,
   fetchErrorHandler,
 }: OfHouse & AnswerKeys & FailureHooks) =>
@@ -47,7 +47,7 @@ export const fetchUpdateHouseAnswer = ({
       powerMode,
       pvSystemGenerationType: solarMode,
       origin: SYSTEM.PLATFORM_CODE,
-      hasBattery: batteryMode,
+      hasBattery: batteryMode || null,
     },
     errorHandler,
     fetchErrorHandler,

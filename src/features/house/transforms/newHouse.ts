@@ -48,7 +48,7 @@ export function toNewHouseBody(house: NewHouse, now: Date) {
       type: 'HOUSE_ROOF',
       powerMode: house.powerMode,
       pvSystemGenerationType: house.solarMode,
-      hasBattery: house.batteryMode ?? null,
+      hasBattery: house.batteryMode || null,
       valid: true,
     },
   };
