@@ -4,7 +4,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { Suspense, useMemo } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { type Route, routes } from '../config/routes';
 import { i18nt } from '../core/i18n';
 import { setFontSize } from '../core/metrics';
@@ -17,6 +17,7 @@ import {
   setRegisteredScreens,
 } from '../core/navigation';
 import { type AppColor, useUserInterfaceStyle } from '../core/theme';
+import { HeaderFrame } from '../ui/CommonHeaderView';
 import { FrameHost } from '../ui/FrameHost';
 import { GlobalDialogs } from '../ui/GlobalDialogs';
 import { HudView } from '../ui/HudView';
@@ -35,17 +36,29 @@ function getOptions(route: Route, appColor: AppColor): NativeStackNavigationOpti
   const isMoving = Platform.OS === 'ios';
   return {
     headerShown: !route.isHeaderHidden,
+    // The platforms' own headers cut long titles off.
+    header: ({ options }) => (
+      <HeaderFrame
+        title={options.title}
+        titleStyle={options.headerTitleStyle}
+        left={options.headerLeft?.({})}
+        right={options.headerRight?.({})}
+        bgColor={StyleSheet.flatten(options.headerStyle)?.backgroundColor as string}
+      />
+    ),
     title: route.fixedTitle ?? i18nt(route.title ?? ''),
     headerTitleAlign: 'center',
     headerTitleStyle: {
       color: appColor.text_headline,
-      fontSize: route.titleSize ?? setFontSize(18),
+      fontSize: route.titleSize ?? setFontSize(16),
       fontWeight: '600',
+      // The font of all other texts; browsers would take another one here.
+      fontFamily: Platform.OS === 'web' ? 'System' : undefined,
     },
     headerLeft: () => <NavigationBack />,
     headerBackVisible: false,
     headerShadowVisible: false,
-    headerStyle: { backgroundColor: appColor[route.barColor ?? 'white'] },
+    headerStyle: { backgroundColor: appColor[route.barColor ?? 'background_default'] },
     gestureEnabled: isMoving && route.canSwipeBack !== false,
     animation: isMoving ? 'default' : 'none',
   };

@@ -4,14 +4,19 @@ import { checkDebugEnable, getCurrentApiInfo } from '../core/environment';
 import { initI18n } from '../core/i18n';
 import { getFontStandardTypeByLocal } from '../core/localFlags';
 import { getAppFlavor } from '../core/native/nativeApp';
-import { setGlobalFontType, setIsSupportDebug } from '../core/settings';
+import { navigationRef } from '../core/navigation';
+import { getIsSupportDebug, setGlobalFontType, setIsSupportDebug } from '../core/settings';
 import { moveTokensToSecureStorage } from '../core/tokens';
 import { dropLeftovers } from '../features/account/signOut';
 import { recordError } from './errorHandler';
 
 /** What must be in place before the first screen; a step that fails leaves its default in force. */
 const steps = [
-  async () => setIsSupportDebug(await checkDebugEnable()),
+  async () => {
+    setIsSupportDebug(await checkDebugEnable());
+    // Browser tests open every screen by its name.
+    if (getIsSupportDebug()) Object.assign(globalThis, { navigationRef });
+  },
   initI18n,
   moveTokensToSecureStorage,
   async () => {

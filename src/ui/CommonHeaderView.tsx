@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
 import { TouchableIconFont } from './buttons';
 import { HorizontalDivideLine } from './dividers';
@@ -28,69 +29,90 @@ export interface CommonHeaderViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The top of a screen that draws its own header; the title stays in the middle whatever stands beside it. */
-export function CommonHeaderView({
+interface HeaderFrameProps
+  extends Pick<CommonHeaderViewProps, 'title' | 'bgColor' | 'hasBottomLine' | 'style'> {
+  left?: ReactNode;
+  right?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The title stays in the middle whatever stands beside it, and takes the lines that it needs. */
+export function HeaderFrame({
   title,
-  onBackPress,
-  leftText,
-  rightIcon,
-  rightText,
-  onRightPress,
-  rightEnable = true,
+  titleStyle,
+  left,
+  right,
   bgColor,
   hasBottomLine,
   style,
-}: CommonHeaderViewProps) {
+}: HeaderFrameProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={{ backgroundColor: bgColor ?? appColor.background_default }}>
       <SafeAreaTopView />
       <View style={[styles.row, style]}>
-        <View style={styles.side}>
-          {leftText ? (
-            <SubText tone="normal" style={styles.leftText}>
-              {leftText}
-            </SubText>
-          ) : (
-            <NavigationBack onBack={onBackPress} />
-          )}
-        </View>
-        <SubText preset="headline" role="heading" style={styles.title}>
+        <View style={styles.side}>{left}</View>
+        <SubText preset="headline" role="heading" style={[styles.title, titleStyle]}>
           {title}
         </SubText>
-        <View style={[styles.side, styles.right]}>
-          {rightIcon ? (
-            <TouchableIconFont
-              name={rightIcon}
-              label={rightText ?? title ?? ''}
-              onPress={onRightPress}
-              disabled={!rightEnable}
-            />
-          ) : (
-            Boolean(rightText) && (
-              <SubTouchableOpacity
-                onPress={onRightPress}
-                disabled={!rightEnable}
-                style={[styles.rightText, !rightEnable && styles.disabled]}
-              >
-                <SubText tone="accent" style={styles.rightLabel}>
-                  {rightText}
-                </SubText>
-              </SubTouchableOpacity>
-            )
-          )}
-        </View>
+        <View style={[styles.side, styles.right, Boolean(right) && styles.asWide]}>{right}</View>
       </View>
       {hasBottomLine && <HorizontalDivideLine />}
     </View>
   );
 }
 
+/** The top of a screen that draws its own header. */
+export function CommonHeaderView({
+  onBackPress,
+  leftText,
+  rightIcon,
+  rightText,
+  onRightPress,
+  rightEnable = true,
+  ...frame
+}: CommonHeaderViewProps) {
+  const left = leftText ? (
+    <SubText tone="normal" style={styles.leftText}>
+      {leftText}
+    </SubText>
+  ) : (
+    <NavigationBack onBack={onBackPress} />
+  );
+  const icon = rightIcon && (
+    <TouchableIconFont
+      name={rightIcon}
+      label={rightText ?? frame.title ?? ''}
+      onPress={onRightPress}
+      disabled={!rightEnable}
+    />
+  );
+  const text = Boolean(rightText) && (
+    <SubTouchableOpacity
+      onPress={onRightPress}
+      disabled={!rightEnable}
+      style={[styles.rightText, !rightEnable && styles.disabled]}
+    >
+      <SubText tone="accent" style={styles.rightLabel}>
+        {rightText}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+  return <HeaderFrame {...frame} left={left} right={icon || text} />;
+}
+
 const SIDE_WIDTH = 64;
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  row: {
+    minHeight: 56,
+    paddingVertical: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+  },
   side: { flexGrow: 1, flexBasis: SIDE_WIDTH, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end', paddingRight: space.s },
+  asWide: { flexBasis: 'auto' },
   title: { flexShrink: 1, textAlign: 'center' },
   leftText: { paddingLeft: space.l },
   rightText: { minHeight: TOUCH_SIZE, paddingHorizontal: space.s, justifyContent: 'center' },

@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   },
   head: {
     minHeight: TOUCH_SIZE + space.m,
+    paddingVertical: space.s,
     paddingLeft: space.l,
     paddingRight: space.xs,
     flexDirection: 'row',

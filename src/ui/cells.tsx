@@ -55,20 +55,23 @@ export function MenuCellView({
   const content = (
     <>
       {leftIcon && <Glyph name={leftIcon} size={20} color={leftIconColor ?? appColor.text_body} />}
-      <SubText numberOfLines={numberOfLines} style={styles.title}>
-        {isMandatory && <SubText tone="danger">* </SubText>}
-        {leftTitle}
-      </SubText>
-      {rightView ?? (
-        <SubText
-          tone={hasValue ? 'normal' : 'quiet'}
-          numberOfLines={numberOfLines}
-          selectable={selectable}
-          style={styles.value}
-        >
-          {hasValue ? rightValue : rightHint}
+      <View style={styles.texts}>
+        <SubText numberOfLines={numberOfLines} style={styles.title}>
+          {isMandatory && <SubText tone="danger">* </SubText>}
+          {leftTitle}
         </SubText>
-      )}
+        {!rightView && (hasValue || rightHint) && (
+          <SubText
+            tone={hasValue ? 'normal' : 'quiet'}
+            numberOfLines={numberOfLines}
+            selectable={selectable}
+            style={styles.value}
+          >
+            {hasValue ? rightValue : rightHint}
+          </SubText>
+        )}
+      </View>
+      {rightView}
       {isNew && (
         <View style={[styles.badge, { backgroundColor: appColor.status_error }]}>
           <SubText preset="caption" tone="inverse">
@@ -102,7 +105,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.s,
   },
-  title: { flexShrink: 1, flexGrow: 1 },
-  value: { flexShrink: 1, textAlign: 'right' },
+  // A value that does not fit beside its title stands below it: no word breaks.
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
+  title: { flexGrow: 1, flexShrink: 1 },
+  value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   badge: { paddingHorizontal: space.s, borderRadius: radius.control, borderBottomLeftRadius: 0 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
 import { getDefaultCurrencyByLocal } from '../../../core/regions';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { currencyUnitCovert, UnitType, unitConvert } from '../../../core/units';
@@ -30,7 +31,8 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
         const value = today[rtApiKey as 'useValue'];
         const isMoney = unit?.key === UnitType.CURRENCY.key;
         return (
-          <Card key={key} style={styles.card}>
+          // Two in a row, as long as their words fit.
+          <Card key={key} style={[styles.card, { minWidth: 9 * setFontSize(14) }]}>
             <View style={styles.title}>
               <View
                 style={[styles.dot, { backgroundColor: appColor[chartColor as keyof AppColor] as string }]}

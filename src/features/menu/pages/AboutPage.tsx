@@ -55,18 +55,7 @@ export function AboutPage() {
     act();
   };
   return (
-    <PageView
-      footer={
-        <>
-          <SubText preset="note" tone="quiet" selectable style={styles.note}>
-            {i18nt('customer_feedback')}
-          </SubText>
-          <SubText preset="note" tone="quiet" selectable style={styles.note}>
-            {`${i18nt('email')}: ${buildSettings.feedbackEmail}`}
-          </SubText>
-        </>
-      }
-    >
+    <PageView style={styles.page}>
       <View style={styles.app}>
         <SubImage source={ic_about_logo} style={styles.logo} />
         <SubText preset="title">{i18nt('app_name')}</SubText>
@@ -92,12 +81,23 @@ export function AboutPage() {
           )}
         />
       </RowsCard>
+      <View style={styles.note}>
+        <SubText preset="note" tone="quiet" selectable style={styles.text}>
+          {i18nt('customer_feedback')}
+        </SubText>
+        <SubText preset="note" tone="quiet" selectable style={styles.text}>
+          {`${i18nt('email')}: ${buildSettings.feedbackEmail}`}
+        </SubText>
+      </View>
     </PageView>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
   app: { alignItems: 'center', gap: space.xs, paddingVertical: space.l },
   logo: { width: 96, height: 96, marginBottom: space.s },
-  note: { textAlign: 'center' },
+  // At the lower edge, where there is room.
+  note: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: space.l, gap: space.s },
+  text: { textAlign: 'center' },
 });

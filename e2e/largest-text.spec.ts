@@ -1,0 +1,138 @@
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+interface Screens {
+  navigate(name: string, params?: object): void;
+  goBack(): void;
+  getCurrentRoute(): { name: string } | undefined;
+  getRootState(): { routeNames: string[] };
+}
+declare global {
+  /** Handed out by test builds. */
+  var navigationRef: Screens;
+}
+
+const TABS = ['Home', 'Device', 'Report', 'Menu'];
+/** The start of the app, the frame of the tabs, and what only developers see. */
+const LEFT_OUT = ['Root', 'TabbarNavigator', 'TestPage', 'ApiLogListPage', 'ApiLogDetailPage'];
+/** What a screen is opened with where it cannot do without. */
+const PARAMS: Record<string, object> = {
+  RegisterCodePage: { isEmailInput: true, account: 'new@example.com' },
+  SuccessPage: { title: 'Done', content: 'All went well.', btnText: 'OK', optionType: 1 },
+};
+
+/** Texts that are cut off, stick out or break within a word, and buttons outside their parents, on what is shown now. */
+function findFaults(): string[] {
+  const faults = new Set<string>();
+  const isShown = (element: Element) =>
+    element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+    !element.closest('[aria-hidden=true]');
+
+  /** Within a scrolling part people reach everything; what floats may leave its parent, but not the screen. */
+  const check = (name: string, box: DOMRect, from: Element) => {
+    let isFloating = false;
+    let isOutside = false;
+    for (let around: Element | null = from; around; around = around.parentElement) {
+      const { overflowX, overflowY, position } = getComputedStyle(around);
+      const frame = around.getBoundingClientRect();
+      const isWide = box.left < frame.left - 1 || box.right > frame.right + 1;
+      const isHigh = box.top < frame.top - 3 || box.bottom > frame.bottom + 3;
+      const isCut = (isWide && overflowX === 'hidden') || (isHigh && overflowY === 'hidden');
+      if (isCut) return faults.add(`cut off: ${name}`);
+      isOutside ||= isWide && !isFloating;
+      if (/auto|scroll/.test(overflowX)) return;
+      if (/auto|scroll/.test(overflowY)) break;
+      isFloating ||= position === 'absolute';
+    }
+    if (isOutside) faults.add(`sticks out: ${name}`);
+  };
+
+  // Word by word, since the blank at the end of a line may hang out of it.
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const { currentNode: text } = texts;
+    if (!text.parentElement || !isShown(text.parentElement)) continue;
+    for (const { index, 0: word } of (text.textContent ?? '').matchAll(/\S+/g)) {
+      const range = document.createRange();
+      range.setStart(text, index);
+      range.setEnd(text, index + word.length);
+      check(`"${text.textContent}"`, range.getBoundingClientRect(), text.parentElement);
+      const lines = new Set([...range.getClientRects()].map(({ top }) => Math.round(top)));
+      if (lines.size > 1 && /^[a-z]+$/i.test(word)) faults.add(`breaks a word: "${text.textContent}"`);
+    }
+    const { scrollHeight, clientHeight } = text.parentElement;
+    const isClamped = getComputedStyle(text.parentElement).webkitLineClamp !== 'none';
+    if (isClamped && scrollHeight > clientHeight + 1) faults.add(`cut off: "${text.textContent}"`);
+  }
+  for (const button of document.querySelectorAll('[role=button], [role=radio], [role=tab], [role=switch]')) {
+    const { position } = getComputedStyle(button);
+    if (!button.parentElement || !isShown(button) || position === 'absolute') continue;
+    const name = button.getAttribute('aria-label') ?? button.textContent;
+    check(`button "${name}"`, button.getBoundingClientRect(), button.parentElement);
+  }
+  return [...faults];
+}
+
+/** Counts what is on its way, so that a screen is judged with all that it shows in the end. */
+function watchRequests(page: Page) {
+  const pending = new Set<unknown>();
+  page.on('request', (request) => pending.add(request));
+  for (const end of ['requestfinished', 'requestfailed'] as const)
+    page.on(end as 'requestfinished', (request) => pending.delete(request));
+  return async (name: string) => {
+    await page.evaluate(
+      () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))),
+    );
+    await expect(page.getByRole('progressbar', { name: 'loading' }), `${name} loads`).toHaveCount(0);
+    await expect.poll(() => pending.size, `${name} asks`).toBe(0);
+  };
+}
+
+async function openWithLargestText(page: Page, cloud: Cloud) {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.addInitScript(() => {
+    localStorage.setItem('isLongTexts', 'true');
+    localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', '"maximum"');
+  });
+  const settle = watchRequests(page);
+  await openSignedIn(page, cloud);
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  return settle;
+}
+
+/** Several share the screens, so that they are through sooner. */
+const WALKERS = 4;
+for (let walker = 0; walker < WALKERS; walker += 1) {
+  test(`the largest text cuts off nothing (${walker + 1} of ${WALKERS})`, async ({ page, cloud }) => {
+    test.setTimeout(300_000);
+    const settle = await openWithLargestText(page, cloud);
+    const names = await page.evaluate(() => navigationRef.getRootState().routeNames);
+    const screens = [...TABS, ...names.filter((name) => !LEFT_OUT.includes(name))];
+    const open = async (name: string) => {
+      await page.evaluate(
+        ([route, params]) => navigationRef.navigate(route as string, params as object),
+        TABS.includes(name) ? ['TabbarNavigator', { screen: name }] : [name, PARAMS[name]],
+      );
+      await settle(name);
+    };
+    // The chart on the whole screen draws what the report below it has loaded.
+    await open('Report');
+
+    const faults: Record<string, string[]> = {};
+    for (const name of screens.filter((_, position) => position % WALKERS === walker)) {
+      await open(name);
+      const shown = await page.evaluate(() => navigationRef.getCurrentRoute()?.name);
+      if (shown !== name) {
+        faults[name] = [`opens ${shown ?? 'nothing'}: does it need parameters?`];
+        await page.reload();
+        await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+        continue;
+      }
+      const found = await page.evaluate(findFaults);
+      if (process.env.SHOTS) await page.screenshot({ path: `${process.env.SHOTS}/${name}.png` });
+      if (found.length) faults[name] = found;
+      if (!TABS.includes(name)) await page.evaluate(() => navigationRef.goBack());
+    }
+    expect(faults).toEqual({});
+  });
+}

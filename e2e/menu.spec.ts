@@ -1,0 +1,172 @@
+import sharp from 'sharp';
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const back = (page: Page) => page.getByTestId('back').last();
+
+async function openMenu(page: Page, cloud: Cloud) {
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+}
+const saves = async (cloud: Cloud) =>
+  (await cloud.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('/acc/my/config'));
+
+test('display settings hold everywhere, once the service has taken them', async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  const title = page.getByRole('heading', { name: 'Menu' });
+  const getSize = () => title.evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize));
+  const usualSize = await getSize();
+
+  await button(page, /^Display/).tap();
+  for (const name of ['Fahrenheit(℉)', 'DD.MM.YYYY', '12-Hour Clock', '99,99']) await radio(page, name).tap();
+  await expect(page.getByText(/^\d\d\.\d\d\.20\d\d \d\d:\d\d [AP]M$/)).toBeVisible();
+  await button(page, /Font Size/).tap();
+  await page.getByRole('slider').press('ArrowRight');
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', 'Large');
+  await back(page).tap();
+  await expect(button(page, 'Font Size Large')).toBeVisible();
+
+  await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', status: 403, body: {} });
+  await button(page, 'Save').tap();
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(radio(page, 'DD.MM.YYYY')).toBeChecked();
+  expect(await page.evaluate(() => localStorage.getItem('IS_NEED_SHOW_FONT_SET_TIPS'))).toBeNull();
+  await expect(page.getByRole('status')).toBeHidden();
+
+  await button(page, 'Save').tap();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  expect((await saves(cloud)).at(-1)?.body).toMatchObject({
+    tempUnit: 2,
+    dateType: 3,
+    decimalType: 2,
+    timeType: 1,
+    fontType: 3,
+  });
+  await expect(page.getByText(/\d\d:\d\d [AP]M/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await expect(page.getByText(/^\d\d\.\d\d\.20\d\d$/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await expect(title).toBeVisible();
+  expect(await getSize()).toBeGreaterThan(usualSize);
+});
+
+test('asks before changes are lost, and drops them if told so', async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  await button(page, /^Display/).tap();
+  await radio(page, 'Fahrenheit(℉)').tap();
+  await back(page).tap();
+  await button(page, 'Exit Directly').tap();
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+
+  await button(page, /^Display/).tap();
+  await expect(radio(page, 'Celsius(℃)')).toBeChecked();
+  await radio(page, 'Fahrenheit(℉)').tap();
+  await radio(page, 'Celsius(℃)').tap();
+  await back(page).tap();
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+  expect(await saves(cloud)).toEqual([]);
+});
+
+test('speaks another language, and that of the phone again', async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  await button(page, /Language and region/).tap();
+  await button(page, 'Language System Language').tap();
+  await page.getByRole('menuitem', { name: '简体中文' }).tap();
+  await page.getByRole('tab', { name: '菜单' }).tap();
+  await button(page, /简体中文/).tap();
+  await button(page, /简体中文/)
+    .last()
+    .tap();
+  await page.getByRole('menuitem').first().tap();
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  const languages = (await cloud.requests()).flatMap(
+    ({ path }) => /my\/language\/(\w+)/.exec(path)?.[1] ?? [],
+  );
+  expect(languages).toEqual(['en', 'zh', 'en']);
+});
+
+test('reports a problem with pictures', async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  await button(page, 'Report a problem').tap();
+  const submit = button(page, 'Submit');
+  const text = page.getByRole('textbox');
+  await text.fill('dark');
+  await expect(submit).toBeDisabled();
+  await text.fill('dark ');
+  await expect(submit).toBeEnabled();
+
+  const photo = await sharp({ create: { width: 1600, height: 800, channels: 3, background: 'teal' } })
+    .jpeg()
+    .toBuffer();
+  // A button takes no second tap within half a second.
+  const addPicture = () =>
+    expect(async () => {
+      const chooser = page.waitForEvent('filechooser', { timeout: 1000 });
+      await button(page, 'Choose from Album').tap();
+      await (await chooser).setFiles({ name: 'roof.jpg', mimeType: 'image/jpeg', buffer: photo });
+    }).toPass();
+  const pictures = page.locator('img[src*="/store-s/objects/"]');
+  await cloud.plan({ path: '/store-s/v2/uploadObject', status: 500 });
+  await addPicture();
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(pictures).toHaveCount(0);
+  for (const count of [1, 2, 3]) {
+    await addPicture();
+    await expect(pictures).toHaveCount(count);
+  }
+  await expect(pictures.last()).toHaveJSProperty('naturalWidth', 1000);
+  await button(page, 'Delete').nth(2).tap();
+  await expect(pictures).toHaveCount(2);
+
+  await cloud.plan({ path: '/user-s/acc/feedback', status: 500 });
+  await submit.tap();
+  await expect(page.getByText('Your feedback submission failed, please try again!')).toBeVisible();
+  await button(page, 'OK').tap();
+  await expect(async () => {
+    await submit.tap();
+    const answer = page.getByText('Your feedback has been successfully submitted!');
+    await expect(answer).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const address = await pictures.first().getAttribute('src');
+  await button(page, 'OK').tap();
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+
+  const sent = (await cloud.requests()).findLast(({ path }) => path.endsWith('/acc/feedback'));
+  expect(sent?.body).toMatchObject({ des: 'dark ', image: [address, address].join(), appLan: 'en' });
+});
+
+test('permissions are read again when the user comes back', async ({ page, cloud, context }) => {
+  await openMenu(page, cloud);
+  await button(page, /^About/).tap();
+  await button(page, 'System Permissions').tap();
+  await expect(page.getByText('No system permission to allow QUORVEL Smart access')).toBeVisible();
+  await context.grantPermissions(['geolocation']);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('Location', { exact: true })).toBeVisible();
+});
+
+test('developer tools show requests without their secrets', async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  await button(page, '接口调用记录').tap();
+  await button(page, /G \/user-s\/acc\/org\/login-user 200/)
+    .first()
+    .tap();
+  await expect(page.getByText('Clara Winter', { exact: true }).last()).toBeVisible();
+});
+
+test('a release has no developer tools', async ({ page, cloud }) => {
+  await page.route('**/', async (route) => {
+    const answer = await route.fetch();
+    await route.fulfill({ response: answer, body: (await answer.text()).replace("'test'", "'demo'") });
+  });
+  await openMenu(page, cloud);
+  await button(page, /^About/).tap();
+  await expect(page.getByText('Current Version: V2.1.0')).toBeVisible();
+  await expect(page.getByText(/构建信息/)).toHaveCount(0);
+  await back(page).tap();
+  await expect(button(page, 'Report a problem')).toBeVisible();
+  await expect(button(page, /开发者|接口/)).toHaveCount(0);
+});
