@@ -65,7 +65,11 @@ export function AccountInformationPage() {
           rightHint={unbound}
           onPress={openCounted('ChangeEmailPage', MINE_ACCOUNT_EMAIL1_TEXT)}
         />
-        <MenuCellView leftTitle={i18nt('account_text14')} rightValue={regionName} />
+        <MenuCellView
+          leftTitle={i18nt('account_text14')}
+          rightValue={regionName}
+          rightHint={AppConfig.NO_DATA_SHOW}
+        />
       </RowsCard>
     </PageView>
   );

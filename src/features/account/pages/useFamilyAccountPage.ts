@@ -4,7 +4,8 @@ import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { checkIsCanShowInsurance } from '../../../core/appInfo';
 import { getInsuranceUrl, getRechargeUrl } from '../../../core/environment';
-import { i18nt } from '../../../core/i18n';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
 import { checkIsInChinaByDataCenter } from '../../../core/regions';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { openLink } from '../../../ui/web/openLink';
@@ -22,19 +23,21 @@ export function useFamilyAccountPage() {
     void checkIsCanShowInsurance().then(setInsuranceAllowed);
   }, []);
 
+  /** Without a network at the start nobody knows yet whose page to open. */
+  const openPage = (url: string | null, title: TextKey) =>
+    url ? openLink({ url, navigation, title: i18nt(title) }) : HudUtil.showNetAlert();
+
   return {
     user,
     /** Offered in China only; null until the shop that the app comes from is known. */
     isInsuranceAllowed: isInChina ? isInsuranceAllowed : null,
     async openTopUp() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_RESER_TEXT);
-      const url = await getRechargeUrl({ userId: user.id, dcKey });
-      await openLink({ url, navigation, title: i18nt('account_text42') });
+      await openPage(await getRechargeUrl({ userId: user.id, dcKey }), 'account_text42');
     },
     async openInsurance() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_INSUR_TEXT);
-      const url = await getInsuranceUrl({ userId: user.id });
-      await openLink({ url, navigation, title: i18nt('insurance_word_1') });
+      await openPage(await getInsuranceUrl({ userId: user.id }), 'insurance_word_1');
     },
     logout() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_QUIT_BTN);
