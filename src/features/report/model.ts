@@ -2,20 +2,13 @@ import type { DateComponent } from '../../core/dates';
 import type { TextKey } from '../../core/i18n';
 import type { GlyphName } from '../../ui/glyphs';
 import type { HouseChartParameter } from '../charts/houseChartTransforms';
+import type { HouseTraits } from '../house/model/kinds';
 import type { HouseId } from '../house/model/records';
 
 export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 
-/** What decides which values a house's report offers. */
-export interface HouseKind {
-  powerByGridAnswerKey?: string | null;
-  solarUsageAnswerKey?: string | null;
-  equippedWithBatteryAnswerKey?: string | null;
-  gridKey?: string | null;
-}
-
-/** The house that the report shows. */
-export interface ReportHouse extends HouseKind {
+/** The house that the report shows; its traits decide which values it offers. */
+export interface ReportHouse extends HouseTraits {
   houseId: HouseId;
   timezone: string;
   /** As it stands beside sums of money. */
@@ -31,7 +24,7 @@ export interface ReportParameterEntry extends HouseChartParameter {
 export type ReportParameterSets = Record<PeriodKey, ReportParameterEntry[]>;
 
 /** The user's last choice, for one house of one kind. */
-export interface SavedReportParameters extends HouseKind {
+export interface SavedReportParameters extends HouseTraits {
   houseId: HouseId;
   dayParameterKeyList: string[];
   monthParameterKeyList: string[];

@@ -4,6 +4,7 @@ import { getDateComponent, getTodayComponent, normalizeDateTime4Millisecond } fr
 import { checkCurrentLanguageIsChinese } from '../../core/i18n';
 import { loadOr } from '../../core/storage';
 import type { AppDispatch, RootState } from '../../store/state';
+import { traitsOf } from '../house/model/kinds';
 import type { HouseDetailInfo, HouseId } from '../house/model/records';
 import { transformHouseBasicInfo } from '../house/transforms/houses';
 import type { ReportHouse, SavedReportParameters } from './model';
@@ -17,11 +18,8 @@ function toReportHouse(houseId: HouseId, detail: HouseDetailInfo): ReportHouse {
   return {
     houseId,
     timezone: detail.timezone,
-    powerByGridAnswerKey: detail.powerByGridAnswer?.key,
-    solarUsageAnswerKey: detail.solarUsageAnswer?.key,
-    equippedWithBatteryAnswerKey: detail.equippedWithBatteryAnswer?.key,
     // The detail itself tells only four of the nine grid types apart.
-    gridKey: transformHouseBasicInfo(detail.originData['station']).gridType.key,
+    ...traitsOf(transformHouseBasicInfo(detail.originData['station'])),
     currency: checkCurrentLanguageIsChinese() && currency === ZH.code ? ZH.displayName : currency,
   };
 }

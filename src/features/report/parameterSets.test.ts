@@ -1,8 +1,14 @@
 import { UnitType, unitConvert } from '../../core/units';
-import type { HouseKind, ReportHouse } from './model';
+import type { HouseTraits } from '../house/model/kinds';
+import type { ReportHouse } from './model';
 import { getAllChartParameters, toSavedParameters } from './parameterSets';
 
-const of = (kind: HouseKind): ReportHouse => ({ houseId: '1', timezone: 'PRC', currency: 'EUR', ...kind });
+const of = (traits: HouseTraits): ReportHouse => ({
+  houseId: '1',
+  timezone: 'PRC',
+  currency: 'EUR',
+  ...traits,
+});
 const answers = (power?: string, solar?: string, battery?: string, gridKey?: string) =>
   of({
     powerByGridAnswerKey: power,

@@ -4,8 +4,8 @@ import {
   HouseDayChartParameterType as Day,
   type HouseParameter,
 } from '../charts/houseParameters';
+import { findHouseKind, type HouseKind } from '../house/model/kinds';
 import type {
-  HouseKind,
   PeriodKey,
   ReportHouse,
   ReportParameterEntry,
@@ -37,36 +37,19 @@ const BAR_PARAMETERS: HouseParameter[] = [
   Bar.REVENUE,
 ];
 
-interface KindRow {
-  /** Power source, use of solar power, battery; the last is missing where it makes no difference. */
-  answers: [string, string, string?];
-  /** Decide when the answers do not. */
-  gridKeys?: string[];
-  /** X is offered and shown until the user chooses, o is offered, - is not. */
-  day: string;
-  bar: string;
-}
-
+/** X is offered and shown until the user chooses, o is offered, - is not. */
 // biome-ignore format: a table is read by its columns
-const KINDS: KindRow[] = [
-  { answers: ['GRID', 'NO', '1'],                day: '-oXoooXoo', bar: '-oXooooo-', gridKeys: ['GRID_USE_BTR'] },
-  { answers: ['GRID', 'NO', '0'],                day: '--o--X---', bar: '--o--X---' },
-  { answers: ['GRID', 'SELF_USE_AND_SALE', '1'], day: 'XoXoooooo', bar: 'XoXoooooo', gridKeys: ['BATTERY_BACKUP'] },
-  { answers: ['GRID', 'SELF_USE_AND_SALE', '0'], day: 'X-X-oo---', bar: 'X-X-oo--X', gridKeys: ['EXCESS'] },
-  { answers: ['GRID', 'ONLY_SALE'],              day: 'X--------', bar: 'X-------X', gridKeys: ['DISTRIBUTED_FULLY', 'CENTRALIZED_FULLY'] },
-  { answers: ['GRID', 'ONLY_SELF_USE', '1'],     day: 'XoXo-oooo', bar: 'XoXo-oooo' },
-  { answers: ['GRID', 'ONLY_SELF_USE', '0'],     day: 'X-X--X---', bar: 'X-X--X--o' },
-  { answers: ['OFF_GRID', 'NO'],                 day: '--X------', bar: '--X------' },
-  { answers: ['OFF_GRID', 'ONLY_SELF_USE', '1'], day: 'XoXo--ooo', bar: 'XoXo--ooo', gridKeys: ['PV_BTR_USE'] },
-];
-
-function findKind({ gridKey, ...house }: HouseKind): KindRow | undefined {
-  const given = [house.powerByGridAnswerKey, house.solarUsageAnswerKey, house.equippedWithBatteryAnswerKey];
-  return (
-    KINDS.find(({ answers }) => answers.every((answer, index) => answer === given[index])) ??
-    KINDS.find(({ gridKeys }) => gridKey && gridKeys?.includes(gridKey))
-  );
-}
+const OFFERED: Record<HouseKind, { day: string; bar: string }> = {
+  BATTERY:           { day: '-oXoooXoo', bar: '-oXooooo-' },
+  GRID_ONLY:         { day: '--o--X---', bar: '--o--X---' },
+  SOLAR_BATTERY:     { day: 'XoXoooooo', bar: 'XoXoooooo' },
+  SOLAR:             { day: 'X-X-oo---', bar: 'X-X-oo--X' },
+  SOLAR_SALE:        { day: 'X--------', bar: 'X-------X' },
+  OWN_SOLAR_BATTERY: { day: 'XoXo-oooo', bar: 'XoXo-oooo' },
+  OWN_SOLAR:         { day: 'X-X--X---', bar: 'X-X--X--o' },
+  GENERATOR:         { day: '--X------', bar: '--X------' },
+  OFF_GRID:          { day: 'XoXo--ooo', bar: 'XoXo--ooo' },
+};
 
 const read = (parameters: HouseParameter[], marks = '', currency: UnitLadder): ReportParameterEntry[] =>
   parameters.flatMap((parameter, index) => {
@@ -98,10 +81,11 @@ export function getAllChartParameters(
   house: ReportHouse,
   saved?: SavedReportParameters | null,
 ): ReportParameterSets {
-  const kind = findKind(house);
+  const kind = findHouseKind(house);
+  const offered = kind && OFFERED[kind];
   const currency: UnitLadder = { key: 'CURRENCY', scale: 1, unitList: [house.currency] };
-  const bars = read(BAR_PARAMETERS, kind?.bar, currency);
-  const sets = { DAY: read(DAY_PARAMETERS, kind?.day, currency), MONTH: bars, YEAR: bars, TOTAL: bars };
+  const bars = read(BAR_PARAMETERS, offered?.bar, currency);
+  const sets = { DAY: read(DAY_PARAMETERS, offered?.day, currency), MONTH: bars, YEAR: bars, TOTAL: bars };
   const isSaved = saved && KIND_FIELDS.every((field) => (saved[field] ?? null) === (house[field] ?? null));
   if (!isSaved) return sets;
   const restore = (periodKey: PeriodKey) =>
