@@ -64,7 +64,7 @@ export const microStorageSlice = createSlice({
   reducers: {
     /** A detail answer or a pushed record; members that it lacks stay. */
     updateMicroStorageInfo(state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) {
-      const info = { ...noDeviceInfo, ...original(state)?.info, ...payload };
+      const info = { ...noDeviceInfo, ...original(state.info), ...payload };
       state.info = info;
       state.strategyInfo = transformStrageyInfo(info);
       state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
