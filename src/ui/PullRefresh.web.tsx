@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
 import { CommonLoadingView } from './loading';
@@ -11,10 +11,7 @@ const HIDDEN = -48;
 
 const place = ({ current }: { current: View | null }, distance: number) => {
   const element = current as unknown as HTMLElement | null;
-  if (!element) return;
-  element.style.transform = `translateY(${HIDDEN + distance}px)`;
-  // A turning mark that nobody sees would keep the browser busy.
-  element.style.display = distance > 0 ? 'flex' : 'none';
+  if (element) element.style.transform = `translateY(${HIDDEN + distance}px)`;
 };
 
 /** The scroll view hands itself over as `children`. Browsers have no such gesture of their own. */
@@ -27,10 +24,12 @@ export function PullRefresh({
   const { appColor } = useUserInterfaceStyle();
   const area = useRef<View>(null);
   const mark = useRef<View>(null);
+  // A turning mark that nobody sees would keep the browser busy.
+  const [isPulling, setPulling] = useState(false);
   const latest = useRef({ refreshing, onRefresh });
   latest.current = { refreshing, onRefresh };
 
-  useEffect(() => place(mark, refreshing ? ENOUGH : 0));
+  useEffect(() => place(mark, refreshing ? ENOUGH : 0), [refreshing]);
 
   useEffect(() => {
     const element = area.current as unknown as HTMLElement;
@@ -51,12 +50,14 @@ export function PullRefresh({
         start = null;
         return;
       }
+      setPulling(true);
       pulled = Math.min(Math.max(down / 2, 1), FURTHEST);
       if (event.cancelable) event.preventDefault();
       place(mark, pulled);
     };
     const end = () => {
       const isEnough = pulled >= ENOUGH;
+      setPulling(false);
       start = null;
       pulled = 0;
       place(mark, isEnough ? ENOUGH : 0);
@@ -75,7 +76,7 @@ export function PullRefresh({
     <View ref={area} style={[style, styles.area]}>
       <View ref={mark} aria-hidden={!refreshing} pointerEvents="none" style={styles.mark}>
         <View style={[styles.disc, { backgroundColor: appColor.card_bg_tip }]}>
-          <CommonLoadingView size={20} />
+          {(isPulling || refreshing) && <CommonLoadingView size={20} />}
         </View>
       </View>
       {children}
