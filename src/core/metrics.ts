@@ -37,3 +37,11 @@ export function setFontSizeWithCustomFont(size: number, row: FontStandard = getG
 
 export const setFontSize = (size: number): number =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE ? setFontSizeWithCustomFont(size) : setFontSizeDefault(size);
+
+/** How wide a letter is at most on average, in its font size. */
+const LETTER_WIDTH = 0.58;
+/** The same, or less where the longest word of a text would break in a width. */
+export function setFontSizeForWords(size: number, text: string, width: number): number {
+  const longest = Math.max(...text.split(/[\s-]/).map((word) => word.length));
+  return Math.min(setFontSize(size), Math.floor(width / (longest * LETTER_WIDTH)));
+}

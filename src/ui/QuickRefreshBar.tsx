@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     paddingHorizontal: space.l,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: space.s,
   },

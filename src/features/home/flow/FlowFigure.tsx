@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
-import { setFontSize } from '../../../core/metrics';
+import { setFontSize, setFontSizeForWords } from '../../../core/metrics';
 import { UnitType, unitConvert } from '../../../core/units';
 import { AnimatedDisplayView } from '../../../ui/AnimatedDisplayView';
 import { getTextStyle, SubText } from '../../../ui/SubText';
@@ -30,6 +30,7 @@ export interface FlowFigureProps {
 export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: FlowFigureProps) {
   const power = unitConvert({ value: value.power, type: UnitType.POWER });
   const fontSize = getFontSize(figureWidth);
+  const label = i18nt(getLabel(value));
   return (
     <View style={[styles.figure, isAbove && styles.above, { width }]}>
       <AnimatedDisplayView
@@ -46,8 +47,8 @@ export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: F
           />
         }
       />
-      <SubText preset="note" numberOfLines={2} style={styles.label}>
-        {i18nt(getLabel(value))}
+      <SubText preset="note" style={[styles.label, { fontSize: setFontSizeForWords(14, label, width) }]}>
+        {label}
       </SubText>
     </View>
   );

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { setFontSize } from '../../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { showDecimalPoint, UnitType, unitConvert } from '../../../core/units';
 import { Card } from '../../../ui/Card';
@@ -34,7 +35,7 @@ export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { car
           </View>
           <View style={styles.legend}>
             {parts.map(({ key, color, title: name, value: amount, percent }) => (
-              <View key={key} style={styles.part}>
+              <View key={key} style={[styles.part, { minWidth: 6.5 * setFontSize(12) }]}>
                 <View style={styles.name}>
                   <View style={[styles.dot, colorOf(color)]} />
                   <ValueText
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
   total: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flex: 1 },
   bar: { height: BAR_HEIGHT, borderRadius: radius.round, overflow: 'hidden', flexDirection: 'row', gap: 2 },
-  legend: { flexDirection: 'row', gap: space.m },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   part: { flex: 1 },
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xs },
   dot: { width: 8, height: 8, borderRadius: 8 },
