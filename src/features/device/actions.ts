@@ -10,7 +10,6 @@ import type { AppDispatch, RootState } from '../../store/state';
 import { isCurrentHouse } from '../house/slice';
 import { updateMicroStorageInfo } from './microStorageSlice';
 import { checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket, type DeviceBrand } from './model/brands';
-import type { AddDeviceObjections, GatewayConfigInfo } from './model/configuration';
 import { checkDeviceIsGateway, checkDeviceIsVirtual } from './model/deviceTypes';
 import {
   checkDeviceIsNeedCheckPassword,
@@ -18,6 +17,7 @@ import {
   checkIsNeedCheckPasswordByDeviceConfig,
 } from './model/gateways';
 import type { DeviceId, DeviceListItem, DeviceTypeValue } from './model/records';
+import type { AddDeviceObjections, GatewayConfigInfo } from './model/setup';
 import { checkDeviceAreaAvailable, navToNativeLocalModeModule } from './routing';
 import {
   setDeviceControlInfo,

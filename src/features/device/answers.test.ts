@@ -3,7 +3,7 @@ import { DecimalPointType, TemperatureUnitType } from '../../config/enums';
 import { toRecord } from '../../core/json';
 import { findCrash } from '../../core/testing/mutate';
 import type { DeviceListItem } from './model/records';
-import * as configuration from './transforms/configuration';
+import { readChartParams } from './transforms/chartParams';
 import { createDeviceRtViewConfig } from './transforms/detailView';
 import {
   transformDeviceCommInfo,
@@ -12,6 +12,7 @@ import {
 } from './transforms/deviceHome';
 import * as lists from './transforms/deviceList';
 import { transformDeviceLastUpdateTimeInfo, transformPhaseStatus } from './transforms/deviceStatus';
+import * as firmware from './transforms/firmware';
 import { transformDeviceNetworkInfo, transformLinkedDevice } from './transforms/linkedDevices';
 import * as meter from './transforms/meter';
 import {
@@ -22,6 +23,7 @@ import {
 } from './transforms/meterConfig';
 import * as microStorage from './transforms/microStorage';
 import { readDeviceDetail, readDevicePush } from './transforms/records';
+import * as setup from './transforms/setup';
 import * as socket from './transforms/socket';
 
 /** What the demo cloud really answers, and the screens' records of it. */
@@ -126,12 +128,12 @@ test('every transform reads whatever the service could send', async () => {
     ],
     [
       'set-up',
-      (answer) => configuration.transDeviceModelBrand(configuration.readGatewayConfig(answer)),
+      (answer) => setup.transDeviceModelBrand(setup.readGatewayConfig(answer)),
       await fetchAnswer('GET', `/deviceConfig-s/mix/config/open/device/${deviceSn}?isGetSimple=0`),
     ],
     [
       'serial numbers',
-      (answer) => configuration.readAutoDiscoveryList(answer).map(configuration.toDeviceBrand),
+      (answer) => setup.readAutoDiscoveryList(answer).map(setup.toDeviceBrand),
       await fetchAnswer('POST', '/deviceConfig-s/mix/config/hl/list', {
         deviceSnList: [deviceSn],
         language: 'en',
@@ -139,25 +141,17 @@ test('every transform reads whatever the service could send', async () => {
     ],
     [
       'firmware',
-      configuration.transformDeviceVersion,
+      firmware.transformDeviceVersion,
       await fetchAnswer('POST', '/order-s/order/firmware/app/list/ota', { deviceId, lan: 'en' }),
     ],
     [
       'upgrade',
-      configuration.transformDeviceFirmwareUpgradeState,
+      firmware.transformDeviceFirmwareUpgradeState,
       { orderId: 9, orderType: 2, status: 100, progressLogs: [{ currentProgress: '45' }], versionKey: 'a' },
     ],
-    [
-      'documents',
-      configuration.transformDeviceProtocolList,
-      [{ id: 1, title: 'a', link: 'b', content: 'c' }],
-    ],
-    ['models', configuration.readDeviceModels, JSON.stringify([{ deviceSn: 'a', model: 'b' }])],
-    [
-      'chart values',
-      configuration.readChartParams,
-      [{ fieldList: [{ storageName: 'a', key: 'b', unit: 'W' }] }],
-    ],
+    ['documents', setup.transformDeviceProtocolList, [{ id: 1, title: 'a', link: 'b', content: 'c' }]],
+    ['models', setup.readDeviceModels, JSON.stringify([{ deviceSn: 'a', model: 'b' }])],
+    ['chart values', readChartParams, [{ fieldList: [{ storageName: 'a', key: 'b', unit: 'W' }] }]],
     ['reserve', microStorage.transformEmergencyPower, strategy],
     ['demand', microStorage.transformEstimatedConsumption, strategy],
     ['output source', microStorage.transformOutputSouce, strategy],

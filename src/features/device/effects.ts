@@ -27,8 +27,15 @@ import {
   requestCheckDeviceAreaAvailable,
   requestCheckDevicePassword,
   requestDeviceLastFrame,
+  requestDeviceModelBrand,
   requestGatewayConfigInfo4C,
 } from './workers/adding';
+import {
+  requestDeviceAgreeProtocol,
+  requestDeviceProtocolAgreeResult,
+  requestDeviceProtocolList,
+  requestDeviceRevokeProtocol,
+} from './workers/agreements';
 import {
   requestDeviceChart,
   requestDeviceHomeChart,
@@ -36,20 +43,9 @@ import {
   requestMicroStorageSimpleChart,
 } from './workers/charts';
 import {
-  requestDeviceAgreeProtocol,
-  requestDeviceLinkedInfo,
-  requestDeviceModelBrand,
-  requestDeviceProtocolAgreeResult,
-  requestDeviceProtocolList,
-  requestDeviceRevokeProtocol,
-  requestMeterConfigState,
-  requestMeterConfiguredInfo,
-  requestMeterSpecificationData,
-  uploadMeterConfigData,
-} from './workers/configuration';
-import {
   checkDeviceIsCanControl,
   requestDeviceDetailInfo,
+  requestDeviceLinkedInfo,
   requestDeviceMoreInfo,
   requestHouseDeviceHomeInfo,
   requestHouseDeviceList,
@@ -60,6 +56,12 @@ import {
   requestDeviceFirmwareVersion,
   requestMultiDeviceFirmwareUpgradeState,
 } from './workers/firmware';
+import {
+  requestMeterConfigState,
+  requestMeterConfiguredInfo,
+  requestMeterSpecificationData,
+  uploadMeterConfigData,
+} from './workers/meterConfig';
 
 /** For what a screen can do without: its failure shows nothing. */
 const quiet =

@@ -4,7 +4,7 @@ import { isYes, toRecord } from '../../../core/json';
 import { post } from '../../../net/client';
 import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
-import { transformDeviceProtocolList } from '../transforms/configuration';
+import { transformDeviceProtocolList } from '../transforms/setup';
 
 /** Documents that a user accepts before a device is set up, or before the smart mode starts. */
 

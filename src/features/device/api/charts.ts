@@ -5,7 +5,7 @@ import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import { hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
-import { readChartParams } from '../transforms/configuration';
+import { readChartParams } from '../transforms/chartParams';
 
 /** What devices did: curves of a day, sums of longer periods. The answers go to the chart transforms. */
 

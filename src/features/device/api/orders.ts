@@ -5,12 +5,12 @@ import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
+import { transformDeviceListControlInfoByDeviceId } from '../transforms/deviceList';
 import {
   FIRMWARE_ORDER,
   transformDeviceFirmwareUpgradeState,
   transformDeviceVersion,
-} from '../transforms/configuration';
-import { transformDeviceListControlInfoByDeviceId } from '../transforms/deviceList';
+} from '../transforms/firmware';
 
 /** What devices are told, and who may tell them. */
 

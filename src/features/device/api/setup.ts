@@ -10,7 +10,7 @@ import {
   readDeviceModels,
   readGatewayConfig,
   readLastFrames,
-} from '../transforms/configuration';
+} from '../transforms/setup';
 
 /** How devices are set up, by serial number. */
 

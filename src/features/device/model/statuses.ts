@@ -102,14 +102,3 @@ export const HeatPumpMode = {
   AUTO: { key: 'AUTO', title: 'heat_pump_4', icon: 'zidong', color: 'chart_emerald' },
   CLOSE: { key: 'OFF', title: 'heat_pump_5', icon: 'guanbi1', color: 'text_tips' },
 } as const;
-
-/** Of an order to upgrade; `IDLE` means that there is none. */
-export const FirmwareUpgradeState = {
-  IDLE: -1,
-  PREPARING: 0,
-  DOWNLOADING: 100,
-  UPGRADING: 300,
-  CANCELED: 400,
-  SUCCESSFUL: 666,
-  FAILED: 500,
-} as const;

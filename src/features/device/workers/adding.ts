@@ -16,15 +16,17 @@ import {
   getDeviceLastFrame,
   getGatewayConfigInfoByOpen,
 } from '../api/setup';
+import type { DeviceId } from '../model/records';
 import type {
   AddDeviceObjections,
   AddDeviceResult,
   AutoDiscoveryInfo,
+  DeviceModelBrandInfo,
   GatewayConfigInfo,
   LastFrame,
   NewDevice,
-} from '../model/configuration';
-import type { DeviceId } from '../model/records';
+} from '../model/setup';
+import { transDeviceModelBrand } from '../transforms/setup';
 
 // ---- What the service knows of a serial number ----
 
@@ -57,6 +59,14 @@ export async function requestGatewayConfigInfo4C({
     autoDiscoveryInfo: find(deviceSn),
     childAutoDiscoveryInfo: find(child),
   });
+}
+
+export async function requestDeviceModelBrand({
+  deviceSn,
+  ...hooks
+}: { deviceSn: string } & ReadHooks): Promise<Result<DeviceModelBrandInfo>> {
+  const answer = await getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, ...hooks });
+  return answer.isSuccess ? success(transDeviceModelBrand(answer.data)) : failure(null);
 }
 
 interface Password {

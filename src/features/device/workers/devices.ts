@@ -1,7 +1,7 @@
 import { isSame, toList } from '../../../core/json';
 import { silent, withNetworkAlert } from '../../../net/client';
 import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
-import { getDeviceDetailInfo, getDeviceDetailInfoV2 } from '../api/details';
+import { fetchDeviceLinkedInfo, getDeviceDetailInfo, getDeviceDetailInfoV2 } from '../api/details';
 import { getPlantDeviceListFast, getPlantDeviceListFastNoType } from '../api/houseDevices';
 import { getDeviceCode, getDeviceControlRightByDeviceId } from '../api/orders';
 import {
@@ -9,7 +9,6 @@ import {
   getDeviceServerTimestamp,
   getGatewayConfigInfoByOpen,
 } from '../api/setup';
-import type { GatewayConfigInfo } from '../model/configuration';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import type { MicroStorageDetailData } from '../model/microStorage';
 import type {
@@ -19,6 +18,7 @@ import type {
   DeviceTypeValue,
   HouseDeviceListResult,
 } from '../model/records';
+import type { GatewayConfigInfo } from '../model/setup';
 import { transformDeviceHomeInfo } from '../transforms/deviceHome';
 import { transformDeviceListSortByType, transformNewAddedDeviceList } from '../transforms/deviceList';
 import { transformMicroStorageDetailInfo } from '../transforms/microStorage';
@@ -179,3 +179,14 @@ export async function requestDeviceMoreInfo({
 export const checkDeviceIsCanControl = (
   asked: { productKey?: string | null; deviceId?: DeviceId | null } & ReadHooks,
 ) => getDeviceCode({ ...asked, ...silent });
+
+/** The answer goes through `transformLinkedDevice`. */
+export async function requestDeviceLinkedInfo({
+  deviceIdList,
+  deviceType,
+  signal,
+}: { deviceIdList: DeviceId[]; deviceType?: number } & ReadHooks): Promise<Result<unknown>> {
+  return deviceIdList.length
+    ? fetchDeviceLinkedInfo({ deviceIdList, deviceType, signal, ...silent })
+    : failure({});
+}

@@ -2,9 +2,8 @@ import type { RequestResult } from '../../../net/client';
 import { silent } from '../../../net/client';
 import { failure, type ReadHooks, type Result, success } from '../../../store/effects';
 import { fetchFirmwareState, fetchFirmwareVersion } from '../api/orders';
-import type { FirmwareUpgradeProgress } from '../model/configuration';
+import { type FirmwareUpgradeProgress, FirmwareUpgradeState } from '../model/firmware';
 import type { DeviceId } from '../model/records';
-import { FirmwareUpgradeState } from '../model/statuses';
 
 interface Devices extends ReadHooks {
   /** Of a device and, where it has one, its gateway. */

@@ -1,18 +1,15 @@
 import { parseJson, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import type { DeviceBrand } from '../model/brands';
+import { parseDeviceType } from '../model/deviceTypes';
+import { checkGatewayIsQMTMiniByModel } from '../model/gateways';
 import type {
   AutoDiscoveryInfo,
-  DeviceFirmwareVersion,
   DeviceModel,
   DeviceModelBrandInfo,
   DeviceProtocol,
-  FirmwareUpgradeProgress,
   GatewayConfigInfo,
   LastFrame,
-} from '../model/configuration';
-import { parseDeviceType } from '../model/deviceTypes';
-import { checkGatewayIsQMTMiniByModel } from '../model/gateways';
-import { FirmwareUpgradeState } from '../model/statuses';
+} from '../model/setup';
 
 export const readAutoDiscoveryList = (answer: unknown): AutoDiscoveryInfo[] =>
   toList(answer).map((each) => {
@@ -102,62 +99,7 @@ export const readDeviceModels = (answer: unknown): Record<string, string> =>
   Object.fromEntries(
     toList(parseJson(answer) ?? answer).flatMap((each) => {
       const { deviceSn, model } = toRecord(each);
-      return deviceSn && model ? [[toText(deviceSn), toText(model)]] : [];
+      const [serial, name] = [toText(deviceSn), toText(model)];
+      return serial && name ? [[serial, name] as const] : [];
     }),
   );
-
-/** A value that can be drawn over time. */
-export interface DeviceChartParam {
-  storageName: string;
-  name: string;
-  unit: string;
-}
-/** The service sends them alone or by category. */
-export const readChartParams = (answer: unknown): DeviceChartParam[] =>
-  toList(answer).flatMap((each) => {
-    const { fieldList, storageName, name, key, unit } = toRecord(each);
-    if (Array.isArray(fieldList)) return readChartParams(fieldList);
-    const code = toText(storageName);
-    return code ? [{ storageName: code, name: toText(name ?? key) ?? '', unit: toText(unit) ?? '' }] : [];
-  });
-
-// ---- Firmware ----
-
-export const transformDeviceVersion = (answer: unknown): DeviceFirmwareVersion[] =>
-  toList(answer).map((each) => {
-    const record = toRecord(each);
-    const needUpgrade = toNumber(record['needUpgrade']);
-    return {
-      versionId: toId(record['id']),
-      versionKey: toText(record['versionKey']),
-      newestVersion: toText(record['version']),
-      currentVersion: toText(record['currentVersion']),
-      categoryId: toId(record['categoryId']),
-      categoryName: toText(record['categoryName']),
-      categoryRemark: toText(record['categoryRemark']),
-      needUpgrade,
-      hasNewVersion: needUpgrade === 1,
-    };
-  });
-
-/** The parts of a device and of its gateway as one list: what is new in either counts. */
-export function joinDeviceVersions(versions: Record<string, DeviceFirmwareVersion[]>) {
-  const allVersionList = Object.values(versions).flat();
-  return { allVersionList, newVersionList: allVersionList.filter(({ hasNewVersion }) => hasNewVersion) };
-}
-
-/** The `orderType` of orders to upgrade the firmware. */
-export const FIRMWARE_ORDER = 2;
-
-/** Where the last order to upgrade stands; idle when there is none or it was called off. */
-export function transformDeviceFirmwareUpgradeState(answer: unknown): FirmwareUpgradeProgress {
-  const { orderId, orderType, status, progressLogs, versionKey } = toRecord(answer);
-  const state = toNumber(status);
-  const { IDLE, CANCELED } = FirmwareUpgradeState;
-  if (!toId(orderId) || toNumber(orderType) !== FIRMWARE_ORDER || state === null || state === CANCELED) {
-    return { state: IDLE };
-  }
-  const [newest] = toList(progressLogs);
-  const progress = toNumber(toRecord(newest)['currentProgress']) ?? 0;
-  return { state, progress: Math.trunc(progress), versionKey: toText(versionKey) };
-}

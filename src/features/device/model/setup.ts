@@ -104,24 +104,3 @@ export interface DeviceProtocol {
   link: string | null;
   content: string | null;
 }
-
-/** One part of a device's firmware. */
-export interface DeviceFirmwareVersion {
-  versionId: DeviceId | null;
-  versionKey: string | null;
-  newestVersion: string | null;
-  currentVersion: string | null;
-  categoryId: DeviceId | null;
-  categoryName: string | null;
-  categoryRemark: string | null;
-  needUpgrade: number | null;
-  hasNewVersion: boolean;
-}
-
-export interface FirmwareUpgradeProgress {
-  /** By `FirmwareUpgradeState`. */
-  state: number;
-  /** Percent. */
-  progress?: number;
-  versionKey?: string | null;
-}

@@ -1,10 +1,4 @@
-import {
-  joinDeviceVersions,
-  readChartParams,
-  readDeviceModels,
-  transformDeviceFirmwareUpgradeState,
-  transformDeviceVersion,
-} from './configuration';
+import { joinDeviceVersions, transformDeviceFirmwareUpgradeState, transformDeviceVersion } from './firmware';
 
 const order = { orderId: 9, orderType: 2, status: 100, versionKey: 'MAIN' };
 test.each([
@@ -26,18 +20,4 @@ test('what is new in the gateway counts as much as what is new in the device', (
     transformDeviceVersion(needed.map((needUpgrade) => ({ needUpgrade })));
   const { allVersionList, newVersionList } = joinDeviceVersions({ 1: parts('1', 0), 2: [], 3: parts(1) });
   expect([allVersionList.length, newVersionList.length]).toEqual([3, 2]);
-});
-
-test('reads the models of serial numbers from JSON text', () => {
-  const rows = [{ deviceSn: 'a', model: 'X' }, { deviceSn: 'b' }];
-  expect(readDeviceModels(JSON.stringify(rows))).toEqual({ a: 'X' });
-  expect(readDeviceModels('<html>')).toEqual({});
-});
-
-test('lists the values that can be drawn, alone or by category', () => {
-  const row = { storageName: 'APo_t1', name: 'Power', unit: 'W' };
-  expect(readChartParams([row])).toEqual([row]);
-  expect(readChartParams([{ fieldList: [{ storageName: 'APo_t1', key: 'Power', unit: 'W' }] }])).toEqual([
-    row,
-  ]);
 });

@@ -1,0 +1,45 @@
+import { toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import {
+  type DeviceFirmwareVersion,
+  type FirmwareUpgradeProgress,
+  FirmwareUpgradeState,
+} from '../model/firmware';
+
+export const transformDeviceVersion = (answer: unknown): DeviceFirmwareVersion[] =>
+  toList(answer).map((each) => {
+    const record = toRecord(each);
+    const needUpgrade = toNumber(record['needUpgrade']);
+    return {
+      versionId: toId(record['id']),
+      versionKey: toText(record['versionKey']),
+      newestVersion: toText(record['version']),
+      currentVersion: toText(record['currentVersion']),
+      categoryId: toId(record['categoryId']),
+      categoryName: toText(record['categoryName']),
+      categoryRemark: toText(record['categoryRemark']),
+      needUpgrade,
+      hasNewVersion: needUpgrade === 1,
+    };
+  });
+
+/** The parts of a device and of its gateway as one list: what is new in either counts. */
+export function joinDeviceVersions(versions: Record<string, DeviceFirmwareVersion[]>) {
+  const allVersionList = Object.values(versions).flat();
+  return { allVersionList, newVersionList: allVersionList.filter(({ hasNewVersion }) => hasNewVersion) };
+}
+
+/** The `orderType` of orders to upgrade the firmware. */
+export const FIRMWARE_ORDER = 2;
+
+/** Where the last order to upgrade stands; idle when there is none or it was called off. */
+export function transformDeviceFirmwareUpgradeState(answer: unknown): FirmwareUpgradeProgress {
+  const { orderId, orderType, status, progressLogs, versionKey } = toRecord(answer);
+  const state = toNumber(status);
+  const { IDLE, CANCELED } = FirmwareUpgradeState;
+  if (!toId(orderId) || toNumber(orderType) !== FIRMWARE_ORDER || state === null || state === CANCELED) {
+    return { state: IDLE };
+  }
+  const [newest] = toList(progressLogs);
+  const progress = toNumber(toRecord(newest)['currentProgress']) ?? 0;
+  return { state, progress: Math.trunc(progress), versionKey: toText(versionKey) };
+}

@@ -1,0 +1,56 @@
+import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import {
+  fetchAgreeProtocol,
+  fetchProtocolAgreeResult,
+  fetchProtocolList,
+  fetchRevokeProtocol,
+} from '../api/agreements';
+import type { DeviceId } from '../model/records';
+
+/** Documents that a user accepts before a device is set up. */
+
+const sceneCode = 'DEVICE_AUTH';
+interface DeviceObject {
+  deviceTypeKey: string;
+  deviceBrand?: string | number | null;
+  deviceModel?: string | null;
+  houseId?: DeviceId | null;
+}
+type OwnDevice = DeviceObject & { deviceSn: string };
+type Consent = OwnDevice & { protocolIdList: DeviceId[] };
+
+/** Only documents that have changed ask for a new consent; a request that fails does not. */
+export async function requestDeviceProtocolAgreeResult(
+  device: OwnDevice & ReadHooks,
+): Promise<Result<{ isAgreed: boolean }>> {
+  let isChanged = false;
+  const answer = await fetchProtocolAgreeResult({
+    ...device,
+    sceneCode,
+    errorHandler(_status, code) {
+      isChanged = code === 'VERSION_HAS_UPGRADED';
+      return isChanged;
+    },
+  });
+  return success({ isAgreed: answer.isSuccess ? answer.data : !isChanged });
+}
+
+export const requestDeviceProtocolList = (device: DeviceObject & { colorMode: string } & ReadHooks) =>
+  fetchProtocolList({ ...device, sceneCode });
+
+export const requestDeviceAgreeProtocol = (consent: Consent & FailureHooks) =>
+  fetchAgreeProtocol({ ...consent, sceneCode });
+
+/** Only the user who gave a consent can take it back. */
+export async function requestDeviceRevokeProtocol(consent: Consent & FailureHooks): Promise<Result<unknown>> {
+  let isWrongUser = false;
+  const answer = await fetchRevokeProtocol({
+    ...consent,
+    sceneCode,
+    errorHandler(_status, code) {
+      isWrongUser = code === 'NOT_CURRENT_USER';
+      return isWrongUser;
+    },
+  });
+  return answer.isSuccess ? answer : failure({ isWrongUser });
+}
