@@ -1,9 +1,18 @@
-import { memo, useId, useMemo } from 'react';
+import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { Glyph } from '../Glyph';
-import { axisOf, type ChartKind, getBarPaths, getLinePaths, type Span, toHeight, toPixel } from './geometry';
+import {
+  axisOf,
+  type ChartKind,
+  getAreaPath,
+  getBarPaths,
+  getLinePath,
+  type Span,
+  toHeight,
+  toPixel,
+} from './geometry';
 import type { ChargeBand, ChartDataSet, DisplayChartData } from './records';
 
 type Axes = Pick<DisplayChartData, 'leftAxisConfig' | 'rightAxisConfig'>;
@@ -47,17 +56,16 @@ const Lines = memo(function Lines({
   whole,
   width,
   height,
-}: Omit<PlotProps, 'span'>) {
+}: Omit<PlotProps, 'kind' | 'bands' | 'span'>) {
   const gradient = useId().replace(/\W/g, '');
-  const [first] = getKeys(series);
-  const lines = useMemo(
-    () =>
-      series.flatMap((dataSet) => {
-        const axis = axisOf({ leftAxisConfig, rightAxisConfig }, dataSet);
-        return axis ? [{ dataSet, ...getLinePaths(dataSet, axis, whole, { width, height }) }] : [];
-      }),
-    [series, leftAxisConfig, rightAxisConfig, whole, width, height],
-  );
+  const keys = getKeys(series);
+  const size = { width, height };
+  const lines = series.flatMap((dataSet) => {
+    const axis = axisOf({ leftAxisConfig, rightAxisConfig }, dataSet);
+    if (!axis) return [];
+    const fill = dataSet.key === keys[0] ? getAreaPath(dataSet, axis, whole, size) : null;
+    return [{ dataSet, fill, stroke: getLinePath(dataSet, axis, whole, size) }];
+  });
   const color = lines[0]?.dataSet.color;
   return (
     <>
@@ -69,11 +77,10 @@ const Lines = memo(function Lines({
           </LinearGradient>
         </Defs>
       )}
-      {lines.map(({ dataSet, fill }, index) =>
-        dataSet.key === first ? (
+      {lines.map(
+        ({ fill }, index) =>
           // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a line have no other name
-          <Path key={index} d={fill} fill={`url(#${gradient})`} />
-        ) : null,
+          fill && <Path key={index} d={fill} fill={`url(#${gradient})`} />,
       )}
       {lines.map(({ dataSet, stroke }, index) => (
         <Path
@@ -82,7 +89,7 @@ const Lines = memo(function Lines({
           d={stroke}
           fill="none"
           stroke={dataSet.color}
-          strokeWidth={lines.length > 3 ? 1.5 : 2}
+          strokeWidth={keys.length > 3 ? 1.5 : 2}
           strokeLinejoin="round"
           strokeLinecap="round"
           vectorEffect="non-scaling-stroke"
@@ -130,7 +137,14 @@ export const Plot = memo(function Plot(props: PlotProps) {
           <Bars {...props} />
         ) : (
           <G transform={`matrix(${stretch},0,0,1,${shift},0)`}>
-            <Lines {...props} />
+            <Lines
+              series={props.series}
+              leftAxisConfig={props.leftAxisConfig}
+              rightAxisConfig={props.rightAxisConfig}
+              whole={whole}
+              width={width}
+              height={height}
+            />
           </G>
         )}
       </Svg>

@@ -1,5 +1,5 @@
 import { setGlobal24HourMode } from '../../core/settings';
-import { findNearest, findNeighbour, getLinePaths, getTicks, limitSpan } from './geometry';
+import { findNearest, findNeighbour, getLinePath, getTicks, limitSpan } from './geometry';
 import type { ChartDataSet } from './records';
 
 const at = (x: number, value: number | null = 1) => ({ x, y: value ?? 0, value, timeStamp: x });
@@ -51,13 +51,13 @@ test('labels of places are thinned and repeated texts written once', () => {
 
 test('a point without a value parts the line', () => {
   const axis = { unit: '', intervalList: [1, 0], max: 1, min: 0, digits: 0, drawLabels: true };
-  const { stroke } = getLinePaths(
+  const path = getLinePath(
     series(at(0), at(1), at(2, null), at(3), at(4)),
     axis,
     { from: 0, to: 4 },
     { width: 4, height: 1 },
   );
-  expect(stroke).toBe('M0,0L1,0M3,0L4,0');
+  expect(path).toBe('M0,0L1,0M3,0L4,0');
 });
 
 test('the nearest point of all series is found, and the next one from there', () => {

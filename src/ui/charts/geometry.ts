@@ -50,19 +50,29 @@ const isMeasured = ({ value }: ChartPoint) => value != null && value !== '';
 /** Below so many pixels between two points a curve looks the same as straight lines and costs three times as much. */
 const CURVE_FROM = 4;
 
-export function getLinePaths({ datas }: ChartDataSet, axis: ValueAxis, span: Span, { width, height }: Size) {
-  const toX = ({ x }: ChartPoint) => toPixel(span, width, x);
-  const toY = ({ y }: ChartPoint) => toHeight(axis, height, y);
-  const curve = datas.length && width / datas.length > CURVE_FROM ? curveMonotoneX : curveLinear;
-  const shape = {
-    stroke: line<ChartPoint>(toX, toY),
-    fill: area<ChartPoint>(toX, toHeight(axis, height, 0), toY),
-  };
-  return {
-    stroke: shape.stroke.defined(isMeasured).curve(curve).digits(1)(datas) ?? '',
-    fill: shape.fill.defined(isMeasured).curve(curve).digits(1)(datas) ?? '',
-  };
-}
+const toCurve = ({ datas }: ChartDataSet, { width }: Size) =>
+  datas.length && width / datas.length > CURVE_FROM ? curveMonotoneX : curveLinear;
+
+/** The line of a series; a point without a value parts it. */
+export const getLinePath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, size: Size): string =>
+  line<ChartPoint>(
+    ({ x }) => toPixel(span, size.width, x),
+    ({ y }) => toHeight(axis, size.height, y),
+  )
+    .defined(isMeasured)
+    .curve(toCurve(dataSet, size))
+    .digits(1)(dataSet.datas) ?? '';
+
+/** What lies between the line and 0. */
+export const getAreaPath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, size: Size): string =>
+  area<ChartPoint>(
+    ({ x }) => toPixel(span, size.width, x),
+    toHeight(axis, size.height, 0),
+    ({ y }) => toHeight(axis, size.height, y),
+  )
+    .defined(isMeasured)
+    .curve(toCurve(dataSet, size))
+    .digits(1)(dataSet.datas) ?? '';
 
 const WIDEST_BAR = 22;
 
