@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getLocales } from 'expo-localization';
 import { StorageKeys } from '../config/StorageKeys';
@@ -5,6 +6,7 @@ import {
   getCurrentLanguage,
   getIsFollowSystemLanguage,
   getLanguageCode4API,
+  getSupportedLanguageList,
   i18nt,
   initI18n,
   interpolate,
@@ -45,6 +47,12 @@ test('texts come in the current language, else in English', async () => {
   await startWith(['sv-SE']);
   expect(i18nt('cancel')).toBe('Cancel');
   expect(getLanguageCode4API()).toBe('sw');
+});
+
+test('offers only languages that have texts', () => {
+  const codes = getSupportedLanguageList().map(({ code }) => code);
+  const tables = readdirSync(`${__dirname}/../i18n`).flatMap((name) => /^(\w\w)\.ts$/.exec(name)?.[1] ?? []);
+  expect([...codes].sort()).toEqual(tables.sort());
 });
 
 test.each([

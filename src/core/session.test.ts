@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { ApiEnvironmentList, createApiInfo } from '../config/apiEnvironments';
 import { StorageKeys } from '../config/StorageKeys';
-import { checkDebugEnable, getCurrentApiEnvironment } from './environment';
+import { checkDebugEnable, getCurrentApiEnvironment, saveApiEnvironment } from './environment';
 import { isPageAddress, isPhoneAddress } from './links';
 import { nativeApp } from './native/nativeApp';
 import { secureStorage } from './secureStorage';
 import {
   getDisplayDateFormatter,
+  getToken,
   setGlobalApi,
   setGlobalDateDisplayType,
   setGlobalDateFormatType,
@@ -17,6 +18,7 @@ import {
   getWholeToken,
   moveTokensToSecureStorage,
   saveTokenTemp,
+  saveTokenToStorageAndGlobal,
 } from './tokens';
 
 const mockSafe = new Map<string, string>();
@@ -27,6 +29,9 @@ jest.mock('./secureStorage', () => ({
     remove: async (key: string) => void mockSafe.delete(key),
   },
 }));
+
+const mockRestart = jest.fn();
+jest.mock('./restart', () => ({ restartApp: () => mockRestart() }));
 
 const { PRODUCT } = ApiEnvironmentList;
 const withAddress = (value: string) => ({
@@ -76,6 +81,16 @@ test('tokens of a former version move to the secure store once', async () => {
   await clearToken();
   expect([await getWholeToken(), await getAccessToken()]).toEqual([null, null]);
   expect(await secureStorage.load(StorageKeys.ACCESS_TOKEN_TEMP)).toBe('bearer temp');
+});
+
+test('the session ends before the app talks to other servers', async () => {
+  jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue('test');
+  await saveTokenToStorageAndGlobal({ accessToken: 'old', tokenType: 'bearer' });
+  mockRestart.mockImplementation(async () => expect(await getWholeToken()).toBeNull());
+  await saveApiEnvironment(ApiEnvironmentList.PET);
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+  expect(getToken()).toBeNull();
+  expect(await AsyncStorage.getItem(StorageKeys.API_ENVIRONMENT_KEY)).toBe('"Pet"');
 });
 
 test('only addresses that are meant are opened', () => {

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { showDecimalPoint } from '../../../core/units';
 import { type AssetKey, useAssets } from '../../../ui/assets';
 import { space } from '../../../ui/layout';
 import { SubImage } from '../../../ui/SubImage';
@@ -27,8 +28,9 @@ export const WeatherView = memo(function WeatherView({ weather }: { weather?: We
   if (!weather) return null;
   const look = weather.weather && LOOKS[weather.weather];
   const picture = (look && ((isNight(weather) && look.night) || look.day)) || 'weatherUnknowImg';
-  const range = [weather.tempMin, weather.tempMax].every(({ isValid }) => isValid)
-    ? `${weather.tempMax.value}° / ${weather.tempMin.value}°`
+  const extremes = [weather.tempMax, weather.tempMin];
+  const range = extremes.every(({ isValid }) => isValid)
+    ? extremes.map(({ value }) => showDecimalPoint(`${value}°`)).join(' / ')
     : '';
   return (
     <View style={styles.weather}>
@@ -38,7 +40,9 @@ export const WeatherView = memo(function WeatherView({ weather }: { weather?: We
         style={styles.picture}
         aria-label={look ? i18nt(look.name) : undefined}
       />
-      <SubText preset="note" tone="strong">{`${weather.temp}`}</SubText>
+      <SubText preset="note" tone="strong">
+        {showDecimalPoint(`${weather.temp}`)}
+      </SubText>
       {range ? <SubText preset="caption">{range}</SubText> : null}
     </View>
   );
