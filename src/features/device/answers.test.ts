@@ -17,6 +17,7 @@ import { transformDeviceNetworkInfo, transformLinkedDevice } from './transforms/
 import * as meter from './transforms/meter';
 import {
   readMeterConfig,
+  readMeterConfigStates,
   readMeterSpecification,
   transformMeterConfigPageData,
   transformMeterConfiguredInfo,
@@ -150,6 +151,8 @@ test('every transform reads whatever the service could send', async () => {
       { orderId: 9, orderType: 2, status: 100, progressLogs: [{ currentProgress: '45' }], versionKey: 'a' },
     ],
     ['documents', setup.transformDeviceProtocolList, [{ id: 1, title: 'a', link: 'b', content: 'c' }]],
+    ['last reports', setup.readLastFrames, [{ deviceSn: 'a', timestamp: 1_700_000_000 }]],
+    ['meters', readMeterConfigStates, [{ deviceId: 1, type: 'SINGLE_PHASE', ct1: { purpose: 'UTILITY' } }]],
     ['models', setup.readDeviceModels, JSON.stringify([{ deviceSn: 'a', model: 'b' }])],
     ['chart values', readChartParams, [{ fieldList: [{ storageName: 'a', key: 'b', unit: 'W' }] }]],
     ['reserve', microStorage.transformEmergencyPower, strategy],
