@@ -74,7 +74,7 @@ function statusOf(house: House, device: Device, language: Language) {
   };
 }
 
-export function deviceDetail(house: House, device: Device, language: Language) {
+function deviceDetail(house: House, device: Device, language: Language) {
   const status = statusOf(house, device, language);
   return {
     deviceId: device.id,

@@ -30,7 +30,7 @@ function snapshotOf(house: House, device?: Device) {
   return house.history && time !== undefined ? snapshotAt(house.history, time) : undefined;
 }
 
-export function deviceRows(house: House, isWanted: (device: Device) => boolean = () => true) {
+function deviceRows(house: House, isWanted: (device: Device) => boolean = () => true) {
   const newest = snapshotOf(house);
   const serial = (wanted?: number) => house.devices.find((device) => device.id === wanted)?.sn ?? null;
 

@@ -12,7 +12,7 @@ const { MAINTAIN } = ApiConfig.NGINX;
 const { PLATFORM_CODE } = ApiConfig.SYSTEM;
 
 /** What is agreed to: a device by type and serial number, or a person by user id. */
-export interface AgreementObject {
+interface AgreementObject {
   sceneCode: string;
   deviceTypeKey: string;
   deviceSn?: string | number | null;

@@ -80,7 +80,7 @@ export function checkGatewayIsCanAddV2({
   });
 }
 
-export interface RegisterItem {
+interface RegisterItem {
   autoDiscovery: true;
   sn: string;
   replaceId?: DeviceId | null;

@@ -8,7 +8,7 @@ export const MeterDirectionType = {
   BACKWARD: { key: 'BACKWARD', title: 'meter_direction_type_2' },
   NONE: { key: '', title: '' },
 } as const;
-export type MeterDirection = (typeof MeterDirectionType)[keyof typeof MeterDirectionType];
+type MeterDirection = (typeof MeterDirectionType)[keyof typeof MeterDirectionType];
 
 /** How many current transformers a meter has. */
 export const MeterCtType = {
@@ -23,7 +23,7 @@ export const MeterSystemType = {
   SINGLE_PHASE: { key: 'SINGLE_PHASE', title: 'meter_system_type_1' },
   THREE_PHASE: { key: 'THREE_PHASE', title: 'meter_system_type_2' },
 } as const;
-export type MeterSystem = (typeof MeterSystemType)[keyof typeof MeterSystemType];
+type MeterSystem = (typeof MeterSystemType)[keyof typeof MeterSystemType];
 
 /** What a current transformer measures, and how it is usually clamped there. */
 export const MeterPositionType = {

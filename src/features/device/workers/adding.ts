@@ -155,7 +155,7 @@ export async function addDevice2House(device: NewDevice & FailureHooks): Promise
   return answer.isSuccess ? success(toResult(device, answer.data)) : refuse(deviceSn);
 }
 
-export interface NewProtectedDevice extends NewDevice {
+interface NewProtectedDevice extends NewDevice {
   devicePassword?: string | null;
   isCheckDeviceCanAdd?: boolean;
   /** The result of the last human check. */

@@ -1,4 +1,5 @@
-const FIELDS = [
+/** The numbers of a live record. */
+export const realtimeFields = [
   // Seconds since 1970
   'lastUpdateTime',
   // Watts, and the battery's charge in percent
@@ -13,8 +14,7 @@ const FIELDS = [
   ...(['generationTotal', 'gridTotal', 'buyTotal', 'useTotal'] as const),
   ...(['generationUploadTotalOffset', 'gridUploadTotal', 'buyUploadTotal', 'useUploadTotalOffset'] as const),
 ] as const;
-export const realtimeFields: readonly RealtimeField[] = FIELDS;
-export type RealtimeField = (typeof FIELDS)[number];
+type RealtimeField = (typeof realtimeFields)[number];
 
 /** What a house does now; the service leaves out whatever nothing there measures. */
 export type HouseRealtimeInfo = Partial<Record<RealtimeField, number>> & {

@@ -10,7 +10,7 @@ export const checkShouldShowNMI = (nationId: unknown): boolean =>
   AppConfig.IS_NEED_NMI && isSame(nationId, NATION_WITH_NMI);
 
 /** The published check digit of the first ten characters: capitals count, whatever was typed. */
-export function checkNMILastNum(nmi: string): boolean {
+function checkNMILastNum(nmi: string): boolean {
   const digits = [...nmi.toUpperCase().slice(0, 10)]
     .map((character, index) => character.charCodeAt(0) * (index % 2 ? 2 : 1))
     .join('');

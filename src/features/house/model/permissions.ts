@@ -2,13 +2,13 @@ import { ControlCodeType, PermissionType } from '../../../config/enums';
 import { isSame } from '../../../core/json';
 
 /** The relation through which a user sees a house that belongs to someone else. */
-export interface EntityRel {
+interface EntityRel {
   id: string | number | null;
   /** 1 a business has shared the house, 2 a person. */
   sourceEntityType: string | number | null;
 }
 /** One right of the role that a shared house gives its user. */
-export interface RoleCodeEntry {
+interface RoleCodeEntry {
   code: string | null;
   isOn: unknown;
 }
