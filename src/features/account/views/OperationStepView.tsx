@@ -1,39 +1,30 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../ui/layout';
+import { StyleSheet, View } from 'react-native';
+import { space } from '../../../ui/layout';
+import { StepProgressBar } from '../../../ui/progress';
 import { SubText } from '../../../ui/SubText';
 
 export interface OperationStepViewProps {
   titleList: string[];
   /** From 0. */
   nowStep: number;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** How far a task of few steps has come. Steps to come keep their names back. */
-export function OperationStepView({ titleList, nowStep, style }: OperationStepViewProps) {
-  const { appColor } = useUserInterfaceStyle();
-  return (
-    <View style={[styles.row, style]}>
-      {titleList.map((title, step) => {
-        const isReached = step <= nowStep;
-        return (
-          <View key={title} aria-current={step === nowStep ? 'step' : undefined} style={styles.step}>
-            <SubText preset="note" tone={step === nowStep ? 'accent' : 'quiet'}>
-              {isReached ? title : ' '}
-            </SubText>
-            <View
-              style={[styles.bar, { backgroundColor: isReached ? appColor.mainTheme : appColor.line_split }]}
-            />
-          </View>
-        );
-      })}
+export const OperationStepView = ({ titleList, nowStep }: OperationStepViewProps) => (
+  <View style={styles.steps}>
+    <View style={styles.titles}>
+      {titleList.map((title, step) => (
+        <SubText key={title} preset="note" tone={step === nowStep ? 'accent' : 'quiet'} style={styles.title}>
+          {step <= nowStep ? title : ' '}
+        </SubText>
+      ))}
     </View>
-  );
-}
+    <StepProgressBar total={titleList.length} current={nowStep + 1} />
+  </View>
+);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.xs },
-  step: { flex: 1, gap: space.s },
-  bar: { height: 3, borderRadius: radius.round },
+  steps: { gap: space.s },
+  titles: { flexDirection: 'row', alignItems: 'flex-end', gap: space.xs },
+  title: { flex: 1 },
 });
