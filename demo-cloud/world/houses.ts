@@ -5,9 +5,9 @@ import { areasAt } from '../regions';
 import { state } from '../state';
 import type { Device } from './devices';
 import { createHistory, type Equipment, type History } from './history';
-import { teaCabin } from './homes/teaCabin';
-import { millHouse } from './homes/millHouse';
 import { lindenweg } from './homes/lindenweg';
+import { millHouse } from './homes/millHouse';
+import { teaCabin } from './homes/teaCabin';
 import { wattleCreek } from './homes/wattleCreek';
 
 export interface Region {
@@ -100,9 +100,7 @@ function build({ timezone, ...home }: Home): House {
   };
 }
 
-export const houses = state((): House[] =>
-  [lindenweg(), wattleCreek(), teaCabin(), millHouse()].map(build),
-);
+export const houses = state((): House[] => [lindenweg(), wattleCreek(), teaCabin(), millHouse()].map(build));
 
 /** Reckons the past in small pieces while nobody waits, so that totals are there when asked for. */
 export async function prepareHistories() {
