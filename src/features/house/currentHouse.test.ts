@@ -60,7 +60,7 @@ test('an answer that comes after the house was changed reaches the store no more
   const before = getState();
   expect(await Promise.all(late)).toEqual([null, null]);
   expect(getState()).toBe(before);
-  expect(before.house.houseName).toBe('Lake house');
+  expect(before.house.houseName).toBe('Mill house');
 });
 
 test('a deleted house is marked until one answers again', async () => {
