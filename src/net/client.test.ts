@@ -5,7 +5,9 @@ import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '../core/setting
 import { type ApiLog, connectClient, get, getRequest, post, postForm, postRequest } from './client';
 
 const mockCrash = jest.fn();
-jest.mock('../core/analytics', () => ({ recordNonFatalException: (...record: unknown[]) => mockCrash(...record) }));
+jest.mock('../core/analytics', () => ({
+  recordNonFatalException: (...record: unknown[]) => mockCrash(...record),
+}));
 
 type Answer = (request: IncomingMessage, response: ServerResponse) => void;
 let server: Server;
@@ -30,10 +32,16 @@ beforeAll(async () => {
   await new Promise((done) => server.once('listening', done));
   const hostPort = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   setGlobalApi({ hostPort, mapbox: hostPort, sim: 'http://127.0.0.1:1' } as never);
-  connectClient({ refusedToken: (token) => void refused.push(token), exchange: (log) => void logs.push(log) });
+  connectClient({
+    refusedToken: (token) => void refused.push(token),
+    exchange: (log) => void logs.push(log),
+  });
   hudRef.current = { showToast: (text: unknown) => toasts.push(text) } as unknown as Hud;
 });
-afterAll(() => server.close());
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
 
 beforeEach(() => {
   for (const list of [refused, logs, toasts]) list.length = 0;
@@ -57,8 +65,20 @@ test.each([
 test.each([
   ['broken JSON', reply(200, '{'), null, null, []],
   ['204', reply(204), null, { response: null, status: 204 }, []],
-  ['a known error', reply(400, '{"code":"PARAM_ERROR"}'), { code: 'PARAM_ERROR' }, undefined, ['Parameter error']],
-  ['an unknown error', reply(412, '{"code":"no_such"}'), { code: 'no_such' }, undefined, ['Unknown Exception']],
+  [
+    'a known error',
+    reply(400, '{"code":"PARAM_ERROR"}'),
+    { code: 'PARAM_ERROR' },
+    undefined,
+    ['Parameter error'],
+  ],
+  [
+    'an unknown error',
+    reply(412, '{"code":"no_such"}'),
+    { code: 'no_such' },
+    undefined,
+    ['Unknown Exception'],
+  ],
   [
     'the silent error',
     reply(412, '{"code":"DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION"}'),
@@ -87,7 +107,7 @@ test('401 tells which token was refused, with or without JSON, unless the caller
   expect(refused).toEqual(['bearer abc', 'bearer abc']);
 });
 
-test('no answer and a late answer both count as the network failing', async () => {
+test('no answer, half an answer and a late one all count as the network failing', async () => {
   answer = () => {};
   const told: unknown[] = [];
   const fetchErrorHandler = (_handled: false, _error: unknown, isNetworkError: boolean) => {
@@ -95,8 +115,17 @@ test('no answer and a late answer both count as the network failing', async () =
     return true;
   };
   expect(await get({ url: '/x', timeout: 30, fetchErrorHandler })).toMatchObject({ isSuccess: false });
-  expect(await getRequest({ url: '/x', hostName: 'sim', fetchErrorHandler })).toMatchObject({ isSuccess: false });
-  expect(told).toEqual([true, true]);
+  answer = (_request, response) => response.writeHead(200, { 'content-length': 10 }).write('{');
+  expect(await get({ url: '/x', timeout: 50, fetchErrorHandler })).toMatchObject({ isSuccess: false });
+  answer = (request, response) => {
+    response.writeHead(200, { 'content-length': 10 }).write('{');
+    setTimeout(() => request.socket.destroy(), 20);
+  };
+  expect(await get({ url: '/x', fetchErrorHandler })).toMatchObject({ isSuccess: false });
+  expect(await getRequest({ url: '/x', hostName: 'sim', fetchErrorHandler })).toMatchObject({
+    isSuccess: false,
+  });
+  expect(told).toEqual([true, true, true, true]);
 });
 
 test('a request that nobody asks for any more rejects and tells nobody', async () => {
@@ -127,11 +156,19 @@ test('headers, query and bodies arrive as the service reads them; the token stay
 
 test('neither the log nor a crash record holds secrets or people', async () => {
   answer = reply(200, '{"access_token":"t0p","name":"Ann"}');
-  await postRequest({ url: '/acc/ann@x.de/13800000000', body: { password: 'p4ss', clear_text_pwd: 'p4ss', page: 1 } });
-  answer = reply(500, '{}');
+  await postRequest({
+    url: '/acc/ann@x.de/13800000000',
+    body: { password: 'p4ss', clear_text_pwd: 'p4ss', page: 1 },
+  });
+  answer = reply(500, '{"code":"DB_EXCEPTION"}');
   await getRequest({ url: '/acc/ann@x.de', params: { token: 't0p' } });
-  expect(logs[0]).toMatchObject({ url: '/acc/***/***', body: { page: 1 }, response: { name: 'Ann' }, code: 200 });
-  expect(logs[1]).toMatchObject({ code: -1000 });
+  expect(logs[0]).toMatchObject({
+    url: '/acc/***/***',
+    body: { page: 1 },
+    response: { name: 'Ann' },
+    code: 200,
+  });
+  expect(logs[1]).toMatchObject({ code: -1000, error: { response: { code: 'DB_EXCEPTION' } } });
   expect(mockCrash).toHaveBeenCalledWith('服务器错误', 'HTTP 500', expect.objectContaining({ status: 500 }));
   expect(JSON.stringify([logs, mockCrash.mock.calls])).not.toMatch(/p4ss|t0p|ann@|138000/);
 });

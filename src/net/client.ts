@@ -7,6 +7,7 @@ import { getStoreArea } from '../core/dataCenter';
 import { getCurrentApiInfo } from '../core/environment';
 import { HudUtil } from '../core/hud';
 import { getLanguageCode4API, i18nt } from '../core/i18n';
+import { parseJson } from '../core/json';
 import { getIsSupportDebug, getToken } from '../core/settings';
 import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
 import { fetchTimeoutError, parseErrorCode } from './errorCodes';
@@ -132,22 +133,32 @@ class HttpError extends Error {
   }
 }
 
+interface HttpAnswer {
+  status: number;
+  type: string;
+  text: string;
+}
+
+async function fetchAnswer(address: string, request: RequestInit): Promise<HttpAnswer> {
+  const response = await fetch(address, request);
+  const type = response.headers.get('content-type') ?? '';
+  return { status: response.status, type, text: await response.text() };
+}
+
+/** The time is for the whole answer: its end may fail to come as well as its beginning. */
 async function fetchInTime(
   address: string,
   request: RequestInit,
-  options: RequestOptions,
-): Promise<Response> {
+  { timeout = AppConfig.FETCH_TIMEOUT, signal }: RequestOptions,
+): Promise<HttpAnswer> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(
-      () => reject(new fetchTimeoutError('Request timed out')),
-      options.timeout ?? AppConfig.FETCH_TIMEOUT,
-    );
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new fetchTimeoutError('Request timed out')), timeout);
   });
   try {
-    return await Promise.race([fetch(address, { ...request, signal: options.signal }), timeout]);
+    return await Promise.race([fetchAnswer(address, { ...request, signal }), late]);
   } catch (error) {
-    if (error instanceof fetchTimeoutError || options.signal?.aborted) throw error;
+    if (error instanceof fetchTimeoutError || signal?.aborted) throw error;
     throw new TransportError(error instanceof Error ? error.message : String(error));
   } finally {
     clearTimeout(timer);
@@ -164,33 +175,24 @@ function reactToStatus(status: number, code: string | undefined): void {
   }
 }
 
-const parseJson = (text: string): unknown => {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-};
-
-async function readAnswer(
-  response: Response,
+function readAnswer(
+  { status, type, text }: HttpAnswer,
   { errorHandler, isJsonResponse = true }: RequestOptions,
   token: string | null,
   isRecording: boolean,
-): Promise<unknown> {
-  const text = await response.text();
-  const isText = /text\/(plain|html)/.test(response.headers.get('content-type') ?? '');
-  if (response.status === 200) {
+): unknown {
+  const isText = /text\/(plain|html)/.test(type);
+  if (status === 200) {
     if (!text) return isRecording ? {} : '';
     return isText || !isJsonResponse ? text : JSON.parse(text);
   }
   const body = parseJson(text);
-  const code = (body as { code?: string } | null | undefined)?.code;
-  if (errorHandler?.(response.status, code) !== true) {
-    if (response.status === 401 && token) listeners.refusedToken(token);
-    else reactToStatus(response.status, code);
+  const code = (body as { code?: string } | null)?.code;
+  if (errorHandler?.(status, code) !== true) {
+    if (status === 401 && token) listeners.refusedToken(token);
+    else reactToStatus(status, code);
   }
-  throw new HttpError(response.status, body ?? (isText ? text : null));
+  throw new HttpError(status, body ?? (isText ? text : null));
 }
 
 interface Kind {
@@ -204,9 +206,10 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   const { url, params, header, isToken = true, hostName = 'hostPort', signal } = options;
   const isRecording = kind.isRecording ?? false;
   const log = { host: '', url: maskPath(url), method: kind.method, timestamp: Date.now() };
-  const asked = kind.body ? { body: maskSecrets(options.body) } : { params: maskSecrets(params) };
   const writeLog = (outcome: Pick<ApiLog, 'code' | 'response' | 'error'>) => {
-    if (isRecording && getIsSupportDebug()) listeners.exchange({ ...log, ...asked, ...outcome });
+    if (!isRecording || !getIsSupportDebug()) return;
+    const asked = kind.body ? { body: options.body } : { params };
+    listeners.exchange({ ...log, ...(maskSecrets({ ...asked, ...outcome }) as typeof outcome) });
   };
   try {
     const token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
@@ -214,7 +217,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     const query = params && formEncode(params);
     const body = kind.body && BODIES[kind.body];
     const type = body?.type && { 'Content-Type': body.type };
-    const response = await fetchInTime(
+    const received = await fetchInTime(
       log.host + url + (query ? `?${query}` : ''),
       {
         method: kind.method,
@@ -227,8 +230,8 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       },
       options,
     );
-    const answer = await readAnswer(response, options, token, isRecording);
-    writeLog({ code: 200, response: maskSecrets(answer) });
+    const answer = readAnswer(received, options, token, isRecording);
+    writeLog({ code: 200, response: answer });
     const data = options.dataTransformer ? options.dataTransformer(answer as never) : (answer as Data);
     return { isSuccess: true, status: true, data };
   } catch (error) {
@@ -237,7 +240,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     // Callers of the two families read the service's refusal in two forms.
     const plain = isHttp ? error.response : error;
     const data = isHttp && isRecording ? { response: error.response, status: error.status } : plain;
-    writeLog({ code: -1000, error: isHttp ? maskSecrets(data) : String(error) });
+    writeLog({ code: -1000, error: isHttp ? data : String(error) });
     const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
     if (isRecording) {
       const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());

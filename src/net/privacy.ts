@@ -1,44 +1,54 @@
-/** What must not reach a crash record or the API log: secrets in fields, and people in paths. */
+import { parseJson } from '../core/json';
+
+/** What must not leave the phone in a record or a log: secrets in fields and texts, and people in paths. */
 const MASK = '***';
-const SECRET_FIELDS =
-  /pass(word|wd)|pwd|token|captcha|authorization|secret|^sign$|sessionId|googleResponse|verif(y|ication)?code|^code$/i;
-const PERSONAL_SEGMENT = /@|%40|^\+?\d{6,}$|^[\da-f]{32,}$/i;
 
-export const maskPath = (address: string): string =>
-  (address.split('?')[0] ?? '')
-    .split('/')
-    .map((segment) => (PERSONAL_SEGMENT.test(segment) ? MASK : segment))
-    .join('/');
+const SECRETS = [
+  ...['pass(?:word|wd|phrase)?', 'pwd', 'psk', 'secret', 'token', 'authorization', 'credential'],
+  ...['captcha', 'verif(?:y|ication)?_?code', 'session_?id', 'google_?response'],
+].join('|');
+const SECRET_FIELD = new RegExp(`${SECRETS}|^sign$`, 'i');
+const SECRET_IN_TEXT = new RegExp(
+  String.raw`((?:${SECRETS})\w*\\*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|'[^']*'|[^,;&}\n]*)`,
+  'gi',
+);
 
-/** A copy in which every secret field is masked, however deep it lies. */
+/** A text may hold JSON itself. */
+function maskText(text: string): string {
+  const held = parseJson(text);
+  return typeof held === 'object' && held !== null
+    ? JSON.stringify(maskSecrets(held))
+    : text.replace(SECRET_IN_TEXT, `$1${MASK}`);
+}
+
+/** A copy without secrets, however deep they lie. */
 export function maskSecrets(value: unknown): unknown {
+  if (typeof value === 'string') return maskText(value);
   if (Array.isArray(value)) return value.map(maskSecrets);
   if (typeof value !== 'object' || value === null) return value;
   if (typeof FormData === 'function' && value instanceof FormData) return '[form]';
   return Object.fromEntries(
     Object.entries(value).map(([key, inner]) => [
       key,
-      SECRET_FIELDS.test(key) && inner ? MASK : maskSecrets(inner),
+      SECRET_FIELD.test(key) && inner ? MASK : maskSecrets(inner),
     ]),
   );
 }
 
-const PASSWORD = 'pass(?:word|wd|phrase)?|pwd|psk|secret|token';
-const PASSWORD_FIELD = new RegExp(PASSWORD, 'i');
-const PASSWORD_IN_TEXT = new RegExp(
-  String.raw`((?:${PASSWORD})\w*\\*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|'[^']*'|[^,;&}\n]*)`,
-  'gi',
-);
+/** An e-mail address, a phone number, a digest. */
+const PERSONAL = /@|^\+?[\d -]{6,}$|^[\da-f]{32,}$/i;
 
-/** A copy of what the phone wrote down while it set up a device: passwords go, result codes stay. */
-export function maskPasswords(value: unknown): unknown {
-  if (typeof value === 'string') return value.replace(PASSWORD_IN_TEXT, `$1${MASK}`);
-  if (Array.isArray(value)) return value.map(maskPasswords);
-  if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([key, inner]) => [
-      key,
-      PASSWORD_FIELD.test(key) && inner ? MASK : maskPasswords(inner),
-    ]),
-  );
-}
+const decode = (segment: string): string => {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+};
+
+/** An address without its query, its fragment and the people in its path. */
+export const maskPath = (address: string): string =>
+  (address.split(/[?#]/)[0] ?? '')
+    .split('/')
+    .map((segment) => (PERSONAL.test(decode(segment)) ? MASK : segment))
+    .join('/');

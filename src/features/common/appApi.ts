@@ -3,7 +3,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { getVersionName, getVersionNumber } from '../../core/appInfo';
 import { getLanguageCode4API } from '../../core/i18n';
 import { get, getRequest, post, postRequest, silent } from '../../net/client';
-import { maskPasswords } from '../../net/privacy';
+import { maskSecrets } from '../../net/privacy';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
 import type { Announcement, LatestAppVersion } from './model';
 import { toList, transformAnnouncement, transformAwscUsingState } from './transforms';
@@ -116,4 +116,4 @@ export const postLogPointInfo = ({ scene, time, logPoint }: LogPoint) =>
 
 /** The phone's own log of a device's Wi-Fi set-up. */
 export const uploadWifiConfigLog = (logs: unknown[], hooks: FailureHooks) =>
-  post({ url: `${NGINX.BACKYARD}/wifi/config/add-log`, body: maskPasswords(logs), ...hooks });
+  post({ url: `${NGINX.BACKYARD}/wifi/config/add-log`, body: maskSecrets(logs), ...hooks });

@@ -114,7 +114,14 @@ test('logs of a Wi-Fi set-up leave the phone without passwords, and with their r
   expect(await upload([])).toMatchObject({ isSuccess: false });
   expect(await upload(logs)).toMatchObject({ isSuccess: true });
   expect(app.takeRequests().map(({ body }) => body)).toEqual([
-    [{ sn: 'A1', code: -3, wifiPwd: '***', steps: ['ssid=home,password=***;retry', '{"psk":***,"code":7}'] }],
+    [
+      {
+        sn: 'A1',
+        code: -3,
+        wifiPwd: '***',
+        steps: ['ssid=home,password=***;retry', '{"psk":"***","code":7}'],
+      },
+    ],
   ]);
 });
 
