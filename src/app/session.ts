@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { HudUtil } from '../core/hud';
 import { i18nt } from '../core/i18n';
 import { currentRouteNameRef, popToAndPushActionByRoot } from '../core/navigation';
-import { clearToken, clearTokenTemp } from '../core/tokens';
+import { clearToken } from '../core/tokens';
 import { dropPush } from '../features/account/pushRegistration';
 import { connectClient, getNetToken } from '../net/client';
 import { addApiLog } from '../store/debugSlice';
@@ -17,10 +17,10 @@ export function connectSession(store: Store): void {
 
     /** Many requests may come back with the same refusal, some long after a new sign-in: one reaction each. */
     async refusedToken(token) {
-      if (token === refused || token !== (await getNetToken())) return;
+      if (token !== (await getNetToken()) || token === refused) return;
       refused = token;
       void dropPush().catch(() => {});
-      await Promise.allSettled([clearToken(), clearTokenTemp()]);
+      await clearToken().catch(() => {});
       store.dispatch(endSession());
       if (currentRouteNameRef.current === 'LoginPage') return;
       HudUtil.showToastLong(i18nt('relogin_tips_1'));

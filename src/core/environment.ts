@@ -14,7 +14,7 @@ import { getAppFlavor } from './native/nativeApp';
 import { restartApp } from './restart';
 import { getGlobalApi, setGlobalApi } from './settings';
 import { StorageUtil } from './storage';
-import { clearToken, clearTokenTemp, getAccessToken } from './tokens';
+import { clearToken, getAccessToken } from './tokens';
 
 /** In a browser the demo cloud is the server that the page came from. */
 const getDemoCloud = () =>
@@ -44,7 +44,6 @@ export const getCurrentApiInfo = async (): Promise<ApiInfo> =>
 /** The session ends first: its token must not reach the other environment's hosts. */
 export async function saveApiEnvironment(environment: ApiEnvironment): Promise<void> {
   await clearToken();
-  await clearTokenTemp();
   await StorageUtil.saveDataAsync(StorageKeys.API_ENVIRONMENT_KEY, environment.key);
   await saveCurrentApi(environment, getDataCenterDomain());
   await restartApp();

@@ -4,7 +4,6 @@ import { StorageKeys } from '../config/StorageKeys';
 import { checkDebugEnable, getCurrentApiEnvironment, saveApiEnvironment } from './environment';
 import { isPageAddress, isPhoneAddress } from './links';
 import { nativeApp } from './native/nativeApp';
-import { secureStorage } from './secureStorage';
 import {
   getDisplayDateFormatter,
   getToken,
@@ -16,6 +15,7 @@ import {
   clearToken,
   getAccessToken,
   getWholeToken,
+  getWholeTokenTemp,
   moveTokensToSecureStorage,
   saveTokenTemp,
   saveTokenToStorageAndGlobal,
@@ -79,8 +79,8 @@ test('tokens of a former version move to the secure store once', async () => {
   expect(await AsyncStorage.getItem(StorageKeys.ACCESS_TOKEN)).toBeNull();
   await saveTokenTemp({ accessToken: 'temp', tokenType: 'bearer' });
   await clearToken();
-  expect([await getWholeToken(), await getAccessToken()]).toEqual([null, null]);
-  expect(await secureStorage.load(StorageKeys.ACCESS_TOKEN_TEMP)).toBe('bearer temp');
+  const left = [getToken(), await getWholeToken(), await getAccessToken(), await getWholeTokenTemp()];
+  expect(left).toEqual([null, null, null, null]);
 });
 
 test('the session ends before the app talks to other servers', async () => {

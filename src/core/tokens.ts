@@ -38,13 +38,14 @@ export const getWholeToken = (): Promise<string | null> => secureStorage.load(AC
 export const getAccessToken = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN_NO_TYPE);
 export const getWholeTokenTemp = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN_TEMP);
 
-export async function clearToken(): Promise<void> {
+const removeAll = async (keys: string[]): Promise<void> => {
+  await Promise.all(keys.map(secureStorage.remove));
+};
+
+/** Takes a temporary token along: requests would fall back on it, perhaps on another account's. */
+export function clearToken(): Promise<void> {
   setGlobalToken(null);
-  await secureStorage.remove(ACCESS_TOKEN_NO_TYPE);
-  await secureStorage.remove(ACCESS_TOKEN);
+  return removeAll(ALL_KEYS);
 }
 
-export async function clearTokenTemp(): Promise<void> {
-  await secureStorage.remove(ACCESS_TOKEN_NO_TYPE_TEMP);
-  await secureStorage.remove(ACCESS_TOKEN_TEMP);
-}
+export const clearTokenTemp = (): Promise<void> => removeAll([ACCESS_TOKEN_NO_TYPE_TEMP, ACCESS_TOKEN_TEMP]);

@@ -119,6 +119,21 @@ test('stops after three refusals until the token is a new one', async () => {
   await until(() => session.state.isAuthSuccess);
 });
 
+test('a service that refuses and hangs up is left alone until the app comes back', async () => {
+  hurry();
+  mockCloud.token = 'old';
+  answer = (_frame, peer) => {
+    reply(peer, { code: 401 });
+    peer.close();
+  };
+  await session.open();
+  await until(() => peers.length === 3);
+  await new Promise((done) => realSetTimeout(done, 100));
+  expect(peers).toHaveLength(3);
+  session.setForeground(true);
+  await until(() => peers.length > 3);
+});
+
 test('tries a lost connection five times, then rests until it is opened again', async () => {
   hurry();
   await session.open();

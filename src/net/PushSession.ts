@@ -66,7 +66,7 @@ export class PushSession {
   private silentHeartbeats = 0;
   private reconnects = 0;
   private refusals = 0;
-  private refusedToken: string | null = null;
+  private lastToken: string | null = null;
   private heartbeat?: ReturnType<typeof setInterval>;
   private reconnect?: ReturnType<typeof setTimeout>;
   private check?: ReturnType<typeof setTimeout>;
@@ -94,7 +94,6 @@ export class PushSession {
       };
     connection.onopen = whileCurrent(() => {
       this.reconnects = 0;
-      this.refusals = 0;
       this.update({ isOpen: true });
       this.beat();
       void this.authenticate();
@@ -124,7 +123,7 @@ export class PushSession {
     });
     clearTimeout(this.check);
     if (!isForeground) return;
-    if (this.refusals >= REFUSALS) {
+    if (this.isRefused()) {
       this.refusals = 0;
       void this.authenticate();
     }
@@ -133,6 +132,7 @@ export class PushSession {
     }, CHECK_AFTER_FOREGROUND_MS);
   }
 
+  private isRefused = () => this.refusals >= REFUSALS;
   private isConnected = () => this.connection !== null && this.connection.readyState === this.connection.OPEN;
 
   private drop(): void {
@@ -146,7 +146,7 @@ export class PushSession {
   }
 
   private reopenLater(): void {
-    if (!this.isWanted || this.reconnects >= RECONNECTS) return;
+    if (!this.isWanted || this.isRefused() || this.reconnects >= RECONNECTS) return;
     this.reconnect = setTimeout(() => {
       this.reconnects++;
       void this.open();
@@ -157,21 +157,18 @@ export class PushSession {
     clearInterval(this.heartbeat);
     this.heartbeat = setInterval(() => {
       this.send(WsReqCode.HEART_BEAT, {});
-      if (this.refusals >= REFUSALS) void this.authenticateWithNewToken();
+      if (this.isRefused()) void this.authenticate();
     }, this.heartbeatS * 1000);
   }
 
+  /** After several refusals only a token that the service has not refused yet is worth another try. */
   private async authenticate(): Promise<void> {
     const number = this.connectionNumber;
-    this.refusedToken = await getAccessToken();
-    if (number === this.connectionNumber) this.send(WsReqCode.AUTH, { token: this.refusedToken });
-  }
-
-  private async authenticateWithNewToken(): Promise<void> {
     const token = await getAccessToken();
-    if (!token || token === this.refusedToken) return;
-    this.refusals = 0;
-    await this.authenticate();
+    if (number !== this.connectionNumber || (this.isRefused() && token === this.lastToken)) return;
+    if (token !== this.lastToken) this.refusals = 0;
+    this.lastToken = token;
+    this.send(WsReqCode.AUTH, { token });
   }
 
   private receive(message: WsMessage): void {
@@ -183,7 +180,8 @@ export class PushSession {
     };
     if (code === 401) {
       this.update({ isAuthSuccess: false });
-      if (++this.refusals < REFUSALS) void this.authenticate();
+      this.refusals++;
+      void this.authenticate();
     } else if (code === 200 && requestCode === WsReqCode.HEART_BEAT) {
       this.silentHeartbeats++;
       const interval = Number(data.heartBeatInterval);

@@ -7,7 +7,7 @@ import { clearToken, clearTokenTemp } from '../../core/tokens';
  */
 export function useGuestToken({ isFirstStep = false } = {}) {
   useEffect(() => {
-    if (isFirstStep) void Promise.allSettled([clearTokenTemp(), clearToken()]);
+    if (isFirstStep) void clearToken().catch(() => {});
     return () => void clearTokenTemp().catch(() => {});
   }, [isFirstStep]);
 }
