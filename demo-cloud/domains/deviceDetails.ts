@@ -81,6 +81,8 @@ function deviceDetail(house: House, device: Device, language: Language) {
     deviceSn: device.sn,
     name: device.name,
     type: device.type,
+    parDeviceId: device.gatewayId,
+    parDeviceSn: house.devices.find(({ id }) => id === device.gatewayId)?.sn,
     productId: device.productId,
     deviceState: device.state,
     timeZone: house.region.timezone,

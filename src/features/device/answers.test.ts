@@ -11,7 +11,7 @@ import {
   transformDeviceQuickRefreshValue,
 } from './transforms/deviceHome';
 import * as lists from './transforms/deviceList';
-import { transformDeviceLastUpdateTimeInfo, transformPhaseStatus } from './transforms/deviceStatus';
+import { transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 import * as firmware from './transforms/firmware';
 import { transformDeviceNetworkInfo, transformLinkedDevice } from './transforms/linkedDevices';
 import * as meter from './transforms/meter';
@@ -72,7 +72,7 @@ function readDetail(answer: unknown) {
     socket.transformStrageyInfo(detail),
     transformDeviceNetworkInfo(detail),
     transformDeviceLastUpdateTimeInfo({ ...detail, timezone: 'Asia/Shanghai' }),
-    transformPhaseStatus(detail),
+    microStorage.transformPhaseStatus(detail),
   ];
 }
 

@@ -1,18 +1,9 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import {
-  type DeviceStatusInfo,
-  type LastUpdateTimeInfo,
-  type MicroStoragePhase,
-  MicroStoragePhaseType,
-  type StrategyInfo,
-} from './model/microStorage';
+import { type MicroStoragePhase, MicroStoragePhaseType, type StrategyInfo } from './model/microStorage';
+import type { DeviceStatusInfo, LastUpdateTimeInfo } from './model/orders';
 import type { LinkedDeviceInfo } from './model/records';
-import {
-  noDeviceInfo,
-  transformDeviceLastUpdateTimeInfo,
-  transformPhaseStatus,
-} from './transforms/deviceStatus';
-import { transformStrageyInfo } from './transforms/microStorage';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
+import { transformPhaseStatus, transformStrageyInfo } from './transforms/microStorage';
 
 /** The unit whose home screen is open. */
 export interface MicroStorageState {

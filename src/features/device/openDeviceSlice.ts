@@ -1,5 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import type { DeviceStatusInfo, LastUpdateTimeInfo } from './model/microStorage';
+import type { DeviceStatusInfo, LastUpdateTimeInfo } from './model/orders';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
 /** The device whose home screen is open: all that it said, and what the screen makes of it. */

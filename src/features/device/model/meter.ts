@@ -1,6 +1,6 @@
 import { i18nt, type TextKey } from '../../../core/i18n';
-import type { OrderInfo } from './microStorage';
 import { parserMicroStoragePhaseType } from './microStorage';
+import type { OrderInfo } from './orders';
 
 /** How a current transformer is clamped around its wire. */
 export const MeterDirectionType = {

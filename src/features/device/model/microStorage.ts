@@ -1,6 +1,7 @@
 import type { TextKey } from '../../../core/i18n';
 import { isSame } from '../../../core/json';
-import type { DeviceDesireStatus, DeviceId, DeviceRealStatus, ParamCategory } from './records';
+import type { OrderInfo } from './orders';
+import type { DeviceId } from './records';
 import type { DeviceStatusRow } from './statuses';
 
 /** The all-in-one home battery: its settings and the orders that change them. */
@@ -152,48 +153,6 @@ export const MicroStoragePhaseInstallTypeList: MicroStoragePhase[] = [
 export const parserMicroStoragePhaseType = (type: unknown): MicroStoragePhase =>
   Object.values(MicroStoragePhaseType).find((row) => isSame(row.type, type)) ?? MicroStoragePhaseType.NONE;
 
-// ---- Orders ----
-
-/** What an order changes: the `functionCode` of a device's statuses. */
-export const StrategyType = {
-  CUT_TOP: { key: 'CUT_TOP', title: '' },
-  CUT_TOP_NEW: { key: 'CUT_TOP_NEW', title: '' },
-  FOLLOW_EMS: { key: 'FOLLOW_EMS', title: '' },
-  CUSTOM_TIME_SLOT: { key: 'CUSTOM_TIME_SLOT', title: '' },
-  PERSONAL_USE: { key: 'PERSONAL_USE', title: 'device_micro_storage_7' },
-  ELEC_COST: { key: 'ELEC_COST', title: 'device_micro_storage_9' },
-  PORTABLE_OUTDOOR: { key: 'PORTABLE_OUTDOOR', title: 'device_micro_storage_10' },
-  EMERGENCY_POWER: { key: 'EMERGENCY_POWER', title: '' },
-  ELECTRICITY_DEMAND: { key: 'ELECTRICITY_DEMAND', title: '' },
-  TRANSFORMER_INCREASE: { key: 'TRANSFORMER_INCREASE', title: '' },
-  STORE_COOPERATE: { key: 'STORE_COOPERATE', title: '' },
-  QUICK_REFRESH: { key: 'QUICK_REFRESH', title: '' },
-  OUTPUT_SOURCE: { key: 'OUTPUT_SOURCE', title: '' },
-  SWITCH: { key: 'SWITCH', title: '' },
-} as const;
-
-export const StrategyMode = {
-  NONE: { key: 'NONE', title: '' },
-  CUSTOM: { key: 'CUSTOM', title: '' },
-  INTELLIGENT: { key: 'INTELLIGENT', title: '' },
-} as const;
-
-/** How an order ended: the code in a device's status, the key in the record of a published order. */
-export const StrategyExecuteStatus = {
-  IN_PROGRESS: { key: 'IN_PROGRESS', title: '', code: 300 },
-  SUCCESS: { key: 'SUCCESS', title: '', code: 666 },
-  FAILED: { key: 'FAILED', title: '', code: 500 },
-  PLAN_FAILED: { key: 'PLAN_FAILED', title: '', code: 400 },
-} as const;
-
-/** Orders to EV chargers pass through a service with keys of its own. */
-export const ENodeStrategyExecuteStatus = {
-  IN_PROGRESS: { key: 'PENDING', title: '' },
-  SUCCESS: { key: 'CONFIRMED', title: '' },
-  FAILED: { key: 'FAILED', title: '' },
-  CANCELLED: { key: 'CANCELLED', title: '' },
-} as const;
-
 export const ConsumeDemandPeriodType = {
   HIGH: { type: 1, key: 'HIGH', title: 'consume_demand_period_1', short: 'high' },
   MIDDLE: { type: 2, key: 'MIDDLE', title: 'consume_demand_period_2', short: 'middle' },
@@ -206,28 +165,7 @@ export const getAllConsumeDemandPeriodTypeList = (): ConsumeDemandPeriod[] => {
   return [LOW, MIDDLE, HIGH];
 };
 
-// ---- What the store holds of a device with settings ----
-
-/** The newest of all that a device's answers and pushed records said. */
-export interface DeviceStatusInfo {
-  paramCategoryList: ParamCategory[] | null;
-  desireStatus: DeviceDesireStatus | null;
-  realStatus: DeviceRealStatus | null;
-  deviceId?: DeviceId | null;
-  deviceState?: string | number | null;
-  collectionTime?: number | null;
-  timeZone?: string | null;
-  /** The house's time zone. */
-  timezone?: string | null;
-}
-
-/** The order on its way, and the last one that the device reported. */
-export interface OrderInfo {
-  desireFuncCode: string | null;
-  realFuncCode: string | null;
-  realExecuteStatus: number | null;
-  isOpenQuickRefresh: boolean;
-}
+// ---- What its screens show ----
 
 /** A stretch of hours in which the battery does the same. */
 export interface BatteryChargePlanPeriod {
@@ -252,15 +190,6 @@ export interface StrategyInfo extends OrderInfo {
   /** W in each of 24 hours. */
   eleDemandHourDetails: number[] | null;
   outputSourcePolicyMode: MicroStorageOutputSource | null;
-}
-
-export interface LastUpdateTimeInfo {
-  time: number | null;
-  paramTime: number | null;
-  realTime: number | null;
-  isCurrentDay: boolean;
-  /** Only on the day itself. */
-  showTime: string | null;
 }
 
 /** The live values of a unit: W, kWh of the day. */

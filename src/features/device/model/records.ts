@@ -52,6 +52,9 @@ export interface DeviceDetailInfo {
   deviceSn: string | null;
   name: string | null;
   type: DeviceTypeValue | null;
+  /** Its gateway. */
+  parDeviceId: DeviceId | null;
+  parDeviceSn: string | null;
   productId: string | null;
   deviceState: string | number | null;
   timeZone: string | null;

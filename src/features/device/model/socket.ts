@@ -1,4 +1,4 @@
-import type { OrderInfo } from './microStorage';
+import type { OrderInfo } from './orders';
 
 /** Field codes of a socket. */
 export const TABLE_KEY = {

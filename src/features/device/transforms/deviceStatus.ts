@@ -4,16 +4,13 @@ import {
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
 } from '../../../core/dates';
-import { parseJson, toRecord } from '../../../core/json';
 import { getDisplayDateFormatter } from '../../../core/settings';
 import {
   type DeviceStatusInfo,
   type LastUpdateTimeInfo,
-  type MicroStoragePhase,
   type OrderInfo,
-  parserMicroStoragePhaseType,
   StrategyType,
-} from '../model/microStorage';
+} from '../model/orders';
 import type { DeviceRealStatus, ParamCategory } from '../model/records';
 import { findFieldValue, YES } from './fields';
 
@@ -49,13 +46,6 @@ export function readOrders(info: DeviceStatusInfo) {
   };
   return { real, dataFor, orders };
 }
-
-/** The phase on which a unit is installed. */
-export const transformPhaseStatus = (
-  info?: {
-    realStatus?: DeviceRealStatus | null;
-  } | null,
-): MicroStoragePhase => parserMicroStoragePhaseType(toRecord(parseJson(info?.realStatus?.extend))['dbxw']);
 
 /** Whether a time stamp falls on today's date in a zone. */
 export const isToday = (time: number | null | undefined, zone?: string | null): boolean => {

@@ -1,6 +1,6 @@
 import { isSame, toId, toList, toRecord, toText } from '../../../core/json';
 import { DeviceType, getDeviceTypeDesc, parseDeviceType } from '../model/deviceTypes';
-import type { DeviceStatusInfo } from '../model/microStorage';
+import type { DeviceStatusInfo } from '../model/orders';
 import type { DeviceId, DeviceNetworkInfo, LinkedDevice, LinkedDeviceInfo } from '../model/records';
 import { parseDeviceStatus } from '../model/statuses';
 import { findNewestData } from './deviceStatus';

@@ -6,7 +6,7 @@ import {
   type SmartMeterFormattedInfo,
   TABLE_KEY,
 } from '../model/meter';
-import type { DeviceStatusInfo } from '../model/microStorage';
+import type { DeviceStatusInfo } from '../model/orders';
 import type { ParamCategory } from '../model/records';
 import { readOrders } from './deviceStatus';
 import { fieldsByCode } from './fields';

@@ -9,7 +9,7 @@ import {
 import type { DeviceRealStatus } from '../model/records';
 import { BatteryStatus, DeviceStatus } from '../model/statuses';
 import { toData } from '../testFields';
-import { noDeviceInfo, transformDeviceLastUpdateTimeInfo, transformPhaseStatus } from './deviceStatus';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './deviceStatus';
 import * as transforms from './microStorage';
 import { readDeviceDetail } from './records';
 
@@ -157,7 +157,7 @@ test('finds rows by their codes, as number or text', () => {
   expect([-1, '0-1', 'x', null].map(findOutputSourceType)).toEqual([AUTOMATIC, BASE_METER, MANUAL, MANUAL]);
   const { L2, NONE } = MicroStoragePhaseType;
   expect([2, '2', null, 9].map(parserMicroStoragePhaseType)).toEqual([L2, L2, NONE, NONE]);
-  expect(transformPhaseStatus({ realStatus: real({}, { extend: '{"dbxw":' }) })).toBe(NONE);
+  expect(transforms.transformPhaseStatus({ realStatus: real({}, { extend: '{"dbxw":' }) })).toBe(NONE);
 });
 
 test('reads saved strategies', () => {

@@ -1,23 +1,24 @@
 import { parseCurrentDateTime } from '../../../core/dates';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '../../../core/json';
 import {
   type BatteryChargePlanPeriod,
-  type DeviceStatusInfo,
   type MicroStorageDetailData,
   type MicroStorageLiveData,
   type MicroStorageNetwork,
   MicroStorageNetworkType,
   type MicroStorageOutputSource,
   MicroStorageOutputSourceMode,
+  type MicroStoragePhase,
   MicroStorageWorkMode,
   type MicroStorageWorkModeRow,
   type PlanState,
+  parserMicroStoragePhaseType,
   type StrategyInfo,
-  StrategyType,
 } from '../model/microStorage';
-import type { DeviceDetailInfo, DevicePushRecord, ParamCategory } from '../model/records';
+import { type DeviceStatusInfo, StrategyType } from '../model/orders';
+import type { DeviceDetailInfo, DevicePushRecord, DeviceRealStatus, ParamCategory } from '../model/records';
 import { BatteryStatus, parseDeviceStatus } from '../model/statuses';
-import { isToday, readOrders, transformPhaseStatus } from './deviceStatus';
+import { isToday, readOrders } from './deviceStatus';
 import { batteryStates, fieldsByCode, findFieldValue, YES } from './fields';
 
 type Code = string | null | undefined;
@@ -73,6 +74,13 @@ export function transformMicroStorageFieldListData(categories: ParamCategory[]):
     pvConnected: [code('7119'), code('7124')].includes(YES),
   };
 }
+
+/** The phase on which a unit is installed. */
+export const transformPhaseStatus = (
+  info?: {
+    realStatus?: DeviceRealStatus | null;
+  } | null,
+): MicroStoragePhase => parserMicroStoragePhaseType(toRecord(parseJson(info?.realStatus?.extend))['dbxw']);
 
 /** Data of an earlier day are never shown as live. */
 export const transformMicroStorageDetailInfo = (

@@ -68,6 +68,8 @@ export function readDeviceDetail(value: unknown): DeviceDetailInfo {
     deviceSn: toText(record['deviceSn']),
     name: toText(record['name']),
     type: toId(record['type']),
+    parDeviceId: toId(record['parDeviceId']),
+    parDeviceSn: toText(record['parDeviceSn']),
     productId: toText(record['productId']),
     deviceState: toId(record['deviceState']),
     timeZone: toText(record['timeZone']),

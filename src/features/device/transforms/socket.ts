@@ -1,5 +1,5 @@
 import { toNumber } from '../../../core/json';
-import { type DeviceStatusInfo, StrategyType } from '../model/microStorage';
+import { type DeviceStatusInfo, StrategyType } from '../model/orders';
 import type { ParamCategory } from '../model/records';
 import { type SmartSocketFormattedInfo, type SocketValues, TABLE_KEY } from '../model/socket';
 import { readOrders } from './deviceStatus';

@@ -1,0 +1,71 @@
+import type { DeviceDesireStatus, DeviceDetailInfo, DeviceRealStatus, ParamCategory } from './records';
+
+// ---- Orders change the settings of storage units, meters and sockets ----
+
+/** What an order changes: the `functionCode` of a device's statuses. */
+export const StrategyType = {
+  CUT_TOP: { key: 'CUT_TOP', title: '' },
+  CUT_TOP_NEW: { key: 'CUT_TOP_NEW', title: '' },
+  FOLLOW_EMS: { key: 'FOLLOW_EMS', title: '' },
+  CUSTOM_TIME_SLOT: { key: 'CUSTOM_TIME_SLOT', title: '' },
+  PERSONAL_USE: { key: 'PERSONAL_USE', title: 'device_micro_storage_7' },
+  ELEC_COST: { key: 'ELEC_COST', title: 'device_micro_storage_9' },
+  PORTABLE_OUTDOOR: { key: 'PORTABLE_OUTDOOR', title: 'device_micro_storage_10' },
+  EMERGENCY_POWER: { key: 'EMERGENCY_POWER', title: '' },
+  ELECTRICITY_DEMAND: { key: 'ELECTRICITY_DEMAND', title: '' },
+  TRANSFORMER_INCREASE: { key: 'TRANSFORMER_INCREASE', title: '' },
+  STORE_COOPERATE: { key: 'STORE_COOPERATE', title: '' },
+  QUICK_REFRESH: { key: 'QUICK_REFRESH', title: '' },
+  OUTPUT_SOURCE: { key: 'OUTPUT_SOURCE', title: '' },
+  SWITCH: { key: 'SWITCH', title: '' },
+} as const;
+
+export const StrategyMode = {
+  NONE: { key: 'NONE', title: '' },
+  CUSTOM: { key: 'CUSTOM', title: '' },
+  INTELLIGENT: { key: 'INTELLIGENT', title: '' },
+} as const;
+
+/** How an order ended: the code in a device's status, the key in the record of a published order. */
+export const StrategyExecuteStatus = {
+  IN_PROGRESS: { key: 'IN_PROGRESS', title: '', code: 300 },
+  SUCCESS: { key: 'SUCCESS', title: '', code: 666 },
+  FAILED: { key: 'FAILED', title: '', code: 500 },
+  PLAN_FAILED: { key: 'PLAN_FAILED', title: '', code: 400 },
+} as const;
+
+/** Orders to EV chargers pass through a service with keys of its own. */
+export const ENodeStrategyExecuteStatus = {
+  IN_PROGRESS: { key: 'PENDING', title: '' },
+  SUCCESS: { key: 'CONFIRMED', title: '' },
+  FAILED: { key: 'FAILED', title: '' },
+  CANCELLED: { key: 'CANCELLED', title: '' },
+} as const;
+
+// ---- What the store holds of a device with settings ----
+
+/** The newest of all that a device's answers and pushed records said. */
+export interface DeviceStatusInfo extends Partial<DeviceDetailInfo> {
+  paramCategoryList: ParamCategory[] | null;
+  desireStatus: DeviceDesireStatus | null;
+  realStatus: DeviceRealStatus | null;
+  /** The house's time zone. */
+  timezone?: string | null;
+}
+
+/** The order on its way, and the last one that the device reported. */
+export interface OrderInfo {
+  desireFuncCode: string | null;
+  realFuncCode: string | null;
+  realExecuteStatus: number | null;
+  isOpenQuickRefresh: boolean;
+}
+
+export interface LastUpdateTimeInfo {
+  time: number | null;
+  paramTime: number | null;
+  realTime: number | null;
+  isCurrentDay: boolean;
+  /** Only on the day itself. */
+  showTime: string | null;
+}
