@@ -37,23 +37,23 @@ export const request = <Type extends RequestType>(
  */
 export function useAsk(subject?: string | number | null) {
   const dispatch = useAppDispatch();
-  const current = useRef<{ subject: typeof subject } | null>({ subject });
-  if (current.current?.subject !== subject) current.current = { subject };
+  const asker = useRef({ subject, isHere: true });
+  if (asker.current.subject !== subject) asker.current = { ...asker.current, subject };
   useEffect(() => {
-    current.current ??= { subject };
+    asker.current.isHere = true;
     return () => {
-      current.current = null;
+      asker.current = { ...asker.current, isHere: false };
     };
-  }, [subject]);
+  }, []);
 
   return useCallback(
     async <Type extends RequestType>(
       type: Type,
       asked: Asked<Type>,
     ): Promise<Result<Answer<Type>> | null> => {
-      const asker = current.current;
+      const asking = asker.current;
       const result = await request(dispatch, type, asked);
-      return current.current === asker ? result : null;
+      return asker.current === asking && asking.isHere ? result : null;
     },
     [dispatch],
   );
