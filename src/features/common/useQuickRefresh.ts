@@ -93,8 +93,9 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     };
   }, [state, requestState, fail]);
 
-  const startQuickRefresh = async () => {
-    if (current.current !== NOT_START || houseId === null) return;
+  /** Answers whether it is on its way. */
+  const startQuickRefresh = async (): Promise<boolean> => {
+    if (current.current !== NOT_START || houseId === null) return false;
     postLogPoint({ eventName: `click_${subject}_speed_mode` });
     change(STARTING);
     let code: string | undefined;
@@ -108,11 +109,12 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     });
     // The state may have come by itself meanwhile, or the time to start has run out.
     const isStarting = (current.current as QuickRefreshState) === STARTING;
-    if (!answer || !isStarting) return;
+    if (!answer || !isStarting) return false;
     if (answer.isSuccess) {
       const results = answer.data;
-      if (results.length && results.every(({ status }) => status === 'ERROR')) fail();
-      return;
+      const isRefused = results.length > 0 && results.every(({ status }) => status === 'ERROR');
+      if (isRefused) fail();
+      return !isRefused;
     }
     const refusal = REFUSALS[code ?? ''];
     if (refusal) {
@@ -131,6 +133,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     } else {
       fail(code === 'REFRESH_NOT_SUPPORT' ? NOT_SUPPORT : NOT_START);
     }
+    return false;
   };
 
   /** What a pushed record says of it. */

@@ -27,8 +27,8 @@ export function useTurboMode(houseId: HouseId | null) {
     },
     closeExplanation: () => setExplained(false),
     async start() {
-      void quickRefresh.startQuickRefresh();
-      if (await loadOr(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, false)) return;
+      const isStarted = await quickRefresh.startQuickRefresh();
+      if (!isStarted || (await loadOr(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, false))) return;
       setExplained(true);
       await StorageUtil.saveDataAsync(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, true).catch(() => {});
     },

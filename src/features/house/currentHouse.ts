@@ -47,11 +47,15 @@ export const getOnlyHouseInfo =
 export const updateHouseInfo =
   (houseId: HouseId): Load<HouseStateInfo> =>
   async (dispatch, getState) => {
-    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_STATE, { houseId });
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_STATE, {
+      houseId,
+      onHouseInfo(houseInfo) {
+        if (isCurrentHouse(getState(), houseId)) storeHouse(dispatch, houseInfo);
+      },
+    });
     if (!isCurrentHouse(getState(), houseId)) return null;
     if (answer.isSuccess) {
-      const { houseInfo, deviceCount, deviceInfo } = answer.data;
-      storeHouse(dispatch, houseInfo);
+      const { deviceCount, deviceInfo } = answer.data;
       if (deviceInfo) {
         dispatch(markStoreHouseState({ isNoDevice: deviceCount === 0 }));
         dispatch(setDeviceList(deviceInfo.deviceList));

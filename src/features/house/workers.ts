@@ -31,21 +31,28 @@ export interface HouseStateInfo {
 /** All that screens need of a house. Without its own record there is none; the rest may be missing. */
 export async function getHouseState({
   houseId,
+  onHouseInfo,
   signal,
-}: OfHouse & ReadHooks): Promise<Result<HouseStateInfo>> {
-  const [basic, devices, detail] = await Promise.all([
+}: OfHouse & {
+  /** Told of the house's own record, which is there before its devices. */
+  onHouseInfo?(houseInfo: HouseStateInfo['houseInfo']): void;
+} & ReadHooks): Promise<Result<HouseStateInfo>> {
+  // One failure shows one message, and who may not see the devices sees no error.
+  const coming = requestHouseDeviceList({ houseId, needControlInfo: true, ...silent });
+  const [basic, detail] = await Promise.all([
     fetchHouseBasicInfo({ houseId, signal }),
-    // One failure shows one message, and who may not see the devices sees no error.
-    requestHouseDeviceList({ houseId, needControlInfo: true, ...silent }),
     fetchHouseDetailInfo({ houseId, signal, ...silent }),
   ]);
   if (!basic.isSuccess) return basic;
   const { priceInfo } = detail.isSuccess ? detail.data : {};
+  const houseInfo = {
+    ...basic.data,
+    ...(detail.isSuccess && { detail: detail.data, priceInfo, currency: priceInfo?.currency }),
+  };
+  onHouseInfo?.(houseInfo);
+  const devices = await coming;
   return success({
-    houseInfo: {
-      ...basic.data,
-      ...(detail.isSuccess && { detail: detail.data, priceInfo, currency: priceInfo?.currency }),
-    },
+    houseInfo,
     deviceCount: devices.isSuccess ? devices.data.deviceList.length : null,
     deviceInfo: devices.isSuccess ? devices.data : null,
   });

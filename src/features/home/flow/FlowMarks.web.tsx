@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import type { FlowMarksProps } from './FlowMarks';
 import { getMarkWays } from './geometry';
@@ -13,7 +13,7 @@ export function FlowMarks({ line, pace, color }: FlowMarksProps) {
   const animations = useRef<Animation[]>([]);
   const ways = useMemo(() => getMarkWays(line), [line]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     animations.current = ways.flatMap((steps, index) => {
       const element = views.current[index] as unknown as HTMLElement | null;
       const frames = steps.map(({ share, x, y, angle }) => ({
@@ -28,7 +28,7 @@ export function FlowMarks({ line, pace, color }: FlowMarksProps) {
   }, [ways]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new animations start at their usual pace
-  useEffect(() => {
+  useLayoutEffect(() => {
     for (const animation of animations.current) {
       if (pace) animation.updatePlaybackRate(USUAL_PACE / pace);
       if (pace) animation.play();

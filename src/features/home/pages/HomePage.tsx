@@ -4,6 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { canOpen, navigateByRoot } from '../../../core/navigation';
 import { getIsSupportDebug } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { useAssets } from '../../../ui/assets';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../ui/houseStates';
 import { space } from '../../../ui/layout';
 import { NoCardView } from '../../../ui/NoCardView';
@@ -37,16 +38,18 @@ export function HomePage() {
   );
 }
 
+const Unreachable = ({ onRetry }: { onRetry(): void }) => (
+  <NoCardView
+    image={useAssets().networkErrorImg}
+    tips={i18nt('net_connect_failed_tips')}
+    buttonText={i18nt('retry')}
+    onButtonPress={onRetry}
+  />
+);
+
 function NoHouse({ firstHouse: { search, findHouse } }: Home) {
   if (search === 'underWay') return null;
-  if (search === 'failed')
-    return (
-      <NoCardView
-        tips={i18nt('net_connect_failed_tips')}
-        buttonText={i18nt('retry')}
-        onButtonPress={findHouse}
-      />
-    );
+  if (search === 'failed') return <Unreachable onRetry={findHouse} />;
   const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
   return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
 }
@@ -88,20 +91,25 @@ function NoDevice({ permission }: Home) {
   );
 }
 
-function Energy({ memory, isLost, turbo, subscribeResponse }: Home) {
-  const { kind, live, extras, timezone, currency, city } = memory;
-  const rows = getFlowRows({ kind, live: live ?? {}, extras, isCurrent: live && !isOutdated(live) });
+function Energy({ memory, isGettingDevice, isLost, refresh, turbo, subscribeResponse }: Home) {
+  const { kind, extras, timezone, currency, city } = memory;
+  // A house that has never reported may turn out to have no devices.
+  const live = memory.live?.lastUpdateTime || !isGettingDevice ? memory.live : undefined;
+  if (!live && isLost) return <Unreachable onRetry={refresh} />;
+  const isCurrent = live && !isOutdated(live);
   return (
     <>
-      <FlowDiagram rows={rows} updateTime={live?.lastUpdateTime} isLive={!live || !(isLost || isOld(live))} />
-      {kind && (
-        <DailyCards
-          kind={kind}
-          live={live}
-          timezone={timezone}
-          currency={currency ?? city?.currency ?? undefined}
-        />
-      )}
+      <FlowDiagram
+        rows={live ? getFlowRows({ kind, live, extras, isCurrent }) : []}
+        updateTime={live?.lastUpdateTime}
+        isLive={!live || !(isLost || isOld(live))}
+      />
+      <DailyCards
+        kind={live && kind}
+        live={live}
+        timezone={timezone}
+        currency={currency ?? city?.currency ?? undefined}
+      />
       <QuickRefreshBar
         state={turbo.quickRefreshState}
         onStartPress={turbo.start}

@@ -38,11 +38,13 @@ function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remembe
   return { loadExtras: hasExtras ? loadExtras : null };
 }
 
-const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice } }: RootState) => ({
+const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice }, device }: RootState) => ({
   houseId,
   permission,
   isDeleted,
   isNoDevice,
+  /** Whether it has devices is not known yet. */
+  isGettingDevice: device.isGettingDevice,
 });
 /** Without the time of the last record, which changes all the time. */
 const selectInfo = ({ house }: RootState): HouseInfo => ({ ...house.info, lastUpdateTime: undefined });
@@ -51,7 +53,8 @@ const selectInfo = ({ house }: RootState): HouseInfo => ({ ...house.info, lastUp
 export function useHomePage() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();
-  const { houseId, permission, isDeleted, isNoDevice } = useAppSelector(selectHouse, shallowEqual);
+  const house = useAppSelector(selectHouse, shallowEqual);
+  const { houseId, permission } = house;
   const info = useAppSelector(selectInfo, shallowEqual);
   const [memory, remember] = useHouseMemory(houseId);
   const firstHouse = useFirstHouse(houseId);
@@ -103,10 +106,7 @@ export function useHomePage() {
   };
 
   return {
-    houseId,
-    permission,
-    isDeleted,
-    isNoDevice,
+    ...house,
     firstHouse,
     memory,
     isLost,

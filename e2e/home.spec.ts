@@ -1,0 +1,185 @@
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const houseName = (page: Page) => page.getByRole('heading').first();
+const connection = (page: Page) => page.getByRole('status');
+const LIVE = /^Online/;
+const LOST = /^Network connection failed/;
+
+async function choose(page: Page, name: string) {
+  await page
+    .getByRole('button')
+    .filter({ has: houseName(page) })
+    .tap();
+  await page.getByRole('menuitem', { name }).tap();
+  await expect(houseName(page)).toHaveText(name);
+}
+/** A house of one's own choice, as a former visit has left it. */
+async function openHouse(page: Page, cloud: Cloud, houseId: string, houseName: string) {
+  const house = JSON.stringify({ houseId, houseName });
+  await page.addInitScript((value) => {
+    if (!sessionStorage.getItem('isPrepared')) localStorage.setItem('default_house', value);
+  }, house);
+  await openSignedIn(page, cloud);
+}
+const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001', 'Lindenweg 12');
+
+/** Newer than whatever the house reports by itself during a test. */
+const later = () => Math.floor(Date.now() / 1000) + 3600;
+const pushPower = (cloud: Cloud, houseId: string, use_power: number) =>
+  cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), use_power });
+
+test('makes the first house current, and follows each frame that is pushed', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await expect(houseName(page)).toHaveText('Lindenweg 12');
+  await expect(connection(page)).toHaveText(LIVE);
+  await expect(async () => {
+    expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 1 });
+  }).toPass();
+  await expect(page.getByText('4.32 kW')).toBeVisible();
+  await cloud.push('S_1001_fast', { station_id: '1002', last_update_time: later() + 9, use_power: 8765 });
+  await pushPower(cloud, '1001', 5432);
+  await expect(page.getByText('5.43 kW')).toBeVisible();
+  await expect(page.getByText('8.76 kW')).toBeHidden();
+});
+
+test('says that the network is gone, keeps what was known, and comes back by itself', async ({
+  page,
+  cloud,
+}) => {
+  await openLindenweg(page, cloud);
+  await expect(connection(page)).toHaveText(LIVE);
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  await page.route('**/api/**', (route) => route.abort());
+  await cloud.drop();
+  await expect(connection(page)).toHaveText(LOST);
+  await expect(page.getByText('Consumption', { exact: true })).toBeVisible();
+
+  await page.reload();
+  await expect(connection(page)).toHaveText(LOST);
+  await expect(page.getByText('Consumption', { exact: true })).toBeVisible();
+  await expect(page.getByText('Daily Production')).toBeVisible();
+
+  await page.unroute('**/api/**');
+  await expect(connection(page)).toHaveText(LIVE);
+});
+
+test('shows nothing of the house before, whichever answers first', async ({ page, cloud }) => {
+  await openLindenweg(page, cloud);
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  const answers: (() => Promise<void>)[] = [];
+  await page.route(/maintain-s.*1002/, (route) => void answers.push(() => route.continue()));
+  await choose(page, 'Wattle Creek');
+  await expect(page.getByText('Consumption', { exact: true })).toBeHidden();
+  await expect.poll(() => answers.length).toBeGreaterThan(2);
+
+  await choose(page, 'Tea garden cabin');
+  await expect(page.getByText('Generator')).toBeVisible();
+  // What nobody waits for any more cannot be answered.
+  await Promise.allSettled(answers.map((answer) => answer()));
+  await expect(async () => {
+    await pushPower(cloud, '1003', 4321);
+    await expect(page.getByText('4.32 kW')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(houseName(page)).toHaveText('Tea garden cabin');
+  await expect(page.getByText('Daily Discharging')).toBeVisible();
+});
+
+test.describe('a view of its own for', () => {
+  test('a user without a house', async ({ page, cloud }) => {
+    await openSignedIn(page, cloud, 'new@example.com');
+    await expect(page.getByText('Start setting up my home')).toBeVisible();
+  });
+
+  test('a house without devices', async ({ page, cloud }) => {
+    await openHouse(page, cloud, '1004', 'Mill house');
+    await expect(page.getByText('Add the first device in your home')).toBeVisible();
+  });
+
+  test('a house that was deleted, until another is chosen', async ({ page, cloud }) => {
+    await cloud.plan({ path: '/maintain-s/station/1001', status: 403, body: { code: 'access_denied' } });
+    await openLindenweg(page, cloud);
+    await expect(page.getByText('The current home has been deleted')).toBeVisible();
+    await choose(page, 'Tea garden cabin');
+    await expect(page.getByText('Daily Consumption')).toBeVisible();
+  });
+
+  test('a user whose houses cannot be asked for', async ({ page, cloud }) => {
+    await page.route('**/api/**', (route) => route.abort());
+    await openSignedIn(page, cloud);
+    await expect(page.getByText('Network connection failed')).toBeVisible();
+    await page.unroute('**/api/**');
+    await page.getByRole('button', { name: 'Retry' }).tap();
+    await expect(houseName(page)).toHaveText('Lindenweg 12');
+  });
+});
+
+test('a pull ends, also without a network', async ({ page, cloud }) => {
+  await openLindenweg(page, cloud);
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  const pull = async () => {
+    const touch = await page.context().newCDPSession(page);
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] });
+    await send('touchStart', 200);
+    for (let y = 220; y <= 420; y += 20) await send('touchMove', y);
+    await send('touchEnd');
+  };
+  const asked = page.waitForRequest('**/fast/system/1001');
+  await pull();
+  await asked;
+  await expect(page.getByRole('progressbar')).not.toBeInViewport();
+  await page.route('**/api/**', (route) => route.abort());
+  await pull();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await expect(page.getByRole('progressbar')).not.toBeInViewport();
+  await expect(connection(page)).toHaveText(LOST);
+});
+
+test.describe('turbo mode', () => {
+  const launch = (page: Page) => page.getByRole('button', { name: 'Launch Now' });
+  const START = { method: 'POST', path: '/maintain-s/station/1001/refresh/publish' };
+  const openTurbo = async (page: Page, cloud: Cloud) => {
+    await openLindenweg(page, cloud);
+    await launch(page).tap();
+  };
+
+  test('is explained when it first starts, and says that it runs', async ({ page, cloud }) => {
+    await openTurbo(page, cloud);
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
+    await expect(page.getByText('Activated for ~2 min.')).toBeVisible();
+  });
+
+  for (const [code, message] of [
+    ['REFRESH_NOT_ONLINE', 'Devices must be online'],
+    ['REFRESH_DEVICE_BUSY', 'Cannot launch Turbo Mode while'],
+    ['REFRESH_USER_LIMIT', 'You have exceeded the daily limit'],
+    ['ANYTHING_ELSE', 'Launch failed'],
+  ] as const)
+    test(`is refused with ${code}`, async ({ page, cloud }) => {
+      await cloud.plan({ ...START, status: 412, body: { code } });
+      await openTurbo(page, cloud);
+      await expect(page.getByText(message)).toBeVisible();
+      await expect(launch(page)).toBeVisible();
+    });
+
+  test('goes where it is not supported', async ({ page, cloud }) => {
+    await cloud.plan({ ...START, status: 412, body: { code: 'REFRESH_NOT_SUPPORT' } });
+    await openTurbo(page, cloud);
+    await expect(page.getByText('Launch failed')).toBeVisible();
+    await expect(page.getByText('Data Turbo Mode')).toBeHidden();
+  });
+
+  test('gives up after a minute', async ({ page, cloud }) => {
+    await page.clock.install();
+    await openLindenweg(page, cloud);
+    await expect(launch(page)).toBeVisible();
+    await page.route('**/refresh/*', (route) => route.fulfill({ json: { status: 'STARTING' } }));
+    await launch(page).tap();
+    await expect(page.getByText('Launching...')).toBeVisible();
+    await page.clock.fastForward(61_000);
+    await expect(page.getByText('Launch failed')).toBeVisible();
+    await expect(launch(page)).toBeVisible();
+  });
+});
