@@ -17,7 +17,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { error: E
   }
 
   override componentDidCatch(error: Error) {
-    recordError(error, false);
+    recordError(error, true);
   }
 
   override render() {

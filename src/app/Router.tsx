@@ -24,7 +24,7 @@ import { HudView } from '../ui/HudView';
 import { NavigationBack } from '../ui/NavigationBack';
 import { PageLoading } from '../ui/PageLoading';
 import { Pages } from './Pages';
-import { sendTabEvent, useBackKey, usePushNotices } from './routerHooks';
+import { openNoticesAfterLaunch, sendTabEvent, useBackKey } from './routerHooks';
 
 const Stack = createNativeStackNavigator();
 const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
@@ -68,13 +68,13 @@ function trackRoute(state: NavigationState | undefined) {
   previousRouteNameRef.current = currentRouteNameRef.current;
   currentRouteNameRef.current = getActiveRouteName(state) ?? '';
   sendTabEvent(currentRouteNameRef.current);
+  openNoticesAfterLaunch(currentRouteNameRef.current);
 }
 
 /** The one navigation stack, and above it whatever any part of the app may show from anywhere. */
 export function Router() {
   const { appColor } = useUserInterfaceStyle();
   useBackKey();
-  usePushNotices();
 
   const screens = useMemo(
     () =>

@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 import { EventNameType } from '../config/EventNameType';
 import { addFirebaseLogEvent } from '../core/analytics';
 import { currentRouteNameRef, navigateByRoot, popToAndPushActionByRoot } from '../core/navigation';
-import { onPushNotice } from '../core/pushNotices';
+import { openPushNotices } from '../core/pushNotices';
 import { getWholeToken } from '../core/tokens';
 
 const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {
@@ -56,7 +56,10 @@ async function openNotice(text: string): Promise<void> {
   }
 }
 
-/** A tapped notice opens its page; one that cannot be read is dropped. */
-export function usePushNotices(): void {
-  useEffect(() => onPushNotice((text) => void openNotice(text).catch(() => {})), []);
+/**
+ * A tapped notice opens its page; one that cannot be read is dropped. One that launched the app waits until
+ * the launch screen has gone on, since that resets all pages.
+ */
+export function openNoticesAfterLaunch(routeName: string): void {
+  if (routeName !== 'Root') openPushNotices((text) => void openNotice(text).catch(() => {}));
 }

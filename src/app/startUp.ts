@@ -1,9 +1,8 @@
 import { AppConfig } from '../config/AppConfig';
 import { forgetDevicePasswords } from '../core/devicePasswords';
-import { checkDebugEnable, getCurrentApiInfo } from '../core/environment';
+import { checkAddresses, checkDebugEnable } from '../core/environment';
 import { initI18n } from '../core/i18n';
 import { getFontStandardTypeByLocal } from '../core/localFlags';
-import { getAppFlavor } from '../core/native/nativeApp';
 import { navigationRef } from '../core/navigation';
 import { getIsSupportDebug, setGlobalFontType, setIsSupportDebug } from '../core/settings';
 import { moveTokensToSecureStorage } from '../core/tokens';
@@ -28,6 +27,5 @@ export async function startUp(): Promise<void> {
   for (const step of steps) await step().catch((error) => recordError(error, false));
   void dropLeftovers().catch((error) => recordError(error, false));
   void forgetDevicePasswords().catch((error) => recordError(error, false));
-  // A release that lacks an address cannot do anything: it says which one at once.
-  if ((await getAppFlavor()) === 'release') await getCurrentApiInfo();
+  await checkAddresses();
 }

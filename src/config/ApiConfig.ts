@@ -48,7 +48,7 @@ export const ApiConfig = {
     GRANT_TYPE_ORG: 'switch_org',
     PASSWORD_TYPE_CAPTCHA: 'captcha',
     PASSWORD_TYPE_CAPTCHA_MODIFY: 'modify_password',
-    CLIENT_ID: buildSettings.oauthClientId ?? 'test',
+    CLIENT_ID: buildSettings.oauthClientId || 'test',
     IDENTITY_TYPE_PHONE: 1,
     IDENTITY_TYPE_EMAIL: 2,
     IDENTITY_TYPE_USERNAME: 3,

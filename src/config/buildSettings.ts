@@ -1,5 +1,5 @@
 /** What the demo cloud's stand-ins for outside services take; an empty setting switches a map service off. */
-const DEMO_KEY = 'demo';
+const DEMO_KEY = process.env.EXPO_PUBLIC_FLAVOR === 'release' ? undefined : 'demo';
 
 // Expo fills in only accesses that spell out the whole variable name, so this table cannot be a loop.
 const settings = {

@@ -1,4 +1,4 @@
-import { ApiConfig } from '../config/ApiConfig';
+import { ApiConfig, DataCenterType } from '../config/ApiConfig';
 import {
   type ApiEnvironment,
   ApiEnvironmentList,
@@ -36,6 +36,13 @@ export async function saveCurrentApi(environment: ApiEnvironment, domainType: Do
   const api = createApiInfo(environment, domainType, await getAppFlavor(), getDemoCloud());
   setGlobalApi(api);
   return api;
+}
+
+/** A release that lacks an address of either data centre cannot do its work: it throws with the setting's name. */
+export async function checkAddresses(): Promise<void> {
+  if ((await getAppFlavor()) !== 'release') return;
+  for (const { domainType } of Object.values(DataCenterType))
+    createApiInfo(ApiEnvironmentList.PRODUCT, domainType, 'release', '');
 }
 
 export const getCurrentApiInfo = async (): Promise<ApiInfo> =>

@@ -6,10 +6,7 @@ import { nativeEvents, nativeModule } from './native/modules';
 
 type Listener = (pushEvent: string) => void;
 
-/**
- * Notices wait until somebody can open them: the one that launched the app arrives long before the
- * session is restored.
- */
+/** Notices wait until somebody can open them: the one that launched the app comes long before its screens. */
 const waiting: string[] = [];
 let open: Listener | null = null;
 
@@ -27,14 +24,13 @@ export function listenForPushNotices(): void {
   nativeEvents.addListener('Quorvel_Push', (event?: { push_event?: string }) => receive(event?.push_event));
   Notifications.addNotificationResponseReceivedListener((response) => receive(toPushEvent(response)));
   receive(toPushEvent(Notifications.getLastNotificationResponse()));
+  // Else it would open again whenever the app restarts itself.
+  Notifications.clearLastNotificationResponse();
 }
 
-export function onPushNotice(listener: Listener): () => void {
+export function openPushNotices(listener: Listener): void {
   open = listener;
   for (const pushEvent of waiting.splice(0)) listener(pushEvent);
-  return () => {
-    open = null;
-  };
 }
 
 interface JPushModule {

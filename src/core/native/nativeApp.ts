@@ -26,7 +26,7 @@ const servedFlavor = (globalThis as { APP_FLAVOR?: string }).APP_FLAVOR;
 
 /** What the maker's native part tells of the app; each call has an answer where it is missing. */
 export const nativeApp = {
-  getFlavor: async (): Promise<string> => app?.getFlavor?.() ?? servedFlavor ?? buildSettings.flavor ?? '',
+  getFlavor: async (): Promise<string> => app?.getFlavor?.() ?? (servedFlavor || buildSettings.flavor || ''),
   getChannelValue: async (): Promise<string> => app?.getChannelValue?.() ?? '',
   changeLanguage: async (code: string): Promise<void> => app?.changeLanguage?.(code),
   /** Starts the outside services of the native part; without one there is nothing to start. */

@@ -24,7 +24,9 @@ async function loadStoredStyle(): Promise<UserInterfaceStyle> {
 }
 
 export function UserInterfaceContainer({ children }: { children: ReactNode }) {
-  const [userInterfaceStyle, setUserInterfaceStyle] = useState<UserInterfaceStyle>(UserInterfaceStyleType.LIGHT);
+  const [userInterfaceStyle, setUserInterfaceStyle] = useState<UserInterfaceStyle>(
+    UserInterfaceStyleType.LIGHT,
+  );
 
   useEffect(() => {
     if (!DarkThemeConfig.isDarkThemeEnable) return;

@@ -1,0 +1,63 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import * as environment from '../core/environment';
+import * as localFlags from '../core/localFlags';
+import { nativeApp } from '../core/native/nativeApp';
+import { App } from './App';
+import { recordError } from './errorHandler';
+import { Router } from './Router';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('./Router', () => ({ Router: jest.fn() }));
+const mockRestart = jest.fn();
+jest.mock('../core/restart', () => ({ restartApp: () => mockRestart() }));
+const mockCrash = jest.fn();
+jest.mock('../core/analytics', () => ({ addAppCrashInfo: (record: object) => mockCrash(record) }));
+
+beforeEach(() => {
+  mockCrash.mockClear();
+  jest.mocked(Router).mockImplementation(() => <Text>screens</Text>);
+  jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue('demo');
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('the screens come however many steps of the start fail, and each failure is recorded', async () => {
+  const fail = async () => {
+    throw new Error('no storage');
+  };
+  jest.spyOn(environment, 'checkDebugEnable').mockImplementation(fail);
+  jest.spyOn(localFlags, 'getFontStandardTypeByLocal').mockImplementation(fail);
+  render(<App />);
+  await screen.findByText('screens');
+  const recorded = mockCrash.mock.calls.map(([{ message, isFatal }]) => [message, isFatal]);
+  expect(recorded).toEqual(Array(2).fill(['no storage', false]));
+});
+
+test.each([
+  [
+    'a release without an address',
+    () => jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue(''),
+    /EXPO_PUBLIC_API_PRODUCT_CHINA/,
+  ],
+  [
+    'a screen that cannot be drawn',
+    () => {
+      jest.spyOn(console, 'error').mockImplementation(() => {});
+      jest.mocked(Router).mockImplementation(() => {
+        throw new Error('broken');
+      });
+    },
+    /broken/,
+  ],
+  ['a fatal error anywhere else', () => setTimeout(() => recordError(new Error('lost'), true), 200), /lost/],
+])('%s says so and offers to start again', async (_name, prepare, message) => {
+  prepare();
+  render(<App />);
+  await screen.findByText(message);
+  fireEvent.press(screen.getByRole('button'));
+  expect(mockRestart).toHaveBeenCalled();
+  expect(mockCrash).toHaveBeenLastCalledWith(expect.objectContaining({ isFatal: true }));
+});
