@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { EffectActions } from '../../config/EffectActions';
+import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import type { HouseChartAnswer } from '../charts/houseChartTransforms';
+import { HouseBarChartParameterType, HouseDayChartParameterType } from '../charts/houseParameters';
+import type { HousePowerAnalysisRecord } from '../charts/powerAnalysis';
+import type { PeriodKey } from './model';
+import { updateStoreChartData } from './slice';
+import type { Report } from './useReport';
+
+const DAY_PARAMETERS = Object.values(HouseDayChartParameterType);
+const BAR_PARAMETERS = Object.values(HouseBarChartParameterType);
+
+/**
+ * Loads the chart of whatever period is shown, here or full screen, and where its power went: when another
+ * one is chosen, and again after each load of the house.
+ */
+export function usePeriodLoader({ house, period, date, question }: Report, onLoaded: () => void) {
+  const dispatch = useAppDispatch();
+  const loads = useAppSelector(({ report }) => report.loads);
+  const [analysis, setAnalysis] = useState<{ question: string; record: HousePowerAnalysisRecord } | null>(
+    null,
+  );
+  const ask = useAsk(`${question} ${loads}`);
+
+  const load = async () => {
+    if (!house || !date) return;
+    const periodKey = period.key as PeriodKey;
+    const asked = { houseId: house.houseId, periodKey, ...date };
+    void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, asked).then((answer) => {
+      if (answer?.isSuccess) setAnalysis({ question, record: answer.data });
+    });
+    const answer = await ask(EffectActions.REQUEST_HOUSE_CHART, {
+      ...asked,
+      timezone: house.timezone,
+      parameterList: periodKey === 'DAY' ? DAY_PARAMETERS : BAR_PARAMETERS,
+    });
+    if (!answer) return;
+    onLoaded();
+    const data: HouseChartAnswer & { parameterKeyList?: string[] } = answer.isSuccess ? answer.data : {};
+    const { parameterKeyList, ...chartData } = data;
+    // The store freezes what it is given, and would visit each of thousands of points.
+    const chart = Object.freeze({ question, ...chartData, isFailed: !chartData.chartData });
+    dispatch(updateStoreChartData({ chart, periodKey, parameterKeyList }));
+  };
+  const latestLoad = useRef(load);
+  latestLoad.current = load;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these two say when to ask
+  useEffect(() => void latestLoad.current(), [question, loads]);
+
+  return analysis;
+}
