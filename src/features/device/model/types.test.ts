@@ -12,6 +12,7 @@ import {
   DeviceStatus,
   parseBatteryStatus,
   parseDeviceAndHealthStatus,
+  parseDeviceHealthStatus,
   parseDeviceStatus,
 } from './statuses';
 
@@ -69,7 +70,9 @@ test('shows an alarm as health, beside the communication', () => {
   expect(parseDeviceAndHealthStatus(7)).toEqual({ commStatus: ALL, healthStatus: Health });
 });
 
-test('reads battery states with their letter case', () => {
+test('reads health and battery states with their letter case', () => {
+  const { Fault, Health, All } = DeviceHealthStatus;
+  expect(['Fault', '1', 'health', 7].map(parseDeviceHealthStatus)).toEqual([Fault, Health, All, All]);
   expect(['Discharge', 'charge', 0, 3].map(parseBatteryStatus)).toEqual([
     BatteryStatus.Discharge,
     BatteryStatus.None,
