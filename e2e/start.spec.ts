@@ -71,3 +71,34 @@ test('shows the start dialogs one at a time, each only when due', async ({ page,
   await isShown('Please update the software');
   await expect(button(page, 'Update now')).toBeVisible();
 });
+
+test('whoever refuses new terms leaves, and is asked again', async ({ page, cloud }) => {
+  await cloud.plan({ path: '/user-s/acc/user/privacy-policy-read-status', status: 200, body: false });
+  await openSignedIn(page, cloud);
+  await button(page, 'Disagree').tap();
+  await page.evaluate(() => localStorage.removeItem('agreed_protocol'));
+  await button(page, 'Exit').tap();
+  await expect(login(page)).toBeAttached();
+  await expect(button(page, 'Agree and Continue')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN'))).toBeNull();
+  await button(page, 'Agree and Continue').tap();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+});
+
+test('goes on with the first start when the network comes back', async ({ page, context }) => {
+  await page.goto('/');
+  await button(page, 'Agree and Continue').tap();
+  await context.setOffline(true);
+  await button(page, 'OK').tap();
+  await expect(page.getByText('Network connection failed')).toBeVisible();
+  await context.setOffline(false);
+  await button(page, 'Reload').tap();
+  await expect(button(page, 'Albania')).toBeVisible();
+
+  await context.setOffline(true);
+  await page.getByPlaceholder('Search').fill('germ');
+  await expect(page.getByText('Content request failed')).toBeVisible();
+  await context.setOffline(false);
+  await button(page, 'Reload').tap();
+  await expect(button(page, 'Germany')).toBeVisible();
+});
