@@ -1,15 +1,17 @@
 import type { TextKey } from '../core/i18n';
 import { HomePage } from '../features/home/pages/HomePage';
 import type { GlyphName } from '../ui/glyphs';
-import { PageView } from '../ui/PageView';
 import { late, type Screen } from './late';
-
-const EmptyPage = () => <PageView />;
 
 /** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
 export const tabs = [
   { name: 'Home', title: 'home', icon: 'tab-home', Page: HomePage },
-  { name: 'Device', title: 'device', icon: 'tab-device', Page: EmptyPage },
+  {
+    name: 'Device',
+    title: 'device',
+    icon: 'tab-device',
+    Page: late(async () => (await import('../features/device/pages/DevicePage')).DevicePage),
+  },
   {
     name: 'Report',
     title: 'report',

@@ -7,7 +7,8 @@ import { withNetworkAlert } from '../../net/client';
 import { type FailureHooks, failure, type Result, showLoading, success } from '../../store/effects';
 import { type Asker, request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
-import { isCurrentHouse } from '../house/slice';
+import { getOnlyHouseInfo } from '../house/currentHouse';
+import { isCurrentHouse, markStoreHouseState } from '../house/slice';
 import { updateMicroStorageInfo } from './microStorageSlice';
 import { checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket, type DeviceBrand } from './model/brands';
 import { checkDeviceIsGateway, checkDeviceIsVirtual } from './model/deviceTypes';
@@ -57,6 +58,27 @@ export const requestDeviceList =
     }
     if (isCurrent()) dispatch(setGettingDevice(false));
     return answer.isSuccess ? success(answer.data.deviceList) : failure();
+  };
+
+/**
+ * Renews the current house with its rights, then its devices as far as the user may see them. Answers
+ * whether the devices are unknown because the service could not be asked.
+ */
+export const refreshHouseDevices =
+  (houseId: DeviceId) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<{ isFailed: boolean }> => {
+    const house = await dispatch(getOnlyHouseInfo(houseId));
+    if (!house) return { isFailed: false };
+    // A failure has its reason; without one another screen has asked anew and stores the answer.
+    const isFailed = !house.isSuccess && house.data !== undefined;
+    if (isFailed || getState().house.permission?.isDeviceListVisible === false) {
+      dispatch(setGettingDevice(false));
+      return { isFailed };
+    }
+    const devices = await dispatch(requestDeviceList({ houseId, needControlInfo: true }));
+    if (devices.isSuccess && isCurrentHouse(getState(), houseId))
+      dispatch(markStoreHouseState({ isNoDevice: devices.data.length === 0 }));
+    return { isFailed: !devices.isSuccess };
   };
 
 /** Renews the micro-storage unit in the store while its page is open; answers with its live values. */

@@ -58,6 +58,9 @@ export function parseDeviceNextPageNameWithHL(
   return (isPartner && partnerHomes[parseDeviceType(type).key]) || parseDeviceNextPageName(type);
 }
 
+export const checkDeviceHomeOpens = ({ deviceId, deviceType, brand }: Partial<DeviceListItem>): boolean =>
+  Boolean(deviceId) && canOpen(parseDeviceNextPageNameWithHL(deviceType, null, brand));
+
 interface Stack extends Navigation {
   push?(name: string, params?: object): void;
 }

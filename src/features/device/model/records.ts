@@ -144,6 +144,32 @@ export interface LinkedDeviceInfo {
   socketList: LinkedDevice[];
 }
 
+/** Whichever is asked about: a micro-storage unit, or a meter or socket that one may serve. */
+export interface LinkableDevice {
+  deviceId: DeviceId | null;
+  deviceType: DeviceTypeValue | null;
+  gatewaySn?: string | null;
+  gatewayId?: DeviceId | null;
+}
+/** A device of such a group, with whatever else the service sends of it. */
+export interface LinkedDeviceRecord extends LinkableDevice {
+  deviceSn: string | null;
+  deviceName: string;
+  deviceState: string | number | null;
+  productId: string | null;
+  parentSn: string | null;
+  parentId: DeviceId | null;
+  collectionTime: number | null;
+  timeZone: string | null;
+}
+export interface DeviceLinkRelation {
+  /** It is a unit itself. */
+  isParent: boolean;
+  isLinked: boolean;
+  linkedChildDeviceList: LinkedDeviceRecord[];
+  linkedParentDeviceInfo: LinkedDeviceRecord | null;
+}
+
 /** How a gateway is connected. */
 export interface DeviceNetworkInfo {
   wifi: string | null;

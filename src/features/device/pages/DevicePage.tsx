@@ -1,0 +1,127 @@
+import { SectionList, StyleSheet, View } from 'react-native';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { canOpen, navigateByRoot } from '../../../core/navigation';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { useAppSelector } from '../../../store/hooks';
+import { SubmitButton } from '../../../ui/buttons';
+import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../ui/houseStates';
+import { space } from '../../../ui/layout';
+import { NoCardView } from '../../../ui/NoCardView';
+import { OperationPopView } from '../../../ui/OperationPopView';
+import { PullRefresh } from '../../../ui/PullRefresh';
+import { SubText } from '../../../ui/SubText';
+import { SafeAreaTopView } from '../../../ui/safeArea';
+import type { DeviceId, DeviceListItem } from '../model/records';
+import { DeviceEditNameModalView } from '../views/DeviceEditNameModalView';
+import { DeviceListItemItemView } from '../views/DeviceListItemItemView';
+import { DeviceListItemView } from '../views/DeviceListItemView';
+import { DeviceListSkeleton } from '../views/DeviceListSkeleton';
+import { useDevicePage } from './useDevicePage';
+
+/** The devices of the current house, type by type. */
+export function DevicePage() {
+  const { appColor } = useUserInterfaceStyle();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const houseName = useAppSelector(({ house }) => house.houseName);
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
+      <SafeAreaTopView />
+      <View style={styles.header}>
+        <SubText preset="title" role="heading">
+          {i18nt('device_manage')}
+        </SubText>
+        {houseName ? (
+          <SubText preset="note" tone="quiet" numberOfLines={1}>
+            {houseName}
+          </SubText>
+        ) : null}
+      </View>
+      {houseId === null ? <NoHouse /> : <HouseDevices key={houseId} houseId={houseId} />}
+    </View>
+  );
+}
+
+function NoHouse() {
+  const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
+  return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
+}
+
+const openLocalMode = () => {
+  addFirebaseLogEvent('device_connect_text');
+  navigateByRoot('LocalControlTipsPage');
+};
+const addDevice = () => {
+  addFirebaseLogEvent('device_begin1_btn');
+  navigateByRoot('AddLoggerGuidePage', { backTo: 'Device' });
+};
+
+/** In screens. Rows are light: once drawn they stay, so that scrolling through hundreds draws nothing anew. */
+const WINDOW_SIZE = 101;
+const keyOf = ({ deviceId, deviceSn }: DeviceListItem, index: number) =>
+  String(deviceId ?? `${deviceSn} ${index}`);
+
+function HouseDevices({ houseId }: { houseId: DeviceId }) {
+  const page = useDevicePage(houseId);
+  const { sections, permission, operations } = page;
+  if (page.isDeleted) return <HouseDeletedView />;
+  const onLocal = canOpen('LocalControlTipsPage') ? openLocalMode : undefined;
+  const canAdd = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+
+  const nothing = page.isLoading ? (
+    <DeviceListSkeleton />
+  ) : page.isFailed ? (
+    <NoCardView
+      tips={i18nt('net_connect_failed_tips_1')}
+      buttonText={i18nt('retry')}
+      onButtonPress={page.refresh}
+    />
+  ) : (
+    <DeviceEmptyAddView onLocal={onLocal} onAdd={canAdd ? addDevice : undefined} />
+  );
+  return (
+    <>
+      <SectionList
+        sections={sections}
+        keyExtractor={keyOf}
+        stickySectionHeadersEnabled
+        windowSize={WINDOW_SIZE}
+        contentContainerStyle={styles.content}
+        refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}
+        renderSectionHeader={({ section: { group, isOpen } }) => (
+          <DeviceListItemView group={group} isOpen={isOpen} onPress={page.toggle} />
+        )}
+        renderItem={({ item, index, section }) => (
+          <DeviceListItemItemView
+            device={item}
+            permission={permission}
+            isLast={index === section.data.length - 1}
+            onItemPress={page.openDevice}
+            onMorePress={operations.openMenu}
+          />
+        )}
+        ListEmptyComponent={nothing}
+        ListFooterComponent={
+          onLocal && sections.length > 0 ? (
+            <SubmitButton
+              preset="text"
+              icon="control"
+              title={i18nt('local_mode_tite')}
+              onPress={onLocal}
+              style={styles.local}
+            />
+          ) : null
+        }
+      />
+      <DeviceEditNameModalView ref={operations.nameDialog} onEdit={operations.rename} />
+      <OperationPopView ref={operations.menu} onPress={operations.operate} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { paddingTop: space.m, paddingHorizontal: space.l },
+  content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
+  local: { marginTop: space.m },
+});

@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { useAssets } from '../../../ui/assets';
+import { HorizontalDivideLine } from '../../../ui/dividers';
+import { Glyph } from '../../../ui/Glyph';
+import { radius, space, TOUCH_SIZE } from '../../../ui/layout';
+import { SubImage } from '../../../ui/SubImage';
+import { SubText } from '../../../ui/SubText';
+import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
+import { ValueText } from '../../../ui/ValueText';
+import { type DeviceGroup, getLivePower } from '../deviceGroups';
+import { DeviceStatusMark, NewDeviceMark } from './DeviceStatusMark';
+
+export interface DeviceListItemViewProps {
+  group: DeviceGroup;
+  isOpen: boolean;
+  onPress(group: DeviceGroup): void;
+}
+
+/** Opens and closes the devices of one type, and tells also while closed which of them need a look. */
+export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListItemViewProps) => {
+  const { appColor } = useUserInterfaceStyle();
+  const assets = useAssets();
+  const { type, devices, notable, hasNew } = group;
+  const [only] = devices.length === 1 ? devices : [];
+  const power = only && !isOpen && getLivePower(only);
+  // The row of an only device says the same right below.
+  const hasMarks = (hasNew || notable.length > 0) && !(only && isOpen);
+  return (
+    <View style={[styles.place, { backgroundColor: appColor.background_default }]}>
+      <SubTouchableOpacity
+        interval={0}
+        aria-expanded={isOpen}
+        onPress={() => onPress(group)}
+        style={[styles.header, isOpen && styles.open, { backgroundColor: appColor.card_bg_1 }]}
+      >
+        <SubImage source={assets[type.icon]} resizeMode="contain" style={styles.picture} />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <SubText preset="headline" style={styles.title}>
+              {i18nt(type.title)}
+            </SubText>
+            <SubText preset="note" tone="quiet">
+              {`·\u00a0${devices.length}`}
+            </SubText>
+          </View>
+          {hasMarks && (
+            <View style={styles.marks}>
+              {hasNew && <NewDeviceMark />}
+              {notable.map(({ status, count }) => (
+                <DeviceStatusMark key={status.value} status={status} count={only ? undefined : count} />
+              ))}
+            </View>
+          )}
+        </View>
+        {power && <ValueText preset="figureSmall" value={power} />}
+        <Glyph
+          name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
+          size={20}
+          color={appColor.text_supplementary}
+        />
+      </SubTouchableOpacity>
+      {isOpen && <HorizontalDivideLine />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { paddingTop: space.m },
+  header: {
+    minHeight: TOUCH_SIZE + space.l,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderRadius: radius.card,
+  },
+  open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  picture: { width: 40, height: 40 },
+  texts: { flex: 1, gap: 2, marginLeft: space.xs },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
+  title: { flexShrink: 1 },
+});
