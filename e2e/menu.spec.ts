@@ -157,6 +157,21 @@ test('developer tools show requests without their secrets', async ({ page, cloud
   await expect(page.getByText('Clara Winter', { exact: true }).last()).toBeVisible();
 });
 
+test('test builds choose their servers before anybody signs in', async ({ page }) => {
+  await page.addInitScript(() => {
+    localStorage.setItem('dataCenterKey', '"FOREIGN_1"');
+    localStorage.setItem('agreed_protocol', '["en"]');
+  });
+  await page.goto('/');
+  await button(page, 'API').tap();
+  await expect(radio(page, '生产环境')).toBeChecked();
+  await radio(page, '压测环境').tap();
+  await button(page, '确定').tap();
+  await expect(button(page, 'Log In')).toBeVisible();
+  await button(page, 'API').tap();
+  await expect(radio(page, '压测环境')).toBeChecked();
+});
+
 test('a release has no developer tools', async ({ page, cloud }) => {
   await page.route('**/', async (route) => {
     const answer = await route.fetch();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
 import { getDefaultCurrencyByLocal } from '../../../core/regions';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { currencyUnitCovert, UnitType, unitConvert } from '../../../core/units';
@@ -20,6 +21,9 @@ export interface DailyCardsProps {
   currency?: string;
 }
 
+/** Two stand in a row, as long as their words fit. */
+const getCardStyle = () => [styles.card, { minWidth: 9 * setFontSize(14) }];
+
 /** What the day has brought so far; the sums of another day are none. */
 export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -32,7 +36,7 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
         const value = today[rtApiKey as 'useValue'];
         const isMoney = unit?.key === UnitType.CURRENCY.key;
         return (
-          <Card key={key} style={styles.card}>
+          <Card key={key} style={getCardStyle()}>
             <View style={styles.title}>
               <View
                 style={[styles.dot, { backgroundColor: appColor[chartColor as keyof AppColor] as string }]}
@@ -63,7 +67,7 @@ function EmptyCards() {
   return (
     <View style={styles.cards} aria-hidden>
       {[1, 2, 3, 4].map((place) => (
-        <Card key={place} style={styles.card}>
+        <Card key={place} style={getCardStyle()}>
           {bar('note', 96)}
           {bar('figure', 64)}
         </Card>

@@ -32,10 +32,12 @@ import {
   MicroStorageModalView,
 } from '../../../ui/MicroStorageModalView';
 import { NoCardView } from '../../../ui/NoCardView';
+import { OptionBoxes } from '../../../ui/OptionBoxes';
 import { PageView } from '../../../ui/PageView';
 import { HorizontalProgressLine, StepProgressBar } from '../../../ui/progress';
 import { RefreshFooterView } from '../../../ui/RefreshFooterView';
 import { SheetCard } from '../../../ui/SheetCard';
+import { Slider } from '../../../ui/Slider';
 import { SubText, type TextPreset, type TextTone } from '../../../ui/SubText';
 import { SubTextInput } from '../../../ui/SubTextInput';
 import { Switcher } from '../../../ui/Switcher';
@@ -100,6 +102,7 @@ const Parts = () => (
     <Buttons />
     <Values />
     <Inputs />
+    <Choices />
     <Rows />
     <Progress />
     <KitCharts />
@@ -160,6 +163,26 @@ const Buttons = () => (
     </View>
   </Part>
 );
+
+const COLOURS = ['Red', 'Green', 'Blue'].map((title) => ({ title, value: title }));
+
+function Choices() {
+  const [colour, setColour] = useState('Green');
+  const [step, setStep] = useState(1);
+  const [percent, setPercent] = useState(60);
+  return (
+    <Part title="Choices">
+      <OptionBoxes
+        label="Colour"
+        options={COLOURS}
+        isSelected={(value) => value === colour}
+        onSelect={setColour}
+      />
+      <Slider label="Step" value={step} max={4} hasMarks onChange={setStep} />
+      <Slider label="Percent" value={percent} max={100} onChange={setPercent} />
+    </Part>
+  );
+}
 
 const Values = () => (
   <Part title="Values">
