@@ -1,3 +1,4 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { showDecimalPoint } from '../core/units';
 import { SubText, type SubTextProps, type TextPreset } from './SubText';
@@ -10,6 +11,8 @@ export interface ValueTextProps extends Omit<SubTextProps, 'children'> {
   /** Stands beside "--". */
   defaultUnit?: string;
   showUnit?: boolean;
+  /** Where the number has a size of its own. */
+  unitStyle?: StyleProp<TextStyle>;
   /** Changes the number before it is shown, such as to leave its sign out. */
   valueParser?(value: number): number | string;
 }
@@ -20,7 +23,9 @@ export function ValueText({
   preset = 'figure',
   defaultUnit,
   showUnit = true,
+  unitStyle,
   valueParser,
+  style,
   ...text
 }: ValueTextProps) {
   const shown = value && value.isValid !== false ? value : null;
@@ -28,13 +33,18 @@ export function ValueText({
   const number = valueParser && shown && !Number.isNaN(Number(raw)) ? valueParser(Number(raw)) : raw;
   const unit = showUnit && (shown ? shown.unit : defaultUnit);
   return (
-    <SubText preset={preset} {...text}>
+    <SubText preset={preset} {...text} style={[!shown && styles.missing, style]}>
       {showDecimalPoint(String(number))}
       {unit ? (
-        <SubText preset={preset === 'display' ? 'note' : 'caption'} tone="quiet">
+        <SubText preset={preset === 'display' ? 'note' : 'caption'} tone="quiet" style={unitStyle}>
           {`\u00a0${unit}`}
         </SubText>
       ) : null}
     </SubText>
   );
 }
+
+const styles = StyleSheet.create({
+  // Dashes as wide as digits would stand apart.
+  missing: { fontVariant: [] },
+});

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { setFontSizeForWords } from '../../../core/metrics';
 import { useAssets } from '../../../ui/assets';
 import { space } from '../../../ui/layout';
 import { SubImage } from '../../../ui/SubImage';
@@ -8,6 +9,7 @@ import { FlowFigure, getFigureHeight } from './FlowFigure';
 import { FlowLine } from './FlowLine';
 import { getColumns, getHeight, getPace, getPlaces, type Sizes } from './geometry';
 import type { FlowValue } from './items';
+import { getLabel } from './looks';
 
 const MAX_WIDTH = 440;
 const SIZES: Omit<Sizes, 'width'> = { disc: 60, gap: 34, inverter: { width: 62, height: 72 } };
@@ -37,6 +39,8 @@ export function FlowDiagram({ rows, updateTime, isLive = true }: FlowDiagramProp
   });
 
   const figureWidth = width / getColumns(Math.max(top.length, bottom.length));
+  const labels = [...top, ...bottom].map(getLabel).join(' ');
+  const labelSize = setFontSizeForWords(14, labels, figureWidth);
   const figures = (values: FlowValue[], isAbove: boolean) => (
     <View
       style={[
@@ -53,6 +57,7 @@ export function FlowDiagram({ rows, updateTime, isLive = true }: FlowDiagramProp
           isAbove={isAbove}
           width={width / getColumns(values.length)}
           figureWidth={figureWidth}
+          labelSize={labelSize}
           updateTime={updateTime}
         />
       ))}

@@ -1,16 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { setFontSize, setFontSizeForWords } from '../../../core/metrics';
-import { UnitType, unitConvert } from '../../../core/units';
+import { setFontSize } from '../../../core/metrics';
+import { floatFix, UnitType, unitConvert } from '../../../core/units';
 import { AnimatedDisplayView } from '../../../ui/AnimatedDisplayView';
 import { getTextStyle, SubText } from '../../../ui/SubText';
 import { ValueText } from '../../../ui/ValueText';
 import type { FlowValue } from './items';
 import { getLabel } from './looks';
 
-/** How wide "12.34 kW" is, and how high its line, both in its font size. */
-const FIGURE = { width: 3.9, height: 1.2 };
+/** Of "12.34 kW", in its font size: its width with a gap, the height of its line, and the size of its unit. */
+const FIGURE = { width: 4.1, height: 1.2, unit: 0.52 };
 const getFontSize = (width: number) => Math.min(setFontSize(26), Math.floor(width / FIGURE.width));
+
+/** Always as many digits, so that a figure stays as wide as it is: 5.40, 12.34, 102.4. */
+const keepWidth = (value: number) => (value < 100 ? value.toFixed(2) : floatFix(value, 1).toFixed(1));
 
 /** Of a figure with one line of text. */
 export const getFigureHeight = (width: number): number =>
@@ -23,14 +25,16 @@ export interface FlowFigureProps {
   width: number;
   /** The room of the narrowest figure of the diagram: all are of one size. */
   figureWidth: number;
+  /** In which the longest label of the diagram is whole. */
+  labelSize: number;
   updateTime?: number;
 }
 
 /** The power of an item, as large as its column allows, and what the item does. */
-export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: FlowFigureProps) {
+export function FlowFigure({ value, isAbove, width, figureWidth, labelSize, updateTime }: FlowFigureProps) {
   const power = unitConvert({ value: value.power, type: UnitType.POWER });
   const fontSize = getFontSize(figureWidth);
-  const label = i18nt(getLabel(value));
+  const lineHeight = Math.round(fontSize * FIGURE.height);
   return (
     <View style={[styles.figure, isAbove && styles.above, { width }]}>
       <AnimatedDisplayView
@@ -40,15 +44,15 @@ export function FlowFigure({ value, isAbove, width, figureWidth, updateTime }: F
           <ValueText
             value={power}
             preset="display"
-            // Large powers keep their decimals, so that the figure stays as wide as it is.
-            valueParser={(shown) => ((power.scale ?? 1) > 1 ? shown.toFixed(2) : shown)}
+            valueParser={(shown) => ((power.scale ?? 1) > 1 ? keepWidth(shown) : shown)}
             numberOfLines={1}
-            style={{ fontSize, lineHeight: Math.round(fontSize * FIGURE.height) }}
+            style={{ fontSize, lineHeight }}
+            unitStyle={{ fontSize: fontSize * FIGURE.unit, lineHeight }}
           />
         }
       />
-      <SubText preset="note" style={[styles.label, { fontSize: setFontSizeForWords(14, label, width) }]}>
-        {label}
+      <SubText preset="note" style={[styles.label, { fontSize: labelSize }]}>
+        {getLabel(value)}
       </SubText>
     </View>
   );

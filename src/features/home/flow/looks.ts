@@ -1,4 +1,4 @@
-import type { TextKey } from '../../../core/i18n';
+import { i18nt, type TextKey } from '../../../core/i18n';
 import type { AppColor } from '../../../core/theme';
 import { FlowItem, FlowLineType } from '../../house/model/energyFlow';
 import type { FlowKey, FlowValue } from './items';
@@ -26,4 +26,5 @@ const DEEDS: Partial<Record<FlowKey, Partial<Record<FlowLineType, TextKey>>>> = 
     [STATIC]: 'battery_static',
   },
 };
-export const getLabel = ({ item, line }: FlowValue): TextKey => DEEDS[item]?.[line] ?? FlowItem[item].title;
+export const getLabel = ({ item, line }: FlowValue): string =>
+  i18nt(DEEDS[item]?.[line] ?? FlowItem[item].title);
