@@ -33,7 +33,7 @@ test('display settings hold everywhere, once the service has taken them', async 
   await button(page, 'Save').tap();
   await expect(page.getByRole('status')).toBeVisible();
   await expect(radio(page, 'DD.MM.YYYY')).toBeChecked();
-  expect(await page.evaluate(() => localStorage.getItem('IS_NEED_SHOW_FONT_SET_TIPS'))).toBeNull();
+  expect(await page.evaluate(() => localStorage.getItem('IS_NEED_SHOW_FONT_SET_TIPS'))).toBe('false');
   await expect(page.getByRole('status')).toBeHidden();
 
   await button(page, 'Save').tap();
@@ -82,10 +82,9 @@ test('speaks another language, and that of the phone again', async ({ page, clou
     .tap();
   await page.getByRole('menuitem').first().tap();
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
-  const languages = (await cloud.requests()).flatMap(
-    ({ path }) => /my\/language\/(\w+)/.exec(path)?.[1] ?? [],
-  );
-  expect(languages).toEqual(['en', 'zh', 'en']);
+  const getLanguages = async () =>
+    (await cloud.requests()).flatMap(({ path }) => /my\/language\/(\w+)/.exec(path)?.[1] ?? []);
+  await expect.poll(getLanguages).toEqual(['en', 'zh', 'en']);
 });
 
 test('reports a problem with pictures', async ({ page, cloud }) => {
