@@ -87,6 +87,8 @@ export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@ex
     dataCenterUserArea: '{"code":"DE","name":"Germany"}',
     agreed_protocol: '["en"]',
     IS_PROTOCOL_AGREED: 'true',
+    // Has been told that figures can be larger.
+    IS_NEED_SHOW_FONT_SET_TIPS: 'false',
   };
   await page.addInitScript(
     (entries) => {
@@ -98,4 +100,29 @@ export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@ex
     Object.entries(stored) as [string, string][],
   );
   await page.goto('/');
+}
+
+/** The same with a house of one's own choice, as a former visit has left it. */
+export async function openHouse(
+  page: Page,
+  cloud: Cloud,
+  houseId: string,
+  houseName: string,
+  username?: string,
+) {
+  const house = JSON.stringify({ houseId, houseName });
+  await page.addInitScript((value) => {
+    if (!sessionStorage.getItem('isPrepared')) localStorage.setItem('default_house', value);
+  }, house);
+  await openSignedIn(page, cloud, username);
+}
+
+/** Pulls the page down with a finger, so that it loads again. */
+export async function pull(page: Page) {
+  const touch = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] });
+  await send('touchStart', 200);
+  for (let y = 220; y <= 420; y += 20) await send('touchMove', y);
+  await send('touchEnd');
 }

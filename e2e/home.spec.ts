@@ -1,4 +1,4 @@
-import { type Cloud, expect, openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -14,14 +14,6 @@ async function choose(page: Page, name: string) {
     .tap();
   await page.getByRole('menuitem', { name }).tap();
   await expect(houseName(page)).toHaveText(name);
-}
-/** A house of one's own choice, as a former visit has left it. */
-async function openHouse(page: Page, cloud: Cloud, houseId: string, houseName: string) {
-  const house = JSON.stringify({ houseId, houseName });
-  await page.addInitScript((value) => {
-    if (!sessionStorage.getItem('isPrepared')) localStorage.setItem('default_house', value);
-  }, house);
-  await openSignedIn(page, cloud);
 }
 const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001', 'Lindenweg 12');
 
@@ -115,23 +107,27 @@ test.describe('a view of its own for', () => {
   });
 });
 
+test('says once that figures can be larger', async ({ page, cloud }) => {
+  await openLindenweg(page, cloud);
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  await page.evaluate(() => localStorage.removeItem('IS_NEED_SHOW_FONT_SET_TIPS'));
+  await page.reload();
+  await page.getByRole('button', { name: 'Not Needed Now' }).tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
 test('a pull ends, also without a network', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
-  const pull = async () => {
-    const touch = await page.context().newCDPSession(page);
-    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-      touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] });
-    await send('touchStart', 200);
-    for (let y = 220; y <= 420; y += 20) await send('touchMove', y);
-    await send('touchEnd');
-  };
   const asked = page.waitForRequest('**/fast/system/1001');
-  await pull();
+  await pull(page);
   await asked;
   await expect(page.getByRole('progressbar')).not.toBeInViewport();
   await page.route('**/api/**', (route) => route.abort());
-  await pull();
+  await pull(page);
   await page.getByRole('button', { name: 'OK' }).tap();
   await expect(page.getByRole('progressbar')).not.toBeInViewport();
   await expect(connection(page)).toHaveText(LOST);

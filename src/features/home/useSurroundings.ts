@@ -1,7 +1,10 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
+import { getDefaultCurrencyByLocal } from '../../core/regions';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAsk } from '../../store/hooks';
+import type { Choice } from '../common/model';
 import { usePolling } from '../common/usePolling';
 import type { HouseId, HouseInfo } from '../house/model/records';
 import { updateStoreHouseInfo } from '../house/slice';
@@ -9,11 +12,28 @@ import type { HouseMemory, Remember } from './useHouseMemory';
 
 const WEATHER_EVERY = 1_800_000;
 
-/** City and weather around the house; what fails is left out, without a word. */
+/** Money by the names that the service has for it in the user's language, else by its code. */
+function useCurrencyName(code: string | null | undefined): string {
+  const ask = useAsk();
+  const [currencies, setCurrencies] = useState<Choice[]>();
+  const isNeeded = Boolean(code) && !currencies;
+  useEffect(() => {
+    if (!isNeeded) return;
+    void ask(EffectActions.REQUEST_CURRENCY_LIST, silent).then((answer) => {
+      if (answer?.isSuccess) setCurrencies(answer.data);
+    });
+  }, [isNeeded, ask]);
+  const known = code || getDefaultCurrencyByLocal().code;
+  // The one currency whose code decides how its sums are written.
+  if (known === AppConfig.CURRENCY.ZH.code) return known;
+  return currencies?.find((currency) => currency.code === known)?.displayName ?? known;
+}
+
+/** City, weather and money around the house; what fails is left out, without a word. */
 export function useSurroundings(
   houseId: HouseId | null,
   info: HouseInfo,
-  { city }: HouseMemory,
+  { city, currency }: HouseMemory,
   remember: Remember,
 ) {
   const dispatch = useAppDispatch();
@@ -38,5 +58,5 @@ export function useSurroundings(
     if (answer?.isSuccess) remember(houseId, { weather: answer.data });
   }, [houseId, latitude, longitude, ask, remember]);
   usePolling(loadWeather, WEATHER_EVERY);
-  return { loadWeather };
+  return { loadWeather, currency: useCurrencyName(currency ?? city?.currency) };
 }

@@ -5,6 +5,7 @@ import { canOpen, navigateByRoot } from '../../../core/navigation';
 import { getIsSupportDebug } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { useAssets } from '../../../ui/assets';
+import { FontSettingTipsView } from '../../../ui/FontSettingTipsView';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../ui/houseStates';
 import { space } from '../../../ui/layout';
 import { NoCardView } from '../../../ui/NoCardView';
@@ -34,6 +35,7 @@ export function HomePage() {
       <SkyView />
       <SafeAreaTopView />
       {home.houseId === null ? <NoHouse {...home} /> : <House {...home} />}
+      <FontSettingTipsView />
     </View>
   );
 }
@@ -91,8 +93,8 @@ function NoDevice({ permission }: Home) {
   );
 }
 
-function Energy({ memory, isGettingDevice, isLost, refresh, turbo, subscribeResponse }: Home) {
-  const { kind, extras, timezone, currency, city } = memory;
+function Energy({ memory, isGettingDevice, isLost, refresh, currencyName, turbo, subscribeResponse }: Home) {
+  const { kind, extras, timezone } = memory;
   // A house that has never reported may turn out to have no devices.
   const live = memory.live?.lastUpdateTime || !isGettingDevice ? memory.live : undefined;
   if (!live && isLost) return <Unreachable onRetry={refresh} />;
@@ -104,12 +106,7 @@ function Energy({ memory, isGettingDevice, isLost, refresh, turbo, subscribeResp
         updateTime={live?.lastUpdateTime}
         isLive={!live || !(isLost || isOld(live))}
       />
-      <DailyCards
-        kind={live && kind}
-        live={live}
-        timezone={timezone}
-        currency={currency ?? city?.currency ?? undefined}
-      />
+      <DailyCards kind={live && kind} live={live} timezone={timezone} currency={currencyName} />
       <QuickRefreshBar
         state={turbo.quickRefreshState}
         onStartPress={turbo.start}

@@ -11,6 +11,7 @@ import { PlantGridType } from '../../house/model/gridTypes';
 import { findHouseKind, type HouseKind, traitsOf } from '../../house/model/kinds';
 import type { HouseId, HouseInfo } from '../../house/model/records';
 import { updateHouseLastTimeInfo } from '../../house/slice';
+import { useConfigLogs } from '../useConfigLogs';
 import { useFirstHouse } from '../useFirstHouse';
 import { type Remember, useHouseMemory } from '../useHouseMemory';
 import { useLiveHouse } from '../useLiveHouse';
@@ -60,8 +61,9 @@ export function useHomePage() {
   const firstHouse = useFirstHouse(houseId);
   const turbo = useTurboMode(houseId);
   const { isLost, subscribeResponse, refreshLive } = useLiveHouse(houseId, remember, turbo.applyPushedState);
-  const { loadWeather } = useSurroundings(houseId, info, memory, remember);
+  const { loadWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
   const { loadExtras } = useExtraItems(houseId, info, remember);
+  useConfigLogs();
 
   const kind = useMemo(() => (info.gridType ? getKind(info) : undefined), [info]);
   const { timezone, currency } = info;
@@ -110,6 +112,7 @@ export function useHomePage() {
     firstHouse,
     memory,
     isLost,
+    currencyName,
     subscribeResponse,
     turbo,
     isRefreshing,

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { setFontSize } from '../../../core/metrics';
-import { getDefaultCurrencyByLocal } from '../../../core/regions';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { currencyUnitCovert, UnitType, unitConvert } from '../../../core/units';
 import { Card } from '../../../ui/Card';
@@ -18,7 +17,7 @@ export interface DailyCardsProps {
   kind?: HouseKind;
   live?: HouseRealtimeInfo;
   timezone?: string;
-  currency?: string;
+  currency: string;
 }
 
 /** Two stand in a row, as long as their words fit. */
@@ -28,7 +27,6 @@ const getCardStyle = () => [styles.card, { minWidth: 9 * setFontSize(14) }];
 export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
   const { appColor } = useUserInterfaceStyle();
   const today = live && isOfToday(live, timezone) ? live : {};
-  const code = currency ?? getDefaultCurrencyByLocal().code;
   if (!kind) return <EmptyCards />;
   return (
     <View style={styles.cards}>
@@ -46,9 +44,7 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
               </SubText>
             </View>
             <ValueText
-              value={
-                isMoney ? currencyUnitCovert({ value, currency: code }) : unitConvert({ value, type: unit })
-              }
+              value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
             />
           </Card>
         );

@@ -14,21 +14,6 @@ export const FlowItem = {
 } as const satisfies Record<string, { key: string; title: TextKey; icon: AssetKey }>;
 export type FlowItem = (typeof FlowItem)[keyof typeof FlowItem];
 
-/** Places around the inverter, five above and five below it. */
-export const FlowItemPosition = {
-  TOP_LEFT_MOST: 'TOP_LEFT_MOST',
-  TOP_LEFT_SECOND: 'TOP_LEFT_SECOND',
-  TOP_CENTER: 'TOP_CENTER',
-  TOP_RIGHT_SECOND: 'TOP_RIGHT_SECOND',
-  TOP_RIGHT_MOST: 'TOP_RIGHT_MOST',
-  BOTTOM_LEFT_MOST: 'BOTTOM_LEFT_MOST',
-  BOTTOM_LEFT_SECOND: 'BOTTOM_LEFT_SECOND',
-  BOTTOM_CENTER: 'BOTTOM_CENTER',
-  BOTTOM_RIGHT_SECOND: 'BOTTOM_RIGHT_SECOND',
-  BOTTOM_RIGHT_MOST: 'BOTTOM_RIGHT_MOST',
-} as const;
-export type FlowItemPosition = keyof typeof FlowItemPosition;
-
 /** What the line between an item and the inverter shows. */
 export const FlowLineType = { NONE: 0, NO_DATA: 1, STATIC: 2, TO_INVERTER: 3, FROM_INVERTER: 4 } as const;
 export type FlowLineType = (typeof FlowLineType)[keyof typeof FlowLineType];

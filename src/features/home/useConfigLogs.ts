@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { Platform } from 'react-native';
+import { nativeEvents } from '../../core/native/modules';
+import { useAppDispatch } from '../../store/hooks';
+
+/** The native part needs so long (ms) to write the last lines. */
+const WRITTEN_AFTER = 3000;
+
+/** Android's native part writes down how devices came onto the network; Home hands that to the service. */
+export function useConfigLogs(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    const upload = async () => {
+      const { updateDeviceConfigLog } = await import('../device/actions');
+      await updateDeviceConfigLog(dispatch);
+    };
+    // What could not be handed over stays for the next time.
+    const tryUpload = () => void upload().catch(() => {});
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const written = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
+      if (event?.deviceConfig === 'uploadLog') timer = setTimeout(tryUpload, WRITTEN_AFTER);
+    });
+    tryUpload();
+    return () => {
+      written.remove();
+      clearTimeout(timer);
+    };
+  }, [dispatch]);
+}
