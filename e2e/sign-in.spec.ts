@@ -10,13 +10,19 @@ const paths = async (cloud: Cloud) =>
   (await cloud.requests()).map(({ path }) => path.replace(/^\/[\w]+-s\//, ''));
 
 /** The first start, up to the sign-in form. */
-async function openLogin(page: Page, country = 'Germany') {
+async function openLogin(page: Page) {
   await page.goto('/');
   await button(page, 'Agree and Continue').tap();
   await button(page, 'OK').tap();
-  await page.getByPlaceholder('Search').fill(country.slice(0, 4));
-  await button(page, country).tap();
+  await chooseGermany(page);
   await expect(field(page, 'Password')).toBeVisible();
+}
+
+async function chooseGermany(page: Page) {
+  await expect(button(page, 'Albania')).toBeVisible();
+  await page.getByPlaceholder('Search').fill('germ');
+  await expect(button(page, 'Albania')).toBeHidden();
+  await button(page, 'Germany').tap();
 }
 
 async function signIn(page: Page, account = 'demo@example.com', password = 'Demo1234') {
@@ -34,10 +40,7 @@ test('leads from the first start to a signed-in home', async ({ page, cloud }) =
   await page.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
   await button(page, 'Agree and Continue').tap();
   await button(page, 'OK').tap();
-  await expect(button(page, 'Albania')).toBeVisible();
-  await page.getByPlaceholder('Search').fill('germ');
-  await expect(button(page, 'Albania')).toBeHidden();
-  await button(page, 'Germany').tap();
+  await chooseGermany(page);
 
   await expect(button(page, /Country\/Region Germany/)).toBeVisible();
   await field(page, 'Email').fill('demo@example');
@@ -71,7 +74,7 @@ test('registers a new account', async ({ page, cloud }) => {
   await button(page, 'Next').tap();
   await button(page, 'I have read and agree').tap();
   await expect(page.getByRole('checkbox')).toBeChecked();
-  await button(page, 'Next').tap();
+  await field(page, 'Email Address').press('Enter');
 
   const code = field(page, 'Verification Code');
   await expect(code).toBeFocused();

@@ -54,7 +54,11 @@ test('shows the start dialogs one at a time, each only when due', async ({ page,
   await button(page, 'Got it').tap();
   await isShown('New version found');
   const upgrade = page.getByRole('dialog').filter({ hasText: 'New version found' });
-  await upgrade.getByRole('button', { name: 'Close' }).tap();
+  // The dialog may still be on its way in.
+  await expect(async () => {
+    await upgrade.getByRole('button', { name: 'Close' }).tap({ timeout: 1000 });
+    await expect(upgrade).toBeHidden({ timeout: 1000 });
+  }).toPass();
   await isShown('System Alert');
   await button(page, 'Next Reminder').tap();
   await expect(page.getByRole('heading', { name: 'System Alert' })).toBeHidden();

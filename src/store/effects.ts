@@ -98,13 +98,14 @@ export const watchLate = (load: () => Promise<void>): void => {
   lateWorkers = { load };
 };
 
-async function answerLate(type: string, payload: Hooks<unknown>): Promise<void> {
+async function answerLate(type: string, payload: Hooks<unknown> & FailureHooks): Promise<void> {
   try {
     lateWorkers.loaded ??= lateWorkers.load();
     await lateWorkers.loaded;
   } catch (error) {
     // Without a network the next request tries again.
     lateWorkers.loaded = undefined;
+    payload.fetchErrorHandler?.(false, error, true);
     payload.callback?.(failure(error));
     return;
   }

@@ -1,6 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Announcement } from '../common/model';
 
+/** The start dialogs in their order; a run of their chain begins at the priority that it is given. */
+export const DialogConfigStep = {
+  USER_PRIVACY: { key: 1, priority: 10 },
+  ANNOUNCEMENT: { key: 2, priority: 20 },
+  VERSION_UPDATE: { key: 3, priority: 30 },
+  BIND_EMAIL: { key: 4, priority: 40 },
+} as const;
+
 /** Which one of the start dialogs may show, with its content. */
 export interface DialogConfigState {
   canShowPrivacyPolicy: boolean;

@@ -4,7 +4,7 @@ import { EffectActions } from '../../config/EffectActions';
 import { nativeApp } from '../../core/native/nativeApp';
 import { StorageUtil } from '../../core/storage';
 import { clearToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
-import { dialogConfigSlice } from './dialogConfigSlice';
+import { DialogConfigStep, dialogConfigSlice } from './dialogConfigSlice';
 import { updateUser, userSlice } from './slice';
 import {
   saveAgreedProtocolInfo,
@@ -12,7 +12,7 @@ import {
   saveShownNoticesIds,
   saveShownUpgradeIds,
 } from './startDialogMarks';
-import { DialogConfigStep, transformerVersionUpgrade, watchDialogEffect } from './startDialogs';
+import { transformerVersionUpgrade, watchDialogEffect } from './startDialogs';
 
 const store = configureStore({
   reducer: { dialogConfig: dialogConfigSlice.reducer, user: userSlice.reducer },

@@ -13,6 +13,7 @@ import { checkAppVersionUpgrade, fetchAnnouncementTips } from '../common/appApi'
 import type { LatestAppVersion } from '../common/model';
 import {
   type DialogConfigState,
+  DialogConfigStep,
   resetDialogConfig,
   updateDialogConfig,
   type VersionUpgradeInfo,
@@ -25,14 +26,6 @@ import {
   checkIsUpgradeShown,
   saveIsProtocolAgreed,
 } from './startDialogMarks';
-
-/** The start dialogs in their order; a run begins at the priority that it is given. */
-export const DialogConfigStep = {
-  USER_PRIVACY: { key: 1, priority: 10 },
-  ANNOUNCEMENT: { key: 2, priority: 20 },
-  VERSION_UPDATE: { key: 3, priority: 30 },
-  BIND_EMAIL: { key: 4, priority: 40 },
-} as const;
 
 interface Run {
   isSignedIn: boolean;

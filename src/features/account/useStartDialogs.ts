@@ -5,7 +5,7 @@ import { restartApp } from '../../core/restart';
 import { getWholeToken } from '../../core/tokens';
 import { useAppDispatch, useAppSelector, useRequest } from '../../store/hooks';
 import { openLink } from '../../ui/web/openLink';
-import { resetDialogConfig } from './dialogConfigSlice';
+import { DialogConfigStep, resetDialogConfig } from './dialogConfigSlice';
 import { logoutClearInfo } from './signOut';
 import {
   saveAgreedProtocolInfo,
@@ -13,7 +13,6 @@ import {
   saveShownNoticesIds,
   saveShownUpgradeIds,
 } from './startDialogMarks';
-import { DialogConfigStep } from './startDialogs';
 
 // What the buttons of the start dialogs do: leave a mark, close the dialog, go on to the next one.
 
