@@ -1,7 +1,6 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import type { HighlightEvent } from '../../ui/charts';
-import type { HouseMoment } from '../charts/houseChartTransforms';
-import type { ReportChart } from './slice';
+import type { HouseChartAnswer, HouseMoment } from '../charts/houseChartTransforms';
 
 /** Figures that change faster than this (ms) cannot be read, and would slow the mark down. */
 const READABLE = 80;
@@ -9,16 +8,25 @@ const READABLE = 80;
 /** The touched time. A finger changes it with each frame, so only what shows a value listens to it. */
 function createHighlight() {
   let timeStamp: number | string = '';
+  let moments: HouseChartAnswer['xValueData'];
   let told = 0;
   let isWaiting = false;
   const listeners = new Set<() => void>();
+  const notify = () => {
+    for (const listener of listeners) listener();
+  };
   const tell = () => {
     isWaiting = false;
     told = Date.now();
-    for (const listener of listeners) listener();
+    notify();
   };
   return {
-    get: () => timeStamp,
+    /** What was measured then; nothing when that was in another chart. */
+    getMoment: (): HouseMoment | undefined => moments?.[timeStamp],
+    setMoments(next: typeof moments) {
+      moments = next;
+      notify();
+    },
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
@@ -34,11 +42,13 @@ function createHighlight() {
   };
 }
 export type Highlight = ReturnType<typeof createHighlight>;
-export const useHighlight = (): Highlight => useState(createHighlight)[0];
 
-/** What was measured at the touched time; nothing when that was in another chart. */
-export const getMoment = (highlight: Highlight, chart: ReportChart | null): HouseMoment | undefined =>
-  chart?.xValueData?.[highlight.get()];
+export function useHighlight(chart: HouseChartAnswer | null): Highlight {
+  const [highlight] = useState(createHighlight);
+  // Before the next frame, so that no value stands under another date.
+  useLayoutEffect(() => highlight.setMoments(chart?.xValueData), [highlight, chart]);
+  return highlight;
+}
 
-export const useMoment = (highlight: Highlight, chart: ReportChart | null): HouseMoment | undefined =>
-  useSyncExternalStore(highlight.subscribe, () => getMoment(highlight, chart));
+export const useMoment = ({ subscribe, getMoment }: Highlight): HouseMoment | undefined =>
+  useSyncExternalStore(subscribe, getMoment);

@@ -124,8 +124,13 @@ export const reportPageSlice = createSlice({
       const { chart, periodKey, parameterKeyList } = payload;
       const isKept = chart.isFailed && state.chartData?.question === chart.question;
       if (!isKept) state.chartData = chart;
-      state.hiddenKeys = [];
-      if (parameterKeyList) state.cloudHasDataParameterKeyInfo = { periodKey, parameterKeyList };
+      if (state.hiddenKeys.length) state.hiddenKeys = [];
+      if (!parameterKeyList) return;
+      // The same list stays the same record, so that nothing is drawn again for it.
+      const known = state.cloudHasDataParameterKeyInfo;
+      const isKnown =
+        known?.periodKey === periodKey && known.parameterKeyList.join() === parameterKeyList.join();
+      if (!isKnown) state.cloudHasDataParameterKeyInfo = { periodKey, parameterKeyList };
     },
   },
   extraReducers: (builder) =>

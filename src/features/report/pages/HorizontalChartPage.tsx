@@ -93,7 +93,7 @@ function Legend({ report }: { report: Report }) {
 }
 
 function Chart({ report }: { report: Report }) {
-  const highlight = useHighlight();
+  const highlight = useHighlight(report.chart);
   return (
     <View style={styles.chart}>
       <ReportChart

@@ -15,12 +15,11 @@ interface ChartCardProps {
 
 /** The chart with its values. */
 export function ChartCard({ report, isFailed, onRetry }: ChartCardProps) {
-  const highlight = useHighlight();
+  const highlight = useHighlight(report.chart);
   return (
     <Card style={styles.card}>
       <ParameterValues
         parameters={report.shownParameters}
-        chart={report.chart}
         highlight={highlight}
         onPress={report.toggleParameter}
       />

@@ -7,13 +7,11 @@ import { space, TOUCH_SIZE } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { ValueText } from '../../../ui/ValueText';
-import { getMoment, type Highlight } from '../highlight';
+import type { Highlight } from '../highlight';
 import type { ReportParameterEntry } from '../model';
-import type { ReportChart } from '../slice';
 
 interface ParameterValuesProps {
   parameters: ReportParameterEntry[];
-  chart: ReportChart | null;
   highlight: Highlight;
   /** Switches a series off and on. */
   onPress(key: string): void;
@@ -22,7 +20,6 @@ interface ParameterValuesProps {
 /** The legend of the chart: each series with its value at the touched time. */
 export const ParameterValues = memo(function ParameterValues({
   parameters,
-  chart,
   highlight,
   onPress,
 }: ParameterValuesProps) {
@@ -52,7 +49,7 @@ export const ParameterValues = memo(function ParameterValues({
                 {i18nt(title)}
               </SubText>
             </View>
-            {!isHidden && <TouchedValue parameter={parameter} chart={chart} highlight={highlight} />}
+            {!isHidden && <TouchedValue parameter={parameter} highlight={highlight} />}
           </SubTouchableOpacity>
         );
       })}
@@ -60,14 +57,11 @@ export const ParameterValues = memo(function ParameterValues({
   );
 });
 
-type TouchedValueProps = Pick<ParameterValuesProps, 'chart' | 'highlight'> & {
-  parameter: ReportParameterEntry;
-};
-
 /** Drawn again only when its text changes. */
-function TouchedValue({ parameter: { key, unit: type }, chart, highlight }: TouchedValueProps) {
+function TouchedValue({ parameter, highlight }: { parameter: ReportParameterEntry; highlight: Highlight }) {
   const text = useSyncExternalStore(highlight.subscribe, () => {
-    const { value, unit } = unitConvert({ value: getMoment(highlight, chart)?.[key] as number, type });
+    const measured = highlight.getMoment()?.[parameter.key] as number;
+    const { value, unit } = unitConvert({ value: measured, type: parameter.unit });
     return `${value} ${unit}`;
   });
   const [value, unit] = text.split(' ');

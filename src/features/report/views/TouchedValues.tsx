@@ -14,7 +14,7 @@ const MIDDLES: Record<string, number> = { DAY: 43_200, MONTH: 15, YEAR: 6 };
 /** What was measured at the touched time, on the side of the chart that the finger leaves free. */
 export function TouchedValues({ report, highlight }: { report: Report; highlight: Highlight }) {
   const { appColor } = useUserInterfaceStyle();
-  const moment = useMoment(highlight, report.chart);
+  const moment = useMoment(highlight);
   if (!moment) return null;
   const years = Object.keys(report.chart?.xValueData ?? {}).sort();
   const middle = MIDDLES[report.period.key] ?? Number(years[Math.floor(years.length / 2) - 1] ?? 0);
