@@ -7,10 +7,15 @@ const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map(
 );
 config.resolver.blockList = [...beside, /\.test\.tsx?$/];
 
+const { PARTED_TEXTS } = process.env;
 const BROWSER = [
+  ...(PARTED_TEXTS ? [[/\/i18n\/english$/, { type: 'sourceFile', filePath: PARTED_TEXTS }]] : []),
   // Animated brings animated lists along, which nothing here uses: without them the browser loads its long
   // lists with the first screen that has one.
   [/\/components\/Animated(Flat|Section)List$/, { type: 'empty' }],
+  // No address leads into the app, and no header is transparent or searches.
+  [/^\.\/(getStateFromPath|getPathFromState|getActionFromState|validatePathConfig)\.js$/, { type: 'empty' }],
+  [/^color$|\/HeaderSearchBar\.js$/, { type: 'empty' }],
   [/^react-native-svg$/, { type: 'sourceFile', filePath: `${__dirname}/src/ui/browserSvg.ts` }],
 ];
 config.resolver.resolveRequest = (context, name, platform) => {

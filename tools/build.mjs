@@ -4,6 +4,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import { join, resolve } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 import { run } from './processes.mjs';
+import { partTexts } from './texts.mjs';
 
 const SOURCES = [
   'src',
@@ -14,6 +15,7 @@ const SOURCES = [
   'babel.config.js',
   'package-lock.json',
   'tools/build.mjs',
+  'tools/texts.mjs',
 ];
 
 const walk = (path) =>
@@ -64,6 +66,7 @@ export async function bundleForBrowser(folder, dist) {
       EXPO_NO_TELEMETRY: '1',
       EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
       EXPO_UNSTABLE_TREE_SHAKING: '1',
+      PARTED_TEXTS: resolve('build/texts/english.ts'),
     },
   });
   finishPage(dist);
@@ -75,6 +78,7 @@ export async function buildForBrowser(dist = 'dist') {
   const sources = hashSources();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   console.log('Building the app for the browser. This takes about a minute, once.');
+  partTexts('build/texts');
   await bundleForBrowser('.', dist);
   writeFileSync(stamp, sources);
 }

@@ -102,6 +102,7 @@ export function Router() {
     <>
       <NavigationContainer
         ref={navigationRef}
+        linking={{ enabled: false, prefixes: [] }}
         onReady={() => trackRoute(getRootStateByRoot() as NavigationState)}
         onStateChange={trackRoute}
         documentTitle={{ formatter: () => i18nt('app_name') }}

@@ -2,7 +2,8 @@ import { getLocales } from 'expo-localization';
 import { AppConfig } from '../config/AppConfig';
 import { LanguageType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
-import { en, type TextKey } from '../i18n/en';
+import type { TextKey } from '../i18n/en';
+import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
 import { getIsSupportDebug, setLanguage } from './settings';
 import { loadOr, StorageUtil } from './storage';
@@ -18,7 +19,7 @@ const otherTables: Partial<Record<LanguageCode, () => Promise<Table>>> = {
 
 const engine = {
   code: AppConfig.DEFAULT_LANGUAGE as LanguageCode,
-  table: en as Table,
+  table: english as Table,
   isFollowSystem: false,
   /** Test builds check layouts with every text a third longer, as German and Russian are. */
   isLongTexts: false,
@@ -33,13 +34,13 @@ const lengthen = (text: string) =>
 /** The text of a key in the current language, else in English. */
 export function i18nt(key: TextKey | ''): string {
   if (!key) return '';
-  const text = engine.table[key] ?? en[key] ?? key;
+  const text = engine.table[key] ?? english[key] ?? key;
   return engine.isLongTexts ? lengthen(text) : text;
 }
 
 /** For names that the service sends or that are put together: the text, or none when no table has it. */
 export const findText = (key: string): string | undefined =>
-  Object.hasOwn(en, key) ? i18nt(key as TextKey) : undefined;
+  Object.hasOwn(english, key) ? i18nt(key as TextKey) : undefined;
 
 /**
  * Fills the placeholders of a text: "XX" for one value, "X1X", "X2X" ... for several.
@@ -56,7 +57,7 @@ export function interpolate(text: string, ...values: unknown[]): string {
 }
 
 async function applyLanguage(code: LanguageCode): Promise<void> {
-  engine.table = (await otherTables[code]?.()) ?? en;
+  engine.table = (await otherTables[code]?.()) ?? english;
   engine.code = code;
 }
 

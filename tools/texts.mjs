@@ -1,0 +1,39 @@
+// Parts the English texts for browsers: the first screens need a fifth of them.
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+const TABLE = 'src/i18n/en.ts';
+const ENDINGS = ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.tsx', '/index.ts'];
+const IMPORT = /^(?:import|export) (?!type )[^;']*from '(\.[^']+)'/gm;
+
+/** All sources that load with the first screen: whatever they import plainly, and so on. */
+function collectSources(path, found = new Map()) {
+  if (found.has(path) || path === TABLE) return found;
+  const source = readFileSync(path, 'utf8');
+  found.set(path, source);
+  for (const [, name] of source.matchAll(IMPORT)) {
+    const target = join(dirname(path), name);
+    const ending = ENDINGS.find((end) => existsSync(target + end));
+    if (ending) collectSources(target + ending, found);
+  }
+  return found;
+}
+
+const write = (folder, name, code) => writeFileSync(join(folder, `${name}.ts`), code);
+const toTable = (rows) => `{\n${rows.join('\n')}\n}`;
+
+export function partTexts(folder) {
+  const sources = [...collectSources('index.ts').values()].join('\n');
+  const named = new Set([...sources.matchAll(/'([\w-]+)'/g)].map(([, name]) => name));
+  const rows = readFileSync(TABLE, 'utf8').match(/^ {2}'?[\w-]+'?: .*,$/gm);
+  const isFirst = (row) => named.has(/[\w-]+/.exec(row)[0]);
+  mkdirSync(folder, { recursive: true });
+  write(folder, 'otherTexts', `export const texts = ${toTable(rows.filter((row) => !isFirst(row)))};\n`);
+  write(
+    folder,
+    'english',
+    `export const english = ${toTable(rows.filter(isFirst))};
+export const loadOtherTexts = async () => void Object.assign(english, (await import('./otherTexts')).texts);
+`,
+  );
+}
