@@ -1,4 +1,13 @@
-import { ask, make, query, show, t } from './common.js';
+import { ask, make, query, show, t, tell } from './common.js';
+
+// The app has the page without a header: going back is up to the page.
+window.setFnName = () => {};
+const back = make('button', {
+  type: 'button',
+  textContent: '‹',
+  ariaLabel: t('Back', '返回'),
+  onclick: () => tell('close'),
+});
 
 const group = ({ name, fieldList }) =>
   make(
@@ -21,5 +30,6 @@ const device = await ask('POST', '/device-s/device/v3/detail', `bearer ${query.g
   needRealTimeDataFlag: true,
 }).catch(() => undefined);
 
-if (device) show(make('h1', device.name), ...(device.paramCategoryList ?? []).map(group));
-else show(make('p', t('The device cannot be reached at the moment.', '暂时无法连接设备。')));
+const header = make('header', {}, back, make('b', device?.name ?? ''));
+if (device) show(header, ...(device.paramCategoryList ?? []).map(group));
+else show(header, make('p', t('The device cannot be reached at the moment.', '暂时无法连接设备。')));

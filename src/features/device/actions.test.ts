@@ -70,6 +70,27 @@ test('devices reach the store only while their house is the current one', async 
   expect(store.getState().device.deviceList).toEqual([]);
 });
 
+const mayNotSee = { entityRel: { id: 1 }, roleCode: [] };
+test.each<[string, Result<unknown>, boolean, object]>([
+  ['a house with devices', success({}), true, { isFailed: false }],
+  // Another screen has asked anew and stores the answer.
+  ['a question that was superseded', failure(), true, { isFailed: false }],
+  ['a house that could not be asked for', failure({ isDeleted: false }), false, { isFailed: true }],
+  ['a house whose devices the user may not see', success(mayNotSee), false, { isFailed: false }],
+])('renews the devices after %s', async (_, house, isAsked, answer) => {
+  store.dispatch(resetStoreHouse({ houseId: 1, houseName: '' }));
+  answerWith(EffectActions.REQUEST_HOUSE_INFO, async () => house);
+  const data = { deviceList: [], deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
+  const askDevices = jest.fn(async () => success(data));
+  answerWith(EffectActions.REQUEST_DEVICE_LIST, askDevices);
+  expect(await dispatch(actions.refreshHouseDevices(1))).toEqual(answer);
+  expect(askDevices).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  expect(store.getState()).toMatchObject({
+    device: { isGettingDevice: false },
+    house: { isNoDevice: isAsked },
+  });
+});
+
 test.each<[string, object | null, boolean | null, object, TextKey[]]>([
   ['has Wi-Fi', { communicationMode: '1,2' }, null, { isCanConfig: true, isSupportInArea: true }, []],
   [

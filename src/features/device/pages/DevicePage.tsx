@@ -4,6 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { canOpen, navigateByRoot } from '../../../core/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { useAppSelector } from '../../../store/hooks';
+import { useAssets } from '../../../ui/assets';
 import { SubmitButton } from '../../../ui/buttons';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../ui/houseStates';
 import { space } from '../../../ui/layout';
@@ -65,20 +66,6 @@ function HouseDevices({ houseId }: { houseId: DeviceId }) {
   const page = useDevicePage(houseId);
   const { sections, permission, operations } = page;
   if (page.isDeleted) return <HouseDeletedView />;
-  const onLocal = canOpen('LocalControlTipsPage') ? openLocalMode : undefined;
-  const canAdd = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
-
-  const nothing = page.isLoading ? (
-    <DeviceListSkeleton />
-  ) : page.isFailed ? (
-    <NoCardView
-      tips={i18nt('net_connect_failed_tips_1')}
-      buttonText={i18nt('retry')}
-      onButtonPress={page.refresh}
-    />
-  ) : (
-    <DeviceEmptyAddView onLocal={onLocal} onAdd={canAdd ? addDevice : undefined} />
-  );
   return (
     <>
       <SectionList
@@ -100,24 +87,47 @@ function HouseDevices({ houseId }: { houseId: DeviceId }) {
             onMorePress={operations.openMenu}
           />
         )}
-        ListEmptyComponent={nothing}
-        ListFooterComponent={
-          onLocal && sections.length > 0 ? (
-            <SubmitButton
-              preset="text"
-              icon="control"
-              title={i18nt('local_mode_tite')}
-              onPress={onLocal}
-              style={styles.local}
-            />
-          ) : null
-        }
+        ListEmptyComponent={<NoDevices {...page} />}
+        ListFooterComponent={sections.length > 0 ? <LocalModeLink /> : null}
       />
       <DeviceEditNameModalView ref={operations.nameDialog} onEdit={operations.rename} />
       <OperationPopView ref={operations.menu} onPress={operations.operate} />
     </>
   );
 }
+
+/** None yet, none at all, or none that could be asked for. */
+function NoDevices({ isLoading, isFailed, refresh, permission }: ReturnType<typeof useDevicePage>) {
+  const assets = useAssets();
+  if (isLoading) return <DeviceListSkeleton />;
+  if (isFailed)
+    return (
+      <NoCardView
+        image={assets.networkErrorImg}
+        tips={i18nt('net_connect_failed_tips_1')}
+        buttonText={i18nt('retry')}
+        onButtonPress={refresh}
+      />
+    );
+  const canAdd = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+  return (
+    <DeviceEmptyAddView
+      onLocal={canOpen('LocalControlTipsPage') ? openLocalMode : undefined}
+      onAdd={canAdd ? addDevice : undefined}
+    />
+  );
+}
+
+const LocalModeLink = () =>
+  canOpen('LocalControlTipsPage') && (
+    <SubmitButton
+      preset="text"
+      icon="control"
+      title={i18nt('local_mode_tite')}
+      onPress={openLocalMode}
+      style={styles.local}
+    />
+  );
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

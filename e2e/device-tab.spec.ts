@@ -1,0 +1,179 @@
+import { type Cloud, expect, openHouse, type openSignedIn, pull, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const group = (page: Page, name: string) => button(page, new RegExp(`^${name} ·`));
+const toast = (page: Page) => page.getByRole('status');
+const openTab = (page: Page) => page.getByRole('tab', { name: 'Device' }).tap();
+
+async function openDevices(page: Page, cloud: Cloud, houseId = '1001', username?: string) {
+  await openHouse(page, cloud, houseId, 'My house', username);
+  await openTab(page);
+}
+async function operate(page: Page, device: string, operation: string) {
+  await button(page, `Menu: ${device}`).tap();
+  await page.getByRole('menuitem', { name: operation }).tap();
+}
+
+test('shows the devices by type, the first ones open, and what needs a look', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await expect(page.getByText('Roof south')).toBeVisible();
+  await expect(page.getByText('SN: 2304170118')).toBeVisible();
+  await expect(group(page, 'Microinverter')).toContainText('Alarm');
+  await expect(group(page, 'Smart Plug')).toContainText('Offline');
+  await expect(group(page, 'Smart Switch')).toContainText('New');
+  await expect(page.getByText('Garage')).toBeHidden();
+
+  await group(page, 'Microinverter').tap();
+  await group(page, 'Inverter').tap();
+  await expect(page.getByText('Garage')).toBeVisible();
+  await expect(page.getByText('Roof south')).toBeHidden();
+  // Another look at the tab renews the list and leaves the groups as they are.
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  const renewed = page.waitForResponse('**/NoDeviceType/1001/device-list**');
+  await openTab(page);
+  await renewed;
+  await expect(page.getByText('Garage')).toBeVisible();
+  await expect(page.getByText('Roof south')).toBeHidden();
+});
+
+test('finds its way through hundreds of devices', async ({ page, cloud }) => {
+  await openDevices(page, cloud, '1002');
+  await group(page, 'Power Optimizer').tap();
+  await expect(page.getByText('Press house north 01')).toBeVisible();
+  const last = page.getByText('Machine shed 65');
+  await last.scrollIntoViewIfNeeded();
+  await expect(last).toBeInViewport();
+  // The name of the group stays in view, to close it again.
+  await group(page, 'Power Optimizer').tap();
+  await expect(last).toBeHidden();
+});
+
+test('gives a device another name, but no blank one', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await operate(page, 'Roof south', 'Edit');
+  const name = page.getByRole('textbox', { name: 'Device Name' });
+  await expect(name).toHaveValue('Roof south');
+  await name.fill('   ');
+  await button(page, 'Confirm').tap();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await name.fill(' South side ');
+  await name.press('Enter');
+  await expect(toast(page)).toHaveText('Edit successful');
+  await expect(button(page, 'Menu: South side')).toBeVisible();
+});
+
+test('names all that goes with a device before it is deleted', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await operate(page, 'Roof south', 'Delete Device');
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('Devices: 10');
+  for (const device of ['Roof south', 'Cellar', 'Hallway', 'Study'])
+    await expect(question).toContainText(device);
+  await button(page, 'Cancel').tap();
+  await operate(page, 'Roof south', 'Delete Device');
+  await button(page, 'Confirm').tap();
+  await expect(toast(page)).toHaveText('Done');
+  // Home knows it too.
+  const nothing = page.getByText('Add the first device in your home').filter({ visible: true });
+  await expect(nothing).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await expect(nothing).toBeVisible();
+});
+
+test('parts a socket from its unit and deletes it alone', async ({ page, cloud }) => {
+  await openDevices(page, cloud, '1003');
+  await group(page, 'Smart Plug').tap();
+  await operate(page, 'Fridge', 'Delete Device');
+  await expect(page.getByRole('alertdialog')).not.toContainText('Devices:');
+  await button(page, 'Confirm').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('remove its connection');
+  await button(page, 'Cancel').tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+
+  await operate(page, 'Fridge', 'Delete Device');
+  await button(page, 'Confirm').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('remove its connection');
+  await button(page, 'Confirm').tap();
+  await expect(toast(page)).toHaveText('Done');
+  await expect(page.getByText('Fridge')).toBeHidden();
+  await expect(page.getByText('Terrace lights')).toBeVisible();
+  await expect(page.getByText('Living room', { exact: true })).toBeVisible();
+});
+
+test('says when the service keeps name and device', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await cloud.plan({ path: '/maintain-s/power/system/1001/*', status: 500, times: 2 });
+  await operate(page, 'Roof south', 'Edit');
+  await page.getByRole('textbox').fill('East');
+  await button(page, 'Confirm').tap();
+  await expect(toast(page)).toHaveText('Edit failed');
+  await operate(page, 'Roof south', 'Delete Device');
+  await button(page, 'Confirm').tap();
+  await expect(toast(page)).toHaveText('Unbind failed');
+  await expect(page.getByText('Roof south')).toBeVisible();
+});
+
+test('controls a device from afar', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await operate(page, 'Roof south', 'Remote Control');
+  const control = page.frameLocator('iframe');
+  await expect(control.getByText('Roof south')).toBeVisible();
+  await control.getByRole('button', { name: 'Back' }).tap();
+  await expect(button(page, 'Menu: Roof south')).toBeVisible();
+});
+
+test('offers nothing to those who may only look', async ({ page, cloud }) => {
+  await openDevices(page, cloud, '1001', 'family@example.com');
+  await expect(page.getByText('Roof south')).toBeVisible();
+  await expect(button(page, /^Menu:/)).toHaveCount(0);
+});
+
+test('shows no device of the house before, whichever answers first', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await expect(page.getByText('Roof south')).toBeVisible();
+  const held: (() => Promise<void>)[] = [];
+  await page.route('**/NoDeviceType/1001/device-list**', (route) => void held.push(() => route.continue()));
+  await pull(page);
+  await expect.poll(() => held.length).toBe(1);
+
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await button(page, 'Lindenweg 12').tap();
+  await page.getByRole('menuitem', { name: 'Tea garden cabin' }).tap();
+  await openTab(page);
+  await expect(page.getByText('Living room', { exact: true })).toBeVisible();
+  const late = page.waitForResponse('**/NoDeviceType/1001/device-list**');
+  await held[0]?.();
+  await (await late).finished();
+  await pull(page);
+  await expect(page.getByRole('progressbar')).not.toBeInViewport();
+  await expect(page.getByText('Living room', { exact: true })).toBeVisible();
+  await expect(page.getByText('Roof south')).toBeHidden();
+});
+
+test('keeps what it knows without a network, and ends each pull', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await expect(page.getByText('Roof south')).toBeVisible();
+  await page.route('**/api/**', (route) => route.abort());
+  for (const _ of [1, 2]) {
+    await pull(page);
+    await button(page, 'OK').tap();
+    await expect(page.getByRole('progressbar')).not.toBeInViewport();
+    await expect(page.getByText('Roof south')).toBeVisible();
+  }
+  await page.unroute('**/api/**');
+  const renewed = page.waitForResponse('**/NoDeviceType/1001/device-list**');
+  await pull(page);
+  await renewed;
+});
+
+test('a list that never came is not taken for an empty one', async ({ page, cloud }) => {
+  await page.route('**/device-list**', (route) => route.abort());
+  await openDevices(page, cloud);
+  await button(page, 'OK').tap();
+  await expect(page.getByText('Network connection failed')).toBeVisible();
+  await page.unroute('**/device-list**');
+  await button(page, 'Retry').tap();
+  await expect(page.getByText('Roof south')).toBeVisible();
+});
