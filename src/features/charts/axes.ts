@@ -131,7 +131,7 @@ function createAxis(max: number, min: number, unit = '', drawLabels = true): Val
 }
 
 /** The axis of a chart that has nothing to measure. */
-export const EMPTY_AXIS: ValueAxis = { ...createAxis(0, 0), digits: 0 };
+const EMPTY_AXIS: ValueAxis = { ...createAxis(0, 0), digits: 0 };
 
 /**
  * Two units stand left and right. Series of three or more share one axis without numbers, on which each

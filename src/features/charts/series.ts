@@ -40,7 +40,7 @@ export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
 }
 
 /** The place of one bar, its date, and what the service recorded for it. */
-export interface Slot {
+interface Slot {
   x: number;
   date: DateComponent;
   record?: JsonRecord;

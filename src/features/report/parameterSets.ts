@@ -58,8 +58,6 @@ const read = (parameters: HouseParameter[], marks = '', currency: UnitLadder): R
     return marks[index] === 'o' ? entry : [];
   });
 
-export const NO_PARAMETERS: ReportParameterSets = { DAY: [], MONTH: [], YEAR: [], TOTAL: [] };
-
 const SAVED_FIELDS = {
   DAY: 'dayParameterKeyList',
   MONTH: 'monthParameterKeyList',

@@ -23,7 +23,7 @@ import {
   updateStorePeriod,
 } from './slice';
 
-export const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
+const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
 const FIRST_YEAR = 2020;
 
 const PERIOD_EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {

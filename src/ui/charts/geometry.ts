@@ -19,10 +19,10 @@ const DAY = 86_400;
 /** What the whole chart covers. Bars need room on both sides of their place. */
 export function getSpan(kind: ChartKind, { min, max }: XAxis, dataSets: ChartDataSet[]): Span {
   if (kind === 'line') return { from: min ?? 0, to: max ?? DAY };
-  const places = min == null || max == null ? dataSets.flatMap(({ datas }) => datas.map(({ x }) => x)) : [];
-  const from = min ?? (places.length ? Math.min(...places) : 0);
-  const to = max ?? (places.length ? Math.max(...places) : 0);
-  return { from: from - 0.5, to: to + 0.5 };
+  const places = dataSets.flatMap(({ datas }) => datas.map(({ x }) => x));
+  // Without any point no place is known: none lies in here, so none is labelled.
+  if ((min == null || max == null) && !places.length) return { from: 0.25, to: 0.75 };
+  return { from: (min ?? Math.min(...places)) - 0.5, to: (max ?? Math.max(...places)) + 0.5 };
 }
 
 export const toPixel = ({ from, to }: Span, width: number, x: number): number =>
@@ -77,7 +77,7 @@ export const getAreaPath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, 
 const WIDEST_BAR = 22;
 
 /** How the bars of one place share it: the left edge of each series' bar from the middle, and their width. */
-export function shareSlot(slot: number, count: number) {
+function shareSlot(slot: number, count: number) {
   const group = Math.min(slot * 0.76, count * WIDEST_BAR);
   const gap = group / count > 4 ? 1 : 0;
   return { left: (index: number) => -group / 2 + (index * group) / count, width: group / count - gap };

@@ -6,11 +6,8 @@ export { ChartParameterBar } from './ChartParameterBar';
 export { ChartSelectedDataView } from './ChartSelectedDataView';
 export type * from './records';
 
-const loadChart = () => import('./ChartView');
-const ChartView = lazy(loadChart);
-
-/** Fetches the drawing part ahead of the data that it will draw. */
-export const preloadCharts = (): void => void loadChart().catch(() => {});
+/** Brings the drawing libraries along, so it loads with the first chart. */
+const ChartView = lazy(() => import('./ChartView'));
 
 /** A day, or another stretch of time, as lines. */
 export const RNLineChart = (props: ChartViewProps) => (
