@@ -65,7 +65,7 @@ function House(home: Home) {
         {!isDeleted && (
           <View style={styles.state}>
             <LiveState live={memory.live} timezone={memory.timezone} isLost={isLost} />
-            <WeatherView weather={memory.weather} />
+            {!isLost && <WeatherView weather={memory.weather} />}
           </View>
         )}
       </View>
