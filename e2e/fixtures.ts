@@ -95,7 +95,8 @@ export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@ex
       // Frames inside the app may have no store at all.
       if (self !== top || sessionStorage.getItem('isPrepared')) return;
       sessionStorage.setItem('isPrepared', 'yes');
-      for (const [key, value] of entries) localStorage.setItem(key, value);
+      // What a test has put there itself stays.
+      for (const [key, value] of entries) if (!localStorage.getItem(key)) localStorage.setItem(key, value);
     },
     Object.entries(stored) as [string, string][],
   );
