@@ -78,6 +78,21 @@ test('shows nothing of the house before, whichever answers first', async ({ page
   await expect(page.getByText('Daily Discharging')).toBeVisible();
 });
 
+test('goes without what only stands around the energy', async ({ page, cloud }) => {
+  const around = /flow-items|refresh|weather|searchArea|listCurrency/;
+  const failed = new Set<string>();
+  await page.route(around, (route) => {
+    failed.add(around.exec(route.request().url())?.[0] ?? '');
+    return route.fulfill({ status: 400, json: { code: 'PARAM_ERROR' } });
+  });
+  await openLindenweg(page, cloud);
+  await expect.poll(() => failed.size).toBe(5);
+  await expect(page.getByText('Daily Income')).toBeVisible();
+  await expect(connection(page)).toHaveText(LIVE);
+  await expect(page.getByText('Data Turbo Mode')).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
 test.describe('a view of its own for', () => {
   test('a user without a house', async ({ page, cloud }) => {
     await openSignedIn(page, cloud, 'new@example.com');
