@@ -1,11 +1,16 @@
 // npm run bench: how fast the app starts on a phone. Prints figures, fails nothing.
 // `workMs` times a fixed piece of work: compare only figures taken while it is alike.
-import { spawn } from 'node:child_process';
-import { chromium } from 'playwright-core';
-import { buildForBrowser, installPackages } from './build.mjs';
+import { createHash } from 'node:crypto';
+import { once } from 'node:events';
+import { measureCharts } from './benchCharts.mjs';
+import { findBrowser } from './browser.mjs';
+import { buildForBrowser, bundleForBrowser } from './build.mjs';
+import { installPackages } from './packages.mjs';
+import { start } from './processes.mjs';
 
-const PORT = 8477;
-const ADDRESS = `http://localhost:${PORT}`;
+const ADDRESS = 'http://localhost:8477';
+/** What any app of this kind takes before it shows something of its own. */
+const EMPTY_PAGE = { folder: 'tools/emptyPage', dist: 'dist/empty-page', address: 'http://localhost:8478' };
 const RUNS = Number(process.argv[2] ?? 5);
 const MBIT = 1e6 / 8;
 const FAST_4G = { offline: false, downloadThroughput: 9 * MBIT, uploadThroughput: 1.5 * MBIT, latency: 85 };
@@ -19,6 +24,7 @@ function watch(pattern) {
     for (const task of list.getEntries()) window.blockedMs += task.duration - 50;
   }).observe({ type: 'longtask', buffered: true });
   const look = () => {
+    // biome-ignore lint/performance/useDomNodeTextContent: hidden texts do not count
     if (text.test(document.body?.innerText ?? '')) window.markerMs = performance.now();
     else requestAnimationFrame(look);
   };
@@ -37,7 +43,7 @@ function work() {
   return performance.now() - begin;
 }
 
-async function measure(browser, { marker, cpu, prepare }) {
+async function measure(browser, { marker, cpu, prepare, address = ADDRESS }) {
   const context = await browser.newContext(PHONE);
   await prepare?.(context);
   const page = await context.newPage();
@@ -54,7 +60,7 @@ async function measure(browser, { marker, cpu, prepare }) {
   await cdp.send('Network.emulateNetworkConditions', FAST_4G);
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: cpu });
   await page.addInitScript(watch, marker);
-  await page.goto(ADDRESS, { waitUntil: 'commit' });
+  await page.goto(address, { waitUntil: 'commit' });
   await page.waitForFunction('window.markerMs', null, { polling: 100, timeout: 60_000 });
   const scriptKB = scriptBytes / 1e3;
   const { shownMs, blockedMs } = await page.evaluate(() => ({
@@ -71,25 +77,63 @@ async function measure(browser, { marker, cpu, prepare }) {
 
 const median = (values) => Math.round(values.sort((a, b) => a - b)[values.length >> 1] * 10) / 10;
 
+/** Puts the demo user's session into the browser, as a former visit has left it. */
+async function signIn(context) {
+  const answer = await fetch(`${ADDRESS}/api/oversea/oauth2-s/oauth/token`, {
+    method: 'POST',
+    body: new URLSearchParams({
+      grant_type: 'mdc_password',
+      identity_type: '2',
+      username: 'demo@example.com',
+      password: createHash('sha256').update('Demo1234').digest('hex'),
+      client_id: 'bench',
+      system: 'QUORVEL',
+    }),
+  });
+  const { access_token: token } = await answer.json();
+  const stored = {
+    dataCenterKey: '"FOREIGN_1"',
+    default_house: '{"houseId":"1001","houseName":"Lindenweg 12"}',
+    'secure.ACCESS_TOKEN': `bearer ${token}`,
+    'secure.ACCESS_TOKEN_NO_TYPE': token,
+  };
+  await context.addInitScript((values) => Object.assign(localStorage, values), stored);
+}
+
 const scenarios = {
-  'first screen of a cleared app': { marker: 'Country|Region|QUORVEL', cpu: 4 },
+  'an empty page': { marker: 'Nothing', cpu: 4, address: EMPTY_PAGE.address },
+  'first screen of a cleared app': { marker: 'select your region', cpu: 4 },
+  'live power of a signed-in user': { marker: '\\d\\s?k?W\\b', cpu: 1, prepare: signIn },
+  'the same on a slow phone': { marker: '\\d\\s?k?W\\b', cpu: 4, prepare: signIn },
 };
 
-installPackages();
-await buildForBrowser();
-const server = spawn(process.execPath, ['--import', 'tsx', 'tools/serve.ts', '--port', String(PORT)], {
-  stdio: ['ignore', 'pipe', 'inherit'],
-});
-await new Promise((done) => server.stdout.once('data', done));
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-try {
-  for (const [name, scenario] of Object.entries(scenarios)) {
-    const results = [];
-    while (results.length < RUNS) results.push(await measure(browser, scenario));
-    const medians = Object.keys(results[0]).map((key) => [key, median(results.map((result) => result[key]))]);
-    console.log(name, Object.fromEntries(medians));
-  }
-} finally {
-  await browser.close();
-  server.kill();
+async function serve(address, dist) {
+  const args = ['--import', 'tsx', 'demo-cloud/server.ts', '--port', new URL(address).port, '--dist', dist];
+  const server = start(process.execPath, args, { stdio: ['ignore', 'pipe', 'inherit'] });
+  await once(server.stdout, 'data');
 }
+
+await installPackages();
+await buildForBrowser();
+await bundleForBrowser(EMPTY_PAGE.folder, EMPTY_PAGE.dist);
+await serve(ADDRESS, 'dist');
+await serve(EMPTY_PAGE.address, EMPTY_PAGE.dist);
+const { chromium } = await import('playwright-core');
+const browser = await chromium.launch({ executablePath: await findBrowser() });
+const CHARTS = 'a day with nine series in the report';
+const results = Object.fromEntries([...Object.keys(scenarios), CHARTS].map((name) => [name, []]));
+// In turns, so that whatever slows the machine down meets all alike.
+for (let run = 0; run < RUNS; run++) {
+  for (const [name, scenario] of Object.entries(scenarios))
+    results[name].push(await measure(browser, scenario));
+  results[CHARTS].push(await measureCharts(browser, { phone: PHONE, address: ADDRESS, signIn }));
+}
+for (const [name, runs] of Object.entries(results)) {
+  const medians = Object.keys(runs[0]).map((key) => [key, median(runs.map((result) => result[key]))]);
+  console.log(name, Object.fromEntries(medians));
+}
+const [empty, first] = ['an empty page', 'first screen of a cleared app'].map((name) =>
+  median(results[name].map(({ shownMs }) => shownMs)),
+);
+console.log(`The first screen takes ${(first / empty).toFixed(2)} times as long as an empty page.`);
+process.exit();
