@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
   tab: {
     flex: 1,
     minHeight: TOUCH_SIZE,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.card - 2,

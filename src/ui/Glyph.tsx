@@ -1,12 +1,13 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { scaleSize } from '../core/metrics';
+import { setFontSize } from '../core/metrics';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toInk } from './colors';
 import { type GlyphName, glyphs } from './glyphs';
 import type { IconComponent } from './ownGlyphs';
 
 export interface GlyphProps {
   name: GlyphName;
-  /** Width and height in design units. */
+  /** Width and height in design units; they follow the user's text size. */
   size?: number;
   /** The colour of texts unless given. */
   color?: string;
@@ -19,7 +20,7 @@ export function Glyph({ name, size = 24, color, style }: GlyphProps) {
   const Icon: IconComponent = glyphs[name];
   return (
     <View aria-hidden style={style}>
-      <Icon size={scaleSize(size)} color={color ?? appColor.text_headline} />
+      <Icon size={Math.floor(setFontSize(size))} color={toInk(color ?? appColor.text_headline, appColor)} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toInk } from './colors';
 import { Glyph } from './Glyph';
 import type { GlyphName } from './glyphs';
 import { radius, space, TOUCH_SIZE } from './layout';
@@ -30,7 +31,7 @@ export function OptionBoxes<Value>({ label, options, isSelected, onSelect }: Opt
     <View role="radiogroup" aria-label={label} style={styles.boxes}>
       {options.map(({ value, title, icon, isTitleHidden }) => {
         const isOn = isSelected(value);
-        const color = isOn ? appColor.mainTheme : appColor.text_body;
+        const color = isOn ? toInk(appColor.mainTheme, appColor) : appColor.text_body;
         return (
           <SubTouchableOpacity
             key={title}
@@ -42,7 +43,7 @@ export function OptionBoxes<Value>({ label, options, isSelected, onSelect }: Opt
               styles.box,
               {
                 backgroundColor: isOn ? appColor.themeColor_10 : appColor.card_bg_2,
-                borderColor: isOn ? appColor.mainTheme : appColor.transparent,
+                borderColor: isOn ? color : appColor.transparent,
               },
             ]}
           >

@@ -26,6 +26,7 @@ export function RefreshFooterView({
       interval={0}
       onPress={onPress}
       role={onPress ? 'button' : 'none'}
+      tabIndex={onPress ? 0 : -1}
       style={styles.footer}
     >
       {refreshing && (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toInk } from './colors';
 import { radius, TOUCH_SIZE } from './layout';
 
 export interface SliderProps {
@@ -23,6 +24,7 @@ const THUMB = 24;
 export function Slider({ label, valueText, value, max, onChange, hasMarks }: SliderProps) {
   const { appColor } = useUserInterfaceStyle();
   const [width, setWidth] = useState(0);
+  const accent = toInk(appColor.mainTheme, appColor);
   const place = `${(value / max) * 100}%` as const;
 
   const moveTo = (next: number) => {
@@ -61,7 +63,7 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
     >
       <View style={styles.way}>
         <View style={[styles.line, { backgroundColor: appColor.card_line }]} />
-        <View style={[styles.line, { width: place, backgroundColor: appColor.mainTheme }]} />
+        <View style={[styles.line, { width: place, backgroundColor: accent }]} />
         {hasMarks &&
           Array.from({ length: max + 1 }, (_, mark) => (
             <View
@@ -71,12 +73,14 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
                 styles.mark,
                 {
                   left: `${(mark / max) * 100}%`,
-                  backgroundColor: mark <= value ? appColor.mainTheme : appColor.status_off,
+                  backgroundColor: mark <= value ? accent : appColor.status_off,
                 },
               ]}
             />
           ))}
-        <View style={[styles.thumb, { left: place, backgroundColor: appColor.basic_white }]} />
+        <View
+          style={[styles.thumb, { left: place, borderColor: accent, backgroundColor: appColor.basic_white }]}
+        />
       </View>
     </View>
   );
@@ -98,6 +102,7 @@ const styles = StyleSheet.create({
     width: THUMB,
     height: THUMB,
     marginLeft: -THUMB / 2,
+    borderWidth: 2,
     borderRadius: radius.round,
     boxShadow: '0 2px 6px #1F252C40',
   },

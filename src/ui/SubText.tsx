@@ -3,6 +3,7 @@ import { Text, type TextProps, type TextStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { setFontSize } from '../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../core/theme';
+import { toInk } from './colors';
 
 export const TextWeight = { NORMAL: 1, MEDIUM: 2, BOLD: 3 } as const;
 type Weight = (typeof TextWeight)[keyof typeof TextWeight];
@@ -64,7 +65,7 @@ export interface SubTextProps extends TextProps {
   preset?: TextPreset;
   weight?: Weight;
   tone?: TextTone;
-  /** For colours that carry data, such as that of a chart series; else choose a tone. */
+  /** For colours that carry data, such as that of a chart series; else choose a tone. Faint ones are drawn darker. */
   color?: string;
   /** Shows "--" for an absent or empty text. */
   shouldShowPlaceholder?: boolean;
@@ -89,7 +90,7 @@ export function SubText({
       {...rest}
       style={[
         getTextStyle(preset, weight),
-        { color: color ?? appColor[TONES[tone ?? PRESETS[preset].tone]] },
+        { color: toInk(color ?? appColor[TONES[tone ?? PRESETS[preset].tone]], appColor) },
         style,
       ]}
     >

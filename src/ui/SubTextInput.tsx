@@ -13,6 +13,7 @@ import { AppConfig } from '../config/AppConfig';
 import { i18nt } from '../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../core/theme';
 import { TouchableIconFont } from './buttons';
+import { toInk } from './colors';
 import { radius, space, TOUCH_SIZE } from './layout';
 import { getTextStyle, SubText } from './SubText';
 
@@ -68,7 +69,7 @@ export function SubTextInput({
       : isFocused
         ? appColor.mainTheme
         : hasBorder
-          ? appColor.card_line
+          ? appColor.input_stroke
           : appColor.transparent,
   };
   return (
@@ -82,7 +83,7 @@ export function SubTextInput({
           returnKeyType="done"
           underlineColorAndroid="transparent"
           selectionColor={appColor.mainTheme}
-          placeholderTextColor={appColor.textInputPlaceholderColor}
+          placeholderTextColor={toInk(appColor.textInputPlaceholderColor, appColor)}
           {...input}
           editable={editable}
           secureTextEntry={secureTextEntry && isMasked}
@@ -97,7 +98,8 @@ export function SubTextInput({
           style={[
             getTextStyle('body'),
             styles.input,
-            { color: editable ? appColor.text_headline : appColor.text_supplementary },
+            Boolean(LeftComponent) && styles.besideSign,
+            { color: editable ? appColor.text_headline : toInk(appColor.text_supplementary, appColor) },
             textInputStyle,
           ]}
         />
@@ -117,6 +119,7 @@ export function SubTextInput({
             label={i18nt('log_in_password')}
             size={20}
             color={appColor.text_supplementary}
+            isOn={!isMasked}
             interval={0}
             onPress={() => setMasked(!isMasked)}
             style={styles.button}
@@ -151,6 +154,7 @@ const styles = StyleSheet.create({
     lineHeight: undefined,
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
+  besideSign: { marginLeft: space.xs },
   button: { minWidth: 36 },
   error: { marginTop: space.xs, marginHorizontal: space.m },
 });

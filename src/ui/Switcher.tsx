@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toReadable } from './colors';
 import { radius, TOUCH_SIZE } from './layout';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
@@ -36,12 +37,12 @@ export function Switcher({ on, label, onPress, disabled, testID }: SwitcherProps
       testID={testID}
       style={[styles.touch, disabled && styles.disabled]}
     >
-      <View style={[styles.track, { backgroundColor: appColor.status_off }]}>
+      <View style={[styles.track, { backgroundColor: appColor.text_supplementary }]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
             styles.fill,
-            { backgroundColor: appColor.mainTheme, opacity: state },
+            { backgroundColor: toReadable(appColor.mainTheme, appColor.basic_white), opacity: state },
           ]}
         />
         <Animated.View

@@ -106,12 +106,17 @@ export function Wheel<Value extends string | number>({
       >
         <Rows texts={options.map(({ text }) => text).join('\n')} rowHeight={rowHeight} scrollTo={scrollTo} />
       </ScrollView>
-      {(['top', 'bottom'] as const).map((edge) => (
-        <View
-          key={edge}
-          style={[styles.fade, { [edge]: 0, height: rowHeight, backgroundColor: appColor.card_bg_pop }]}
-        />
-      ))}
+      {(['top', 'bottom'] as const).map((edge) =>
+        [1, ROWS_AROUND].map((rows) => (
+          <View
+            key={edge + rows}
+            style={[
+              styles.fade,
+              { [edge]: 0, height: rows * rowHeight, backgroundColor: appColor.card_bg_pop },
+            ]}
+          />
+        )),
+      )}
     </View>
   );
 }
@@ -150,5 +155,5 @@ const styles = StyleSheet.create({
   wheel: { flex: 1 },
   middle: { position: 'absolute', left: 0, right: 0, borderRadius: radius.control },
   row: { alignItems: 'center', justifyContent: 'center' },
-  fade: { position: 'absolute', left: 0, right: 0, opacity: 0.6, pointerEvents: 'none' },
+  fade: { position: 'absolute', left: 0, right: 0, opacity: 0.4, pointerEvents: 'none' },
 });

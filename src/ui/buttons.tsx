@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { AppColor } from '../core/theme';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toReadable } from './colors';
 import { Glyph } from './Glyph';
 import type { GlyphName } from './glyphs';
 import { radius, space, TOUCH_SIZE } from './layout';
@@ -52,7 +53,7 @@ export function SubmitButton({
       testID={testID}
       style={[
         styles.button,
-        { backgroundColor: appColor[PRESETS[preset].fill] },
+        { backgroundColor: toReadable(appColor[PRESETS[preset].fill], color) },
         !enable && styles.disabled,
         style,
       ]}
@@ -75,6 +76,8 @@ export interface TouchableIconFontProps {
   color?: string;
   onPress?(): void;
   disabled?: boolean;
+  /** For a sign that switches something: whether that is on. */
+  isOn?: boolean;
   /** The shortest time (ms) between two taps; less for steppers. */
   interval?: number;
   style?: StyleProp<ViewStyle>;
@@ -88,11 +91,14 @@ export function TouchableIconFont({
   size,
   color,
   disabled,
+  isOn,
   style,
   ...rest
 }: TouchableIconFontProps) {
   return (
     <SubTouchableOpacity
+      role={isOn === undefined ? 'button' : 'switch'}
+      aria-checked={isOn}
       aria-label={label}
       disabled={disabled}
       style={[styles.icon, disabled && styles.disabled, style]}

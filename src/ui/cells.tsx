@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toReadable } from './colors';
 import { Glyph } from './Glyph';
 import type { GlyphName } from './glyphs';
 import { radius, space, TOUCH_SIZE } from './layout';
@@ -73,7 +74,9 @@ export function MenuCellView({
       </View>
       {rightView}
       {isNew && (
-        <View style={[styles.badge, { backgroundColor: appColor.status_error }]}>
+        <View
+          style={[styles.badge, { backgroundColor: toReadable(appColor.status_error, appColor.basic_white) }]}
+        >
           <SubText preset="caption" tone="inverse">
             {i18nt('font_settings_3')}
           </SubText>
@@ -106,7 +109,7 @@ const styles = StyleSheet.create({
     gap: space.s,
   },
   // A value that does not fit beside its title stands below it: no word breaks.
-  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m, rowGap: space.xs },
   title: { flexGrow: 1, flexShrink: 1 },
   value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   badge: { paddingHorizontal: space.s, borderRadius: radius.control, borderBottomLeftRadius: 0 },

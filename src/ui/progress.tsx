@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { setFontSizeWithOutFontScale } from '../core/metrics';
 import { useUserInterfaceStyle } from '../core/theme';
+import { toInk, toReadable } from './colors';
 import { Glyph } from './Glyph';
 import { radius, space } from './layout';
 import { SubText } from './SubText';
@@ -28,7 +30,7 @@ export function StepProgressBar({ total = 1, current = 0, style }: StepProgressB
           key={step}
           style={[
             styles.segment,
-            { backgroundColor: step <= current ? appColor.mainTheme : appColor.card_line },
+            { backgroundColor: step <= current ? toInk(appColor.mainTheme, appColor) : appColor.card_line },
           ]}
         />
       ))}
@@ -46,42 +48,46 @@ export interface HorizontalProgressLineProps {
 /** Numbered steps, the done ones ticked. */
 export function HorizontalProgressLine({ total = 3, progress = 1, style }: HorizontalProgressLineProps) {
   const { appColor } = useUserInterfaceStyle();
+  const reached = toReadable(appColor.status_success, appColor.basic_white);
   return (
     <View role="progressbar" aria-valuemax={total} aria-valuenow={progress} style={[styles.line, style]}>
       {countTo(total).map((step) => {
-        const color = step <= progress ? appColor.status_success : appColor.status_off;
+        const isReached = step <= progress;
+        const color = isReached ? reached : appColor.input_stroke;
         return [
           step > 1 && <View key={`to ${step}`} style={[styles.connector, { backgroundColor: color }]} />,
-          step < progress ? (
-            <Glyph key={step} name="sucess-stepbar" size={20} color={color} />
-          ) : (
-            <View
-              key={step}
-              style={[styles.circle, { borderColor: color }, step === progress && { backgroundColor: color }]}
-            >
-              <SubText preset="caption" tone={step === progress ? 'inverse' : 'quiet'} style={styles.number}>
+          <View
+            key={step}
+            style={[styles.circle, { borderColor: color }, isReached && { backgroundColor: color }]}
+          >
+            {step < progress ? (
+              <Glyph name="danxuan" size={12} color={appColor.basic_white} />
+            ) : (
+              <SubText preset="caption" tone={isReached ? 'inverse' : 'quiet'} style={styles.number}>
                 {step}
               </SubText>
-            </View>
-          ),
+            )}
+          </View>,
         ];
       })}
     </View>
   );
 }
 
+const CIRCLE = 20;
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: space.xs },
   segment: { flex: 1, height: 4, borderRadius: radius.round },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   connector: { flex: 1, height: 1 },
   circle: {
-    minWidth: 20,
-    aspectRatio: 1,
+    width: CIRCLE,
+    height: CIRCLE,
     borderRadius: radius.round,
     borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  number: { lineHeight: undefined },
+  // Whatever size people chose for texts, the circles keep theirs.
+  number: { fontSize: setFontSizeWithOutFontScale(12), lineHeight: undefined },
 });

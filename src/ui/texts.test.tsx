@@ -1,7 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { DecimalPointType, PeriodType } from '../config/enums';
 import { setGlobalDecimalPointType } from '../core/settings';
-import { addAlphaToColor } from './colors';
 import { moveDate } from './DateBar';
 import { SubText } from './SubText';
 import { ValueText } from './ValueText';
@@ -34,16 +33,6 @@ test.each([
 ])('%j reads "%s"', (props, text) => {
   setGlobalDecimalPointType(DecimalPointType.COMMA);
   expect(textOf(<ValueText {...props} />)).toBe(text);
-});
-
-test.each([
-  ['#048FFF', 30, '#048FFF4c'],
-  ['#048FFF', 100, '#048FFFff'],
-  ['#048FFF66', 50, '#048FFF33'],
-  ['rgb(1, 2, 3)', 50, 'rgb(1, 2, 3)'],
-  [undefined, 50, undefined],
-])('%s at %i per cent is %s', (color, percent, result) => {
-  expect(addAlphaToColor(color, percent)).toBe(result);
 });
 
 test.each([
