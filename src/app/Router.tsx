@@ -7,7 +7,6 @@ import { Suspense, useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { type Route, routes } from '../config/routes';
 import { i18nt } from '../core/i18n';
-import { setFontSize } from '../core/metrics';
 import {
   currentRouteNameRef,
   getActiveRouteName,
@@ -16,8 +15,9 @@ import {
   previousRouteNameRef,
   setRegisteredScreens,
 } from '../core/navigation';
-import { type AppColor, useUserInterfaceStyle } from '../core/theme';
+import { useUserInterfaceStyle } from '../core/theme';
 import { HeaderFrame } from '../ui/CommonHeaderView';
+import { Covered } from '../ui/Covered';
 import { FrameHost } from '../ui/FrameHost';
 import { GlobalDialogs } from '../ui/GlobalDialogs';
 import { HudView } from '../ui/HudView';
@@ -30,7 +30,7 @@ const Stack = createNativeStackNavigator();
 const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
 setRegisteredScreens((name) => name in Pages || TABS.includes(name));
 
-function getOptions(route: Route, appColor: AppColor): NativeStackNavigationOptions {
+function getOptions(route: Route): NativeStackNavigationOptions {
   if (route.set === 'H') return { headerShown: false, gestureEnabled: false };
   if (route.set === 'B') return { headerShown: false };
   const isMoving = Platform.OS === 'ios';
@@ -47,18 +47,7 @@ function getOptions(route: Route, appColor: AppColor): NativeStackNavigationOpti
       />
     ),
     title: route.fixedTitle ?? i18nt(route.title ?? ''),
-    headerTitleAlign: 'center',
-    headerTitleStyle: {
-      color: appColor.text_headline,
-      fontSize: route.titleSize ?? setFontSize(16),
-      fontWeight: '600',
-      // The font of all other texts; browsers would take another one here.
-      fontFamily: Platform.OS === 'web' ? 'System' : undefined,
-    },
     headerLeft: () => <NavigationBack />,
-    headerBackVisible: false,
-    headerShadowVisible: false,
-    headerStyle: { backgroundColor: appColor[route.barColor ?? 'background_default'] },
     gestureEnabled: isMoving && route.canSwipeBack !== false,
     animation: isMoving ? 'default' : 'none',
   };
@@ -81,7 +70,7 @@ export function Router() {
       routes.flatMap((route) => {
         const Page = Pages[route.name];
         if (!Page) return [];
-        const options = getOptions(route, appColor);
+        const options = getOptions(route);
         return (
           <Stack.Screen
             key={route.name}
@@ -95,24 +84,27 @@ export function Router() {
           />
         );
       }),
-    [appColor],
+    [],
   );
 
   return (
     <>
-      <NavigationContainer
-        ref={navigationRef}
-        linking={{ enabled: false, prefixes: [] }}
-        onReady={() => trackRoute(getRootStateByRoot() as NavigationState)}
-        onStateChange={trackRoute}
-        documentTitle={{ formatter: () => i18nt('app_name') }}
-      >
-        <Stack.Navigator
-          screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
+      <Covered>
+        <NavigationContainer
+          ref={navigationRef}
+          linking={{ enabled: false, prefixes: [] }}
+          onReady={() => trackRoute(getRootStateByRoot() as NavigationState)}
+          onStateChange={trackRoute}
+          documentTitle={{ formatter: () => i18nt('app_name') }}
         >
-          {screens}
-        </Stack.Navigator>
-      </NavigationContainer>
+          <Stack.Navigator
+            screenOptions={{ contentStyle: { backgroundColor: appColor.background_default } }}
+            screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
+          >
+            {screens}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Covered>
       <FrameHost />
       <GlobalDialogs />
       <HudView />

@@ -9,12 +9,7 @@ export interface Route {
   fixedTitle?: string;
   /** The route parameter that holds the title. */
   titleParam?: string;
-  /** Not scaled with the user's font size. */
-  titleSize?: number;
   isHeaderHidden?: true;
-  /** Palette colour of the header. */
-  barColor?: 'background_white' | 'background_default' | 'card_bg_1';
-  hasShadow?: false;
   canSwipeBack?: false;
 }
 
@@ -31,7 +26,7 @@ const table = [
   { name: 'TabbarNavigator', set: 'H' },
   { name: 'ForgotPasswordPage', set: 'H' },
   { name: 'RegisterAccountPage', set: 'H' },
-  { name: 'CountryListPage', set: 'S', title: 'country_list_1', titleSize: 16 },
+  { name: 'CountryListPage', set: 'S', title: 'country_list_1' },
   { name: 'AboutPage', set: 'S' },
   { name: 'RegisterCodePage', set: 'B' },
   { name: 'RegisterPasswordPage', set: 'B' },
@@ -100,12 +95,11 @@ const table = [
     name: 'DeviceNetworkSettingsPage',
     set: 'S',
     title: 'device_network_settings_1',
-    barColor: 'background_white',
   },
-  { name: 'DeviceCheckGuidePage', set: 'S', barColor: 'background_white', hasShadow: false },
-  { name: 'DeviceCheckPage', set: 'S', barColor: 'background_white', hasShadow: false },
-  { name: 'DeviceLinkPreparePage', set: 'S', barColor: 'background_white', hasShadow: false },
-  { name: 'DeviceLinkMainPage', set: 'S', barColor: 'background_white', hasShadow: false },
+  { name: 'DeviceCheckGuidePage', set: 'S' },
+  { name: 'DeviceCheckPage', set: 'S' },
+  { name: 'DeviceLinkPreparePage', set: 'S' },
+  { name: 'DeviceLinkMainPage', set: 'S' },
   { name: 'MeterConfigPage', set: 'B' },
   { name: 'LocalControlTipsPage', set: 'S' },
   { name: 'BatterySetupPage', set: 'S', title: 'battery_set_1' },
@@ -149,93 +143,72 @@ const table = [
     name: 'MicroStorageSettingPage',
     set: 'S',
     title: 'menu_set_1',
-    barColor: 'card_bg_1',
-    hasShadow: false,
     canSwipeBack: false,
   },
-  { name: 'EmergencyElectricityPage', set: 'S', barColor: 'background_white', hasShadow: false },
-  { name: 'EmergencyPowerSettingPage', set: 'S', title: 'menu_set_1', hasShadow: false },
+  { name: 'EmergencyElectricityPage', set: 'S' },
+  { name: 'EmergencyPowerSettingPage', set: 'S', title: 'menu_set_1' },
   {
     name: 'MicroStorageChartPage',
     set: 'S',
     title: 'device_micro_storage_29',
-    barColor: 'card_bg_1',
-    hasShadow: false,
   },
   {
     name: 'MicroStorageChangeModePage',
     set: 'S',
     title: 'device_micro_storage_42',
-    barColor: 'background_default',
     canSwipeBack: false,
   },
-  { name: 'PortableModePage', set: 'S', hasShadow: false },
-  { name: 'MicroStorageCDSetPage', set: 'S', title: 'menu_set_1', barColor: 'background_default' },
-  { name: 'MicroStorageCDPlanPage', set: 'S', barColor: 'background_white' },
+  { name: 'PortableModePage', set: 'S' },
+  { name: 'MicroStorageCDSetPage', set: 'S', title: 'menu_set_1' },
+  { name: 'MicroStorageCDPlanPage', set: 'S' },
   {
     name: 'MicroStorageACOutputPowerPage',
     set: 'S',
     title: 'ms_output_power_1',
-    barColor: 'background_default',
     canSwipeBack: false,
   },
   {
     name: 'MicroStorageConsumePeriodPage',
     set: 'S',
     title: 'device_micro_storage_c_period_title',
-    barColor: 'background_white',
   },
   {
     name: 'SmartMeterChartPage',
     set: 'S',
     title: 'device_micro_storage_29',
-    barColor: 'background_white',
-    hasShadow: false,
   },
   {
     name: 'SmartMeterSettingPage',
     set: 'S',
     title: 'menu_set_1',
-    barColor: 'card_bg_1',
-    hasShadow: false,
     canSwipeBack: false,
   },
   {
     name: 'DeviceVersionPage',
     set: 'S',
     title: 'device_micro_storage_77',
-    barColor: 'background_default',
-    hasShadow: false,
   },
-  { name: 'MicroStorageProtocolPage', set: 'S', title: 'menu_set_1', hasShadow: false },
+  { name: 'MicroStorageProtocolPage', set: 'S', title: 'menu_set_1' },
   {
     name: 'SmartSocketSettingPage',
     set: 'S',
     title: 'menu_set_1',
-    barColor: 'card_bg_1',
-    hasShadow: false,
     canSwipeBack: false,
   },
   {
     name: 'SmartSocketChartPage',
     set: 'S',
     title: 'device_micro_storage_29',
-    barColor: 'background_white',
-    hasShadow: false,
   },
   {
     name: 'ApiLogListPage',
     set: 'S',
     fixedTitle: '接口调用',
-    barColor: 'background_white',
-    hasShadow: false,
   },
   {
     name: 'ApiLogDetailPage',
     set: 'S',
     fixedTitle: '接口调用',
-    barColor: 'background_white',
-    hasShadow: false,
   },
 ] as const satisfies readonly Route[];
 

@@ -2,9 +2,9 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
+import { useCover } from './Covered';
 import { Frame } from './FrameHost';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
-import { useBackKeyGuard } from './useBackKeyGuard';
 
 export const ModalViewPostion = {
   Bottom: 'bottom',
@@ -61,7 +61,6 @@ function Cover({
   const isShowing = useRef(false);
   const hidden = useRef(onHidden);
   hidden.current = onHidden;
-  useBackKeyGuard(visible);
 
   useEffect(() => {
     isShowing.current = false;
@@ -79,6 +78,8 @@ function Cover({
   const cancel = () => {
     if (isShowing.current) onCancel?.();
   };
+  // Android's back key leaves frames alone, as it does everywhere in the app; in a browser Escape closes them.
+  useCover(visible, Platform.OS === 'web' ? cancel : undefined);
   const [above, below] = FREE_PARTS[position];
   const opacity = progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
   const translateY = progress.interpolate({ inputRange: [0, 0.3, 1], outputRange: [height, height, 0] });

@@ -74,7 +74,7 @@ export function DialogCard({
           </ScrollView>
         ) : null}
         {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
-        <View style={hasPlainButtons ? styles.plainButtons : styles.buttons}>
+        <View style={hasPlainButtons ? styles.plainButtons : buttons.length ? styles.buttons : styles.end}>
           {buttons.map((button, position) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
             <Fragment key={position}>
@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
     padding: space.xl,
     paddingTop: space.m,
   },
+  end: { height: space.m },
   line: { marginTop: space.m },
   plainButtons: { flexDirection: 'row', marginTop: -space.m },
   share: { flexGrow: 1, flexBasis: 96 },

@@ -2,12 +2,12 @@ import { useEffect, useImperativeHandle, useState } from 'react';
 import { type DialogSetOptions, dialogSetComponentRef } from '../core/dialogs';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
+import { useCover } from './Covered';
 import { DialogCard } from './DialogCard';
 import { Glyph } from './Glyph';
 import { space } from './layout';
 import { CommonLoadingView } from './loading';
 import { Mask } from './Mask';
-import { useBackKeyGuard } from './useBackKeyGuard';
 
 type Status = 'ing' | 'success' | 'failed';
 const TEXTS = { ing: 'set_ing', success: 'set_success', failed: 'set_failed' } as const;
@@ -38,7 +38,7 @@ export function DialogSetView() {
     showFailedView: show('failed'),
     hidden,
   }));
-  useBackKeyGuard(shown !== null);
+  useCover(shown !== null);
   return shown && <ProgressCard key={shown.endsAt} shown={shown} onClose={hidden} />;
 }
 
@@ -47,6 +47,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
   const { status, tips, totalSecond, nextText, nextCallback } = shown;
   const secondsLeft = useSecondsUntil(shown.endsAt);
   const isWaiting = status === 'ing' && secondsLeft > 0;
+  const countdown = isWaiting && totalSecond ? `(${secondsLeft}s)` : '';
   const marks = {
     ing: <CommonLoadingView size={48} />,
     success: <Glyph name="Subtract" size={56} color={appColor.status_success} />,
@@ -60,8 +61,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
     <Mask style={{ justifyContent: 'center', padding: space.xl }}>
       <DialogCard
         head={marks[status]}
-        title={tips || i18nt(TEXTS[status])}
-        message={isWaiting && totalSecond && !tips ? `${secondsLeft}\u00a0s` : undefined}
+        title={tips || i18nt(TEXTS[status]) + countdown}
         buttons={
           isWaiting
             ? []

@@ -3,11 +3,11 @@ import { type DialogViewOptions, dialogComponentRef } from '../core/dialogs';
 import { AlertButtonType } from '../core/hud';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
+import { useCover } from './Covered';
 import { type DialogButton, DialogCard } from './DialogCard';
 import { Glyph } from './Glyph';
 import { space } from './layout';
 import { Mask } from './Mask';
-import { useBackKeyGuard } from './useBackKeyGuard';
 
 /** The app's general dialog, reached through `DialogHelper`. */
 export function DialogView() {
@@ -15,7 +15,7 @@ export function DialogView() {
   const [options, setOptions] = useState<DialogViewOptions | null>(null);
   const hidden = () => setOptions(null);
   useImperativeHandle(dialogComponentRef, () => ({ show: (next = {}) => setOptions(next), hidden }));
-  useBackKeyGuard(options !== null);
+  useCover(options !== null);
   if (!options) return null;
 
   const closeThen = (callback?: () => void) => () => {

@@ -94,11 +94,15 @@ test('loading is on or off, whatever was shown before stays', () => {
 });
 
 test('the back key answers what can be cancelled and never reaches the screen', () => {
-  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const listeners: Parameters<typeof BackHandler.addEventListener>[1][] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
+    listeners.push(listener);
+    return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
+  });
   const onPress = jest.fn();
   const cancel = { title: 'No', type: AlertButtonType.CANCEL, onPress };
   run(() => HudUtil.showAlert({ message: 'must be read', actionList: [confirm('Yes')] }));
-  const backKey = () => act(() => void expect(listen.mock.lastCall?.[1]({} as never)).toBe(true));
+  const backKey = () => act(() => void expect(listeners.at(-1)?.({} as never)).toBe(true));
   backKey();
   expect(isShown('must be read')).toBe(true);
 

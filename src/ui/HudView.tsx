@@ -12,6 +12,7 @@ import { useUserInterfaceStyle } from '../core/theme';
 import { ActionList } from './ActionList';
 import { AlertView } from './AlertView';
 import { Appear } from './Appear';
+import { useCover } from './Covered';
 import { radius, space } from './layout';
 import { LoadingView } from './loading';
 import { Mask } from './Mask';
@@ -66,15 +67,16 @@ export function HudView() {
 
   const alert = alerts.at(-1);
   const rows = sheet.list ?? [];
-  const isBlocked = loading !== null || Boolean(netAlert ?? alert) || rows.length > 0;
-  useBackKeyGuard(isBlocked, () => {
+  const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;
+  useCover(isAsking, () => {
     if (loading !== null) return;
     if (netAlert) dismissNetAlert();
     else if (alert) cancel(alert, dismissAlert);
     else updateSheet(CLOSED);
   });
+  useBackKeyGuard(loading !== null);
 
-  if (!isBlocked && !toast) return null;
+  if (!isAsking && loading === null && !toast) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       {rows.length > 0 && (

@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { i18nt, type TextKey } from '../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../core/theme';
 import { Appear } from './Appear';
+import { useCover } from './Covered';
 import { Frame } from './FrameHost';
 import { Glyph } from './Glyph';
 import type { GlyphName } from './glyphs';
 import { radius, space, TOUCH_SIZE } from './layout';
 import { getTextStyle, SubText } from './SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
-import { useBackKeyGuard } from './useBackKeyGuard';
 
 export interface Operation {
   key: string;
@@ -56,7 +56,7 @@ export function OperationPopView<Entry extends Operation>({ ref, onPress }: Oper
     showOperation: (frame, operations) => setShown({ frame, operations }),
     hidden: hide,
   }));
-  useBackKeyGuard(shown !== null, hide);
+  useCover(shown !== null, hide);
   if (!shown) return null;
   const pick = (entry: Entry) => {
     hide();

@@ -4,12 +4,12 @@ import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
 import { type AssetKey, useAssets } from './assets';
 import { TouchableIconFont } from './buttons';
+import { useCover } from './Covered';
 import { Frame } from './FrameHost';
 import { space } from './layout';
 import { SubImage } from './SubImage';
 import { SubText, TextWeight } from './SubText';
 import { SafeAreaBottomView, SafeAreaTopView } from './safeArea';
-import { useBackKeyGuard } from './useBackKeyGuard';
 
 const PICTURES: [caption: TextKey, picture: AssetKey][] = [
   ['quick_refresh_tips_2', 'quickRefreshIllu0'],
@@ -37,7 +37,7 @@ export const QuickRefreshIlluView = ({ isVisible, onClosePress }: QuickRefreshIl
 function Explanation({ onClosePress }: Pick<QuickRefreshIlluViewProps, 'onClosePress'>) {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
-  useBackKeyGuard(true, onClosePress);
+  useCover(true, onClosePress);
   return (
     <View
       role="dialog"

@@ -34,15 +34,16 @@ export function DevicePasswordCheckDialogView({
   const [value, setValue] = useState(options.value ?? '');
   const [errorText, setErrorText] = useState(valueError ? inputErrorTips : undefined);
 
-  const closeAfter = (action: () => void) => () => {
-    action();
+  // Closed first, since whoever is called may ask again at once.
+  const closeThen = (action: () => void) => () => {
     close();
+    action();
     onDismiss?.();
   };
   const confirm = () => {
     Keyboard.dismiss();
     const isAccepted = checkInputValueCallback ? checkInputValueCallback(value) : value !== '';
-    if (isAccepted) closeAfter(() => positiveClick?.(value))();
+    if (isAccepted) closeThen(() => positiveClick?.(value))();
     else setErrorText((checkInputValueCallback && inputCheckErrorTips) || inputErrorTips);
   };
   const change = (text: string) => {
@@ -55,7 +56,7 @@ export function DevicePasswordCheckDialogView({
     buttons.push({
       title: i18nt('add_device_to_plant_11'),
       preset: 'secondary',
-      onPress: closeAfter(negativeClick),
+      onPress: closeThen(negativeClick),
     });
   }
   if (positiveClick) buttons.push({ title: i18nt('add_device_to_plant_12'), onPress: confirm });
@@ -82,7 +83,7 @@ export function DevicePasswordCheckDialogView({
                   <TouchableIconFont
                     name="saoma1"
                     label={i18nt('scan_qr_code_1')}
-                    onPress={closeAfter(onScanClick)}
+                    onPress={closeThen(onScanClick)}
                   />
                 )
               }

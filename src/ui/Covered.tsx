@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useBackKeyGuard } from './useBackKeyGuard';
+
+let covers = 0;
+const listeners = new Set<() => void>();
+function update(change: 1 | -1) {
+  covers += change;
+  for (const listener of listeners) listener();
+}
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** For whatever has to be answered first: keeps people from the screens beneath, and the back key too. */
+export function useCover(isActive: boolean, onBackKey?: () => void): void {
+  useBackKeyGuard(isActive, onBackKey);
+  useEffect(() => {
+    if (!isActive) return;
+    update(1);
+    return () => update(-1);
+  }, [isActive]);
+}
+
+/** Browsers lead the keyboard on below a dialog unless told otherwise, and forget where it was. */
+function holdKeyboardBack(element: HTMLElement) {
+  const former = document.activeElement as HTMLElement | null;
+  element.inert = true;
+  return () => {
+    element.inert = false;
+    if (former && element.contains(former) && former.tagName !== 'INPUT')
+      former.focus({ preventScroll: true });
+  };
+}
+
+/** Holds the screens, which neither screen readers nor the keyboard reach while something covers them. */
+export function Covered({ children }: { children: ReactNode }) {
+  const isCovered = useSyncExternalStore(subscribe, () => covers > 0);
+  const view = useRef<View>(null);
+  useEffect(() => {
+    if (isCovered && Platform.OS === 'web') return holdKeyboardBack(view.current as unknown as HTMLElement);
+  }, [isCovered]);
+  return (
+    <View ref={view} aria-hidden={isCovered} style={styles.screens}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screens: { flex: 1 } });
