@@ -49,6 +49,7 @@ test('says that the network is gone, keeps what was known, and comes back by its
   await expect(page.getByText('Consumption', { exact: true })).toBeVisible();
 
   await page.reload();
+  await page.getByRole('button', { name: 'OK' }).tap();
   await expect(connection(page)).toHaveText(LOST);
   await expect(page.getByText('Consumption', { exact: true })).toBeVisible();
   await expect(page.getByText('Daily Production')).toBeVisible();
@@ -162,18 +163,25 @@ test.describe('turbo mode', () => {
     await expect(page.getByText('Activated for ~2 min.')).toBeVisible();
   });
 
-  for (const [code, message] of [
-    ['REFRESH_NOT_ONLINE', 'Devices must be online'],
-    ['REFRESH_DEVICE_BUSY', 'Cannot launch Turbo Mode while'],
-    ['REFRESH_USER_LIMIT', 'You have exceeded the daily limit'],
-    ['ANYTHING_ELSE', 'Launch failed'],
-  ] as const)
-    test(`is refused with ${code}`, async ({ page, cloud }) => {
+  test('says why it is refused', async ({ page, cloud }) => {
+    await openLindenweg(page, cloud);
+    for (const [code, message] of [
+      ['REFRESH_NOT_ONLINE', 'Devices must be online'],
+      ['REFRESH_DEVICE_BUSY', 'Cannot launch Turbo Mode while'],
+      ['REFRESH_USER_LIMIT', 'You have exceeded the daily limit'],
+    ] as const) {
       await cloud.plan({ ...START, status: 412, body: { code } });
-      await openTurbo(page, cloud);
-      await expect(page.getByText(message)).toBeVisible();
-      await expect(launch(page)).toBeVisible();
-    });
+      await expect(async () => {
+        await launch(page).tap();
+        await expect(page.getByText(message)).toBeVisible({ timeout: 1000 });
+      }).toPass();
+      await page.getByRole('button', { name: 'Close' }).tap();
+    }
+    await cloud.plan({ ...START, status: 412, body: { code: 'ANYTHING_ELSE' } });
+    await launch(page).tap();
+    await expect(page.getByText('Launch failed')).toBeVisible();
+    await expect(launch(page)).toBeVisible();
+  });
 
   test('goes where it is not supported', async ({ page, cloud }) => {
     await cloud.plan({ ...START, status: 412, body: { code: 'REFRESH_NOT_SUPPORT' } });
@@ -188,6 +196,7 @@ test.describe('turbo mode', () => {
     await expect(launch(page)).toBeVisible();
     await page.route('**/refresh/*', (route) => route.fulfill({ json: { status: 'STARTING' } }));
     await launch(page).tap();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
     await expect(page.getByText('Launching...')).toBeVisible();
     await page.clock.fastForward(61_000);
     await expect(page.getByText('Launch failed')).toBeVisible();

@@ -14,8 +14,10 @@ export interface HouseMemory {
   currency?: string;
   city?: HouseCityInfo;
   weather?: WeatherItem | null;
+  /** The service has been asked for all there is. */
+  isLoaded?: true;
 }
-type Stored = Omit<HouseMemory, 'city' | 'weather'> & { houseId: HouseId };
+type Stored = Omit<HouseMemory, 'city' | 'weather' | 'isLoaded'> & { houseId: HouseId };
 export type Remember = (houseId: HouseId, news: HouseMemory) => void;
 
 const SAVE_EVERY = 60_000;

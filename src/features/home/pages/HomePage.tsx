@@ -50,7 +50,13 @@ const Unreachable = ({ onRetry }: { onRetry(): void }) => (
 );
 
 function NoHouse({ firstHouse: { search, findHouse } }: Home) {
-  if (search === 'underWay') return null;
+  if (search === 'underWay')
+    return (
+      <View style={styles.content}>
+        <FlowDiagram rows={[]} />
+        <DailyCards />
+      </View>
+    );
   if (search === 'failed') return <Unreachable onRetry={findHouse} />;
   const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
   return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
@@ -93,10 +99,10 @@ function NoDevice({ permission }: Home) {
   );
 }
 
-function Energy({ memory, isGettingDevice, isLost, refresh, currencyName, turbo, subscribeResponse }: Home) {
-  const { kind, extras, timezone } = memory;
+function Energy({ memory, isLost, refresh, currencyName, turbo, subscribeResponse }: Home) {
+  const { kind, extras, timezone, isLoaded } = memory;
   // A house that has never reported may turn out to have no devices.
-  const live = memory.live?.lastUpdateTime || !isGettingDevice ? memory.live : undefined;
+  const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
   if (!live && isLost) return <Unreachable onRetry={refresh} />;
   const isCurrent = live && !isOutdated(live);
   return (

@@ -39,13 +39,11 @@ function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remembe
   return { loadExtras: hasExtras ? loadExtras : null };
 }
 
-const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice }, device }: RootState) => ({
+const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice } }: RootState) => ({
   houseId,
   permission,
   isDeleted,
   isNoDevice,
-  /** Whether it has devices is not known yet. */
-  isGettingDevice: device.isGettingDevice,
 });
 /** Without the time of the last record, which changes all the time. */
 const selectInfo = ({ house }: RootState): HouseInfo => ({ ...house.info, lastUpdateTime: undefined });
@@ -77,8 +75,10 @@ export function useHomePage() {
   }, [lastUpdateTime, dispatch]);
 
   const loadHouse = useCallback(async () => {
-    if (houseId !== null) await dispatch(updateHouseInfo(houseId));
-  }, [houseId, dispatch]);
+    if (houseId === null) return;
+    await dispatch(updateHouseInfo(houseId));
+    remember(houseId, { isLoaded: true });
+  }, [houseId, dispatch, remember]);
   // Nobody knows the rights of another house, or of one that has been renamed.
   const isUnknown = permission === null;
   useEffect(() => {

@@ -17,7 +17,8 @@ export interface DailyCardsProps {
   kind?: HouseKind;
   live?: HouseRealtimeInfo;
   timezone?: string;
-  currency: string;
+  /** As it is shown beside sums. */
+  currency?: string;
 }
 
 /** Two stand in a row, as long as their words fit. */
