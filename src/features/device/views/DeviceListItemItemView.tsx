@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
@@ -26,6 +27,10 @@ export interface DeviceListItemItemViewProps {
   /** Told where the button stands, so that the menu opens beside it. */
   onMorePress(device: DeviceListItem, operations: DeviceOperation[], frame: ControlFrame): void;
 }
+
+/** Each answer of the service brings new records; only what has changed in them is drawn again. */
+const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemViewProps) =>
+  (Object.keys(next) as (keyof typeof next)[]).every((name) => shallowEqual(last[name], next[name]));
 
 /** One device: how it is, what it does now, and what can be done with it. */
 export const DeviceListItemItemView = memo(
@@ -63,6 +68,7 @@ export const DeviceListItemItemView = memo(
       </View>
     );
   },
+  isSameRow,
 );
 
 function Facts({ device, name }: { device: DeviceListItem; name: string }) {

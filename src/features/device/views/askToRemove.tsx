@@ -8,7 +8,7 @@ import { getDeviceGroups } from '../deviceGroups';
 import { parseDeviceShownName } from '../model/deviceTypes';
 import type { DeviceListItem } from '../model/records';
 
-/** Asks before devices leave the house, and names each of them when there are several. */
+/** Asks before devices leave the house, and says which when there are several. */
 export function askToRemove(devices: DeviceListItem[], onConfirm: () => void): void {
   const hasOthers = devices.length > 1;
   HudUtil.showAlert({
@@ -33,10 +33,12 @@ function LeavingDevices({ devices }: { devices: DeviceListItem[] }) {
       <SubText preset="note" weight={TextWeight.MEDIUM} tone="danger">
         {`${i18nt('device_list_1')}: ${devices.length}`}
       </SubText>
-      {getDeviceGroups(devices).map((group) => (
-        <SubText key={group.type.key} preset="note" tone="strong">
-          <SubText preset="note" tone="quiet">{`${i18nt(group.type.title)}: `}</SubText>
-          {group.devices.map((device) => parseDeviceShownName(device)).join(', ')}
+      {getDeviceGroups(devices).map(({ type, devices: ofType }) => (
+        <SubText key={type.key} preset="note" tone="strong" numberOfLines={3}>
+          <SubText preset="note" tone="quiet">
+            {`${i18nt(type.title)}${ofType.length > 1 ? ` · ${ofType.length}` : ''}: `}
+          </SubText>
+          {ofType.map((device) => parseDeviceShownName(device)).join(', ')}
         </SubText>
       ))}
     </View>
