@@ -1,15 +1,18 @@
 import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
 import { i18nt } from '../core/i18n';
 import { useAssets } from '../ui/assets';
+import { loadMoreGlyphs } from '../ui/glyphs';
 import { NoCardView } from '../ui/NoCardView';
 import { PageView } from '../ui/PageView';
 
 export type Screen = ComponentType;
 type Load = () => Promise<Screen>;
 
-/** Loads a screen when it is first opened. */
-export const late = (load: Load): Screen =>
-  lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
+/** Loads a screen when it is first opened, and the signs that it may show. */
+export const late = (loadScreen: Load): Screen => {
+  const load = async () => (await Promise.all([loadScreen(), loadMoreGlyphs()]))[0];
+  return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
+};
 
 /** In a browser without a network the screen's script cannot come; people may try again. */
 function Retry({ load }: { load: Load }) {

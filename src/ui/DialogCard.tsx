@@ -46,7 +46,12 @@ export function DialogCard({
   const { height } = useWindowDimensions();
   return (
     <Appear way="grow" style={styles.place}>
-      <View role="alertdialog" aria-modal style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
+      <View
+        role="alertdialog"
+        aria-modal
+        aria-label={title || message || undefined}
+        style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}
+      >
         {head && <View style={styles.head}>{head}</View>}
         {title ? (
           <View style={styles.titleRow}>

@@ -1,9 +1,10 @@
+import { lazy, Suspense } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { setFontSize } from '../core/metrics';
 import { useUserInterfaceStyle } from '../core/theme';
 import { toInk } from './colors';
-import { type GlyphName, glyphs } from './glyphs';
-import type { IconComponent } from './ownGlyphs';
+import { type GlyphName, glyphs, loadMoreGlyphs } from './glyphs';
+import type { IconProps } from './ownGlyphs';
 
 export interface GlyphProps {
   name: GlyphName;
@@ -14,13 +15,32 @@ export interface GlyphProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Screens that come late bring all signs along; this is for what needs one of them before. */
+const LateIcon = lazy(async () => {
+  await loadMoreGlyphs().catch(() => {});
+  return {
+    default({ name, ...look }: IconProps & { name: GlyphName }) {
+      const Icon = glyphs[name];
+      return Icon && <Icon {...look} />;
+    },
+  };
+});
+
 /** A small sign beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
 export function Glyph({ name, size = 24, color, style }: GlyphProps) {
   const { appColor } = useUserInterfaceStyle();
-  const Icon: IconComponent = glyphs[name];
+  const side = Math.floor(setFontSize(size));
+  const look = { size: side, color: toInk(color ?? appColor.text_headline, appColor) };
+  const Icon = glyphs[name];
   return (
-    <View aria-hidden style={style}>
-      <Icon size={Math.floor(setFontSize(size))} color={toInk(color ?? appColor.text_headline, appColor)} />
+    <View aria-hidden style={[{ minWidth: side, minHeight: side }, style]}>
+      {Icon ? (
+        <Icon {...look} />
+      ) : (
+        <Suspense fallback={null}>
+          <LateIcon name={name} {...look} />
+        </Suspense>
+      )}
     </View>
   );
 }

@@ -94,6 +94,7 @@ export function Wheel<Value extends string | number>({
       />
       <ScrollView
         ref={list}
+        tabIndex={-1}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         snapToInterval={rowHeight}

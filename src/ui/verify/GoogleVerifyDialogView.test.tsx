@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { googleVerifyComponentRef } from '../../core/dialogs';
 import { i18nt } from '../../core/i18n';
 import { FrameHost } from '../FrameHost';
+import { loadMoreGlyphs } from '../glyphs';
 import type { WebFrameProps } from '../web/WebFrame';
 import { GlobalDialog } from './GlobalDialog';
 import { GoogleVerifyDialogView } from './GoogleVerifyDialogView';
@@ -24,6 +25,7 @@ const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const answer = (message: object) => act(() => pages.at(-1)?.(JSON.stringify(message)));
 
+beforeAll(loadMoreGlyphs);
 beforeEach(() => {
   jest.clearAllMocks();
   pages.length = 0;

@@ -430,18 +430,24 @@ function Pickers() {
   );
 }
 
+function groupGlyphs() {
+  const groups = new Map<unknown, GlyphName[]>();
+  for (const [name, icon] of Object.entries(glyphs))
+    groups.set(icon, [...(groups.get(icon) ?? []), name as GlyphName]);
+  return [...groups.values()];
+}
+
+/** Names that share a picture stand beside it. */
 const Glyphs = () => (
   <Part title="Glyphs">
-    <View style={styles.row}>
-      {(Object.keys(glyphs) as GlyphName[]).map((name) => (
-        <View key={name} style={styles.glyph}>
-          <Glyph name={name} />
-          <SubText preset="caption" numberOfLines={1}>
-            {name}
-          </SubText>
-        </View>
-      ))}
-    </View>
+    {groupGlyphs().map((names) => (
+      <View key={names[0]} style={styles.glyph}>
+        <Glyph name={names[0]!} />
+        <SubText preset="caption" selectable style={styles.names}>
+          {names.join('  ')}
+        </SubText>
+      </View>
+    ))}
   </Part>
 );
 
@@ -450,5 +456,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   share: { flex: 1 },
   area: { height: 120 },
-  glyph: { width: '21%', alignItems: 'center' },
+  glyph: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  names: { flex: 1 },
 });
