@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startServer } from '../demo-cloud/server';
 
 export { expect };
@@ -126,4 +126,12 @@ export async function pull(page: Page) {
   await send('touchStart', 200);
   for (let y = 220; y <= 420; y += 20) await send('touchMove', y);
   await send('touchEnd');
+}
+
+/** Taps a button that slides in and goes with the tap: again, if it was still on its way. */
+export async function tapSliding(button: Locator) {
+  await expect(async () => {
+    await button.tap({ timeout: 2000 });
+    await expect(button).toBeHidden({ timeout: 2000 });
+  }).toPass();
 }

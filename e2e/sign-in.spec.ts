@@ -1,4 +1,4 @@
-import { type Cloud, expect, type openSignedIn, test } from './fixtures';
+import { type Cloud, expect, type openSignedIn, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -12,7 +12,7 @@ const paths = async (cloud: Cloud) =>
 /** The first start, up to the sign-in form. */
 async function openLogin(page: Page) {
   await page.goto('/');
-  await button(page, 'Agree and Continue').tap();
+  await tapSliding(button(page, 'Agree and Continue'));
   await button(page, 'OK').tap();
   await chooseGermany(page);
   await expect(field(page, 'Password')).toBeVisible();
@@ -33,12 +33,18 @@ async function signIn(page: Page, account = 'demo@example.com', password = 'Demo
   await field(page, 'Password').press('Enter');
 }
 
+/** Home asks newcomers once whether the figures are large enough. */
+test.beforeEach(async ({ page }) => {
+  const decline = button(page, 'Not Needed Now');
+  await page.addLocatorHandler(decline, () => decline.tap());
+});
+
 test('leads from the first start to a signed-in home', async ({ page, cloud }) => {
   await page.goto('/');
   // There is no way around the terms.
-  await button(page, 'Disagree').tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
-  await button(page, 'Agree and Continue').tap();
+  await tapSliding(button(page, 'Disagree'));
+  await tapSliding(page.getByRole('dialog').getByRole('button', { name: 'OK' }));
+  await tapSliding(button(page, 'Agree and Continue'));
   await button(page, 'OK').tap();
   await chooseGermany(page);
 
@@ -48,7 +54,7 @@ test('leads from the first start to a signed-in home', async ({ page, cloud }) =
   await expect(page.getByRole('alert')).toHaveText('Email is in an incorrect format');
   await field(page, 'Email').fill('demo@example.com');
   await button(page, 'Log in').tap();
-  await button(page, 'I have read and agree').tap();
+  await tapSliding(button(page, 'I have read and agree'));
   await expect(tab(page, 'Home')).toBeVisible();
 
   const sent = await paths(cloud);
@@ -72,7 +78,7 @@ test('registers a new account', async ({ page, cloud }) => {
   await button(page, /Register/).tap();
   await field(page, 'Email Address').fill(' anna@example.org');
   await button(page, 'Next').tap();
-  await button(page, 'I have read and agree').tap();
+  await tapSliding(button(page, 'I have read and agree'));
   await expect(page.getByRole('checkbox')).toBeChecked();
   await field(page, 'Email Address').press('Enter');
 
@@ -141,7 +147,7 @@ test.describe('the human check before a code', () => {
   test('lets the request through once more, with its result', async ({ page, cloud }) => {
     await cloud.plan(captcha);
     await askForCode(page);
-    await button(page, 'Click the button to verify').tap();
+    await tapSliding(button(page, 'Click the button to verify'));
     await expect(button(page, /S Resend/)).toBeVisible();
     const asked = (await cloud.requests()).filter(({ path }) => path.endsWith('/captcha'));
     expect(asked.map(({ body }) => (body as { googleResponse: string }).googleResponse.slice(0, 2))).toEqual([
@@ -153,7 +159,7 @@ test.describe('the human check before a code', () => {
   test('opens once, then the service has the last word', async ({ page, cloud }) => {
     await cloud.plan({ ...captcha, times: 2 });
     await askForCode(page);
-    await button(page, 'Click the button to verify').tap();
+    await tapSliding(button(page, 'Click the button to verify'));
     await page.getByText('Operation is too frequent').waitFor();
     await expect(button(page, 'Send Code')).toBeEnabled();
     await expect(field(page, 'Email')).toHaveValue('demo@example.com');

@@ -1,4 +1,4 @@
-import { expect, openSignedIn, test } from './fixtures';
+import { expect, openSignedIn, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -8,11 +8,12 @@ const login = (page: Page) => page.getByRole('textbox', { name: 'Password' });
 
 test('lets a returning user in at once, also when no service answers', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
-  await expect(home(page)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Lindenweg 12' })).toBeVisible();
+  const alert = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
+  await page.addLocatorHandler(alert, () => alert.tap());
   await page.route('**/api/**', (route) => route.abort());
   await page.reload();
   await expect(home(page)).toBeVisible();
-  await button(page, 'OK').tap();
   await page.getByRole('tab', { name: 'Menu' }).tap();
   await expect(button(page, 'Account')).toBeVisible();
   await page.unroute('**/api/**');
@@ -49,18 +50,14 @@ test('shows the start dialogs one at a time, each only when due', async ({ page,
 
   const isShown = (name: string) => expect(page.getByRole('heading', { name })).toBeVisible();
   await isShown('Welcome to Quorvel Smart');
-  await button(page, 'Agree and Continue').tap();
+  await tapSliding(button(page, 'Agree and Continue'));
   await isShown('Plan your battery by the hour');
-  await button(page, 'Got it').tap();
+  await tapSliding(button(page, 'Got it'));
   await isShown('New version found');
   const upgrade = page.getByRole('dialog').filter({ hasText: 'New version found' });
-  // The dialog may still be on its way in.
-  await expect(async () => {
-    await upgrade.getByRole('button', { name: 'Close' }).tap({ timeout: 1000 });
-    await expect(upgrade).toBeHidden({ timeout: 1000 });
-  }).toPass();
+  await tapSliding(upgrade.getByRole('button', { name: 'Close' }));
   await isShown('System Alert');
-  await button(page, 'Next Reminder').tap();
+  await tapSliding(button(page, 'Next Reminder'));
   await expect(page.getByRole('heading', { name: 'System Alert' })).toBeHidden();
 
   // All have been seen, for today at least; only a forced upgrade comes back.
@@ -79,19 +76,19 @@ test('shows the start dialogs one at a time, each only when due', async ({ page,
 test('whoever refuses new terms leaves, and is asked again', async ({ page, cloud }) => {
   await cloud.plan({ path: '/user-s/acc/user/privacy-policy-read-status', status: 200, body: false });
   await openSignedIn(page, cloud);
-  await button(page, 'Disagree').tap();
+  await tapSliding(button(page, 'Disagree'));
   await page.evaluate(() => localStorage.removeItem('agreed_protocol'));
-  await button(page, 'Exit').tap();
-  await expect(login(page)).toBeAttached();
+  await tapSliding(button(page, 'Exit'));
+  await expect(page.getByPlaceholder('Password')).toBeAttached();
   await expect(button(page, 'Agree and Continue')).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN'))).toBeNull();
-  await button(page, 'Agree and Continue').tap();
+  await tapSliding(button(page, 'Agree and Continue'));
   await expect(page.getByRole('checkbox')).toBeChecked();
 });
 
 test('goes on with the first start when the network comes back', async ({ page, context }) => {
   await page.goto('/');
-  await button(page, 'Agree and Continue').tap();
+  await tapSliding(button(page, 'Agree and Continue'));
   await context.setOffline(true);
   await button(page, 'OK').tap();
   await expect(page.getByText('Network connection failed')).toBeVisible();

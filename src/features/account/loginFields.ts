@@ -21,12 +21,13 @@ export interface LoginField {
 const { EMAIL, PHONE, USERNAME } = LoginMethodType;
 const { TEXT_EMAIL_LENGTH_MAX, TEXT_PHONE_LENGTH_MAX, TEXT_LENGTH_MAX } = AppConfig.INPUT;
 
+// Password managers look for a user name, whatever kind it is.
 const fields: LoginField[] = [
   {
     ...EMAIL,
     icon: 'login-youxiang',
     event: EventNameType.LOGIN_EMAIL_TEXT,
-    input: { inputMode: 'email', autoComplete: 'email', maxLength: TEXT_EMAIL_LENGTH_MAX - 1 },
+    input: { inputMode: 'email', autoComplete: 'username', maxLength: TEXT_EMAIL_LENGTH_MAX - 1 },
     verify: verifyEmail,
     toMode: () => EMAIL,
   },
@@ -34,7 +35,7 @@ const fields: LoginField[] = [
     ...PHONE,
     icon: 'login-shoujihao',
     event: EventNameType.LOGIN_PHONE_TEXT,
-    input: { inputMode: 'tel', autoComplete: 'tel', maxLength: TEXT_PHONE_LENGTH_MAX - 1 },
+    input: { inputMode: 'tel', autoComplete: 'username', maxLength: TEXT_PHONE_LENGTH_MAX - 1 },
     verify: verifyPhone,
     toMode: () => PHONE,
   },
