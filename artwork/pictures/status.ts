@@ -41,7 +41,13 @@ export const status: Pictures = {
       arc(30, 30, 20, c.shade, 4.5) + arc(30, 30, 20, c.blue, 4.5, time * 360, time * 360 + 95),
   },
 
-  icon_failed: { size: [64, 64], draw: (c) => area(warningPath(32, 32, 28), c.red) },
+  icon_failed: {
+    size: [96, 96],
+    draw: (c) =>
+      fade(0.16, circle(48, 48, 46, c.red)) +
+      circle(48, 48, 30, c.white) +
+      area(warningPath(48, 48, 33), c.red),
+  },
   icon_success: {
     size: [96, 96],
     draw: (c) => fade(0.16, circle(48, 48, 46, c.green)) + done(c, 48, 48, 33),
