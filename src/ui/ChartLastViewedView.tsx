@@ -4,7 +4,7 @@ import { scaleSize } from '../core/metrics';
 import { useUserInterfaceStyle } from '../core/theme';
 import { addAlphaToColor } from './colors';
 import { Glyph } from './Glyph';
-import { space } from './layout';
+import { radius, space } from './layout';
 import { SubText } from './SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 import { TriangleView } from './TriangleView';
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    borderRadius: scaleSize(6),
+    borderRadius: radius.control,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
   },

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '../config/AppConfig';
 import { PeriodType } from '../config/enums';
 import { addDays, type DateComponent, parseDateComponent, parseWeek } from '../core/dates';
 import { i18nt } from '../core/i18n';
@@ -58,8 +59,9 @@ export function moveDate(date: PeriodDate, period: PeriodType, direction: 1 | -1
 
 function getText(date: PeriodDate | null | undefined, period: PeriodType, totalDateText?: string): string {
   const { DATE, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
-  if (period.key === PeriodType.Total.key) return totalDateText || `${date?.startYear} - ${date?.endYear}`;
-  if (!date) return '';
+  if (period.key === PeriodType.Total.key && totalDateText) return totalDateText;
+  if (!date) return AppConfig.NO_DATA_SHOW;
+  if (period.key === PeriodType.Total.key) return `${date.startYear} - ${date.endYear}`;
   if (period.key === PeriodType.Week.key && isWhole(date)) return parseWeek(date);
   const patterns: Partial<Record<PeriodType['key'], string>> = { MONTH: YEAR_MONTH, YEAR: YYYY };
   return parseDateComponent(date, patterns[period.key] ?? DATE);

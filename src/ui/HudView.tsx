@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import {
   AlertButtonType,
   type AlertContent,
@@ -59,6 +59,8 @@ export function HudView() {
       clearTimeout(toastTimer.current);
       toastTimer.current = setTimeout(() => setToast(''), durationMs);
       setToast(text);
+      // Elsewhere the toast speaks for itself, being a live region.
+      if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
     },
     updateSheet,
     showNetAlert: setNetAlert,

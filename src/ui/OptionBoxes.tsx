@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.xs,
     borderWidth: 1,
-    borderRadius: radius.control,
+    borderRadius: radius.card,
   },
   title: { textAlign: 'center' },
 });

@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   rocket: { width: 28, height: 28 },
   text: { flexShrink: 1, marginLeft: space.xs },
   help: { minWidth: 32, marginLeft: -space.s, marginRight: 'auto' },
-  button: { paddingHorizontal: 0 },
-  starting: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1 },
+  button: { paddingHorizontal: 0, marginLeft: 'auto' },
+  starting: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1, marginLeft: 'auto' },
 });

@@ -10,10 +10,11 @@ export const space = {
 };
 
 export const radius = {
-  /** Buttons, fields, tags. */
+  /** Tags, pictures and lists inside a card. */
   control: scaleSize(8),
-  /** Cards and dialogs. */
+  /** Cards, dialogs, fields and choices. */
   card: scaleSize(12),
+  /** Buttons and dots. */
   round: 999,
 };
 

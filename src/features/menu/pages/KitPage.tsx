@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FontStandardType, PeriodType } from '../../../config/enums';
+import { FontStandardType, PeriodType, QuickRefreshState } from '../../../config/enums';
 import {
   awscComponentRef,
   DialogHelper,
@@ -11,6 +11,7 @@ import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core
 import { getIsLongTexts, setLongTexts } from '../../../core/i18n';
 import { getGlobalFontType, setGlobalFontType } from '../../../core/settings';
 import { UserInterfaceStyleType, useUserInterfaceStyle } from '../../../core/theme';
+import { AvatarView } from '../../../ui/AvatarView';
 import { useAssets } from '../../../ui/assets';
 import { type ButtonPreset, CancelButton, SubmitButton, TouchableIconFont } from '../../../ui/buttons';
 import { Card, RowsCard, SectionTitle } from '../../../ui/Card';
@@ -24,7 +25,7 @@ import { DatePickerType } from '../../../ui/datePickerRules';
 import { Glyph } from '../../../ui/Glyph';
 import { type GlyphName, glyphs } from '../../../ui/glyphs';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/ListPickerModalView';
-import { space } from '../../../ui/layout';
+import { space, TOUCH_SIZE } from '../../../ui/layout';
 import { CommonLoadingView, LoadingView } from '../../../ui/loading';
 import {
   type MicroStorageModalHandle,
@@ -32,14 +33,22 @@ import {
   MicroStorageModalView,
 } from '../../../ui/MicroStorageModalView';
 import { NoCardView } from '../../../ui/NoCardView';
+import {
+  measureControl,
+  type Operation,
+  type OperationPopHandle,
+  OperationPopView,
+} from '../../../ui/OperationPopView';
 import { OptionBoxes } from '../../../ui/OptionBoxes';
 import { PageView } from '../../../ui/PageView';
 import { HorizontalProgressLine, StepProgressBar } from '../../../ui/progress';
+import { QuickRefreshBar } from '../../../ui/QuickRefreshBar';
 import { RefreshFooterView } from '../../../ui/RefreshFooterView';
 import { SheetCard } from '../../../ui/SheetCard';
 import { Slider } from '../../../ui/Slider';
 import { SubText, type TextPreset, type TextTone } from '../../../ui/SubText';
 import { SubTextInput } from '../../../ui/SubTextInput';
+import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { Switcher } from '../../../ui/Switcher';
 import { ValueText } from '../../../ui/ValueText';
 import { KitCharts } from '../views/KitCharts';
@@ -244,15 +253,22 @@ function Rows() {
 function Progress() {
   const assets = useAssets();
   return (
-    <Part title="Progress and empty pages">
+    <Part title="Progress, people and empty pages">
       <StepProgressBar total={4} current={2} />
       <HorizontalProgressLine total={4} progress={2} />
       <CommonLoadingView />
+      <View style={styles.row}>
+        <AvatarView />
+        <AvatarView size={28} />
+      </View>
+      <QuickRefreshBar state={QuickRefreshState.NOT_START} />
+      <QuickRefreshBar state={QuickRefreshState.STARTING} />
+      <QuickRefreshBar state={QuickRefreshState.ENABLE} />
       <RefreshFooterView refreshing />
       <RefreshFooterView refreshLabel="14:32" />
       <NoCardView tips="Loading the devices" isLoading />
       <NoCardView image={assets.noSearchDataImg} tips="Nothing found" />
-      <NoCardView image={assets.icon_failed} tips="The list did not load" buttonText="Try again" />
+      <NoCardView image={assets.networkErrorImg} tips="The list did not load" buttonText="Try again" />
       <View style={styles.area}>
         <LoadingView isLoading type={1} />
       </View>
@@ -340,6 +356,12 @@ function Frames() {
   const [position, setPosition] = useState<keyof typeof ModalViewPostion | null>(null);
   const [shown, setShown] = useState<keyof typeof ModalViewPostion>('Bottom');
   const question = useRef<DialogModalHandle>(null);
+  const content = (
+    <>
+      <SubText>A tap beside it closes it as well.</SubText>
+      <SubmitButton title="Toast" preset="text" onPress={() => HudUtil.showToast('Above the frame')} />
+    </>
+  );
   const positions = Object.keys(ModalViewPostion) as (keyof typeof ModalViewPostion)[];
   return (
     <Part title="Frames">
@@ -362,15 +384,23 @@ function Frames() {
         position={ModalViewPostion[shown]}
         onCancel={() => setPosition(null)}
       >
-        <SheetCard title="A frame" onClose={() => setPosition(null)}>
-          <SubText>A tap beside it closes it as well.</SubText>
-          <SubmitButton title="Toast" preset="text" onPress={() => HudUtil.showToast('Above the frame')} />
-        </SheetCard>
+        {shown === 'Bottom' ? (
+          <SheetCard title="A sheet" onClose={() => setPosition(null)}>
+            {content}
+          </SheetCard>
+        ) : (
+          <Card style={styles.framed}>{content}</Card>
+        )}
       </CoverModalView>
       <DialogModalView ref={question} />
     </Part>
   );
 }
+
+const MENU = [
+  { key: 'edit', title: 'edit', icon: 'bianji2' },
+  { key: 'delete', title: 'delete', icon: 'shanchu', titleColor: 'status_error' },
+] satisfies Operation[];
 
 const PERIODS = Object.values(PeriodType);
 
@@ -386,6 +416,7 @@ function Pickers() {
   const [choice, setChoice] = useState('');
   const dates = useRef<DatePickerHandle>(null);
   const list = useRef<ListPickerHandle>(null);
+  const menu = useRef<OperationPopHandle>(null);
   const notice = useRef<MicroStorageModalHandle>(null);
   const modes = Object.entries(DatePickerType);
   return (
@@ -408,6 +439,13 @@ function Pickers() {
           />
         ))}
         <SubmitButton title="List" preset="secondary" onPress={() => list.current?.showPicker()} />
+        <SubTouchableOpacity
+          aria-label="Menu at a control"
+          onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, MENU))}
+          style={styles.control}
+        >
+          <Glyph name="meanu-dot" />
+        </SubTouchableOpacity>
         <SubmitButton
           title="Notice"
           preset="secondary"
@@ -425,6 +463,7 @@ function Pickers() {
         selectedIndex={1}
         onItemPress={(name) => setChoice(name)}
       />
+      <OperationPopView ref={menu} onPress={({ key }) => setChoice(key)} />
       <MicroStorageModalView ref={notice} />
     </Part>
   );
@@ -453,8 +492,10 @@ const Glyphs = () => (
 
 const styles = StyleSheet.create({
   part: { gap: space.m },
+  framed: { margin: space.xl, gap: space.m },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   share: { flex: 1 },
+  control: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   area: { height: 120 },
   glyph: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   names: { flex: 1 },
