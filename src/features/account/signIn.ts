@@ -2,6 +2,8 @@ import { buildSettings } from '../../config/buildSettings';
 import { EffectActions } from '../../config/EffectActions';
 import { LoginMethodType, TemperatureUnitType } from '../../config/enums';
 import type { CachedHouse } from '../../core/houseCache';
+import { HudUtil } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
 import {
   getToken,
   setGlobal24HourMode,
@@ -108,11 +110,18 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
   });
   if (!token.isSuccess) return { isSuccess: false, isToOpenAwsc };
 
-  await checkAndUpdateDCKey(dispatch, token.data.mdc);
-  await saveTokenToStorageAndGlobal(token.data);
-  await updatePushSn();
-  const agreement = await request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, hooks);
-  const houses = agreement.isSuccess ? await loadAccount(session) : failure();
+  const enter = async () => {
+    await checkAndUpdateDCKey(dispatch, token.data.mdc);
+    await saveTokenToStorageAndGlobal(token.data);
+    await updatePushSn();
+    const agreement = await request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, hooks);
+    return agreement.isSuccess ? loadAccount(session) : failure();
+  };
+  const houses = await enter().catch((error) => {
+    // The phone could not store the session.
+    HudUtil.showToast(i18nt('errorutils_0'));
+    return failure(error);
+  });
   if (!houses.isSuccess) {
     await logoutClearInfo(dispatch);
     return { isSuccess: false, isToOpenAwsc: false };

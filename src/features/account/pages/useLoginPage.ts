@@ -54,8 +54,6 @@ export function useLoginPage() {
   const [isProtocolAgreed, changeProtocolAgreement] = useState(false);
   const [isProtocolVisible, changeProtocolVisible] = useState(false);
   const [awscInfo, changeAwscInfo] = useState<HumanPass | null>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of check wants a result of its own
-  useEffect(() => changeAwscInfo(null), [check.isUseGoogle]);
   const isBusy = useRef(false);
   /** A change of the data centre that the sign-in itself causes brings no dialogs. */
   const isDialogDue = useRef(true);
@@ -70,6 +68,9 @@ export function useLoginPage() {
       if (remembered.areaCode?.phonePrefix) setChosenArea(remembered.areaCode);
     });
   }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of check wants a result of its own
+  useEffect(() => changeAwscInfo(null), [check.isUseGoogle]);
 
   useFocusEffect(
     useCallback(() => {

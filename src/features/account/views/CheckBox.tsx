@@ -1,8 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { scaleSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { Glyph } from '../../../ui/Glyph';
-import { space, TOUCH_SIZE } from '../../../ui/layout';
+import { TOUCH_SIZE } from '../../../ui/layout';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
+
+const SIGN = 22;
 
 export interface CheckBoxProps {
   isChecked: boolean;
@@ -25,7 +28,7 @@ export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
     >
       <Glyph
         name={isChecked ? 'checkon' : 'checkoff'}
-        size={22}
+        size={SIGN}
         color={isChecked ? appColor.mainTheme : appColor.text_tips}
       />
     </SubTouchableOpacity>
@@ -36,7 +39,8 @@ const styles = StyleSheet.create({
   box: {
     width: TOUCH_SIZE,
     height: TOUCH_SIZE,
-    marginLeft: -space.m,
+    // The sign stands in line with what is above it.
+    marginLeft: (scaleSize(SIGN) - TOUCH_SIZE) / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },
