@@ -23,4 +23,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return other ?? context.resolveRequest(context, name, platform);
 };
 
+// A module runs when it is first used, so that nothing runs before the first screen that it does not need.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...asked) => {
+  const { transform, ...options } = await getTransformOptions(...asked);
+  return { ...options, transform: { ...transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -1,6 +1,5 @@
 import { readdirSync } from 'node:fs';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { getLocales } from 'expo-localization';
 import { StorageKeys } from '../config/StorageKeys';
 import {
   getCurrentLanguage,
@@ -11,12 +10,13 @@ import {
   initI18n,
   interpolate,
 } from './i18n';
+import { getPhoneLanguages } from './phoneLanguages';
 import { getLanguageCode } from './settings';
 
-jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => []) }));
+jest.mock('./phoneLanguages');
 
 const startWith = async (phone: string[], stored: Record<string, unknown> = {}) => {
-  jest.mocked(getLocales).mockReturnValue(phone.map((languageTag) => ({ languageTag })) as never);
+  jest.mocked(getPhoneLanguages).mockReturnValue(phone);
   await AsyncStorage.clear();
   for (const [key, value] of Object.entries(stored)) await AsyncStorage.setItem(key, JSON.stringify(value));
   await initI18n();

@@ -1,10 +1,10 @@
-import { getLocales } from 'expo-localization';
 import { AppConfig } from '../config/AppConfig';
 import { LanguageType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
 import type { TextKey } from '../i18n/en';
 import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
+import { getPhoneLanguages } from './phoneLanguages';
 import { getIsSupportDebug, setLanguage } from './settings';
 import { loadOr, StorageUtil } from './storage';
 
@@ -63,8 +63,8 @@ async function applyLanguage(code: LanguageCode): Promise<void> {
 
 /** The first preferred language of the phone that the app speaks by its main subtag. */
 function getSystemLanguage(whenNone: LanguageCode): LanguageCode {
-  const [first] = getLocales();
-  const code = first?.languageTag.toLowerCase().split(/[-_]/)[0];
+  const [first] = getPhoneLanguages();
+  const code = first?.toLowerCase().split(/[-_]/)[0];
   return isLanguageCode(code) ? code : whenNone;
 }
 

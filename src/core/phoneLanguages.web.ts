@@ -1,0 +1,1 @@
+export const getPhoneLanguages = (): readonly string[] => navigator.languages ?? [navigator.language];
