@@ -1,21 +1,65 @@
-import { Linking, PermissionsAndroid, Platform } from 'react-native';
+import { Platform } from 'react-native';
+import {
+  check,
+  checkMultiple,
+  checkNotifications,
+  openSettings,
+  PERMISSIONS,
+  type Permission,
+  type PermissionStatus,
+  RESULTS,
+  request,
+  requestMultiple,
+} from 'react-native-permissions';
+import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 import { AlertButtonType, HudUtil } from './hud';
 import { i18nt, type TextKey } from './i18n';
-import {
-  androidPermissions,
-  blockedTexts,
-  type Feature,
-  nearbyDevicesText,
-  permissionTips,
-} from './permissionFeatures';
 
-const { RESULTS, PERMISSIONS } = PermissionsAndroid;
+const { ANDROID, IOS } = PERMISSIONS;
+
+interface Feature {
+  ios: Permission[];
+  android(): Permission[];
+  /** Why the app needs it, told when it is refused for good. */
+  blockedText: TextKey;
+}
+
+const features = {
+  bluetooth: {
+    ios: [IOS.BLUETOOTH],
+    android: () => (checkIsAndroid12() ? [ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT] : []),
+    blockedText: 'system_permission18',
+  },
+  camera: { ios: [IOS.CAMERA], android: () => [ANDROID.CAMERA], blockedText: 'system_permission7' },
+  gallery: { ios: [IOS.PHOTO_LIBRARY], android: () => [], blockedText: 'system_permission26' },
+  location: {
+    ios: [IOS.LOCATION_WHEN_IN_USE],
+    android: () => [
+      ANDROID.ACCESS_FINE_LOCATION,
+      // Android 12 does not ask for the exact position alone.
+      ...(checkIsAndroid12() ? [ANDROID.ACCESS_COARSE_LOCATION] : []),
+      ...(checkIsAndroid13() ? [ANDROID.NEARBY_WIFI_DEVICES] : []),
+    ],
+    blockedText: 'system_permission3',
+  },
+  write: {
+    ios: [IOS.PHOTO_LIBRARY_ADD_ONLY],
+    android: () => (checkIsAndroid13() ? [] : [ANDROID.WRITE_EXTERNAL_STORAGE]),
+    blockedText: 'system_permission15',
+  },
+  call: { ios: [], android: () => [ANDROID.CALL_PHONE], blockedText: 'system_permission21' },
+} satisfies Record<string, Feature>;
+
+/** What Android's users read before they are asked once more. */
+const tips: Partial<Record<Permission, TextKey>> = {
+  [ANDROID.ACCESS_FINE_LOCATION]: 'system_permission_manage_desc1',
+  [ANDROID.WRITE_EXTERNAL_STORAGE]: 'system_permission_manage_desc3',
+  [ANDROID.CAMERA]: 'system_permission_manage_desc4',
+  [ANDROID.CALL_PHONE]: 'system_permission_manage_desc6',
+};
 
 /** Refused for good, the system asks no more: only its settings can change that. */
-export function showPermissionAlert(
-  message: TextKey,
-  openSettings: () => unknown = () => Linking.openSettings(),
-) {
+const showBlockedAlert = (message: TextKey, settings: 'application' | 'notifications' = 'application') =>
   HudUtil.showAlert({
     title: i18nt('notice_please'),
     message: i18nt(message),
@@ -24,70 +68,59 @@ export function showPermissionAlert(
       {
         title: i18nt('system_permission4'),
         type: AlertButtonType.CONFIRM,
-        onPress: () => void openSettings(),
+        onPress: () => void openSettings(settings).catch(() => {}),
       },
     ],
   });
-}
 
-/** One request for all that a feature needs: Android answers only one at a time. */
-async function askAndroid(feature: Feature): Promise<boolean> {
-  const permissions = androidPermissions[feature](Number(Platform.Version));
-  const isGranted = await Promise.all(permissions.map((permission) => PermissionsAndroid.check(permission)));
-  const missing = permissions.filter((_, i) => !isGranted[i]);
+/** One request for all that is missing: Android answers only one at a time. */
+async function requestAll(missing: Permission[]): Promise<Partial<Record<Permission, PermissionStatus>>> {
   const [first] = missing;
-  if (!first) return true;
+  const tip = first && tips[first];
+  if (missing.length > 1 || !tip) return requestMultiple(missing);
+  const rationale = {
+    title: i18nt('permission_tip_title'),
+    message: i18nt(tip),
+    buttonPositive: i18nt('i_know'),
+  };
+  return { [first]: await request(first, rationale) };
+}
 
-  const tip = permissionTips[first];
-  const results =
-    missing.length === 1 && tip
-      ? {
-          [first]: await PermissionsAndroid.request(first, {
-            title: i18nt('permission_tip_title'),
-            message: i18nt(tip),
-            buttonPositive: i18nt('i_know'),
-          }),
-        }
-      : await PermissionsAndroid.requestMultiple(missing);
+async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
+  const needed = Platform.OS === 'ios' ? ios : android();
+  const states = await checkMultiple(needed);
+  const missing = needed.filter((permission) => states[permission] !== RESULTS.GRANTED);
+  if (missing.length === 0) return true;
 
-  const blocked = missing.filter((permission) => results[permission] === RESULTS.NEVER_ASK_AGAIN);
-  const messages = blocked.map((permission) =>
-    permission === PERMISSIONS.NEARBY_WIFI_DEVICES ? nearbyDevicesText : blockedTexts[feature],
+  const answers = await requestAll(missing);
+  const blocked = missing.filter((permission) => answers[permission] === RESULTS.BLOCKED);
+  const messages = blocked.map(
+    (permission): TextKey =>
+      permission === ANDROID.NEARBY_WIFI_DEVICES ? 'permission_nearly_device_disable_tips' : blockedText,
   );
-  for (const message of new Set(messages)) showPermissionAlert(message);
-  return missing.every((permission) => results[permission] === RESULTS.GRANTED);
+  for (const message of new Set(messages)) showBlockedAlert(message);
+  return missing.every((permission) => isEnough(answers[permission]));
 }
 
-interface IosAnswer {
-  granted: boolean;
-  canAskAgain: boolean;
-}
-/** iOS asks for Bluetooth by itself when the device set-up first uses it, and never for calls. */
-const askIos: Partial<Record<Feature, () => Promise<IosAnswer>>> = {
-  camera: async () => (await import('expo-camera')).Camera.requestCameraPermissionsAsync(),
-  gallery: async () => (await import('expo-image-picker')).requestMediaLibraryPermissionsAsync(),
-  write: async () => (await import('expo-image-picker')).requestMediaLibraryPermissionsAsync(true),
-  location: async () => (await import('expo-location')).requestForegroundPermissionsAsync(),
-};
+/** On iOS people may grant a part, such as some of their pictures. */
+const isEnough = (status: PermissionStatus | undefined): boolean =>
+  status === RESULTS.GRANTED || status === RESULTS.LIMITED;
 
-async function ask(feature: Feature): Promise<boolean> {
-  if (Platform.OS === 'android') return askAndroid(feature);
-  const answer = await askIos[feature]?.();
-  if (answer && !answer.granted && !answer.canAskAgain) showPermissionAlert(blockedTexts[feature]);
-  return answer?.granted ?? true;
-}
-
-export const checkAndRequestPermissionForBluetooth = () => ask('bluetooth');
-export const checkAndRequestPermissionForCamera = () => ask('camera');
-export const checkAndRequestPermissionForGallery = () => ask('gallery');
-export const checkAndRequestPermissionForLocation = () => ask('location');
+export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);
+export const checkAndRequestPermissionForCamera = () => ask(features.camera);
+export const checkAndRequestPermissionForGallery = () => ask(features.gallery);
+export const checkAndRequestPermissionForLocation = () => ask(features.location);
 /** The name of the joined network tells where the phone is. */
-export const checkAndRequestPermissionForWifi = () => ask('location');
-export const checkAndRequestPermissionForWrite = () => ask('write');
-export const checkAndRequestPermissionForCall = () => ask('call');
+export const checkAndRequestPermissionForWifi = () => ask(features.location);
+export const checkAndRequestPermissionForWrite = () => ask(features.write);
+export const checkAndRequestPermissionForCall = () => ask(features.call);
+
+/** Notices are granted in the phone's settings alone: says so to whoever wants them. */
+export async function checkAndRequestPermissionNotifications(): Promise<void> {
+  const { status } = await checkNotifications();
+  if (!isEnough(status)) showBlockedAlert('permission_post_notifications_disable_tips', 'notifications');
+}
 
 /** Never asks the user. */
-export async function checkLocationPermission(): Promise<boolean> {
-  if (Platform.OS === 'android') return PermissionsAndroid.check(PERMISSIONS.ACCESS_FINE_LOCATION);
-  return (await (await import('expo-location')).getForegroundPermissionsAsync()).granted;
-}
+export const checkLocationPermission = async (): Promise<boolean> =>
+  isEnough(await check(Platform.OS === 'ios' ? IOS.LOCATION_WHEN_IN_USE : ANDROID.ACCESS_FINE_LOCATION));

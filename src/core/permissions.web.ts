@@ -9,6 +9,9 @@ export const checkAndRequestPermissionForWifi = granted;
 export const checkAndRequestPermissionForWrite = granted;
 export const checkAndRequestPermissionForCall = granted;
 
+/** No notices come to a browser, so there is nothing to ask for. */
+export const checkAndRequestPermissionNotifications = async (): Promise<void> => {};
+
 export async function checkLocationPermission(): Promise<boolean> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   return state === 'granted';

@@ -1,0 +1,85 @@
+import { Platform } from 'react-native';
+import { checkMultiple, checkNotifications, request, requestMultiple } from 'react-native-permissions';
+import { type AlertContent, type Hud, hudRef } from './hud';
+import {
+  checkAndRequestPermissionForBluetooth as forBluetooth,
+  checkAndRequestPermissionForCall as forCall,
+  checkAndRequestPermissionForGallery as forGallery,
+  checkAndRequestPermissionForLocation as forLocation,
+  checkAndRequestPermissionNotifications as forNotices,
+  checkAndRequestPermissionForWifi as forWifi,
+  checkAndRequestPermissionForWrite as forWrite,
+} from './permissions';
+
+jest.mock('react-native-permissions', () => ({
+  ...jest.requireActual('react-native-permissions/mock'),
+  checkMultiple: jest.fn(),
+  checkNotifications: jest.fn(),
+  request: jest.fn(),
+  requestMultiple: jest.fn(),
+}));
+
+const shortName = (permission: string) => permission.split('.').at(-1) as string;
+let asked: string[];
+let told: (string | undefined)[];
+
+/** A phone that has granted nothing, and whose user answers each question alike. */
+function setPhone(system: string, version: number, answer: string) {
+  asked = [];
+  told = [];
+  jest.replaceProperty(Platform, 'OS', system as never);
+  Object.defineProperty(Platform, 'Version', { configurable: true, value: version });
+  hudRef.current = { showAlert: ({ message }: AlertContent) => told.push(message) } as unknown as Hud;
+  const all = (state: string) => async (names: string[]) =>
+    Object.fromEntries(names.map((name) => [name, state])) as never;
+  jest.mocked(checkMultiple).mockImplementation(all('denied'));
+  jest.mocked(checkNotifications).mockResolvedValue({ status: answer as 'granted', settings: {} });
+  jest.mocked(request).mockImplementation(async (name) => {
+    asked.push(shortName(name));
+    return answer as never;
+  });
+  jest.mocked(requestMultiple).mockImplementation(async (names) => {
+    asked.push(names.map(shortName).join('+'));
+    return all(answer)(names);
+  });
+}
+
+const LOCATION = 'ACCESS_FINE_LOCATION+ACCESS_COARSE_LOCATION';
+test.each([
+  ['Bluetooth', forBluetooth, 'android', 30, []],
+  ['Bluetooth', forBluetooth, 'android', 31, ['BLUETOOTH_SCAN+BLUETOOTH_CONNECT']],
+  ['Bluetooth', forBluetooth, 'ios', 17, ['BLUETOOTH']],
+  ['Gallery', forGallery, 'android', 33, []],
+  ['Gallery', forGallery, 'ios', 17, ['PHOTO_LIBRARY']],
+  ['Location', forLocation, 'android', 30, ['ACCESS_FINE_LOCATION']],
+  ['Wifi', forWifi, 'android', 33, [`${LOCATION}+NEARBY_WIFI_DEVICES`]],
+  ['Write', forWrite, 'android', 32, ['WRITE_EXTERNAL_STORAGE']],
+  ['Write', forWrite, 'android', 33, []],
+  ['Call', forCall, 'android', 33, ['CALL_PHONE']],
+  ['Call', forCall, 'ios', 17, []],
+])('%s (%p) on %s %s asks once for %j', async (_name, ask, system, version, expected) => {
+  setPhone(system, version, 'granted');
+  expect(await ask()).toBe(true);
+  expect(asked).toEqual(expected);
+});
+
+test.each([
+  ['granted', true, []],
+  ['limited', true, []],
+  ['denied', false, []],
+  ['unavailable', false, []],
+  ['blocked', false, [expect.stringMatching(/location/), expect.stringMatching(/nearby device/)]],
+])('when the user answers "%s" the feature may go on: %s', async (answer, isAllowed, messages) => {
+  setPhone('android', 33, answer);
+  expect(await forLocation()).toBe(isAllowed);
+  expect(told).toEqual(messages);
+});
+
+test('whoever wants notices hears that the phone keeps them away', async () => {
+  setPhone('android', 33, 'granted');
+  await forNotices();
+  expect(told).toEqual([]);
+  setPhone('android', 33, 'denied');
+  await forNotices();
+  expect(told).toEqual([expect.stringMatching(/notification permission/)]);
+});
