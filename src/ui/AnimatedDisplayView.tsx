@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
+import { checkIsUseNativeDriver } from '../core/appInfo';
 
 export interface AnimatedDisplayViewProps<Value> {
   /** When what is shown was measured: whenever it changes, the content pulses once. */
@@ -27,7 +28,7 @@ export function AnimatedDisplayView<Value>({
     if (!triggerKey || isRunning.current) return;
     isRunning.current = true;
     const to = (toValue: number, duration: number) =>
-      Animated.timing(scale, { toValue, duration, useNativeDriver: true });
+      Animated.timing(scale, { toValue, duration, useNativeDriver: checkIsUseNativeDriver() });
     Animated.sequence([to(maxSize, PULSE.up), to(1, PULSE.down)]).start(() => {
       isRunning.current = false;
     });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { checkIsUseNativeDriver } from '../core/appInfo';
 
 const between = (progress: Animated.Value, from: number, to: number) =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
@@ -27,7 +28,7 @@ export interface AppearProps {
 export function Appear({ way = 'fade', delay = 0, style, children }: AppearProps) {
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const useNativeDriver = Platform.OS !== 'web';
+    const useNativeDriver = checkIsUseNativeDriver();
     const animation = Animated.timing(progress, { toValue: 1, duration: 160, delay, useNativeDriver });
     animation.start();
     return () => animation.stop();

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
+import { checkIsUseNativeDriver } from '../core/appInfo';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
 import { useCover } from './Covered';
@@ -64,7 +65,7 @@ function Cover({
 
   useEffect(() => {
     isShowing.current = false;
-    const useNativeDriver = Platform.OS !== 'web';
+    const useNativeDriver = checkIsUseNativeDriver();
     const animation = Animated.timing(progress, { toValue: visible ? 1 : 0, duration: 200, useNativeDriver });
     animation.start(({ finished }) => {
       if (!finished) return;

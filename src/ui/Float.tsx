@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
+import { checkIsUseNativeDriver } from '../core/appInfo';
 
 /** How far up and for how long (ms) one way takes. */
 const FLOAT = { distance: -10, duration: 1600 };
@@ -10,7 +11,12 @@ export function Float({ children }: { children: ReactNode }) {
   useEffect(() => {
     const easing = Easing.inOut(Easing.quad);
     const move = (toValue: number) =>
-      Animated.timing(height, { toValue, duration: FLOAT.duration, easing, useNativeDriver: true });
+      Animated.timing(height, {
+        toValue,
+        duration: FLOAT.duration,
+        easing,
+        useNativeDriver: checkIsUseNativeDriver(),
+      });
     const loop = Animated.loop(Animated.sequence([move(FLOAT.distance), move(0)]));
     loop.start();
     return () => loop.stop();

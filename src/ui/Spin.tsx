@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
+import { checkIsUseNativeDriver } from '../core/appInfo';
 
 export interface SpinProps {
   /** How long one turn takes, in ms. */
@@ -12,7 +13,12 @@ export function Spin({ turnMs, children }: SpinProps) {
   const turn = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const loop = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: turnMs, easing: Easing.linear, useNativeDriver: true }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: turnMs,
+        easing: Easing.linear,
+        useNativeDriver: checkIsUseNativeDriver(),
+      }),
     );
     loop.start();
     return () => loop.stop();

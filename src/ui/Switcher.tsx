@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+import { checkIsUseNativeDriver } from '../core/appInfo';
 import { useUserInterfaceStyle } from '../core/theme';
 import { toReadable } from './colors';
 import { radius, TOUCH_SIZE } from './layout';
@@ -22,7 +23,7 @@ export function Switcher({ on, label, onPress, disabled, testID }: SwitcherProps
   const { appColor } = useUserInterfaceStyle();
   const state = useRef(new Animated.Value(on ? 1 : 0)).current;
   useEffect(() => {
-    const useNativeDriver = Platform.OS !== 'web';
+    const useNativeDriver = checkIsUseNativeDriver();
     Animated.timing(state, { toValue: on ? 1 : 0, duration: 200, useNativeDriver }).start();
   }, [state, on]);
   const translateX = state.interpolate({ inputRange: [0, 1], outputRange: [0, WAY] });

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { StorageKeys } from '../../../config/StorageKeys';
+import { clearCachedDataCenterKey } from '../../../core/dataCenter';
 import { HudUtil } from '../../../core/hud';
 import { forgetSeen } from '../../../core/localFlags';
 import { canOpen, navigateByRoot } from '../../../core/navigation';
-import { StorageUtil } from '../../../core/storage';
 import { SubmitButton } from '../../../ui/buttons';
 
 /** The next start is a first one. */
 async function forget() {
   await forgetSeen();
-  await StorageUtil.removeDataAsync(StorageKeys.DATA_CENTER_KEY);
+  await clearCachedDataCenterKey();
   HudUtil.showToast('清除成功');
 }
 

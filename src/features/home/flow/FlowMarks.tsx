@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
+import { checkIsUseNativeDriver } from '../../../core/appInfo';
 import { getMarkWays, type Point, type Step } from './geometry';
 import { Mark, markPlace } from './Mark';
 
@@ -35,7 +36,12 @@ export function FlowMarks({ line, pace, color }: FlowMarksProps) {
 
   useEffect(() => {
     const run = (duration: number) =>
-      Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true });
+      Animated.timing(progress, {
+        toValue: 1,
+        duration,
+        easing: Easing.linear,
+        useNativeDriver: checkIsUseNativeDriver(),
+      });
     let isHere = true;
     // A new pace takes over where the marks just are.
     progress.stopAnimation((share) => {
