@@ -128,7 +128,12 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
         await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
         continue;
       }
-      const found = await page.evaluate(findFaults);
+      let found = await page.evaluate(findFaults);
+      if (found.length) {
+        // A sheet is cut off for as long as it slides in.
+        await page.waitForTimeout(500);
+        found = await page.evaluate(findFaults);
+      }
       if (process.env.SHOTS) await page.screenshot({ path: `${process.env.SHOTS}/${name}.png` });
       if (found.length) faults[name] = found;
       if (!TABS.includes(name)) await page.evaluate(() => navigationRef.goBack());

@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { setFontSize } from '../core/metrics';
+import { scaleSize } from '../core/metrics';
+import { getGlobalFontType } from '../core/settings';
 import { useUserInterfaceStyle } from '../core/theme';
 import { toInk } from './colors';
 import { type GlyphName, glyphs, loadMoreGlyphs } from './glyphs';
@@ -8,7 +9,7 @@ import type { IconProps } from './ownGlyphs';
 
 export interface GlyphProps {
   name: GlyphName;
-  /** Width and height in design units; they follow the user's text size. */
+  /** Width and height in design units; they grow half as much as texts when people choose larger ones. */
   size?: number;
   /** The colour of texts unless given. */
   color?: string;
@@ -29,7 +30,7 @@ const LateIcon = lazy(async () => {
 /** A small sign beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
 export function Glyph({ name, size = 24, color, style }: GlyphProps) {
   const { appColor } = useUserInterfaceStyle();
-  const side = Math.floor(setFontSize(size));
+  const side = scaleSize(size + getGlobalFontType().diff / 2);
   const look = { size: side, color: toInk(color ?? appColor.text_headline, appColor) };
   const Icon = glyphs[name];
   return (

@@ -1,12 +1,13 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../core/theme';
+import { CommonLoadingView } from './loading';
 
 /** Fills the page while its script is loaded. */
 export function PageLoading() {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <ActivityIndicator color={appColor.mainTheme} />
+      <CommonLoadingView size={32} />
     </View>
   );
 }
