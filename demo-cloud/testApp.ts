@@ -7,18 +7,9 @@ import { startCloud } from './testClient';
 
 const send = effects({} as never)((action) => action);
 
-/** Node has no store for what a browser keeps. */
-const kept = new Map<string, string>();
-const localStorage = {
-  getItem: (key: string) => kept.get(key) ?? null,
-  setItem: (key: string, text: string) => void kept.set(key, text),
-  removeItem: (key: string) => void kept.delete(key),
-};
-
 /** A cloud of its own on a free port, and the app's requests against it. */
 export async function startApp() {
   const cloud = await startCloud();
-  Object.assign(globalThis, { localStorage });
   Object.assign(buildSettings, { flavor: 'demo', demoCloud: cloud.origin });
   setGlobalApi(createApiInfo(ApiEnvironmentList.PRODUCT, 'OVERSEA', 'demo', cloud.origin));
   return {

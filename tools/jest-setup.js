@@ -1,4 +1,21 @@
-// AsyncStorage has no store outside a phone or a browser; its own mock keeps one in memory.
+// Outside a phone and a browser nothing stores values: here they are kept in memory.
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+const createStore = () => {
+  const kept = new Map();
+  return {
+    getItem: (key) => kept.get(key) ?? null,
+    setItem: (key, text) => void kept.set(key, text),
+    removeItem: (key) => void kept.delete(key),
+  };
+};
+globalThis.localStorage ??= createStore();
+
+const mockSafe = createStore();
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key) => mockSafe.getItem(key),
+  setItemAsync: async (key, text) => mockSafe.setItem(key, text),
+  deleteItemAsync: async (key) => mockSafe.removeItem(key),
+}));

@@ -11,6 +11,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+jest.mock('expo-notifications', () => ({}));
 jest.mock('./Router', () => ({ Router: jest.fn() }));
 const mockRestart = jest.fn();
 jest.mock('../core/restart', () => ({ restartApp: () => mockRestart() }));

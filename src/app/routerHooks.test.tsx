@@ -17,17 +17,6 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse() {},
 }));
-jest.mock('../core/secureStorage', () => {
-  const safe = new Map<string, string>();
-  return {
-    secureStorage: {
-      load: async (key: string) => safe.get(key) ?? null,
-      save: async (key: string, text: string) => void safe.set(key, text),
-      remove: async (key: string) => void safe.delete(key),
-    },
-  };
-});
-
 const settle = () => new Promise((done) => setTimeout(done));
 const tap = async (pushEvent: unknown) => {
   mockMoves.length = 0;

@@ -63,7 +63,5 @@ export const StorageKeys = {
   PERMISSION_REQUESTED_LIST_ANDROID: 'PermissionRequestedListAndroid',
   H5_WORK_ORDER_URL_DEBUG: 'h5WorkOrderurl',
   H5_KNOWLEDGE_URL_DEBUG: 'h5KnowledgeUrl',
-  /** Of test builds. */
-  IS_LONG_TEXTS: 'isLongTexts',
   ALIAS_SEQUENCE: 1,
 } as const;

@@ -1,12 +1,14 @@
+import { StorageKeys } from '../config/StorageKeys';
 import { forgetDevicePasswords } from './devicePasswords';
+import { secureStorage } from './secureStorage';
 import { StorageUtil } from './storage';
 
-const mockRemove = jest.fn(async (_key: string) => {});
-jest.mock('./secureStorage', () => ({ secureStorage: { remove: (key: string) => mockRemove(key) } }));
+const { DEVICE_PASSWORD_LIST } = StorageKeys;
 
 test('leaves no device password in either store', async () => {
-  await StorageUtil.saveDataAsync('devicePasswordList', [{ s: 'A', p: 'secret' }]);
+  await StorageUtil.saveDataAsync(DEVICE_PASSWORD_LIST, [{ s: 'A', p: 'secret' }]);
+  await secureStorage.save(DEVICE_PASSWORD_LIST, '[]');
   await forgetDevicePasswords();
-  expect(await StorageUtil.loadDataAsync('devicePasswordList')).toBeNull();
-  expect(mockRemove).toHaveBeenCalledWith('devicePasswordList');
+  expect(await StorageUtil.loadDataAsync(DEVICE_PASSWORD_LIST)).toBeNull();
+  expect(await secureStorage.load(DEVICE_PASSWORD_LIST)).toBeNull();
 });

@@ -25,6 +25,9 @@ const engine = {
   isLongTexts: false,
 };
 
+/** A choice of test builds. */
+const LONG_TEXTS_KEY = 'isLongTexts';
+
 const languageRows = Object.values(LanguageType);
 const isLanguageCode = (code: unknown): code is LanguageCode => languageRows.some((row) => row.code === code);
 
@@ -84,7 +87,7 @@ export async function initI18n(): Promise<void> {
   const code = choice ?? getSystemLanguage(whenNone);
   engine.isFollowSystem = !choice;
   setLanguage({ isFollowSystem: !choice, code });
-  engine.isLongTexts = getIsSupportDebug() && (await loadOr(StorageKeys.IS_LONG_TEXTS, false));
+  engine.isLongTexts = getIsSupportDebug() && (await loadOr(LONG_TEXTS_KEY, false));
   await applyLanguage(code).catch(() => {});
   if (choice) void nativeApp.changeLanguage(choice).catch(() => {});
 }
@@ -137,5 +140,5 @@ export const getLanguageCode4Awsc = (): string => CAPTCHA_CODES[engine.code] ?? 
 export const getIsLongTexts = (): boolean => engine.isLongTexts;
 export const setLongTexts = (isLongTexts: boolean): Promise<void> => {
   engine.isLongTexts = isLongTexts;
-  return StorageUtil.saveDataAsync(StorageKeys.IS_LONG_TEXTS, isLongTexts);
+  return StorageUtil.saveDataAsync(LONG_TEXTS_KEY, isLongTexts);
 };

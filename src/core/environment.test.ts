@@ -1,0 +1,33 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { ApiEnvironmentList } from '../config/apiEnvironments';
+import { StorageKeys } from '../config/StorageKeys';
+import { checkDebugEnable, getCurrentApiEnvironment, saveApiEnvironment } from './environment';
+import { nativeApp } from './native/nativeApp';
+import { getToken } from './settings';
+import { getWholeToken, saveTokenToStorageAndGlobal } from './tokens';
+
+const mockRestart = jest.fn();
+jest.mock('./restart', () => ({ restartApp: () => mockRestart() }));
+
+test.each([
+  ['testGooglePlay', true],
+  ['TEST', true],
+  ['prodTest', false],
+  ['demo', false],
+  ['', false],
+])('the flavour "%s" is in debug mode: %s', async (flavor, isDebug) => {
+  jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue(flavor);
+  await AsyncStorage.setItem(StorageKeys.API_ENVIRONMENT_KEY, '"Uat"');
+  expect(await checkDebugEnable()).toBe(isDebug);
+  expect((await getCurrentApiEnvironment()).key).toBe(isDebug ? 'Uat' : 'Product');
+});
+
+test('the session ends before the app talks to other servers', async () => {
+  jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue('test');
+  await saveTokenToStorageAndGlobal({ accessToken: 'old', tokenType: 'bearer' });
+  mockRestart.mockImplementation(async () => expect(await getWholeToken()).toBeNull());
+  await saveApiEnvironment(ApiEnvironmentList.PET);
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+  expect(getToken()).toBeNull();
+  expect(await AsyncStorage.getItem(StorageKeys.API_ENVIRONMENT_KEY)).toBe('"Pet"');
+});
