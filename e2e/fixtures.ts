@@ -130,8 +130,9 @@ export async function pull(page: Page) {
 
 /** Taps a button that slides in and goes with the tap: again, if it was still on its way. */
 export async function tapSliding(button: Locator) {
+  await button.waitFor();
   await expect(async () => {
-    await button.tap({ timeout: 2000 });
+    if (await button.isVisible()) await button.tap({ timeout: 2000 });
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
 }

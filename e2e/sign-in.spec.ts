@@ -33,11 +33,12 @@ async function signIn(page: Page, account = 'demo@example.com', password = 'Demo
   await field(page, 'Password').press('Enter');
 }
 
-/** Home asks newcomers once whether the figures are large enough. */
-test.beforeEach(async ({ page }) => {
-  const decline = button(page, 'Not Needed Now');
-  await page.addLocatorHandler(decline, () => decline.tap());
-});
+/** Home has asked already whether the figures are large enough. */
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    if (self === top) localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', 'false');
+  }),
+);
 
 test('leads from the first start to a signed-in home', async ({ page, cloud }) => {
   await page.goto('/');

@@ -10,7 +10,7 @@ test('lets a returning user in at once, also when no service answers', async ({ 
   await openSignedIn(page, cloud);
   await expect(page.getByRole('heading', { name: 'Lindenweg 12' })).toBeVisible();
   const alert = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
-  await page.addLocatorHandler(alert, () => alert.tap());
+  await page.addLocatorHandler(alert, () => tapSliding(alert));
   await page.route('**/api/**', (route) => route.abort());
   await page.reload();
   await expect(home(page)).toBeVisible();
