@@ -1,0 +1,76 @@
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function openKit(page: Page, cloud: Cloud) {
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await page.getByText('开发者页面').tap();
+  await button(page, 'Test').tap();
+  await expect(page.getByRole('switch', { name: 'Dark' })).toBeVisible();
+}
+
+async function swipe(page: Page, from: { x: number; y: number }, down: number) {
+  const touch = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) =>
+    touch.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: moved === undefined ? [] : [{ x: from.x, y: from.y + moved }],
+    });
+  await send('touchStart', 0);
+  for (let part = 1; part <= 8; part += 1) await send('touchMove', (down * part) / 8);
+  await send('touchEnd');
+}
+
+test('a wheel stops on a row under the finger, the mouse wheel and the keys', async ({ page, cloud }) => {
+  await openKit(page, cloud);
+  await button(page, 'YEAR_MONTH_DAY').tap();
+  const year = page.getByRole('spinbutton', { name: 'Year' });
+  const readYear = async () => Number(await year.getAttribute('aria-valuetext'));
+  const { x, y, width, height } = (await year.boundingBox())!;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const first = await readYear();
+
+  await swipe(page, middle, 90);
+  await expect.poll(readYear).toBeLessThan(first);
+  await page.mouse.move(middle.x, middle.y);
+  await page.mouse.wheel(0, 600);
+  await expect.poll(readYear).toBeGreaterThan(first);
+  await page.waitForTimeout(500);
+  const before = await readYear();
+  await year.press('ArrowUp');
+  await expect.poll(readYear).toBe(before - 1);
+
+  await button(page, 'Confirm').tap();
+  await expect(page.getByTestId('choice')).toContainText(`"year":${before - 1}`);
+});
+
+test('a dialog holds the keyboard until it is answered', async ({ page, cloud }) => {
+  await openKit(page, cloud);
+  const opener = button(page, 'Alert');
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alertdialog', { name: 'Delete this device?' })).toBeVisible();
+  await expect(opener).toHaveCount(0);
+  for (const name of ['Cancel', 'Delete']) {
+    await page.keyboard.press('Tab');
+    await expect(button(page, name)).toBeFocused();
+  }
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(opener).toBeFocused();
+});
+
+test('feedback stands above an open frame', async ({ page, cloud }) => {
+  await openKit(page, cloud);
+  await button(page, 'Center').tap();
+  await button(page, 'Toast').last().tap();
+  const toast = page.getByRole('status');
+  await expect(toast).toHaveText('Above the frame');
+  const isOnTop = await toast.evaluate((element) => {
+    element.style.setProperty('pointer-events', 'auto', 'important');
+    return element.contains(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
+  });
+  expect(isOnTop).toBe(true);
+});
