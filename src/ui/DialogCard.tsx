@@ -65,6 +65,8 @@ export function DialogCard({
         ) : null}
         {message || children ? (
           <ScrollView
+            // Another text is read from its beginning.
+            key={message}
             style={{ maxHeight: height / 2, flexGrow: 0 }}
             contentContainerStyle={styles.content}
             showsVerticalScrollIndicator={false}

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   },
   rocket: { width: 28, height: 28 },
   text: { flexShrink: 1, marginLeft: space.xs },
-  help: { minWidth: 32, marginLeft: -space.s, marginRight: 'auto' },
+  help: { marginLeft: -space.m, marginRight: 'auto' },
   button: { paddingHorizontal: 0, marginLeft: 'auto' },
   starting: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1, marginLeft: 'auto' },
 });

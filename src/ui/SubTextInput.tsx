@@ -110,7 +110,6 @@ export function SubTextInput({
             size={18}
             color={appColor.text_tips}
             onPress={() => input.onChangeText('')}
-            style={styles.button}
           />
         )}
         {eyeVisible && editable && (
@@ -122,7 +121,6 @@ export function SubTextInput({
             isOn={!isMasked}
             interval={0}
             onPress={() => setMasked(!isMasked)}
-            style={styles.button}
           />
         )}
         {RightComponent}
@@ -155,6 +153,5 @@ const styles = StyleSheet.create({
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
   besideSign: { marginLeft: space.xs },
-  button: { minWidth: 36 },
   error: { marginTop: space.xs, marginHorizontal: space.m },
 });

@@ -23,6 +23,7 @@ export function StepProgressBar({ total = 1, current = 0, style }: StepProgressB
       role="progressbar"
       aria-valuemax={total}
       aria-valuenow={Math.min(current, total)}
+      aria-valuetext={`${Math.min(current, total)} / ${total}`}
       style={[styles.bar, style]}
     >
       {countTo(total).map((step) => (
@@ -50,7 +51,13 @@ export function HorizontalProgressLine({ total = 3, progress = 1, style }: Horiz
   const { appColor } = useUserInterfaceStyle();
   const reached = toReadable(appColor.status_success, appColor.basic_white);
   return (
-    <View role="progressbar" aria-valuemax={total} aria-valuenow={progress} style={[styles.line, style]}>
+    <View
+      role="progressbar"
+      aria-valuemax={total}
+      aria-valuenow={progress}
+      aria-valuetext={`${progress} / ${total}`}
+      style={[styles.line, style]}
+    >
       {countTo(total).map((step) => {
         const isReached = step <= progress;
         const color = isReached ? reached : appColor.input_stroke;

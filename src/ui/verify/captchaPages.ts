@@ -1,5 +1,5 @@
 import { CaptchaScripts } from '../../config/captcha';
-import type { GoogleCheckOptions, SlideCheckOptions, SlidePass } from '../../core/dialogs';
+import type { GoogleCheckOptions, SlideCheckOptions } from '../../core/dialogs';
 
 /** JSON that may stand inside a script element: a "</script>" in it must not end the element. */
 const toValue = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
@@ -51,9 +51,6 @@ else client.ready(() => {
   );
 });`,
   );
-
-export type SlideAnswer =
-  SlidePass | { status: false; failCode?: string | number; errorCode?: string | number };
 
 /** What a page has posted; null for anything but a record, since the provider's scripts post texts of their own. */
 export function readMessage<Message extends object>(text: string): Partial<Message> | null {

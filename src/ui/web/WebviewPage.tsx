@@ -4,6 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
 import { useUserInterfaceStyle } from '../../core/theme';
+import { useAssets } from '../assets';
 import { NoCardView } from '../NoCardView';
 import { SafeAreaTopView } from '../safeArea';
 import { useKeyboard } from '../useKeyboard';
@@ -32,6 +33,7 @@ const TEXT_LOOK = `<!doctype html><meta charset="utf-8">
 /** The browser inside the app. A page closes it by posting "close". */
 export function WebviewPage() {
   const { appColor } = useUserInterfaceStyle();
+  const { networkErrorImg } = useAssets();
   const navigation = useNavigation();
   const {
     html,
@@ -63,6 +65,7 @@ export function WebviewPage() {
       {!headerShown && <SafeAreaTopView />}
       {isFailed ? (
         <NoCardView
+          image={networkErrorImg}
           tips={i18nt('net_connect_failed_tips_2')}
           buttonText={isPageAddress(url) ? i18nt('retry') : undefined}
           onButtonPress={retry}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor } from '../../../ui/colors';
+import { addAlphaToColor, toReadable } from '../../../ui/colors';
 import { radius, space } from '../../../ui/layout';
 import { getTextStyle, SubText } from '../../../ui/SubText';
 import { DeviceStatus, type DeviceStatusRow } from '../model/statuses';
@@ -40,7 +40,11 @@ export function NewDeviceMark() {
     <SubText
       preset="caption"
       tone="inverse"
-      style={[styles.notable, styles.start, { backgroundColor: appColor.mainTheme }]}
+      style={[
+        styles.notable,
+        styles.start,
+        { backgroundColor: toReadable(appColor.mainTheme, appColor.basic_white) },
+      ]}
     >
       {i18nt('new')}
     </SubText>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { setFontSizeWithCustomFont } from '../../../core/metrics';
 import type { FontStandard } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { toReadable } from '../../../ui/colors';
 import { radius, space } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { TriangleView } from '../../../ui/TriangleView';
@@ -22,7 +23,7 @@ interface FontSizeBubbleProps {
 /** A message of a chat, as large as texts would be. */
 export function FontSizeBubble({ text, fontSizeType, isOwn }: FontSizeBubbleProps) {
   const { appColor } = useUserInterfaceStyle();
-  const color = isOwn ? appColor.mainTheme : appColor.card_bg_1;
+  const color = isOwn ? toReadable(appColor.mainTheme, appColor.basic_white) : appColor.card_bg_1;
   return (
     <View style={[styles.row, isOwn && styles.own]}>
       <TriangleView color={color} direction={isOwn ? 'right' : 'left'} />
