@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { toInk } from '../../../ui/colors';
 import { radius, space, TOUCH_SIZE } from '../../../ui/layout';
 import { SubText, TextWeight } from '../../../ui/SubText';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
@@ -41,7 +42,9 @@ export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps)
             >
               {title}
             </SubText>
-            <View style={[styles.mark, isSelected && { backgroundColor: appColor.mainTheme }]} />
+            <View
+              style={[styles.mark, isSelected && { backgroundColor: toInk(appColor.mainTheme, appColor) }]}
+            />
           </SubTouchableOpacity>
         );
       })}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { scaleSize } from '../../../core/metrics';
+import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { Glyph } from '../../../ui/Glyph';
 import { TOUCH_SIZE } from '../../../ui/layout';
@@ -24,7 +24,8 @@ export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
       aria-label={label}
       interval={0}
       onPress={onPress}
-      style={styles.box}
+      // The sign stands in line with what is above it.
+      style={[styles.box, { marginLeft: (setFontSize(SIGN) - TOUCH_SIZE) / 2 }]}
     >
       <Glyph
         name={isChecked ? 'checkon' : 'checkoff'}
@@ -39,8 +40,6 @@ const styles = StyleSheet.create({
   box: {
     width: TOUCH_SIZE,
     height: TOUCH_SIZE,
-    // The sign stands in line with what is above it.
-    marginLeft: (scaleSize(SIGN) - TOUCH_SIZE) / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },
