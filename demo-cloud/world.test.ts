@@ -79,9 +79,14 @@ test.each(['1001', '1002', '1003'])('house %s tells the same story everywhere', 
   const saved = await post('/maintain-s/operating/station/generation/energy-saved', { systemId: house });
   expect(saved.body.incomeTotal).toBe(total.incomeValue);
 
+  // The energy flow shows micro-inverters beside the other panels.
+  const items: { displayType: string; displayVal: number }[] = await get(
+    `/maintain-s/fast/system/${house}/flow-items`,
+  );
+  const micro = items.find(({ displayType }) => displayType === 'MICRO')?.displayVal ?? 0;
   const producers = (await devicesOf(house)).filter((each: Row) => [1, 15, 46].includes(each['deviceType']!));
   if (producers.length) {
-    expect(sum(producers, 'generationPower')).toBe(live.generationPower);
+    expect(sum(producers, 'generationPower')).toBeCloseTo(live.generationPower + micro, 0);
     expect(sum(producers, 'generation')).toBeCloseTo(live.generationValue, 1);
   }
 });

@@ -23,22 +23,32 @@ function totalRecord(house: House) {
   };
 }
 
-/** Extra items of the energy flow: what a house with a battery has besides the usual four. */
-function flowItems(house: House) {
+/** Watts of what the energy flow shows besides the usual four items. */
+function extraPowers(house: House) {
   const time = reportTime(house);
   const flows = time === undefined ? undefined : house.history?.moment(time).flows;
   const micro = house.devices.find(({ type }) => type === 'MICRO_INVERTER')?.source;
-  const item = (displayType: string, displayVal: number | undefined) => ({
+  return {
+    GEN: house.history?.plant.generator && flows?.generator,
+    UPS: flows?.backup,
+    MICRO: micro && 'panels' in micro ? flows?.panels[micro.panels] : undefined,
+    SMARTLOAD: undefined,
+  };
+}
+
+const flowItems = (house: House) =>
+  Object.entries(extraPowers(house)).map(([displayType, displayVal]) => ({
     displayType,
     displayVal: displayVal ?? 0,
     displayFlg: displayVal === undefined ? 0 : 1,
-  });
-  return [
-    item('GEN', house.history?.plant.generator && flows?.generator),
-    item('UPS', flows?.backup),
-    item('MICRO', micro && 'panels' in micro ? flows?.panels[micro.panels] : undefined),
-    item('SMARTLOAD', undefined),
-  ];
+  }));
+
+/** Counts nothing twice that the energy flow shows as an item of its own. */
+function flowRecord(house: House) {
+  const live = liveRecord(house);
+  const { MICRO = 0, UPS = 0 } = house.gridInterconnectionType === 'BATTERY_BACKUP' ? extraPowers(house) : {};
+  const without = (key: string, power: number) => power && { [key]: Number(live[key]) - Math.round(power) };
+  return { ...live, ...without('generationPower', MICRO), ...without('usePower', UPS) };
 }
 
 const PUSHED = [
@@ -65,7 +75,7 @@ const PUSHED = [
 onTopic('S_', (houseId, account) => {
   const house = findHouse(houseId);
   if (!house || !housesOf(account.id).some((each) => each.houseId === houseId)) return;
-  const live = liveRecord(house);
+  const live = flowRecord(house);
   if (!live['lastUpdateTime']) return;
   return {
     station_id: house.id,
@@ -76,7 +86,7 @@ onTopic('S_', (houseId, account) => {
 
 export const houseLive = [
   route('GET', '/maintain-s/fast/system/:houseId', {}, ({ account, params }) =>
-    liveRecord(houseFor(account, params.houseId)),
+    flowRecord(houseFor(account, params.houseId)),
   ),
   route('GET', '/maintain-s/operating/system/:houseId', {}, ({ account, params }) => {
     const house = houseFor(account, params.houseId);

@@ -46,13 +46,14 @@ export function useLiveHouse(
 ) {
   const ask = useAsk(houseId);
   const { isAuthSuccess, wsStationMessage, subscribeResponse, initializeWebSocket } = usePushedHouse(houseId);
-  const [isLost, setLost] = useState(false);
+  // A new object with each answer: also when none brings values, the known ones grow older on the screen.
+  const [{ isLost }, setConnection] = useState({ isLost: false });
 
   const refreshLive = useCallback(async () => {
     if (houseId === null) return;
     const answer = await (takeEarlyLive(houseId) ??
       ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet }));
-    if (answer) setLost(!answer.isSuccess);
+    if (answer) setConnection({ isLost: !answer.isSuccess });
     if (answer?.isSuccess) remember(houseId, { live: answer.data });
   }, [ask, houseId, remember]);
   usePolling(refreshLive, isLost ? ASK_EVERY.lost : ASK_EVERY.usual);

@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { setFontSizeForWords } from '../../../core/metrics';
+import { useUserInterfaceStyle } from '../../../core/theme';
 import { useAssets } from '../../../ui/assets';
-import { space } from '../../../ui/layout';
+import { radius, space } from '../../../ui/layout';
 import { SubImage } from '../../../ui/SubImage';
 import { FlowDisc } from './FlowDisc';
 import { FlowFigure, getFigureHeight } from './FlowFigure';
@@ -12,10 +13,12 @@ import type { FlowValue } from './items';
 import { getLabel } from './looks';
 
 const MAX_WIDTH = 440;
+/** So many places above and below show before it is known what the house has. */
+const AWAITED = [2, 2] as const;
 const SIZES: Omit<Sizes, 'width'> = { disc: 60, gap: 34, inverter: { width: 62, height: 72 } };
 
 export interface FlowDiagramProps {
-  /** What stands above the inverter, and what below. */
+  /** What stands above the inverter, and what below; empty while nothing is known. */
   rows: FlowValue[][];
   /** When the values were measured: they pulse when new ones come. */
   updateTime?: number;
@@ -25,13 +28,15 @@ export interface FlowDiagramProps {
 
 /** Where the power comes from and where it goes. */
 export function FlowDiagram({ rows, updateTime, isLive = true }: FlowDiagramProps) {
+  const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const screen = useWindowDimensions();
   const width = Math.min(screen.width - 2 * space.l, MAX_WIDTH);
   const sizes = useMemo(() => ({ ...SIZES, width }), [width]);
   const [top = [], bottom = []] = rows;
-  const topPlaces = useMemo(() => getPlaces(top.length, true, sizes), [top.length, sizes]);
-  const bottomPlaces = useMemo(() => getPlaces(bottom.length, false, sizes), [bottom.length, sizes]);
+  const [topCount, bottomCount] = rows.length ? [top.length, bottom.length] : AWAITED;
+  const topPlaces = useMemo(() => getPlaces(topCount, true, sizes), [topCount, sizes]);
+  const bottomPlaces = useMemo(() => getPlaces(bottomCount, false, sizes), [bottomCount, sizes]);
   const places = [...topPlaces, ...bottomPlaces];
   const placed = [...top, ...bottom].flatMap((value, index) => {
     const place = places[index];
@@ -81,6 +86,17 @@ export function FlowDiagram({ rows, updateTime, isLive = true }: FlowDiagramProp
         {placed.map(({ item, charge, center }) => (
           <FlowDisc key={item} item={item} charge={charge} center={center} size={sizes.disc} />
         ))}
+        {rows.length === 0 &&
+          places.map(({ center: { x, y } }) => (
+            <View
+              key={`${x} ${y}`}
+              style={[
+                styles.awaited,
+                { left: x - sizes.disc / 2, top: y - sizes.disc / 2, width: sizes.disc, height: sizes.disc },
+                { backgroundColor: appColor.card_bg_1 },
+              ]}
+            />
+          ))}
         <SubImage
           source={assets.flowInverterImg}
           resizeMode="contain"
@@ -102,5 +118,6 @@ const styles = StyleSheet.create({
   figures: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
   above: { alignItems: 'flex-end' },
   only: { justifyContent: 'center' },
+  awaited: { position: 'absolute', borderRadius: radius.round, opacity: 0.6 },
   inverter: { position: 'absolute' },
 });

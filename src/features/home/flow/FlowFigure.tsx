@@ -34,6 +34,7 @@ export interface FlowFigureProps {
 export function FlowFigure({ value, isAbove, width, figureWidth, labelSize, updateTime }: FlowFigureProps) {
   const power = unitConvert({ value: value.power, type: UnitType.POWER });
   const fontSize = getFontSize(figureWidth);
+  const unitSize = fontSize * FIGURE.unit;
   const lineHeight = Math.round(fontSize * FIGURE.height);
   return (
     <View style={[styles.figure, isAbove && styles.above, { width }]}>
@@ -47,7 +48,7 @@ export function FlowFigure({ value, isAbove, width, figureWidth, labelSize, upda
             valueParser={(shown) => ((power.scale ?? 1) > 1 ? keepWidth(shown) : shown)}
             numberOfLines={1}
             style={{ fontSize, lineHeight }}
-            unitStyle={{ fontSize: fontSize * FIGURE.unit, lineHeight }}
+            unitStyle={{ fontSize: unitSize, lineHeight: Math.round(unitSize * FIGURE.height) }}
           />
         }
       />

@@ -34,7 +34,11 @@ export function HomePage() {
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <SkyView />
       <SafeAreaTopView />
-      {home.houseId === null ? <NoHouse {...home} /> : <House {...home} />}
+      {home.houseId === null && home.firstHouse.search !== 'underWay' ? (
+        <NoHouse {...home} />
+      ) : (
+        <House {...home} />
+      )}
       <FontSettingTipsView />
     </View>
   );
@@ -50,13 +54,6 @@ const Unreachable = ({ onRetry }: { onRetry(): void }) => (
 );
 
 function NoHouse({ firstHouse: { search, findHouse } }: Home) {
-  if (search === 'underWay')
-    return (
-      <View style={styles.content}>
-        <FlowDiagram rows={[]} />
-        <DailyCards />
-      </View>
-    );
   if (search === 'failed') return <Unreachable onRetry={findHouse} />;
   const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
   return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
@@ -65,23 +62,25 @@ function NoHouse({ firstHouse: { search, findHouse } }: Home) {
 function House(home: Home) {
   const { isDeleted, isNoDevice, memory, isLost, isRefreshing, refresh } = home;
   return (
-    <>
-      <View style={styles.head}>
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      <View>
         <HomeHeader />
         {!isDeleted && (
           <View style={styles.state}>
-            <LiveState live={memory.live} timezone={memory.timezone} isLost={isLost} />
+            <LiveState
+              live={isNoDevice ? undefined : memory.live}
+              timezone={memory.timezone}
+              isLost={isLost}
+            />
             {!isLost && <WeatherView weather={memory.weather} />}
           </View>
         )}
       </View>
-      <ScrollView
-        contentContainerStyle={styles.content}
-        refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
-      >
-        {isDeleted ? <HouseDeletedView /> : isNoDevice ? <NoDevice {...home} /> : <Energy {...home} />}
-      </ScrollView>
-    </>
+      {isDeleted ? <HouseDeletedView /> : isNoDevice ? <NoDevice {...home} /> : <Energy {...home} />}
+    </ScrollView>
   );
 }
 
@@ -128,7 +127,6 @@ function Energy({ memory, isLost, refresh, currencyName, turbo, subscribeRespons
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  head: { paddingHorizontal: space.l, paddingTop: space.s },
   state: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  content: { flexGrow: 1, padding: space.l, gap: space.m },
+  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
 });

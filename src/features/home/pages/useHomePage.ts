@@ -26,6 +26,9 @@ const KIND_BY_GRID: Partial<Record<string, HouseKind>> = {
 const getKind = (info: HouseInfo): HouseKind =>
   findHouseKind(traitsOf(info)) ?? KIND_BY_GRID[info.gridType?.key ?? ''] ?? 'SOLAR_SALE';
 
+/** A house that cannot be told about is asked for again after so long (ms). */
+const ASK_AGAIN_AFTER = 30_000;
+
 const EXTRAS_EVERY = 60_000;
 function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remember: Remember) {
   const ask = useAsk(houseId);
@@ -53,7 +56,7 @@ export function useHomePage() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();
   const house = useAppSelector(selectHouse, shallowEqual);
-  const { houseId, permission } = house;
+  const { houseId, permission, isDeleted } = house;
   const info = useAppSelector(selectInfo, shallowEqual);
   const [memory, remember] = useHouseMemory(houseId);
   const firstHouse = useFirstHouse(houseId);
@@ -80,9 +83,12 @@ export function useHomePage() {
     remember(houseId, { isLoaded: true });
   }, [houseId, dispatch, remember]);
   // Nobody knows the rights of another house, or of one that has been renamed.
-  const isUnknown = permission === null;
+  const isUnknown = permission === null && !isDeleted;
   useEffect(() => {
-    if (isShown && isUnknown && !isLost) void loadHouse();
+    if (!isShown || !isUnknown || isLost) return;
+    void loadHouse();
+    const again = setInterval(loadHouse, ASK_AGAIN_AFTER);
+    return () => clearInterval(again);
   }, [isShown, isUnknown, isLost, loadHouse]);
 
   const isPriceChanged = useRef(false);

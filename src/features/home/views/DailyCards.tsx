@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { setFontSize } from '../../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
@@ -21,32 +22,48 @@ export interface DailyCardsProps {
   currency?: string;
 }
 
-/** Two stand in a row, as long as their words fit. */
-const getCardStyle = () => [styles.card, { minWidth: 9 * setFontSize(14) }];
-
 /** What the day has brought so far; the sums of another day are none. */
 export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
   const { appColor } = useUserInterfaceStyle();
   const today = live && isOfToday(live, timezone) ? live : {};
   if (!kind) return <EmptyCards />;
+  const cards = getDailyCards(kind).map(({ periodTitle, rtApiKey, chartColor, unit }) => {
+    const value = today[rtApiKey as 'useValue'];
+    const isMoney = unit?.key === UnitType.CURRENCY.key;
+    const color = appColor[chartColor as keyof AppColor] as string;
+    return {
+      name: (
+        <View style={styles.title}>
+          {/* Money flows along no line of the diagram, whose colours these are. */}
+          {!isMoney && <View style={[styles.dot, { backgroundColor: color }]} />}
+          <SubText preset="note" style={styles.name}>
+            {i18nt(periodTitle?.DAY ?? '')}
+          </SubText>
+        </View>
+      ),
+      value: (
+        <ValueText
+          value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
+        />
+      ),
+    };
+  });
+  return <Cards cards={cards} />;
+}
+
+/** Two in a row, as long as their words fit. */
+function Cards({ cards }: { cards: { name: ReactNode; value: ReactNode }[] }) {
+  const { width } = useWindowDimensions();
+  const isPaired = (width - 2 * space.l - space.s) / 2 > 9 * setFontSize(14);
   return (
     <View style={styles.cards}>
-      {getDailyCards(kind).map(({ key, periodTitle, rtApiKey, chartColor, unit }) => {
-        const value = today[rtApiKey as 'useValue'];
-        const isMoney = unit?.key === UnitType.CURRENCY.key;
+      {cards.map(({ name, value }, place) => {
+        const isWide = !isPaired || (place === 0 && cards.length % 2 === 1);
         return (
-          <Card key={key} style={getCardStyle()}>
-            <View style={styles.title}>
-              <View
-                style={[styles.dot, { backgroundColor: appColor[chartColor as keyof AppColor] as string }]}
-              />
-              <SubText preset="note" style={styles.name}>
-                {i18nt(periodTitle?.DAY ?? '')}
-              </SubText>
-            </View>
-            <ValueText
-              value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
-            />
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cards of a house never change places
+          <Card key={place} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
+            {name}
+            {value}
           </Card>
         );
       })}
@@ -61,22 +78,32 @@ function EmptyCards() {
       <View style={[styles.bar, { width, backgroundColor: appColor.card_line }]} />
     </View>
   );
+  const card = { name: bar('note', 96), value: bar('figure', 64) };
   return (
-    <View style={styles.cards} aria-hidden>
-      {[1, 2, 3, 4].map((place) => (
-        <Card key={place} style={getCardStyle()}>
-          {bar('note', 96)}
-          {bar('figure', 64)}
-        </Card>
-      ))}
+    <View aria-hidden>
+      <Cards cards={[card, card, card, card, card]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
-  card: { flexGrow: 1, flexBasis: '45%', paddingVertical: space.s, paddingHorizontal: space.m },
-  title: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
+  card: {
+    flexGrow: 1,
+    paddingVertical: space.s,
+    paddingHorizontal: space.m,
+    justifyContent: 'space-between',
+  },
+  half: { flexBasis: '45%' },
+  wide: {
+    flexBasis: '100%',
+    minHeight: 48,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.m,
+  },
+  title: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
   dot: { width: 8, height: 8, borderRadius: 2 },
   name: { flexShrink: 1 },
   line: { justifyContent: 'center' },

@@ -8,7 +8,7 @@ import { Glyph } from '../../../ui/Glyph';
 import { space } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import type { HouseRealtimeInfo } from '../../house/model/live';
-import { isLate, isOutdated } from '../live';
+import { isLate, isOfToday } from '../live';
 
 export interface LiveStateProps {
   live?: HouseRealtimeInfo;
@@ -23,7 +23,11 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
   const { HH_mm, YYYY_MM_DD_HH_mm } = getDisplayDateFormatter();
   const time =
     live?.lastUpdateTime && timezone
-      ? parseDateTimeShownValue(live.lastUpdateTime, timezone, isOutdated(live) ? YYYY_MM_DD_HH_mm : HH_mm)
+      ? parseDateTimeShownValue(
+          live.lastUpdateTime,
+          timezone,
+          isOfToday(live, timezone) ? HH_mm : YYYY_MM_DD_HH_mm,
+        )
       : '';
   const isLive = live !== undefined && !isLate(live);
   const state = isLost ? 'net_connect_failed_tips' : isLive ? 'device_online' : 'home_update_time';
@@ -38,7 +42,7 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
           <View style={[styles.dot, { backgroundColor: color }]} />
         </View>
       )}
-      <SubText preset="note" tone={isLost ? 'danger' : 'normal'} numberOfLines={1} style={styles.text}>
+      <SubText preset="note" tone={isLost ? 'danger' : 'normal'} style={styles.text}>
         {live && !live.lastUpdateTime ? i18nt('no_data') : [i18nt(state), time].filter(Boolean).join(' · ')}
       </SubText>
     </View>
