@@ -8,11 +8,16 @@ const LIVE = /^Online/;
 const LOST = /^Network connection failed/;
 
 async function choose(page: Page, name: string) {
-  await page
-    .getByRole('button')
-    .filter({ has: houseName(page) })
-    .tap();
-  await page.getByRole('menuitem', { name }).tap();
+  const house = page.getByRole('menuitem', { name });
+  // A button takes no second tap within half a second.
+  await expect(async () => {
+    await page
+      .getByRole('button')
+      .filter({ has: houseName(page) })
+      .tap();
+    await expect(house).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await house.tap();
   await expect(houseName(page)).toHaveText(name);
 }
 const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001', 'Lindenweg 12');
@@ -56,6 +61,35 @@ test('says that the network is gone, keeps what was known, and comes back by its
 
   await page.unroute('**/api/**');
   await expect(connection(page)).toHaveText(LIVE);
+});
+
+test('lets what it knows grow old without a network, and opens the other tabs', async ({ page, cloud }) => {
+  await page.clock.install();
+  await openLindenweg(page, cloud);
+  await expect(page.getByText(/\d\sEUR$/)).toBeVisible();
+  const menu = page.waitForResponse(/MenuPage/);
+  await page.clock.fastForward(4000);
+  await menu;
+  await page.context().setOffline(true);
+  await cloud.drop();
+  await expect(connection(page)).toHaveText(/failed · \d\d:\d\d$/);
+  await page.clock.fastForward('25:00:00');
+  // Yesterday's sums are none of today.
+  await expect(page.getByText(/\d\sEUR$/)).toBeHidden();
+  await expect(connection(page)).toHaveText(/failed · 20\d\d/);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await expect(page.getByRole('button', { name: 'Report a problem' })).toBeVisible();
+});
+
+test('asks again for a house that the service could not tell about', async ({ page, cloud }) => {
+  await page.clock.install();
+  await cloud.plan({ path: '/maintain-s/station/1001', status: 500 });
+  await openLindenweg(page, cloud);
+  await expect(connection(page)).toHaveText(LIVE);
+  await expect(page.getByText('Daily Production')).toBeHidden();
+  await page.clock.fastForward(30_000);
+  await expect(page.getByText('Daily Production')).toBeVisible();
 });
 
 test('shows nothing of the house before, whichever answers first', async ({ page, cloud }) => {

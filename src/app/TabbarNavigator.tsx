@@ -4,13 +4,20 @@ import { useAccount } from '../features/account/useAccount';
 import { StartDialogs } from '../features/account/views/StartDialogs';
 import { useRequest } from '../store/hooks';
 import { Tab } from './TabNavigator';
-import { tabs } from './tabs';
+import { loadLaterTabs, tabs } from './tabs';
+
+/** By then (ms) Home has what it needs of the network. */
+const HOME_FIRST = 4000;
 
 /** Where a signed-in user lives. */
 export function TabbarNavigator() {
   const request = useRequest();
   useAccount();
   useEffect(() => request(EffectActions.REQUEST_DIALOG_CONFIG, {}), [request]);
+  useEffect(() => {
+    const timer = setTimeout(loadLaterTabs, HOME_FIRST);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <>

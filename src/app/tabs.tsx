@@ -1,7 +1,16 @@
 import type { TextKey } from '../core/i18n';
 import { HomePage } from '../features/home/pages/HomePage';
-import type { GlyphName } from '../ui/glyphs';
+import { type GlyphName, loadMoreGlyphs } from '../ui/glyphs';
 import { late, type Screen } from './late';
+
+const laterPages = {
+  Device: async () => (await import('../features/device/pages/DevicePage')).DevicePage,
+  Report: async () => (await import('../features/report/pages/ReportPage')).ReportPage,
+  Menu: async () => (await import('../features/menu/pages/MenuPage')).MenuPage,
+};
+/** Before anybody asks for them: so that they open at once, also when the network has gone by then. */
+export const loadLaterTabs = () =>
+  Promise.allSettled([loadMoreGlyphs, ...Object.values(laterPages)].map((load) => load()));
 
 /** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
 export const tabs = [
@@ -10,18 +19,18 @@ export const tabs = [
     name: 'Device',
     title: 'device',
     icon: 'tab-device',
-    Page: late(async () => (await import('../features/device/pages/DevicePage')).DevicePage),
+    Page: late(laterPages.Device),
   },
   {
     name: 'Report',
     title: 'report',
     icon: 'tab-report',
-    Page: late(async () => (await import('../features/report/pages/ReportPage')).ReportPage),
+    Page: late(laterPages.Report),
   },
   {
     name: 'Menu',
     title: 'menu',
     icon: 'tab-menu',
-    Page: late(async () => (await import('../features/menu/pages/MenuPage')).MenuPage),
+    Page: late(laterPages.Menu),
   },
 ] satisfies { name: string; title: TextKey; icon: GlyphName; Page: Screen }[];

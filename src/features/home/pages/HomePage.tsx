@@ -127,6 +127,6 @@ function Energy({ memory, isLost, refresh, currencyName, turbo, subscribeRespons
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
   content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
 });

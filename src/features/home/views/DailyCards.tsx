@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { setFontSize } from '../../../core/metrics';
@@ -22,48 +21,34 @@ export interface DailyCardsProps {
   currency?: string;
 }
 
+/** What most houses have. */
+const USUAL: HouseKind = 'SOLAR_BATTERY';
+
 /** What the day has brought so far; the sums of another day are none. */
 export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
   const { appColor } = useUserInterfaceStyle();
   const today = live && isOfToday(live, timezone) ? live : {};
-  if (!kind) return <EmptyCards />;
-  const cards = getDailyCards(kind).map(({ periodTitle, rtApiKey, chartColor, unit }) => {
-    const value = today[rtApiKey as 'useValue'];
-    const isMoney = unit?.key === UnitType.CURRENCY.key;
-    const color = appColor[chartColor as keyof AppColor] as string;
-    return {
-      name: (
-        <View style={styles.title}>
-          {/* Money flows along no line of the diagram, whose colours these are. */}
-          {!isMoney && <View style={[styles.dot, { backgroundColor: color }]} />}
-          <SubText preset="note" style={styles.name}>
-            {i18nt(periodTitle?.DAY ?? '')}
-          </SubText>
-        </View>
-      ),
-      value: (
-        <ValueText
-          value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
-        />
-      ),
-    };
-  });
-  return <Cards cards={cards} />;
-}
-
-/** Two in a row, as long as their words fit. */
-function Cards({ cards }: { cards: { name: ReactNode; value: ReactNode }[] }) {
-  const { width } = useWindowDimensions();
-  const isPaired = (width - 2 * space.l - space.s) / 2 > 9 * setFontSize(14);
+  const cards = getDailyCards(kind ?? USUAL);
+  const names = cards.map(({ periodTitle }) => i18nt(periodTitle?.DAY ?? ''));
+  const isPaired = useFitsPairs(names);
   return (
-    <View style={styles.cards}>
-      {cards.map(({ name, value }, place) => {
+    <View style={styles.cards} aria-hidden={!kind}>
+      {cards.map(({ key, rtApiKey, chartColor, unit }, place) => {
+        const value = today[rtApiKey as 'useValue'];
+        const isMoney = unit?.key === UnitType.CURRENCY.key;
+        // Money flows along no line of the diagram, whose colours these are.
+        const color = isMoney ? null : (appColor[chartColor as keyof AppColor] as string);
         const isWide = !isPaired || (place === 0 && cards.length % 2 === 1);
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the cards of a house never change places
-          <Card key={place} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
-            {name}
-            {value}
+          <Card key={key} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
+            {kind ? <Name color={color}>{names[place]}</Name> : <Bar preset="note" width={96} />}
+            {kind ? (
+              <ValueText
+                value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
+              />
+            ) : (
+              <Bar preset="figure" width={64} />
+            )}
           </Card>
         );
       })}
@@ -71,21 +56,36 @@ function Cards({ cards }: { cards: { name: ReactNode; value: ReactNode }[] }) {
   );
 }
 
-function EmptyCards() {
+const Name = ({ color, children }: { color: string | null; children?: string }) => (
+  <View style={styles.title}>
+    {color && <View style={[styles.dot, { backgroundColor: color }]} />}
+    <SubText preset="note" style={styles.name}>
+      {children}
+    </SubText>
+  </View>
+);
+
+/** How wide a letter is on average, in its font size. */
+const LETTER_WIDTH = 0.52;
+/** Whether two cards have room for their names beside each other. */
+function useFitsPairs(names: string[]): boolean {
+  const { width } = useWindowDimensions();
+  const room = (width - 2 * space.l - space.s) / 2 - 2 * space.m - DOT - space.xs;
+  const longest = Math.max(...names.map(({ length }) => length));
+  return longest * LETTER_WIDTH * setFontSize(14) <= room;
+}
+
+/** Keeps the place of a text. */
+function Bar({ preset, width }: { preset: TextPreset; width: number }) {
   const { appColor } = useUserInterfaceStyle();
-  const bar = (preset: TextPreset, width: number) => (
+  return (
     <View style={[styles.line, { height: getTextStyle(preset).lineHeight }]}>
       <View style={[styles.bar, { width, backgroundColor: appColor.card_line }]} />
     </View>
   );
-  const card = { name: bar('note', 96), value: bar('figure', 64) };
-  return (
-    <View aria-hidden>
-      <Cards cards={[card, card, card, card, card]} />
-    </View>
-  );
 }
 
+const DOT = 8;
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   card: {
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     columnGap: space.m,
   },
   title: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
-  dot: { width: 8, height: 8, borderRadius: 2 },
+  dot: { width: DOT, height: DOT, borderRadius: 2 },
   name: { flexShrink: 1 },
   line: { justifyContent: 'center' },
   bar: { height: 10, borderRadius: 5, opacity: 0.7 },

@@ -50,7 +50,14 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
 }
 
 const styles = StyleSheet.create({
-  state: { flex: 1, minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  state: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+  },
   halo: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4 },
   text: { flexShrink: 1, fontVariant: ['tabular-nums'] },

@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
-import { showDecimalPoint } from '../../../core/units';
+import type { ValueBean } from '../../../core/units';
 import { type AssetKey, useAssets } from '../../../ui/assets';
 import { space } from '../../../ui/layout';
 import { SubImage } from '../../../ui/SubImage';
@@ -22,15 +23,19 @@ const LOOKS: Record<WeatherCode, { name: Parameters<typeof i18nt>[0]; day: Asset
 const isNight = ({ sunrise, sunset }: WeatherItem, now = Date.now() / 1000) =>
   sunrise !== null && sunset !== null && (now < sunrise || now > sunset);
 
+/** Nobody feels a tenth of a degree. */
+const toDegrees = ({ value }: ValueBean) => Math.round(Number(value));
+
 /** The weather at the house; nothing while it is not known. */
 export const WeatherView = memo(function WeatherView({ weather }: { weather?: WeatherItem | null }) {
   const assets = useAssets();
   if (!weather) return null;
   const look = weather.weather && LOOKS[weather.weather];
   const picture = (look && ((isNight(weather) && look.night) || look.day)) || 'weatherUnknowImg';
+  const { temp } = weather;
   const extremes = [weather.tempMax, weather.tempMin];
   const range = extremes.every(({ isValid }) => isValid)
-    ? extremes.map(({ value }) => showDecimalPoint(`${value}°`)).join(' / ')
+    ? extremes.map((extreme) => `${toDegrees(extreme)}°`).join(' / ')
     : '';
   return (
     <View style={styles.weather}>
@@ -41,7 +46,7 @@ export const WeatherView = memo(function WeatherView({ weather }: { weather?: We
         aria-label={look ? i18nt(look.name) : undefined}
       />
       <SubText preset="note" tone="strong">
-        {showDecimalPoint(`${weather.temp}`)}
+        {temp.isValid ? `${toDegrees(temp)}${temp.unit}` : AppConfig.NO_DATA_SHOW}
       </SubText>
       {range ? <SubText preset="caption">{range}</SubText> : null}
     </View>
