@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -46,6 +46,7 @@ export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
 
 /** The one text field of all forms. What it takes is decided by its owner: length, keyboard, allowed characters. */
 export function SubTextInput({
+  ref,
   preset = 'field',
   errorText,
   secureTextEntry = false,
@@ -59,6 +60,8 @@ export function SubTextInput({
   ...input
 }: SubTextInputProps) {
   const { appColor } = useUserInterfaceStyle();
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput);
   const [isFocused, setFocused] = useState(false);
   const [isMasked, setMasked] = useState(true);
   const { fill, hasBorder } = PRESETS[preset];
@@ -77,6 +80,7 @@ export function SubTextInput({
       <View style={[styles.row, preset !== 'plain' && styles.frame, frame]}>
         {LeftComponent}
         <TextInput
+          ref={field}
           aria-label={input.placeholder}
           allowFontScaling={!AppConfig.IS_USE_CUSTOM_FONT_SIZE}
           clearButtonMode="while-editing"
@@ -109,7 +113,12 @@ export function SubTextInput({
             label={i18nt('delete')}
             size={18}
             color={appColor.text_tips}
-            onPress={() => input.onChangeText('')}
+            // From a field the keyboard leads on to the next one.
+            tabIndex={-1}
+            onPress={() => {
+              input.onChangeText('');
+              field.current?.focus();
+            }}
           />
         )}
         {eyeVisible && editable && (

@@ -80,6 +80,8 @@ export interface TouchableIconFontProps {
   isOn?: boolean;
   /** The shortest time (ms) between two taps; less for steppers. */
   interval?: number;
+  /** -1: the keyboard passes it by. */
+  tabIndex?: 0 | -1;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }

@@ -9,11 +9,11 @@ import { toIdentityType, toLoginName, transformTokenData } from './transforms';
 
 const { NGINX, OAUTH, SYSTEM } = ApiConfig;
 
-const requestToken = (fields: object, pass: HumanPass | null | undefined, hooks: FailureHooks) =>
+const requestToken = (body: object, hooks: FailureHooks) =>
   postRequest({
     url: `${NGINX.OAUTH2}/oauth/token`,
     postType: PostType.POST_TYPE_FORM,
-    body: { client_id: OAUTH.CLIENT_ID, system: SYSTEM.SYSTEM_NAME, ...fields, ...toHumanFields(pass) },
+    body,
     isToken: false,
     dataTransformer: transformTokenData,
     ...hooks,
@@ -40,20 +40,23 @@ export async function fetchTokenForC({
   ...hooks
 }: PasswordSignIn & FailureHooks): Promise<RequestResult<TokenData>> {
   const isThreeInOne = AppConfig.IS_USE_THREE_IN_ONE_LOGIN;
-  const fields = {
+  const form = {
     grant_type: isThreeInOne ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC,
     username: username.trim(),
     password: await sha256(password),
     // The service wants the password in both forms.
     clear_text_pwd: password,
+    client_id: OAUTH.CLIENT_ID,
     identity_type: identityType,
     ignore_login_type: isThreeInOne,
     country_code: phoneAreaCode,
+    system: SYSTEM.SYSTEM_NAME,
     businessArea: '',
     businessSubArea: '',
+    ...toHumanFields(awscInfo),
     area: dataCenterAreaCode,
   };
-  return requestToken(fields, awscInfo, hooks);
+  return requestToken(form, hooks);
 }
 
 /** A verification code is worth a token for the next step of registration or recovery. */
@@ -63,13 +66,15 @@ export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: stri
       grant_type: OAUTH.GRANT_TYPE,
       username: toLoginName(contact),
       password: verCode,
+      client_id: OAUTH.CLIENT_ID,
       identity_type: toIdentityType(contact),
       password_type: OAUTH.PASSWORD_TYPE_CAPTCHA,
       record_flag: OAUTH.RECORD_FLAG_NOT,
       ignore_login_type: false,
       country_code: '',
+      system: SYSTEM.SYSTEM_NAME,
+      ...toHumanFields(),
     },
-    null,
     hooks,
   );
 

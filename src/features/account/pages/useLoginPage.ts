@@ -23,6 +23,7 @@ import { signIn, signInForLocalMode } from '../signIn';
 import { useDataCenter } from '../useDataCenter';
 import { useForm } from '../useForm';
 import { useHouseList } from '../useHouseList';
+import { verifyAreaCode } from '../verify';
 
 const { LENGTH_MIN } = AppConfig.PASSWROD;
 const findField = ({ key }: LoginMethodType) =>
@@ -113,7 +114,7 @@ export function useLoginPage() {
   };
 
   const accountFault = field.verify(account);
-  const tellAccountFault = () => setFault(accountFault ? { field: field.key, text: accountFault } : null);
+  const tell = (text: string | null) => setFault(text ? { field: field.key, text } : null);
 
   return {
     field,
@@ -128,7 +129,7 @@ export function useLoginPage() {
       ...field.input,
       ...propsOf(field.key),
       /** Nobody is told off for a field that they have only passed by. */
-      onBlur: () => account.trim() && tellAccountFault(),
+      onBlur: () => account.trim() && tell(accountFault),
     },
     phoneAreaPicker: {
       areas: phoneAreaCodeList,
@@ -157,7 +158,8 @@ export function useLoginPage() {
       account.trim() !== '' && password.length >= LENGTH_MIN && (!isAwsc || awscInfo !== null),
     submit() {
       Keyboard.dismiss();
-      if (accountFault) tellAccountFault();
+      const fault = accountFault ?? (field.key === 'phone' ? verifyAreaCode(phoneArea?.phonePrefix) : null);
+      if (fault) tell(fault);
       else if (password.length < LENGTH_MIN) setFault({ field: 'password', text: i18nt('log_in_short_pw') });
       else if (isAwsc && !awscInfo) void openCheck();
       else if (isProtocolAgreed) void login();

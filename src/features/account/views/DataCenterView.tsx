@@ -3,7 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { MenuCellView } from '../../../ui/cells';
-import { radius, space } from '../../../ui/layout';
+import { radius, space, TOUCH_SIZE } from '../../../ui/layout';
 import { useDataCenter } from '../useDataCenter';
 
 /** The chosen country among the fields of a form; a tap leads to the list of all. */
@@ -19,11 +19,18 @@ export function DataCenterView({ onPress }: { onPress?(): void }) {
         onPress?.();
         navigateByRoot('DataCenterListPage');
       }}
-      style={[styles.field, { backgroundColor: appColor.input_fill, borderColor: appColor.card_line }]}
+      style={[styles.field, { backgroundColor: appColor.input_fill, borderColor: appColor.input_stroke }]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  field: { borderWidth: 1, borderRadius: radius.card, paddingLeft: space.m, paddingRight: space.s },
+  // As high as the text fields around it.
+  field: {
+    minHeight: TOUCH_SIZE + space.xs,
+    borderWidth: 1,
+    borderRadius: radius.card,
+    paddingLeft: space.m,
+    paddingRight: space.s,
+  },
 });

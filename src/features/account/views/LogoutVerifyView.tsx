@@ -73,4 +73,4 @@ export function LogoutVerifyView() {
   );
 }
 
-const styles = StyleSheet.create({ switch: { alignSelf: 'flex-end' } });
+const styles = StyleSheet.create({ switch: { alignSelf: 'flex-end', paddingHorizontal: 0 } });

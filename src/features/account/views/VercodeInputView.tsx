@@ -10,7 +10,7 @@ export interface VercodeInputViewProps {
   ref?: Ref<TextInput>;
   value: string;
   onChangeText(code: string): void;
-  /** Runs each time that the last box has been filled. */
+  /** Runs each time that the last box has been filled, and when a full code is confirmed once more. */
   onComplete?(code: string): void;
   /** How many boxes there are. */
   inputSize?: number;
@@ -35,9 +35,13 @@ export function VercodeInputView({
   const [, setCursor] = useState(0);
 
   const change = (text: string) => {
-    const code = text.replace(/\s/g, '').slice(0, inputSize);
+    // Pasted codes often bring blanks along. A whole one takes the place of what stood there.
+    const typed = text.replace(/\s/g, '');
+    const added = typed.startsWith(value) ? typed.slice(value.length) : '';
+    const isWhole = added.length >= inputSize;
+    const code = (isWhole ? added : typed).slice(0, inputSize);
     onChangeText(code);
-    if (code.length === inputSize && code !== value) onComplete?.(code);
+    if (code.length === inputSize && (isWhole || code !== value)) onComplete?.(code);
   };
 
   return (
@@ -55,7 +59,7 @@ export function VercodeInputView({
                 styles.box,
                 {
                   backgroundColor: appColor.input_fill,
-                  borderColor: isNext ? appColor.mainTheme : appColor.card_line,
+                  borderColor: isNext ? appColor.mainTheme : appColor.input_stroke,
                 },
               ]}
             >
@@ -78,6 +82,7 @@ export function VercodeInputView({
         inputMode="numeric"
         caretHidden
         selection={{ start: value.length, end: value.length }}
+        onSubmitEditing={() => value.length === inputSize && onComplete?.(value)}
         onSelectionChange={({ nativeEvent }) => setCursor(nativeEvent.selection.start)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

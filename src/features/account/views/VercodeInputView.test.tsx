@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { VercodeInputView } from './VercodeInputView';
+
+const complete = jest.fn();
+function Code() {
+  const [value, setValue] = useState('');
+  return <VercodeInputView value={value} onChangeText={setValue} onComplete={complete} />;
+}
+
+test('takes codes as they come, and hands each on once', () => {
+  render(<Code />);
+  const field = screen.getByLabelText('Verification Code');
+  const steps: [text: string, shown: string, completed: string[]][] = [
+    ['12', '12', []],
+    // Typed, then one too many.
+    ['123456', '123456', ['123456']],
+    ['1234567', '123456', []],
+    // Pasted behind the old one, with blanks; the same once more; put in its place by the phone.
+    ['123456 654 321', '654321', ['654321']],
+    ['654321654321', '654321', ['654321']],
+    ['111222', '111222', ['111222']],
+    ['11122', '11122', []],
+  ];
+  for (const [text, shown, completed] of steps) {
+    complete.mockClear();
+    fireEvent.changeText(field, text);
+    expect([text, field.props.value, complete.mock.calls.flat()]).toEqual([text, shown, completed]);
+  }
+});
+
+test('a full code can be confirmed once more, when its exchange has failed', () => {
+  render(<Code />);
+  const field = screen.getByLabelText('Verification Code');
+  fireEvent.changeText(field, '12345');
+  fireEvent(field, 'submitEditing');
+  fireEvent.changeText(field, '123456');
+  fireEvent(field, 'submitEditing');
+  expect(complete.mock.calls.flat()).toEqual(['123456', '123456']);
+});
