@@ -22,6 +22,7 @@ export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefre
   const assets = useAssets();
   if (!state || !(state in QuickRefreshState) || state === QuickRefreshState.NOT_SUPPORT) return null;
   const isOn = state === QuickRefreshState.ENABLE;
+  const isStarting = state === QuickRefreshState.STARTING;
   const rocket = <SubImage source={assets.quickRefreshRocket} style={styles.rocket} resizeMode="contain" />;
   return (
     <Card isPadded={false} style={styles.bar}>
@@ -35,6 +36,7 @@ export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefre
             {i18nt('quick_refresh_tips_3')}
           </SubText>
         )}
+        {isStarting && <SubText preset="caption">{i18nt('quick_refresh_tips_4')}</SubText>}
       </View>
       <TouchableIconFont
         name="Question"
@@ -51,14 +53,7 @@ export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefre
           style={styles.button}
         />
       )}
-      {state === QuickRefreshState.STARTING && (
-        <View style={styles.starting}>
-          <CommonLoadingView size={16} />
-          <SubText preset="note" tone="quiet">
-            {i18nt('quick_refresh_tips_4')}
-          </SubText>
-        </View>
-      )}
+      {isStarting && <CommonLoadingView size={20} />}
     </Card>
   );
 }
@@ -77,5 +72,4 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1, marginLeft: space.xs },
   help: { marginLeft: -space.m, marginRight: 'auto' },
   button: { paddingHorizontal: 0, marginLeft: 'auto' },
-  starting: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1, marginLeft: 'auto' },
 });

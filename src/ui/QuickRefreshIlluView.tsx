@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   content: { padding: space.l, paddingTop: space.s, gap: space.l },
   block: { gap: space.xs },
-  picture: { width: '100%', height: undefined, aspectRatio: 933 / 480, maxWidth: 480 },
+  picture: { width: '100%', height: 'auto', aspectRatio: 933 / 480, maxWidth: 480 },
 });

@@ -77,7 +77,7 @@ export function SubTextInput({
   };
   return (
     <View style={style}>
-      <View style={[styles.row, preset !== 'plain' && styles.frame, frame]}>
+      <View style={[styles.row, input.multiline && styles.tall, preset !== 'plain' && styles.frame, frame]}>
         {LeftComponent}
         <TextInput
           ref={field}
@@ -145,6 +145,7 @@ export function SubTextInput({
 
 const styles = StyleSheet.create({
   row: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  tall: { alignItems: 'flex-start' },
   frame: {
     minHeight: TOUCH_SIZE + space.xs,
     paddingLeft: space.m,

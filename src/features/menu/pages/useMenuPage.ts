@@ -35,7 +35,7 @@ export function useMenuPage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const ask = useAsk();
-  const { name, avatar } = useAppSelector(({ user }) => user);
+  const { id, name, avatar } = useAppSelector(({ user }) => user);
   const houseId = useAppSelector(({ house }) => house.houseId);
   const [isNewDisplaySetting, setNewDisplaySetting] = useState(false);
 
@@ -51,7 +51,8 @@ export function useMenuPage() {
   );
 
   return {
-    name: name || i18nt('home_tab_menu_not_set_username'),
+    // Without an answer nobody knows whether there is one.
+    name: name || (id === null ? AppConfig.NO_DATA_SHOW : i18nt('home_tab_menu_not_set_username')),
     avatar,
     isNewDisplaySetting,
     hasPrices: useHasPrices(),

@@ -23,10 +23,11 @@ export function ImageAddListView({ imageList, onAddImage, onDeleteImage }: Image
         // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may be there twice
         <View key={`${index} ${url}`}>
           <SubImage source={{ uri: url }} alt={`${index + 1}`} style={styles.tile} />
+          <View style={[styles.badge, { backgroundColor: appColor.card_bg_1 }]} />
           <TouchableIconFont
             name="img-del"
             label={i18nt('delete')}
-            size={20}
+            size={BADGE}
             color={appColor.text_body}
             onPress={() => onDeleteImage(index)}
             style={styles.delete}
@@ -47,9 +48,19 @@ export function ImageAddListView({ imageList, onAddImage, onDeleteImage }: Image
 }
 
 const SIDE = scaleSize(60);
+const BADGE = 20;
+/** The middle of the badge lies so far inside the picture's corner. */
+const INSET = 4;
 const styles = StyleSheet.create({
-  list: { flexDirection: 'row', flexWrap: 'wrap', gap: space.l },
+  list: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   tile: { width: SIDE, height: SIDE, borderRadius: radius.control },
-  // Its middle lies on the corner of the picture.
-  delete: { position: 'absolute', top: -TOUCH_SIZE / 2 + 4, right: -TOUCH_SIZE / 2 + 4 },
+  badge: {
+    position: 'absolute',
+    top: INSET - BADGE / 2,
+    right: INSET - BADGE / 2,
+    width: BADGE,
+    height: BADGE,
+    borderRadius: radius.round,
+  },
+  delete: { position: 'absolute', top: INSET - TOUCH_SIZE / 2, right: INSET - TOUCH_SIZE / 2 },
 });
