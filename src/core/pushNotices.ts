@@ -65,5 +65,7 @@ export async function closePushRoad(): Promise<void> {
   const module = await findAliasModule();
   if (module) await module.deleteAlias({ sequence });
   else if (Platform.OS === 'android') await Notifications.unregisterForNotificationsAsync();
+  // Those that have come already go, too.
+  await Notifications.dismissAllNotificationsAsync();
   await Notifications.setBadgeCountAsync(0);
 }

@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
 import { getToken } from '../../core/settings';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { quiet } from '../house/earlyLive';
 import { loadAccount } from './signIn';
 import { useHouseList } from './useHouseList';
 
 /**
  * After a start with a stored session the screens show before the service has said whose it is. Without a
- * network that question waits until people come back to the app.
+ * network the question goes out again and again, whatever screen people have opened meanwhile.
  */
 export function useAccount() {
   const dispatch = useAppDispatch();
@@ -17,10 +18,10 @@ export function useAccount() {
   useEffect(() => {
     if (isKnown) return;
     const load = () => {
-      if (getToken()) void loadAccount({ dispatch, loadHouses: updateHouseList });
+      if (getToken()) void loadAccount({ dispatch, loadHouses: updateHouseList, ...quiet });
     };
     load();
-    const subscription = AppState.addEventListener('change', (state) => state === 'active' && load());
-    return () => subscription.remove();
+    const timer = setInterval(load, AppConfig.FETCH_TIMEOUT);
+    return () => clearInterval(timer);
   }, [isKnown, dispatch, updateHouseList]);
 }

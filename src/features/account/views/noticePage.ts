@@ -1,3 +1,5 @@
+import { setFontSize } from '../../../core/metrics';
+
 export interface NoticeHtmlProps {
   html: string;
   title?: string;
@@ -14,8 +16,8 @@ export const toNoticePage = (html: string): string => `<!DOCTYPE html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <base target="_blank">
 <style>
-  body { margin: 0; font: 15px/1.5 system-ui, sans-serif; color: #60636b; overflow-wrap: anywhere }
-  h1, h2, h3 { font-size: 16px; margin: 0 0 8px; color: #1f252c } p, ul, ol { margin: 0 0 8px }
+  body { margin: 0; font: ${setFontSize(15)}px/1.5 system-ui, sans-serif; color: #60636b; overflow-wrap: anywhere }
+  h1, h2, h3 { font-size: ${setFontSize(16)}px; margin: 0 0 8px; color: #1f252c } p, ul, ol { margin: 0 0 8px }
   ul, ol { padding-left: 20px } img { max-width: 100%; height: auto } a { color: #048fff }
 </style>
 ${html}`;
