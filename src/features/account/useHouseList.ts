@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { getToken } from '../../core/settings';
+import { notSent } from '../../net/client';
 import { type FailureHooks, type Result, success } from '../../store/effects';
 import { request, useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { HouseListItem } from '../house/model/records';
@@ -13,6 +14,8 @@ export function useHouseList() {
   const updateHouseList = useCallback(
     async (hooks: FailureHooks = {}): Promise<Result<HouseListItem[]>> => {
       const token = getToken();
+      // Screens that are about to go notice the end of a session, too.
+      if (!token) return notSent;
       const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
       // The next session must not see the houses of this one.
       if (!answer.isSuccess) return answer;
