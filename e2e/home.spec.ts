@@ -129,9 +129,13 @@ test('goes without what only stands around the energy', async ({ page, cloud }) 
 });
 
 test.describe('a view of its own for', () => {
-  test('a user without a house', async ({ page, cloud }) => {
+  test('a user without a house, until somebody shares one', async ({ page, cloud }) => {
     await openSignedIn(page, cloud, 'new@example.com');
     await expect(page.getByText('Start setting up my home')).toBeVisible();
+    const shared = { data: [{ station: { id: '1001', name: 'Lindenweg 12' } }] };
+    await cloud.plan({ path: '/maintain-s/operating/station/v2/search', status: 200, body: shared });
+    await pull(page);
+    await expect(houseName(page)).toHaveText('Lindenweg 12');
   });
 
   test('a house without devices', async ({ page, cloud }) => {

@@ -4,7 +4,7 @@ import { useHouseList } from '../account/useHouseList';
 import { changeCurrentHouse } from '../house/currentHouse';
 import type { HouseId } from '../house/model/records';
 
-export type HouseSearch = 'underWay' | 'none' | 'failed';
+type HouseSearch = 'underWay' | 'none' | 'failed';
 
 /** Whoever has houses has a current one; this looks for it, and tells when there is none. */
 export function useFirstHouse(houseId: HouseId | null) {

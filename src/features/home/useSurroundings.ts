@@ -51,7 +51,9 @@ export function useSurroundings(
     });
   }, [houseId, cityId, ask, remember, dispatch]);
 
-  const { latitude, longitude } = info.latitude != null && info.longitude != null ? info : (city ?? {});
+  // The city stands in for a house without a position, not for one that is still being asked for.
+  const hasPosition = info.latitude != null && info.longitude != null;
+  const { latitude, longitude } = hasPosition ? info : (cityId && city) || {};
   const loadWeather = useCallback(async () => {
     if (houseId === null || latitude == null) return;
     const answer = await ask(EffectActions.REQUEST_WEATHER, { latitude, longitude });

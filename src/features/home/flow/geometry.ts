@@ -75,7 +75,7 @@ export function getPlaces(count: number, isTop: boolean, sizes: Sizes): Place[] 
 }
 
 const distance = (a: Point, b: Point) => Math.hypot(b.x - a.x, b.y - a.y);
-export const getLength = (line: Point[]): number =>
+const getLength = (line: Point[]): number =>
   line.reduce((sum, point, index) => sum + distance(line[index - 1] ?? point, point), 0);
 
 /** A place on the way of a mark. */
@@ -87,7 +87,7 @@ export interface Step extends Point {
 }
 
 /** The way between two lengths of a line. */
-export function getSteps(line: Point[], from: number, to: number): Step[] {
+function getSteps(line: Point[], from: number, to: number): Step[] {
   const steps: Step[] = [];
   let passed = 0;
   line.forEach((a, index) => {

@@ -56,7 +56,15 @@ const Unreachable = ({ onRetry }: { onRetry(): void }) => (
 function NoHouse({ firstHouse: { search, findHouse } }: Home) {
   if (search === 'failed') return <Unreachable onRetry={findHouse} />;
   const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
-  return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
+  return (
+    // Somebody may have shared a house meanwhile.
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={<PullRefresh refreshing={false} onRefresh={findHouse} />}
+    >
+      <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />
+    </ScrollView>
+  );
 }
 
 function House(home: Home) {
