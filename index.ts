@@ -1,10 +1,13 @@
 import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
 import { App } from './src/app/App';
 import { installErrorHandler } from './src/app/errorHandler';
 import { loadSharedLate } from './src/app/loadSharedLate';
+import { startUp } from './src/app/startUp';
 import { listenForPushNotices } from './src/core/pushNotices';
 
 installErrorHandler();
 loadSharedLate();
 listenForPushNotices();
-registerRootComponent(App);
+const start = startUp();
+registerRootComponent(() => createElement(App, { start }));

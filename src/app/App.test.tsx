@@ -6,6 +6,7 @@ import { nativeApp } from '../core/native/nativeApp';
 import { App } from './App';
 import { recordError } from './errorHandler';
 import { Router } from './Router';
+import { startUp } from './startUp';
 
 jest.mock(
   'react-native-safe-area-context',
@@ -31,7 +32,7 @@ test('the screens come however many steps of the start fail, and each failure is
   };
   jest.spyOn(environment, 'checkDebugEnable').mockImplementation(fail);
   jest.spyOn(localFlags, 'getFontStandardTypeByLocal').mockImplementation(fail);
-  render(<App />);
+  render(<App start={startUp()} />);
   await screen.findByText('screens');
   const recorded = mockCrash.mock.calls.map(([{ message, isFatal }]) => [message, isFatal]);
   expect(recorded).toEqual(Array(2).fill(['no storage', false]));
@@ -56,7 +57,7 @@ test.each([
   ['a fatal error anywhere else', () => setTimeout(() => recordError(new Error('lost'), true), 200), /lost/],
 ])('%s says so and offers to start again', async (_name, prepare, message) => {
   prepare();
-  render(<App />);
+  render(<App start={startUp()} />);
   await screen.findByText(message);
   fireEvent.press(screen.getByRole('button'));
   expect(mockRestart).toHaveBeenCalled();

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { WINDOW_HEIGHT, WINDOW_WIDTH } from '../core/metrics';
 import { lockToPortrait } from '../core/orientation';
 import { UserInterfaceContainer } from '../core/theme';
 import { LaunchView } from '../features/account/views/LaunchView';
@@ -9,25 +10,30 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { recordError } from './errorHandler';
 import { RootStore } from './RootStore';
 import { Router } from './Router';
-import { startUp } from './startUp';
+import type { Start } from './startUp';
 
-export function App() {
-  const [isReady, setReady] = useState(false);
+/** A browser tells its margins only after a first drawing; until then it has none. */
+const initialMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: WINDOW_WIDTH, height: WINDOW_HEIGHT },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+export function App({ start }: { start: Start }) {
+  const [firstPage, setFirstPage] = useState(start.firstPage);
 
   useEffect(() => {
     void lockToPortrait();
-    startUp().then(
-      () => setReady(true),
-      (error) => recordError(error, true),
-    );
-  }, []);
+    start.end.then(setFirstPage, (error) => recordError(error, true));
+  }, [start]);
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={initialMetrics}>
       <StatusBar style="dark" />
       <ErrorBoundary>
         <Provider store={RootStore}>
-          <UserInterfaceContainer>{isReady ? <Router /> : <LaunchView />}</UserInterfaceContainer>
+          <UserInterfaceContainer>
+            {firstPage ? <Router firstPage={firstPage} /> : <LaunchView />}
+          </UserInterfaceContainer>
         </Provider>
       </ErrorBoundary>
     </SafeAreaProvider>

@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { Suspense, useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { type Route, routes } from '../config/routes';
+import { type Route, type RouteName, routes } from '../config/routes';
 import { i18nt } from '../core/i18n';
 import {
   currentRouteNameRef,
@@ -24,7 +24,7 @@ import { HudView } from '../ui/HudView';
 import { NavigationBack } from '../ui/NavigationBack';
 import { PageLoading } from '../ui/PageLoading';
 import { Pages } from './Pages';
-import { openNoticesAfterLaunch, sendTabEvent, useBackKey } from './routerHooks';
+import { openNotices, sendTabEvent, useBackKey } from './routerHooks';
 
 const Stack = createNativeStackNavigator();
 const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
@@ -57,11 +57,10 @@ function trackRoute(state: NavigationState | undefined) {
   previousRouteNameRef.current = currentRouteNameRef.current;
   currentRouteNameRef.current = getActiveRouteName(state) ?? '';
   sendTabEvent(currentRouteNameRef.current);
-  openNoticesAfterLaunch(currentRouteNameRef.current);
 }
 
 /** The one navigation stack, and above it whatever any part of the app may show from anywhere. */
-export function Router() {
+export function Router({ firstPage }: { firstPage: RouteName }) {
   const { appColor } = useUserInterfaceStyle();
   useBackKey();
 
@@ -93,7 +92,11 @@ export function Router() {
         <NavigationContainer
           ref={navigationRef}
           linking={{ enabled: false, prefixes: [] }}
-          onReady={() => trackRoute(getRootStateByRoot() as NavigationState)}
+          initialState={{ routes: [{ name: 'Root' }, { name: firstPage }] }}
+          onReady={() => {
+            trackRoute(getRootStateByRoot() as NavigationState);
+            openNotices();
+          }}
           onStateChange={trackRoute}
           documentTitle={{ formatter: () => i18nt('app_name') }}
         >

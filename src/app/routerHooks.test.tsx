@@ -4,7 +4,7 @@ import { nativeEvents } from '../core/native/modules';
 import { currentRouteNameRef } from '../core/navigation';
 import { listenForPushNotices } from '../core/pushNotices';
 import { clearToken, saveTokenToStorageAndGlobal } from '../core/tokens';
-import { openNoticesAfterLaunch, useBackKey } from './routerHooks';
+import { openNotices, useBackKey } from './routerHooks';
 
 const mockMoves: unknown[] = [];
 jest.mock('../core/navigation', () => ({
@@ -26,12 +26,11 @@ const tap = async (pushEvent: unknown) => {
 };
 const alarm = (params?: unknown) => JSON.stringify({ targetPage: '/DeviceAlarmMonitorPage', params });
 
-test('a notice that launched the app waits until the launch screen has gone on', async () => {
+test('a notice that launched the app waits until there are screens', async () => {
   await saveTokenToStorageAndGlobal({ accessToken: 'a', tokenType: 'bearer' });
   listenForPushNotices();
-  openNoticesAfterLaunch('Root');
   expect(await tap(alarm())).toEqual([]);
-  openNoticesAfterLaunch('Home');
+  openNotices();
   await settle();
   expect(mockMoves).toEqual([['DeviceAlarmMonitorPage', {}]]);
 });

@@ -56,10 +56,5 @@ async function openNotice(text: string): Promise<void> {
   }
 }
 
-/**
- * A tapped notice opens its page; one that cannot be read is dropped. One that launched the app waits until
- * the launch screen has gone on, since that resets all pages.
- */
-export function openNoticesAfterLaunch(routeName: string): void {
-  if (routeName !== 'Root') openPushNotices((text) => void openNotice(text).catch(() => {}));
-}
+/** From now on a tapped notice opens its page, as does the one that launched the app. Unreadable ones are dropped. */
+export const openNotices = (): void => openPushNotices((text) => void openNotice(text).catch(() => {}));

@@ -9,6 +9,7 @@ import { connectSession } from './session';
 const mockReset = jest.fn();
 jest.mock('../core/navigation', () => ({
   currentRouteNameRef: { current: 'Home' },
+  whenNavigationReady: (run: () => void) => run(),
   popToAndPushActionByRoot: (...routes: string[]) => mockReset(...routes),
 }));
 

@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { HudUtil } from '../core/hud';
 import { i18nt } from '../core/i18n';
-import { currentRouteNameRef, popToAndPushActionByRoot } from '../core/navigation';
+import { currentRouteNameRef, popToAndPushActionByRoot, whenNavigationReady } from '../core/navigation';
 import { clearToken } from '../core/tokens';
 import { dropPush } from '../features/account/pushRegistration';
 import { connectClient, getNetToken } from '../net/client';
@@ -23,8 +23,11 @@ export function connectSession(store: Store): void {
       await clearToken().catch(() => {});
       store.dispatch(endSession());
       if (currentRouteNameRef.current === 'LoginPage') return;
-      HudUtil.showToastLong(i18nt('relogin_tips_1'));
-      popToAndPushActionByRoot('Root', 'LoginPage');
+      // The first answers may come before the first screen.
+      whenNavigationReady(() => {
+        HudUtil.showToastLong(i18nt('relogin_tips_1'));
+        popToAndPushActionByRoot('Root', 'LoginPage');
+      });
     },
   });
 }

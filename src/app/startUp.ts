@@ -1,4 +1,5 @@
 import { AppConfig } from '../config/AppConfig';
+import type { RouteName } from '../config/routes';
 import { forgetDevicePasswords } from '../core/devicePasswords';
 import { checkAddresses, checkDebugEnable } from '../core/environment';
 import { initI18n } from '../core/i18n';
@@ -6,8 +7,10 @@ import { getFontStandardTypeByLocal } from '../core/localFlags';
 import { navigationRef } from '../core/navigation';
 import { getIsSupportDebug, setGlobalFontType, setIsSupportDebug } from '../core/settings';
 import { moveTokensToSecureStorage } from '../core/tokens';
+import { findFirstPage } from '../features/account/launch';
 import { dropLeftovers } from '../features/account/signOut';
 import { recordError } from './errorHandler';
+import { RootStore } from './RootStore';
 
 /** What must be in place before the first screen; a step that fails leaves its default in force. */
 const steps = [
@@ -23,9 +26,28 @@ const steps = [
   },
 ];
 
-export async function startUp(): Promise<void> {
+async function prepare(): Promise<RouteName> {
   for (const step of steps) await step().catch((error) => recordError(error, false));
   void dropLeftovers().catch((error) => recordError(error, false));
   void forgetDevicePasswords().catch((error) => recordError(error, false));
   await checkAddresses();
+  return findFirstPage(RootStore.dispatch);
+}
+
+export interface Start {
+  /** Known at the end. */
+  firstPage?: RouteName;
+  end: Promise<RouteName>;
+}
+
+/** Begins before anything is drawn; in a browser it is over by then, and the first page is the first thing seen. */
+export function startUp(): Start {
+  const start: Start = { end: prepare() };
+  start.end.then(
+    (firstPage) => {
+      start.firstPage = firstPage;
+    },
+    () => {},
+  );
+  return start;
 }

@@ -12,6 +12,7 @@ import {
   parseNeedPopPageNumberByName,
   popToAndPushActionByRoot,
   setRegisteredScreens,
+  whenNavigationReady,
 } from './navigation';
 
 const Stack = createNativeStackNavigator();
@@ -25,6 +26,9 @@ function Page({ route }: { route: { name: string; params?: object } }) {
 
 const stack = () => getRootStateByRoot()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 
+const waiting = jest.fn();
+whenNavigationReady(waiting);
+
 beforeEach(() => {
   mounted.length = 0;
   render(
@@ -36,6 +40,13 @@ beforeEach(() => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
+});
+
+test('what needs screens waits for them, and runs once', () => {
+  expect(waiting).toHaveBeenCalledTimes(1);
+  act(() => navigateByRoot('InputSnPage'));
+  whenNavigationReady(waiting);
+  expect(waiting).toHaveBeenCalledTimes(2);
 });
 
 test('going to a route on the stack returns to it, keeps its screen and merges the parameters', () => {

@@ -42,6 +42,18 @@ export function navigateByMerge(
   else if (__DEV__) console.info(`The screen "${name}" is not built yet.`);
 }
 
+/** Runs at once, or as soon as there are screens to move between. */
+export function whenNavigationReady(run: () => void): void {
+  if (navigationRef.isReady()) {
+    run();
+    return;
+  }
+  const stop = navigationRef.addListener('ready', () => {
+    stop();
+    run();
+  });
+}
+
 const rootNavigation = (): Navigation | null =>
   navigationRef.isReady() ? (navigationRef as unknown as Navigation) : null;
 

@@ -1,7 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
 import { LaunchView } from '../views/LaunchView';
-import { useLaunchPage } from './useLaunchPage';
 
-export function LaunchPage() {
-  useLaunchPage();
-  return <LaunchView />;
-}
+/** Lies below all other pages, which are reset down to it. */
+export const LaunchPage = () => (useIsFocused() ? <LaunchView /> : null);
