@@ -3,7 +3,7 @@ import { getCurrentLanguage } from '../../core/i18n';
 import { useAppSelector } from '../../store/hooks';
 
 /** In the user's language, else in English, else as it was when it was chosen. */
-export function getAreaName(area: UserArea | null): string | null {
+function getAreaName(area: UserArea | null): string | null {
   if (!area) return null;
   return area.lan?.[getCurrentLanguage()] ?? area.lan?.['en'] ?? area.name ?? null;
 }
