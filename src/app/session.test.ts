@@ -1,4 +1,5 @@
 import { startApp } from '../../demo-cloud/testApp';
+import { cacheDefaultHouse, getCachedHouse } from '../core/houseCache';
 import { type Hud, hudRef } from '../core/hud';
 import { getToken } from '../core/settings';
 import { getWholeToken, saveTokenToStorageAndGlobal } from '../core/tokens';
@@ -22,10 +23,11 @@ test('a refused token ends its session once, and never the next one', async () =
   const ask = () => get({ url: '/user-s/acc/my/config' });
 
   await saveTokenToStorageAndGlobal({ accessToken: 'old', tokenType: 'bearer' });
+  await cacheDefaultHouse({ houseId: 7, houseName: 'Home' });
   app.plan('*/acc/my/config', { status: 401, delay: 150 });
   const late = ask();
   await Promise.all([ask(), ask()]);
-  expect([getToken(), await getWholeToken()]).toEqual([null, null]);
+  expect([getToken(), await getWholeToken(), await getCachedHouse()]).toEqual([null, null, null]);
   expect(dispatch.mock.calls).toEqual([[endSession()]]);
   expect(mockReset.mock.calls).toEqual([['Root', 'LoginPage']]);
 

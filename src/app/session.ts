@@ -2,11 +2,9 @@ import type { Store } from '@reduxjs/toolkit';
 import { HudUtil } from '../core/hud';
 import { i18nt } from '../core/i18n';
 import { currentRouteNameRef, popToAndPushActionByRoot, whenNavigationReady } from '../core/navigation';
-import { clearToken } from '../core/tokens';
-import { dropPush } from '../features/account/pushRegistration';
+import { logoutClearInfo } from '../features/account/signOut';
 import { connectClient, getNetToken } from '../net/client';
 import { addApiLog } from '../store/debugSlice';
-import { endSession } from '../store/state';
 
 /** Connects the HTTP client, which lies lower, to the store and the sign-in screen. */
 export function connectSession(store: Store): void {
@@ -19,9 +17,7 @@ export function connectSession(store: Store): void {
     async refusedToken(token) {
       if (token !== (await getNetToken()) || token === refused) return;
       refused = token;
-      void dropPush().catch(() => {});
-      await clearToken().catch(() => {});
-      store.dispatch(endSession());
+      await logoutClearInfo(store.dispatch);
       if (currentRouteNameRef.current === 'LoginPage') return;
       // The first answers may come before the first screen.
       whenNavigationReady(() => {

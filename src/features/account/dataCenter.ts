@@ -15,13 +15,16 @@ interface Choice {
   dcKey?: string | null;
   dcUserArea?: UserArea | null;
 }
+/** Without a store the choice holds until the app ends. */
+const remember = (key: string, value: unknown) => StorageUtil.saveDataAsync(key, value).catch(() => {});
+
 /**
  * The one way to change the data centre. Wait for it: only then do storage, addresses and store agree, and
  * the next request goes to the right place.
  */
 export async function updateDCConfig(dispatch: AppDispatch, { dcKey, dcUserArea }: Choice): Promise<void> {
-  if (dcKey) await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_KEY, dcKey);
-  if (dcUserArea) await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_USER_AREA, dcUserArea);
+  if (dcKey) await remember(StorageKeys.DATA_CENTER_KEY, dcKey);
+  if (dcUserArea) await remember(StorageKeys.DATA_CENTER_USER_AREA, dcUserArea);
   const domain = dcKey && (getDataCenterByKey(dcKey) ?? DataCenterType.CHINA).domainType;
   if (domain) await saveCurrentApi(await getCurrentApiEnvironment(), domain);
   dispatch(updateDataCenter({ key: dcKey ?? undefined, userArea: dcUserArea }));
