@@ -28,6 +28,8 @@ test('a wheel stops on a row under the finger, the mouse wheel and the keys', as
   await button(page, 'YEAR_MONTH_DAY').tap();
   const year = page.getByRole('spinbutton', { name: 'Year' });
   const readYear = async () => Number(await year.getAttribute('aria-valuetext'));
+  // The sheet slides in first.
+  await year.click({ trial: true });
   const { x, y, width, height } = (await year.boundingBox())!;
   const middle = { x: x + width / 2, y: y + height / 2 };
   const first = await readYear();
