@@ -6,10 +6,11 @@ const SCHEMES = ['mailto', 'tel', 'market', 'alipays', 'weixin'];
 module.exports = (config) =>
   withAndroidManifest(config, (phone) => {
     const { manifest } = phone.modResults;
-    const intent = SCHEMES.map((scheme) => ({
+    const [queries = {}, ...others] = manifest.queries ?? [];
+    const intents = SCHEMES.map((scheme) => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));
-    manifest.queries = [...(manifest.queries ?? []), { intent }];
+    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...intents] }, ...others];
     return phone;
   });
