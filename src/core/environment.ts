@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { ApiConfig, DataCenterType } from '../config/ApiConfig';
 import {
   type ApiEnvironment,
@@ -16,9 +17,11 @@ import { getGlobalApi, setGlobalApi } from './settings';
 import { StorageUtil } from './storage';
 import { clearToken, getAccessToken } from './tokens';
 
+/** Android's emulator knows the machine that it runs on by this name. */
+const MACHINE = Platform.OS === 'android' ? '10.0.2.2' : 'localhost';
 /** In a browser the demo cloud is the server that the page came from. */
 const getDemoCloud = () =>
-  buildSettings.demoCloud || (typeof location === 'object' && location.origin) || 'http://localhost:8400';
+  buildSettings.demoCloud || (typeof location === 'object' && location.origin) || `http://${MACHINE}:8400`;
 
 /** Only the build flavour decides: a release is never in debug mode. */
 export const checkDebugEnable = async (): Promise<boolean> => (await getAppFlavor()) === 'test';

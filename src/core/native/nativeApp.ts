@@ -24,9 +24,12 @@ const app = nativeModule<Partial<NativeNavigateModule>>(
 /** The page that serves the browser build names its flavour, so that one build serves several. */
 const servedFlavor = (globalThis as { APP_FLAVOR?: string }).APP_FLAVOR;
 
+/** What the bundler serves to a phone is a test build unless it says otherwise. */
+const getBuiltFlavor = () => buildSettings.flavor || (__DEV__ ? 'test' : '');
+
 /** What the maker's native part tells of the app; each call has an answer where it is missing. */
 export const nativeApp = {
-  getFlavor: async (): Promise<string> => app?.getFlavor?.() ?? (servedFlavor || buildSettings.flavor || ''),
+  getFlavor: async (): Promise<string> => app?.getFlavor?.() ?? (servedFlavor || getBuiltFlavor()),
   getChannelValue: async (): Promise<string> => app?.getChannelValue?.() ?? '',
   changeLanguage: async (code: string): Promise<void> => app?.changeLanguage?.(code),
   /** Starts the outside services of the native part; without one there is nothing to start. */
