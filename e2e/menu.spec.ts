@@ -70,6 +70,32 @@ test('asks before changes are lost, and drops them if told so', async ({ page, c
   expect(await saves(cloud)).toEqual([]);
 });
 
+test("the browser's back key goes one step back, as on a phone", async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  await button(page, /Language and region/).tap();
+  await button(page, /^Language/).tap();
+  await expect(page.getByRole('menuitem', { name: 'English' })).toBeVisible();
+  // What is still sliding in takes no key.
+  await expect(async () => {
+    await page.goBack();
+    await expect(page.getByRole('menuitem')).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
+  await back(page).tap();
+
+  await button(page, /^Display/).tap();
+  await radio(page, 'Fahrenheit(℉)').tap();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(radio(page, 'Fahrenheit(℉)')).toBeChecked();
+  await page.goBack();
+  await button(page, 'Exit Directly').tap();
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect.poll(() => page.evaluate(() => history.state?.steps ?? 0)).toBe(0);
+});
+
 test('speaks another language, and that of the phone again', async ({ page, cloud }) => {
   await openMenu(page, cloud);
   await button(page, /Language and region/).tap();

@@ -24,7 +24,8 @@ import { HudView } from '../ui/HudView';
 import { NavigationBack } from '../ui/NavigationBack';
 import { PageLoading } from '../ui/PageLoading';
 import { Pages } from './Pages';
-import { openNotices, sendTabEvent, useBackKey } from './routerHooks';
+import { openNotices, sendTabEvent } from './routerHooks';
+import { useBackKey } from './useBackKey';
 
 const Stack = createNativeStackNavigator();
 const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];

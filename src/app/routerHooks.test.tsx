@@ -4,7 +4,8 @@ import { nativeEvents } from '../core/native/modules';
 import { currentRouteNameRef } from '../core/navigation';
 import { listenForPushNotices } from '../core/pushNotices';
 import { clearToken, saveTokenToStorageAndGlobal } from '../core/tokens';
-import { openNotices, useBackKey } from './routerHooks';
+import { openNotices } from './routerHooks';
+import { useBackKey } from './useBackKey';
 
 const mockMoves: unknown[] = [];
 jest.mock('../core/navigation', () => ({

@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
-import { BackHandler } from 'react-native';
 import { EventNameType } from '../config/EventNameType';
 import { addFirebaseLogEvent } from '../core/analytics';
-import { currentRouteNameRef, navigateByRoot, popToAndPushActionByRoot } from '../core/navigation';
+import { navigateByRoot, popToAndPushActionByRoot } from '../core/navigation';
 import { openPushNotices } from '../core/pushNotices';
 import { getWholeToken } from '../core/tokens';
 
@@ -18,18 +16,7 @@ export function sendTabEvent(routeName: string): void {
 }
 
 /** On these routes there is nothing to go back to: Android's back key closes the app. */
-const EXIT_ROUTES = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
-
-export function useBackKey(): void {
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (!EXIT_ROUTES.includes(currentRouteNameRef.current)) return false;
-      BackHandler.exitApp();
-      return true;
-    });
-    return () => subscription.remove();
-  }, []);
-}
+export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
 
 interface PushTarget {
   targetPage?: string;

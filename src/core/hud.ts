@@ -21,6 +21,8 @@ export interface AlertContent {
   messageView?: ReactNode;
   buttonBarStyle?: Value<typeof AlertButtonBarStyleType>;
   actionList?: AlertAction[];
+  /** Where even the cancel button loses something, the back key only takes the question back. */
+  canTakeBack?: boolean;
 }
 export interface SheetItem {
   id: unknown;

@@ -102,7 +102,8 @@ export function HudView() {
 }
 
 /** The back key answers an alert as its cancel button does; one without such a button stays. */
-function cancel({ actionList = [] }: AlertContent, dismiss: () => void) {
+function cancel({ actionList = [], canTakeBack }: AlertContent, dismiss: () => void) {
+  if (canTakeBack) return dismiss();
   const action = actionList.find(({ type }) => type === AlertButtonType.CANCEL);
   if (!action && actionList.length) return;
   dismiss();

@@ -1,20 +1,41 @@
 import { useEffect, useRef } from 'react';
 
+type Guard = { current?: () => void };
 /** The latest comes last and is the only one that is asked. */
-const guards: (() => void)[] = [];
-const onKeyDown = ({ key }: KeyboardEvent) => {
-  if (key === 'Escape') guards.at(-1)?.();
+const guards: Guard[] = [];
+const listeners = new Set<() => void>();
+
+/** Asks the latest guard; false where there is none. */
+export function pressGuardedBackKey(): boolean {
+  guards.at(-1)?.current?.();
+  return guards.length > 0;
+}
+/** How many guards know a way back. */
+export const countWaysBack = (): number => guards.filter(({ current }) => current).length;
+export function watchBackKeyGuards(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+const tell = () => {
+  for (const listener of listeners) listener();
 };
 
-/** In a browser, Escape does what the back key does on Android. */
+const onKeyDown = ({ key }: KeyboardEvent) => {
+  if (key === 'Escape') pressGuardedBackKey();
+};
+
+/** In a browser, its own back key and Escape do what the back key does on Android. */
 export function useBackKeyGuard(isActive: boolean, onBackKey?: () => void): void {
-  const latest = useRef(onBackKey);
+  const latest: Guard = useRef(onBackKey);
   latest.current = onBackKey;
   useEffect(() => {
     if (!isActive) return;
-    const guard = () => latest.current?.();
-    guards.push(guard);
+    guards.push(latest);
+    tell();
     addEventListener('keydown', onKeyDown);
-    return () => void guards.splice(guards.indexOf(guard), 1);
+    return () => {
+      guards.splice(guards.indexOf(latest), 1);
+      tell();
+    };
   }, [isActive]);
 }
