@@ -14,14 +14,12 @@ export function ForgotPasswordPage() {
   return (
     <GuestPageView
       title={i18nt('forgot_password_1')}
-      footer={
-        <>
-          <SubmitButton title={i18nt('forgot_password_11')} enable={isNextEnabled} onPress={goOn} />
-          <CancelButton
-            title={i18nt(isEmailInput ? 'forgot_password_type_phone' : 'forgot_password_type_email')}
-            onPress={switchMode}
-          />
-        </>
+      footer={<SubmitButton title={i18nt('forgot_password_11')} enable={isNextEnabled} onPress={goOn} />}
+      otherWay={
+        <CancelButton
+          title={i18nt(isEmailInput ? 'forgot_password_type_phone' : 'forgot_password_type_email')}
+          onPress={switchMode}
+        />
       }
     >
       <OperationStepView titleList={[i18nt('forgot_password_2'), i18nt('forgot_password_3')]} nowStep={0} />

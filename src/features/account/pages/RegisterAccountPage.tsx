@@ -17,12 +17,12 @@ export function RegisterAccountPage() {
     <GuestPageView
       title={i18nt(TITLES[isEmailInput ? 'email' : 'phone'])}
       footer={
-        <>
-          <SubmitButton title={i18nt('register_account_4')} enable={page.isNextEnabled} onPress={page.goOn} />
-          {page.isPhoneRegister && (
-            <CancelButton title={i18nt(TITLES[isEmailInput ? 'phone' : 'email'])} onPress={page.switchMode} />
-          )}
-        </>
+        <SubmitButton title={i18nt('register_account_4')} enable={page.isNextEnabled} onPress={page.goOn} />
+      }
+      otherWay={
+        page.isPhoneRegister && (
+          <CancelButton title={i18nt(TITLES[isEmailInput ? 'phone' : 'email'])} onPress={page.switchMode} />
+        )
       }
     >
       <DataCenterView />

@@ -2,19 +2,35 @@ import type { ReactNode } from 'react';
 import { CommonHeaderView } from '../../../ui/CommonHeaderView';
 import { PageView } from '../../../ui/PageView';
 import { SubText } from '../../../ui/SubText';
+import { useKeyboard } from '../../../ui/useKeyboard';
 
 export interface GuestPageViewProps {
   title: string;
   footer?: ReactNode;
+  /** Stands below the footer, and leaves its room to the form while people type. */
+  otherWay?: ReactNode;
   children: ReactNode;
 }
 
 /** One step of registration or recovery: what it asks for stands first and largest. */
-export const GuestPageView = ({ title, footer, children }: GuestPageViewProps) => (
-  <PageView header={<CommonHeaderView />} footer={footer}>
-    <SubText preset="display" role="heading">
-      {title}
-    </SubText>
-    {children}
-  </PageView>
-);
+export function GuestPageView({ title, footer, otherWay, children }: GuestPageViewProps) {
+  const { isKeyboardShow } = useKeyboard();
+  return (
+    <PageView
+      header={<CommonHeaderView />}
+      footer={
+        footer && (
+          <>
+            {footer}
+            {!isKeyboardShow && otherWay}
+          </>
+        )
+      }
+    >
+      <SubText preset="display" role="heading">
+        {title}
+      </SubText>
+      {children}
+    </PageView>
+  );
+}
