@@ -48,6 +48,8 @@ export function useBackKey(): void {
       fitSoon();
     };
     addEventListener('popstate', onPopState);
+    // A page that is loaded anew begins with the entries that it had.
+    fitSoon();
     const stops = [navigationRef.addListener('state', fitSoon), watchBackKeyGuards(fitSoon)];
     return () => {
       removeEventListener('popstate', onPopState);
