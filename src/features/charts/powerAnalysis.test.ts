@@ -25,7 +25,13 @@ test.each([
     { HOUSEHOLD_CONSUMED: 100, TO_GRID: 0 },
   ],
 ])('shares made from fractions: %s', (_, ratios, expected) => {
-  expect(percents({ selfGenAndUseValue: 1, gridValue: 2, ...ratios }, SOFAR)).toEqual(expected);
+  expect(percents({ selfGenAndUseValue: 1, gridValue: 2, ...ratios }, SOFAR)).toMatchObject(expected);
+});
+
+test('a share made from fractions needs no amount', () => {
+  const answer = { ...whole, selfGenAndUseValueRatio: 0.4, gridValueRatio: 0.6 };
+  const { parts } = transformHousePowerAnalysisData(answer, SOFAR, 'DAY');
+  expect(parts.TO_GRID).toMatchObject({ percent: 60, value: { value: '--', isValid: false } });
 });
 
 test('shares in percent stand as they are; a part without a value or a result is left out', () => {

@@ -143,13 +143,14 @@ export function transformHousePowerAnalysisData(
   const row = isRecord(answer) ? answer : {};
   const withoutResult = Array.isArray(row['noResultValueList']) ? row['noResultValueList'] : [];
   const isAnalysed = Number(row['analysisResult']) === 1;
-  const rules: Partial<Record<PowerPartKey, PartRule>> =
-    type.key === HousePowerAnalysisType.COMMON.key ? COMMON_PARTS : BRAND_PARTS;
+  const isCommon = type.key === HousePowerAnalysisType.COMMON.key;
+  const rules: Partial<Record<PowerPartKey, PartRule>> = isCommon ? COMMON_PARTS : BRAND_PARTS;
 
   const parts = Object.entries(rules).flatMap(([name, rule]) => {
     const { title, color, whole, amount, share, result } = rule;
-    if (!isAnalysed || isMissing(row[whole]) || isMissing(row[amount]) || withoutResult.includes(result))
-      return [];
+    const hasResult = isAnalysed && !isMissing(row[whole]) && !withoutResult.includes(result);
+    // The brands' shares say enough without an amount.
+    if (!hasResult || (isCommon && isMissing(row[amount]))) return [];
     const key = name as PowerPartKey;
     const percent = typeof share === 'string' ? parseStringToFloat(row[share]) : share(row);
     return [[key, { key, title: i18nt(title), color, value: toEnergy(row[amount]), percent }]];

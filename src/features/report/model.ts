@@ -11,6 +11,8 @@ export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 export interface ReportHouse extends HouseTraits {
   houseId: HouseId;
   timezone: string;
+  /** How it is connected to the grid, as the service says; `gridKey` tells only four ways apart. */
+  connection?: string;
   /** As it stands beside sums of money. */
   currency: string;
 }

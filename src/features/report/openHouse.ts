@@ -18,8 +18,8 @@ function toReportHouse(houseId: HouseId, detail: HouseDetailInfo): ReportHouse {
   return {
     houseId,
     timezone: detail.timezone,
-    // The detail itself tells only four of the nine grid types apart.
-    ...traitsOf(transformHouseBasicInfo(detail.originData['station'])),
+    ...traitsOf(detail),
+    connection: transformHouseBasicInfo(detail.originData['station']).gridType?.key,
     currency: checkCurrentLanguageIsChinese() && currency === ZH.code ? ZH.displayName : currency,
   };
 }
@@ -54,5 +54,7 @@ export const openReportHouse =
     const known = getState().report.house;
     if (!known || !isSameKind(known, house))
       dispatch(updateStoreAllParameters(getAllChartParameters(house, saved)));
-    dispatch(updateStoreReportHouse({ house, newestDate, isPull }));
+    // A pull leads to the newest data, as far as it is known when they came.
+    const isWayBack = isPull && Boolean(lastUpdateTime);
+    dispatch(updateStoreReportHouse({ house, newestDate, isPull: isWayBack }));
   };

@@ -34,12 +34,6 @@ test.each([
     'dynamoGenPower usePower* upsPower gridPower buyPower batterySoc* chargePower dischargePower',
     'dynamoGen useValue* epsLoad gridValue buyValue chargeValue dischargeValue',
   ],
-  [
-    'the same by its grid type alone',
-    answers(undefined, undefined, undefined, 'GRID_USE_BTR'),
-    'dynamoGenPower usePower* upsPower gridPower buyPower batterySoc* chargePower dischargePower',
-    'dynamoGen useValue* epsLoad gridValue buyValue chargeValue dischargeValue',
-  ],
   ['grid alone', answers('GRID', 'NO', '0'), 'usePower buyPower*', 'useValue buyValue*'],
   ['all there is', answers('GRID', 'SELF_USE_AND_SALE', '1'), ALL_DAY, ALL_BARS],
   [
@@ -69,8 +63,8 @@ test.each([
   [
     'used by itself, without',
     answers('GRID', 'ONLY_SELF_USE', '0'),
-    'generationPower* usePower* buyPower*',
-    'generationValue* useValue* buyValue* incomeValue',
+    'generationPower* usePower* buyPower',
+    'generationValue* useValue* buyValue incomeValue',
   ],
   ['off the grid without solar', answers('OFF_GRID', 'NO', '1'), 'usePower*', 'useValue*'],
   [

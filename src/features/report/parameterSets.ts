@@ -46,7 +46,7 @@ const OFFERED: Record<HouseKind, { day: string; bar: string }> = {
   SOLAR:             { day: 'X-X-oo---', bar: 'X-X-oo--X' },
   SOLAR_SALE:        { day: 'X--------', bar: 'X-------X' },
   OWN_SOLAR_BATTERY: { day: 'XoXo-oooo', bar: 'XoXo-oooo' },
-  OWN_SOLAR:         { day: 'X-X--X---', bar: 'X-X--X--o' },
+  OWN_SOLAR:         { day: 'X-X--o---', bar: 'X-X--o--o' },
   GENERATOR:         { day: '--X------', bar: '--X------' },
   OFF_GRID:          { day: 'XoXo--ooo', bar: 'XoXo--ooo' },
 };

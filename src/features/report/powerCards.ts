@@ -25,13 +25,12 @@ const BRAND_SIDES: Sides = {
 };
 const SALE: Sides = { production: [], consumption: null };
 const OFF_GRID: Sides = { production: [], consumption: [] };
-/** What each kind of grid connection can tell; null shows nothing. */
+/** What each kind of connection to the grid can tell; null shows nothing. */
 const COMMON_SIDES: Record<string, Sides> = {
   CENTRALIZED_FULLY: SALE,
   GROUND_FULLY: SALE,
   DISTRIBUTED_FULLY: SALE,
   EXCESS: { production: ['TO_CONSUMPTION', 'TO_GRID'], consumption: ['FROM_SOLAR', 'FROM_BUY'] },
-  GRID_USE_BTR: { production: null, consumption: ['FROM_BUY', 'FROM_DISCHARGE'] },
   OFF_GRID,
   PV_BTR_USE: OFF_GRID,
   BATTERY_BACKUP: {
@@ -44,11 +43,11 @@ const COMMON_SIDES: Record<string, Sides> = {
 export function getPowerCards(
   analysis: HousePowerAnalysisRecord | null,
   statistics: HouseStatistics | null | undefined,
-  gridKey: string | null | undefined,
+  connection: string | undefined,
 ): PowerAnalysisCard[] {
   if (!analysis) return [];
   const sides =
-    analysis.type.key === HousePowerAnalysisType.COMMON.key ? COMMON_SIDES[gridKey ?? ''] : BRAND_SIDES;
+    analysis.type.key === HousePowerAnalysisType.COMMON.key ? COMMON_SIDES[connection ?? ''] : BRAND_SIDES;
   const produced =
     analysis.production ?? (statistics?.isNoSolarValue === false ? statistics.SOLAR_VALUE : null);
   const used =

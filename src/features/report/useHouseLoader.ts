@@ -2,8 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import { getOnlyHouseInfo } from '../house/currentHouse';
 import type { HouseRealtimeInfo } from '../house/model/live';
 import type { HouseDetailInfo, HouseId } from '../house/model/records';
+import { markStoreHouseState } from '../house/slice';
 import { openReportHouse } from './openHouse';
 
 /** What was loaded of one house. */
@@ -16,19 +18,18 @@ interface Loaded {
 }
 
 /** Loads the current house whenever the report comes to the front; its chart follows by itself. */
-export function useHouseLoader() {
+export function useHouseLoader(onFailed: () => void) {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
   const [loaded, setLoaded] = useState<Loaded>({ houseId });
   const ask = useAsk(houseId);
   const run = useRef(0);
 
-  /** Tells whether it succeeded; null when another load has taken its place. */
   const load = useCallback(
-    async (isPull = false): Promise<boolean | null> => {
+    async (isPull = false) => {
       run.current += 1;
       const mine = run.current;
-      if (houseId === null) return false;
+      if (houseId === null) return;
       const asked = { houseId };
       const keep = (part: Partial<Loaded>) =>
         setLoaded((known) => ({ ...(known.houseId === houseId ? known : asked), ...part }));
@@ -39,21 +40,21 @@ export function useHouseLoader() {
         ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, asked),
         ask(EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE, asked),
       ]);
-      if (!detail || !live || mine !== run.current) return null;
+      // A newer load tells how it ends.
+      if (!detail || !live || mine !== run.current) return;
       keep({ isFailed: !detail.isSuccess, ...(live.isSuccess && { realData: live.data }) });
-      if (!detail.isSuccess) return false;
+      if (!detail.isSuccess) {
+        onFailed();
+        // All screens learn from this answer whether the house still exists.
+        await dispatch(getOnlyHouseInfo(houseId));
+        return;
+      }
       keep({ houseInfo: detail.data });
-      await dispatch(
-        openReportHouse({
-          houseId,
-          detail: detail.data,
-          lastUpdateTime: live.isSuccess ? live.data.lastUpdateTime : undefined,
-          isPull: isPull && live.isSuccess,
-        }),
-      );
-      return true;
+      dispatch(markStoreHouseState({ isDeleted: false }));
+      const lastUpdateTime = live.isSuccess ? live.data.lastUpdateTime : undefined;
+      await dispatch(openReportHouse({ houseId, detail: detail.data, lastUpdateTime, isPull }));
     },
-    [houseId, ask, dispatch],
+    [houseId, ask, dispatch, onFailed],
   );
   useFocusEffect(
     useCallback(() => {

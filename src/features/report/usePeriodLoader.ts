@@ -29,6 +29,7 @@ export function usePeriodLoader({ house, period, date, question }: Report, onLoa
     const asked = { houseId: house.houseId, periodKey, ...date };
     void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, asked).then((answer) => {
       if (answer?.isSuccess) setAnalysis({ question, record: answer.data });
+      else if (answer) setAnalysis((known) => (known?.question === question ? known : null));
     });
     const answer = await ask(EffectActions.REQUEST_HOUSE_CHART, {
       ...asked,

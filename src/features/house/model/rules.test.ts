@@ -193,8 +193,8 @@ test.each<[HouseTraits, HouseKind | undefined]>([
   [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'ONLY_SALE', gridKey: 'EXCESS' }, 'SOLAR_SALE'],
   [{ powerByGridAnswerKey: 'OFF_GRID', solarUsageAnswerKey: 'NO' }, 'GENERATOR'],
   [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'NO', gridKey: 'EXCESS' }, 'SOLAR'],
-  [{ gridKey: 'GRID_USE_BTR' }, 'BATTERY'],
-  [{ gridKey: 'OFF_GRID' }, undefined],
+  [{ gridKey: 'DISTRIBUTED_FULLY' }, 'SOLAR_SALE'],
+  [{ gridKey: 'GRID_USE_BTR' }, undefined],
 ])('%j lives as %p', (traits, kind) => {
   expect(findHouseKind(traits)).toBe(kind);
 });

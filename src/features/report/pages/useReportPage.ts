@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { StorageKeys } from '../../../config/StorageKeys';
 import { StorageUtil } from '../../../core/storage';
 import { useAppSelector } from '../../../store/hooks';
+import type { HouseId } from '../../house/model/records';
 import type { ReportParameterEntry } from '../model';
 import { toSavedParameters } from '../parameterSets';
 import { getPowerCards, withoutValues } from '../powerCards';
@@ -14,9 +15,10 @@ export function useReportPage() {
   const report = useReport();
   const { house, period, question, chart, askAgain } = report;
   const { houseId, isDeleted, isNoDevice, permission } = useAppSelector((state) => state.house);
-  const [isRefreshing, setRefreshing] = useState(false);
-  const { loaded, load, retry: retryHouse } = useHouseLoader();
-  const analysis = usePeriodLoader(report, () => setRefreshing(false));
+  const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
+  const endPull = useCallback(() => setPulledHouse(null), []);
+  const { loaded, load, retry: retryHouse } = useHouseLoader(endPull);
+  const analysis = usePeriodLoader(report, endPull);
 
   const { houseInfo = null, realData = null, incomeInfoData = null } = loaded;
   const accumulateList = useMemo(
@@ -24,15 +26,15 @@ export function useReportPage() {
     [houseInfo, realData, incomeInfoData],
   );
 
-  const gridKey = house?.gridKey;
+  const connection = house?.connection;
   const record = analysis?.record ?? null;
   const isCurrent = analysis?.question === question;
   const isSamePeriod = record?.periodKey === period.key;
   const statistics = isCurrent ? chart?.statisticsData : null;
   const powerCards = useMemo(() => {
-    const cards = isSamePeriod ? getPowerCards(record, statistics, gridKey) : [];
+    const cards = isSamePeriod ? getPowerCards(record, statistics, connection) : [];
     return isCurrent ? cards : withoutValues(cards);
-  }, [record, isSamePeriod, isCurrent, statistics, gridKey]);
+  }, [record, isSamePeriod, isCurrent, statistics, connection]);
 
   const isOpened = house !== null;
   const retry = useCallback(() => (isOpened ? askAgain() : retryHouse()), [isOpened, askAgain, retryHouse]);
@@ -44,13 +46,13 @@ export function useReportPage() {
     isNoDevice,
     isAddDeviceEnable: Boolean(permission?.isAddDeviceEnable),
     isFailed: Boolean(isOpened ? chart?.isFailed : loaded.isFailed),
-    isRefreshing,
+    isRefreshing: pulledHouse !== null && pulledHouse === houseId,
     powerCards,
     accumulateList,
     retry,
-    async refresh() {
-      setRefreshing(true);
-      if ((await load(true)) === false) setRefreshing(false);
+    refresh() {
+      setPulledHouse(houseId);
+      void load(true);
     },
     /** A choice made here is there again at the next start. */
     selectParameters(picked: ReportParameterEntry[]) {
