@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { startApp } from '../../../demo-cloud/testApp';
 import { DataCenterType } from '../../config/ApiConfig';
+import { buildSettings } from '../../config/buildSettings';
 import { EffectActions } from '../../config/EffectActions';
 import { LoginMethodType } from '../../config/enums';
 import { StorageKeys } from '../../config/StorageKeys';
@@ -17,7 +18,7 @@ import { houseSlice } from '../house/slice';
 import { updateDCConfig } from './dataCenter';
 import { watchAccountEffect } from './effects';
 import { queryLoginInfo } from './loginMemory';
-import { type SignInForm, signIn } from './signIn';
+import { type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { dropLeftovers, logoutClearInfo } from './signOut';
 import { userSlice } from './slice';
 
@@ -153,8 +154,30 @@ test('sign-out always ends, and what it could not drop goes at the next start', 
   expect(await queryLoginInfo()).toMatchObject({ account: 'demo@example.com' });
 
   expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toMatch(/^[\da-f]{32}$/);
+  // Former versions kept the password.
+  await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_PASSWORD, 'Demo1234');
   await dropLeftovers();
   expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBeNull();
+  expect(await StorageUtil.loadDataAsync(StorageKeys.LOGIN_INFO_PASSWORD)).toBeNull();
   await dropLeftovers();
   expect(mockRoad.close).toHaveBeenCalledTimes(2);
+});
+
+test('local connections run under the account that the build names, if it names one', async () => {
+  expect(await signInForLocalMode(dispatch)).toBeNull();
+  expect(takePaths()).toEqual([]);
+
+  const settings = buildSettings as Record<string, string | undefined>;
+  jest.replaceProperty(settings, 'localModeUsername', 'demo@example.com');
+  jest.replaceProperty(settings, 'localModePassword', 'Demo1234');
+  expect(await signInForLocalMode(dispatch)).toBe('20001');
+  expect([getToken(), await getWholeToken(), await getWholeTokenTemp()]).toEqual([
+    null,
+    null,
+    expect.stringMatching(/^bearer /),
+  ]);
+  app.plan('*/login-user', { status: 500 });
+  expect(await signInForLocalMode(dispatch)).toBeNull();
+  expect([await getWholeTokenTemp(), toasts]).toEqual([null, []]);
+  jest.restoreAllMocks();
 });

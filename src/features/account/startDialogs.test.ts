@@ -59,6 +59,17 @@ test('signed out: terms, announcement, upgrade, one at a time and each until it 
   expect(startServices).toHaveBeenCalledTimes(1);
 });
 
+test('a dialog closes at its button, not when the service has told of the next one', async () => {
+  await saveAgreedProtocolInfo();
+  expect(await run()).toEqual(['canShowAnnouncement']);
+  app.plan('*/latest-version', { status: 200, body: upgrade, delay: 300 });
+  const next = app.ask(EffectActions.REQUEST_DIALOG_CONFIG, { step: VERSION_UPDATE.priority });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(store.getState().dialogConfig.canShowAnnouncement).toBe(false);
+  await next;
+  expect(store.getState().dialogConfig.canShowAppUpgrade).toBe(true);
+});
+
 test('signed in: the service knows who has agreed, and a phone from abroad wants an e-mail address', async () => {
   await app.signIn('demo@example.com');
   await saveTokenToStorageAndGlobal({ accessToken: app.token(), tokenType: 'bearer' });
