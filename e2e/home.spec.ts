@@ -68,7 +68,7 @@ test('lets what it knows grow old without a network, and opens the other tabs', 
   await openLindenweg(page, cloud);
   await expect(page.getByText(/\d\sEUR$/)).toBeVisible();
   const menu = page.waitForResponse(/MenuPage/);
-  await page.clock.fastForward(4000);
+  await page.clock.fastForward(5000);
   await menu;
   await page.context().setOffline(true);
   await cloud.drop();

@@ -45,7 +45,8 @@ test('display settings hold everywhere, once the service has taken them', async 
     timeType: 1,
     fontType: 3,
   });
-  await expect(page.getByText(/\d\d:\d\d [AP]M/)).toBeVisible();
+  for (const shown of [/\d\d:\d\d [AP]M/, /^\d+℉$/, /^\d+,\d+\sEUR$/])
+    await expect(page.getByText(shown)).toBeVisible();
   await page.getByRole('tab', { name: 'Report' }).tap();
   await expect(page.getByText(/^\d\d\.\d\d\.20\d\d$/)).toBeVisible();
   await page.getByRole('tab', { name: 'Menu' }).tap();

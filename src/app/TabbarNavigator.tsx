@@ -7,7 +7,7 @@ import { Tab } from './TabNavigator';
 import { loadLaterTabs, tabs } from './tabs';
 
 /** By then (ms) Home has what it needs of the network. */
-const HOME_FIRST = 4000;
+const HOME_FIRST = 5000;
 
 /** Where a signed-in user lives. */
 export function TabbarNavigator() {
