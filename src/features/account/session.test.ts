@@ -18,6 +18,7 @@ import { houseSlice } from '../house/slice';
 import { updateDCConfig } from './dataCenter';
 import { watchAccountEffect } from './effects';
 import { queryLoginInfo } from './loginMemory';
+import { updatePushSn } from './pushRegistration';
 import { type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { dropLeftovers, logoutClearInfo } from './signOut';
 import { userSlice } from './slice';
@@ -142,6 +143,15 @@ test('recovery: the new password holds, the old one no longer', async () => {
   const own = { ...form, account: contact.account };
   expect(await signIn(own, session)).toMatchObject({ isSuccess: false });
   expect(await signIn({ ...own, password: reset.newPassword }, session)).toEqual({ isSuccess: true });
+});
+
+test('a push service that never answers keeps nobody waiting', async () => {
+  jest.useFakeTimers();
+  mockRoad.open.mockReturnValue(new Promise(() => {}));
+  const answer = updatePushSn();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await answer).toBe(false);
+  jest.useRealTimers();
 });
 
 test('sign-out always ends, and what it could not drop goes at the next start', async () => {
