@@ -51,6 +51,8 @@ test('leads from the first start to a signed-in home', async ({ page, cloud }) =
 
   await expect(button(page, /Country\/Region Germany/)).toBeVisible();
   await field(page, 'Email').fill('demo@example');
+  await field(page, 'Email').press('Tab');
+  await expect(field(page, 'Password')).toBeFocused();
   await field(page, 'Password').fill('Demo1234');
   await expect(page.getByRole('alert')).toHaveText('Email is in an incorrect format');
   await field(page, 'Email').fill('demo@example.com');
