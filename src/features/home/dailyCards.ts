@@ -4,7 +4,10 @@ import type { HouseKind } from '../house/model/kinds';
 const { SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE, REVENUE_VALUE } = Value;
 const BATTERY = [Value.CHARGING_VALUE, Value.DISCHARGE_VALUE];
 
-/** What a house shows of its day: what it has earned, then in pairs what belongs together. The first has no pair where the number is odd. */
+/**
+ * What a house shows of its day: what it has earned, then in pairs what belongs together. Where the number is
+ * odd the first stands alone.
+ */
 const CARDS: Record<HouseKind, (typeof SOLAR_VALUE)[]> = {
   BATTERY: [CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE, ...BATTERY],
   GRID_ONLY: [CONSUMPTION_VALUE, IMPORTED_VALUE],
