@@ -18,7 +18,8 @@ test('a refused token ends its session once, and never the next one', async () =
   const app = await startApp();
   const dispatch = jest.fn();
   const showToast = jest.fn();
-  hudRef.current = { showToast } as unknown as Hud;
+  const dismissQuestions = jest.fn();
+  hudRef.current = { showToast, dismissQuestions } as unknown as Hud;
   connectSession({ dispatch } as never);
   const ask = () => get({ url: '/user-s/acc/my/config' });
 
@@ -30,6 +31,7 @@ test('a refused token ends its session once, and never the next one', async () =
   expect([getToken(), await getWholeToken(), await getCachedHouse()]).toEqual([null, null, null]);
   expect(dispatch.mock.calls).toEqual([[endSession()]]);
   expect(mockReset.mock.calls).toEqual([['Root', 'LoginPage']]);
+  expect(dismissQuestions).toHaveBeenCalledTimes(1);
 
   await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
   await late;

@@ -18,6 +18,7 @@ export function connectSession(store: Store): void {
       if (token !== (await getNetToken()) || token === refused) return;
       refused = token;
       await logoutClearInfo(store.dispatch);
+      HudUtil.dismissQuestions();
       if (currentRouteNameRef.current === 'LoginPage') return;
       // The first answers may come before the first screen.
       whenNavigationReady(() => {

@@ -41,6 +41,8 @@ export interface Hud {
   showAlert(content: AlertContent): void;
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
   dismissAlert(): void;
+  /** Closes whatever asks something: its account has gone. */
+  dismissQuestions(): void;
   showToast(text: string | null | undefined, durationMs?: number): void;
   updateSheet(sheet: Sheet): void;
   showNetAlert(content: AlertContent): void;
@@ -54,6 +56,7 @@ export const HudUtil = {
   showAlert: (content: AlertContent) => hudRef.current?.showAlert(content),
   showSuccess: (content: Parameters<Hud['showSuccess']>[0]) => hudRef.current?.showSuccess(content),
   dismissAlert: () => hudRef.current?.dismissAlert(),
+  dismissQuestions: () => hudRef.current?.dismissQuestions(),
   showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
   showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
   updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>

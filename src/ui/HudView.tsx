@@ -54,6 +54,10 @@ export function HudView() {
         actionList: [{ title: confirmText, type: AlertButtonType.CONFIRM, onPress: confirmCallback }],
       }),
     dismissAlert,
+    dismissQuestions() {
+      setAlerts([]);
+      updateSheet(CLOSED);
+    },
     showToast(text, durationMs = 2000) {
       if (text == null) return;
       clearTimeout(toastTimer.current);

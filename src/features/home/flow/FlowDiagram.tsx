@@ -24,10 +24,12 @@ export interface FlowDiagramProps {
   updateTime?: number;
   /** Off for values that may have changed since: nothing moves. */
   isLive?: boolean;
+  /** Off while nobody sees it: the marks wait where they are. */
+  isShown?: boolean;
 }
 
 /** Where the power comes from and where it goes. */
-export function FlowDiagram({ rows, updateTime, isLive = true }: FlowDiagramProps) {
+export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }: FlowDiagramProps) {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const screen = useWindowDimensions();
@@ -78,7 +80,7 @@ export function FlowDiagram({ rows, updateTime, isLive = true }: FlowDiagramProp
             key={item}
             item={item}
             state={line}
-            pace={isLive ? getPace(power ?? 0) : null}
+            pace={isLive && isShown ? getPace(power ?? 0) : null}
             line={path}
             sizes={sizes}
           />

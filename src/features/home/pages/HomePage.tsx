@@ -106,7 +106,7 @@ function NoDevice({ permission }: Home) {
   );
 }
 
-function Energy({ memory, isLost, refresh, currencyName, turbo, subscribeResponse }: Home) {
+function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {
   const { kind, extras, timezone, isLoaded } = memory;
   // A house that has never reported may turn out to have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
@@ -118,6 +118,7 @@ function Energy({ memory, isLost, refresh, currencyName, turbo, subscribeRespons
         rows={live ? getFlowRows({ kind, live, extras, isCurrent }) : []}
         updateTime={live?.lastUpdateTime}
         isLive={!live || !(isLost || isOld(live))}
+        isShown={isShown}
       />
       <DailyCards kind={live && kind} live={live} timezone={timezone} currency={currencyName} />
       <QuickRefreshBar

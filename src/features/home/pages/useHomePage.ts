@@ -118,6 +118,7 @@ export function useHomePage() {
     firstHouse,
     memory,
     isLost,
+    isShown,
     currencyName,
     subscribeResponse,
     turbo,
