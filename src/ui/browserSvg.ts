@@ -19,7 +19,9 @@ export const Rect = (props: Props) => draw('rect', props);
 export const Line = (props: Props) => draw('line', props);
 export const Polyline = (props: Props) => draw('polyline', props);
 export const Polygon = (props: Props) => draw('polygon', props);
-export const Text = (props: Props) => draw('text', props);
+/** In the font of all other texts. */
+const FONT = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif';
+export const Text = (props: Props) => draw('text', { fontFamily: FONT, ...props });
 export const Defs = (props: Props) => draw('defs', props);
 export const ClipPath = (props: Props) => draw('clipPath', props);
 export const LinearGradient = (props: Props) => draw('linearGradient', props);

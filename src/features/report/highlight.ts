@@ -3,7 +3,7 @@ import type { HighlightEvent } from '../../ui/charts';
 import type { HouseChartAnswer, HouseMoment } from '../charts/houseChartTransforms';
 
 /** Figures that change faster than this (ms) cannot be read, and would slow the mark down. */
-const READABLE = 80;
+const READABLE = 100;
 
 /** The touched time. A finger changes it with each frame, so only what shows a value listens to it. */
 function createHighlight() {

@@ -26,6 +26,11 @@ test('a house opens on the day of its newest data and stays where the user went'
   expect(play(past, load(false, { ...house, timezone: 'Asia/Shanghai' }))).toEqual(['DAY', newestDate, 2]);
 });
 
+test('a period that was chosen while the house was being loaded stays', () => {
+  const chosen = reducer(undefined, updateStorePeriod(PeriodType.Year));
+  expect(reducer(chosen, load()).period).toBe(PeriodType.Year);
+});
+
 test('a pull on a past date leads back to the newest day, a period that holds it stays', () => {
   expect(play(past, load(true))).toEqual(['DAY', newestDate, 2]);
   const lastYear = updateStoreDate({ periodKey: 'YEAR', date: { year: 2025 } });

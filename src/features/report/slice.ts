@@ -78,7 +78,8 @@ export const reportPageSlice = createSlice({
       const isKnown = state.house?.houseId === house.houseId && state.house.timezone === house.timezone;
       if (!isKnown || (isPull && isElsewhere(state, newestDate))) {
         state.dates = allFrom(newestDate);
-        state.period = PeriodType.Day;
+        // While the house was being loaded, the user may have chosen a period already.
+        if (state.house) state.period = PeriodType.Day;
       }
       state.house = house;
       state.loads += 1;
@@ -95,9 +96,6 @@ export const reportPageSlice = createSlice({
     updateStoreDate(state, { payload }: PayloadAction<{ periodKey: PeriodKey; date: PeriodDate }>) {
       if (state.dates) state.dates[payload.periodKey] = payload.date;
       state.hiddenKeys = [];
-    },
-    updateStoreCachedParameterData(state, { payload }: PayloadAction<SavedReportParameters | null>) {
-      state.cachedParameterData = payload;
     },
     /** What was chosen before counts once; from then on the choice lies here. */
     updateStoreAllParameters(state, { payload }: PayloadAction<ReportParameterSets>) {
@@ -146,7 +144,6 @@ export const {
   askStoreChartAgain,
   updateStorePeriod,
   updateStoreDate,
-  updateStoreCachedParameterData,
   updateStoreAllParameters,
   updateStoreParameterListInPeriod,
   toggleStoreParameter,

@@ -95,7 +95,7 @@ export function useReport() {
       onPeriodChange(next: PeriodType) {
         const event = PERIOD_EVENTS[next.key];
         if (event) addFirebaseLogEvent(event);
-        if (date && next.key !== periodKey) dispatch(updateStorePeriod(next));
+        if (next.key !== periodKey) dispatch(updateStorePeriod(next));
       },
       /** A day that the house has not reached is left alone. */
       onDateChange(next: BarDate) {

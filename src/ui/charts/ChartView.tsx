@@ -10,7 +10,7 @@ import type { ChartViewProps, ValueAxis } from './records';
 
 const LABEL_SIZE = 11;
 /** Digits are about as wide as this part of their height. */
-const DIGIT = 0.6;
+const DIGIT = 0.65;
 const HOUR = 3600;
 const SMALLEST_PART: Record<ChartKind, number> = { line: HOUR, bar: 3 };
 

@@ -85,8 +85,8 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     });
     setSpoken([getPlaceText(kind, xAxisConfig, x), ...values].join(', '));
   };
-  /** Screen readers and keyboards move the mark as they move a slider. */
-  const slider = {
+  /** Screen readers and keyboards move the mark as they move a slider; without values there is nothing to move. */
+  const slider = series.length > 0 && {
     accessible: true,
     role: 'slider',
     tabIndex: 0,
@@ -99,13 +99,13 @@ export function Highlight({ ref, ...props }: HighlightProps) {
       if (nativeEvent.key === 'ArrowRight') step(1);
       if (nativeEvent.key === 'ArrowLeft') step(-1);
     },
-  } as ViewProps;
+  };
 
   return (
     <View {...touch.outer} style={StyleSheet.absoluteFill}>
       <Mark {...props} ref={drawn} />
       <View
-        {...slider}
+        {...(slider as ViewProps)}
         {...touch.inner}
         ref={touch.ref}
         style={[StyleSheet.absoluteFill, touch.inner.style]}

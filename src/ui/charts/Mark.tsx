@@ -1,8 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Line } from 'react-native-svg';
+import { StyleSheet } from 'react-native';
+import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { SubText } from '../SubText';
 import {
   axisOf,
   type ChartKind,
@@ -39,9 +38,13 @@ interface MarkProps extends Omit<ChartViewProps, 'ref'> {
   ref: Ref<MarkHandle>;
 }
 
-const DOT = 12;
+/** Between the plot and the labels, and beside the text of the time. */
+const GAP = 6;
 
-/** The touched time: a line with a dot on each series, or a light column behind the bars. */
+/**
+ * The touched time: a line with a dot on each series, or a light column over the bars. It follows a finger
+ * at each frame, so it is one drawing and has no views that would be laid out.
+ */
 export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: MarkProps) {
   const { appColor } = useUserInterfaceStyle();
   const [point, show] = useState<ChartPoint>();
@@ -51,101 +54,67 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
   const x = point ? toPixel(span, width, point.x) : -1;
   if (!point || x < 0 || x > width) return null;
 
-  const dots = chart.dataSets.datas.flatMap((dataSet) => {
-    const axis = kind === 'line' && axisOf(chart, dataSet);
-    const touched = axis && getPointAt(dataSet, point.x);
-    return touched && touched.value != null
-      ? [{ key: dataSet.key, color: dataSet.color, y: toHeight(axis, height, touched.y) }]
-      : [];
-  });
   const time = getPlaceText(kind, chart.xAxisConfig, point.x);
-  const halfOf = (text: string) => (text.length * fontSize * 0.6) / 2 + 6;
-  const halfOfTime = halfOf(time);
-  const middle = Math.min(x, width + right - halfOfTime);
+  const halfOf = (text: string) => (text.length * fontSize * 0.6) / 2 + GAP;
+  const half = halfOf(time);
+  const middle = Math.min(x, width + right - half);
   const covered = ticks.flatMap((tick) => {
-    const [at, half] = [toPixel(span, width, tick.x), halfOf(tick.text)];
-    return Math.abs(at - middle) < half + halfOfTime - 6 ? [at - half, at + half] : [];
+    const [at, halfOfTick] = [toPixel(span, width, tick.x), halfOf(tick.text)];
+    return Math.abs(at - middle) < half + halfOfTick - GAP / 2 ? [at - halfOfTick, at + halfOfTick] : [];
   });
   const slot = width / (span.to - span.from);
+  const label = { y: height + GAP, height: fontSize * 1.4 };
   return (
-    <View style={[styles.marks, { left, top, width, height }]} pointerEvents="none">
+    <Svg
+      aria-hidden
+      width={left + width + right}
+      height={top + label.y + label.height}
+      viewBox={`${-left} ${-top} ${left + width + right} ${top + label.y + label.height}`}
+      style={StyleSheet.absoluteFill}
+    >
       {kind === 'bar' ? (
-        <View
-          style={[
-            styles.slot,
-            {
-              height,
-              width: slot,
-              backgroundColor: appColor.basic_difference,
-              transform: [{ translateX: x - slot / 2 }],
-            },
-          ]}
+        <Rect
+          x={x - slot / 2}
+          width={slot}
+          height={height}
+          rx={4}
+          fill={appColor.basic_difference}
+          opacity={0.08}
         />
       ) : (
-        <View style={[styles.line, { transform: [{ translateX: x - DOT / 2 }] }]}>
-          <Svg width={DOT} height={height + DOT} viewBox={`0 ${-DOT / 2} ${DOT} ${height + DOT}`}>
-            <Line
-              x1={DOT / 2}
-              x2={DOT / 2}
-              y1={0}
-              y2={height}
-              stroke={appColor.text_supplementary}
-              strokeWidth={1}
-            />
-            {dots.map(({ key, color, y }) => (
+        <G transform={`translate(${x},0)`}>
+          <Line y2={height} stroke={appColor.text_supplementary} strokeWidth={1} />
+          {chart.dataSets.datas.map((dataSet, index) => {
+            const axis = axisOf(chart, dataSet);
+            const touched = axis && getPointAt(dataSet, point.x);
+            return touched && touched.value != null ? (
               <Circle
-                key={key}
-                cx={DOT / 2}
-                cy={y}
+                // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a line have no other name
+                key={index}
+                cy={toHeight(axis, height, touched.y)}
                 r={4.5}
-                fill={color}
+                fill={dataSet.color}
                 stroke={appColor.card_bg_1}
                 strokeWidth={2}
               />
-            ))}
-          </Svg>
-        </View>
+            ) : null;
+          })}
+        </G>
       )}
       {covered.length > 0 && (
-        <View
-          style={[
-            styles.cover,
-            {
-              top: height + 6,
-              height: fontSize * 1.4,
-              left: Math.min(...covered),
-              width: Math.max(...covered) - Math.min(...covered),
-              backgroundColor: appColor.card_bg_1,
-            },
-          ]}
+        <Rect
+          {...label}
+          x={Math.min(...covered)}
+          width={Math.max(...covered) - Math.min(...covered)}
+          fill={appColor.card_bg_1}
         />
       )}
-      <SubText
-        preset="caption"
-        color={appColor.card_bg_1}
-        numberOfLines={1}
-        style={[
-          styles.time,
-          {
-            fontSize,
-            lineHeight: fontSize * 1.4,
-            top: height + 6,
-            width: 2 * halfOfTime,
-            backgroundColor: appColor.text_headline,
-            transform: [{ translateX: middle - halfOfTime }],
-          },
-        ]}
-      >
-        {time}
-      </SubText>
-    </View>
+      <G transform={`translate(${middle},0)`}>
+        <Rect {...label} x={-half} width={2 * half} rx={GAP} fill={appColor.text_headline} />
+        <Text y={label.y + fontSize * 1.07} fontSize={fontSize} textAnchor="middle" fill={appColor.card_bg_1}>
+          {time}
+        </Text>
+      </G>
+    </Svg>
   );
 }
-
-const styles = StyleSheet.create({
-  marks: { position: 'absolute' },
-  line: { position: 'absolute', top: -DOT / 2 },
-  slot: { position: 'absolute', opacity: 0.08, borderRadius: 4 },
-  cover: { position: 'absolute' },
-  time: { position: 'absolute', textAlign: 'center', borderRadius: 6, overflow: 'hidden' },
-});

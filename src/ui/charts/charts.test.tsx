@@ -1,5 +1,6 @@
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Circle } from 'react-native-svg';
 import { type ChartHandle, type ChartViewProps, type HighlightEvent, RNLineChart } from '.';
 
 const HOUR = 3600;
@@ -67,9 +68,13 @@ test('the newest point is marked by itself, and the mark stays on its time when 
 
 test('the mark goes when the page says so', async () => {
   const ref = createRef<ChartHandle>();
-  await draw({ ref });
+  const { highlights } = await draw({ ref });
+  const isMarked = () => screen.UNSAFE_queryAllByType(Circle).length > 0;
   tap(175);
-  screen.getByText('12:00');
+  expect(isMarked()).toBe(true);
   act(() => ref.current?.clearHighlight());
-  expect(screen.queryByText('12:00')).toBeNull();
+  expect(isMarked()).toBe(false);
+  // The same place can be pointed at again.
+  tap(175);
+  expect(highlights).toHaveLength(2);
 });

@@ -1,18 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
-import { TouchableIconFont } from '../../../ui/buttons';
+import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../../core/theme';
 import { DateBar } from '../../../ui/DateBar';
 import { FullLandscapeView } from '../../../ui/FullLandscapeView';
-import { Glyph } from '../../../ui/Glyph';
-import { space, TOUCH_SIZE } from '../../../ui/layout';
+import { space } from '../../../ui/layout';
 import { Mask } from '../../../ui/Mask';
-import { SubText } from '../../../ui/SubText';
-import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { useHighlight } from '../highlight';
 import { type Report, useReport } from '../useReport';
+import { ChartButtons } from '../views/ChartButtons';
+import { Legend } from '../views/Legend';
 import { ParameterPicker } from '../views/ParameterPicker';
 import { ReportChart } from '../views/ReportChart';
 import { TouchedValues } from '../views/TouchedValues';
@@ -28,21 +25,14 @@ export function HorizontalChartPage() {
       <FullLandscapeView>
         <View style={styles.bar}>
           <DateBar {...report.dateBar} isInline style={styles.dates} />
-          <TouchableIconFont
-            name="parameter"
-            size={22}
-            label={i18nt('device_chart_param_1')}
-            disabled={report.offeredParameters.length === 0}
-            onPress={() => setPicking(true)}
-          />
-          <TouchableIconFont
-            name="exit_screen"
-            size={22}
-            label={i18nt('report_horizontal1')}
-            onPress={navigation.goBack}
+          <ChartButtons
+            report={report}
+            isFullScreen
+            onPickPress={() => setPicking(true)}
+            onTurnPress={navigation.goBack}
           />
         </View>
-        <Legend report={report} />
+        <Legend parameters={report.shownParameters} onPress={report.toggleParameter} />
         <Chart report={report} />
         {isPicking && (
           <Mask style={[StyleSheet.absoluteFill, styles.picker]}>
@@ -56,39 +46,6 @@ export function HorizontalChartPage() {
         )}
       </FullLandscapeView>
     </View>
-  );
-}
-
-/** Switches series off and on. */
-function Legend({ report }: { report: Report }) {
-  const { appColor } = useUserInterfaceStyle();
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.legend}
-      contentContainerStyle={styles.legendItems}
-    >
-      {report.shownParameters.map(({ key, title, color, isHidden }) => (
-        <SubTouchableOpacity
-          key={key}
-          interval={0}
-          role="switch"
-          aria-checked={!isHidden}
-          onPress={() => report.toggleParameter(key)}
-          style={styles.legendItem}
-        >
-          <Glyph
-            name={isHidden ? 'unselected' : 'Subtract'}
-            size={14}
-            color={appColor[isHidden ? 'text_tips' : (color as keyof AppColor)] as string}
-          />
-          <SubText preset="caption" tone={isHidden ? 'quiet' : 'normal'}>
-            {i18nt(title)}
-          </SubText>
-        </SubTouchableOpacity>
-      ))}
-    </ScrollView>
   );
 }
 
@@ -112,9 +69,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.m, paddingTop: space.s },
   dates: { flex: 1 },
-  legend: { flexGrow: 0 },
-  legendItems: { flexGrow: 1, justifyContent: 'center', gap: space.l, paddingHorizontal: space.m },
-  legendItem: { minHeight: TOUCH_SIZE - space.s, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   chart: { flex: 1, paddingHorizontal: space.m, paddingBottom: space.s },
   picker: { justifyContent: 'flex-end' },
 });

@@ -6,7 +6,6 @@ import { i18nt } from '../../../core/i18n';
 import { type AnyRoute, canOpen, navigateByRoot } from '../../../core/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { useAppSelector } from '../../../store/hooks';
-import { TouchableIconFont } from '../../../ui/buttons';
 import { ChartLastViewedView } from '../../../ui/ChartLastViewedView';
 import { CoverModalView } from '../../../ui/CoverModalView';
 import { DateBar } from '../../../ui/DateBar';
@@ -20,6 +19,7 @@ import { SubText } from '../../../ui/SubText';
 import { SafeAreaTopView } from '../../../ui/safeArea';
 import { useLastViewed } from '../useLastViewed';
 import { AccumulateDataView } from '../views/AccumulateDataView';
+import { ChartButtons } from '../views/ChartButtons';
 import { ChartCard } from '../views/ChartCard';
 import { ParameterPicker } from '../views/ParameterPicker';
 import { PowerAnalysisView } from '../views/PowerAnalysisView';
@@ -45,21 +45,11 @@ export function ReportPage() {
           {i18nt('report')}
         </SubText>
         {hasContent && (
-          <>
-            <TouchableIconFont
-              name="parameter"
-              size={22}
-              label={i18nt('device_chart_param_1')}
-              disabled={report.offeredParameters.length === 0}
-              onPress={() => setPicking(true)}
-            />
-            <TouchableIconFont
-              name="side-screen"
-              size={22}
-              label={i18nt('report_horizontal0')}
-              onPress={() => navigateByRoot('HorizontalChartPage')}
-            />
-          </>
+          <ChartButtons
+            report={report}
+            onPickPress={() => setPicking(true)}
+            onTurnPress={() => navigateByRoot('HorizontalChartPage')}
+          />
         )}
       </View>
       {houseId === null && <NoFamilyView onStartPress={opener('AddHousePage', { isFromRegister: false })} />}

@@ -1,14 +1,15 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { TouchableIconFont } from '../../../ui/buttons';
 import { Card, SectionTitle } from '../../../ui/Card';
 import { CoverModalView, ModalViewPostion } from '../../../ui/CoverModalView';
 import { DialogCard } from '../../../ui/DialogCard';
 import { Glyph } from '../../../ui/Glyph';
 import { space } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
+import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { ValueText } from '../../../ui/ValueText';
 import type { AccumulateItem } from '../model';
 
@@ -17,6 +18,12 @@ interface AccumulateDataViewProps {
   /** Opens the house's settings, where its revenue per kWh is set. */
   onConfigPress?(): void;
 }
+
+/** What a figure needs with its unit and sign, as a multiple of its size. */
+const FIGURE_WIDTH = 7.4;
+
+/** The one that leads to a screen, where there is none to lead to. */
+const withoutLastSentence = (text: string) => text.replace(/[^.。]*$/, '');
 
 /** What the house has done since it was built, and how that is reckoned. */
 export const AccumulateDataView = memo(function AccumulateDataView({
@@ -31,32 +38,26 @@ export const AccumulateDataView = memo(function AccumulateDataView({
     close();
     onConfigPress?.();
   };
-  const [before, after] = i18nt('report_accumulate_tips2').split('XX');
+  const [before = '', after] = i18nt('report_accumulate_tips2').split('XX');
   return (
     <>
-      <SectionTitle
-        right={
-          <TouchableIconFont
-            name="Question"
-            size={20}
-            label={i18nt('report_accumulate_tips0')}
-            color={appColor.text_supplementary}
-            onPress={() => setExplained(true)}
-          />
-        }
-      >
-        {i18nt('report_accumulate')}
-      </SectionTitle>
+      <SubTouchableOpacity onPress={() => setExplained(true)}>
+        <SectionTitle right={<Glyph name="Question" size={20} color={appColor.text_supplementary} />}>
+          {i18nt('report_accumulate')}
+        </SectionTitle>
+      </SubTouchableOpacity>
       <View style={styles.cards}>
         {data.map(({ key, icon, title, value }) => (
-          <Card key={key} style={styles.card}>
-            <View style={styles.title}>
-              <Glyph name={icon} size={18} color={appColor.mainTheme} />
-              <SubText preset="note" style={styles.name}>
-                {i18nt(title)}
-              </SubText>
+          <Card
+            key={key}
+            isPadded={false}
+            style={[styles.card, { minWidth: FIGURE_WIDTH * setFontSize(22) }]}
+          >
+            <SubText preset="note">{i18nt(title)}</SubText>
+            <View style={styles.value}>
+              <ValueText value={value} style={styles.figure} />
+              <Glyph name={icon} size={20} color={appColor.mainTheme} />
             </View>
-            <ValueText value={value} />
           </Card>
         ))}
       </View>
@@ -68,7 +69,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
           >
             <SubText preset="note">{i18nt('report_accumulate_tips1')}</SubText>
             <SubText preset="note">
-              {before}
+              {onConfigPress ? before : withoutLastSentence(before)}
               {onConfigPress && (
                 <SubText preset="note" tone="accent" role="link" onPress={openConfig}>
                   {i18nt('report_accumulate_tips5')}
@@ -86,9 +87,21 @@ export const AccumulateDataView = memo(function AccumulateDataView({
 });
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
-  card: { flexGrow: 1, flexBasis: '45%', gap: space.xs, justifyContent: 'space-between' },
-  title: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  name: { flex: 1 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  card: {
+    flexGrow: 1,
+    flexBasis: '45%',
+    justifyContent: 'space-between',
+    paddingVertical: space.s,
+    paddingHorizontal: space.m,
+  },
+  value: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    gap: space.xs,
+  },
+  figure: { flexGrow: 1 },
   dialog: { paddingHorizontal: space.xl },
 });

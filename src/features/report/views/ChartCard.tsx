@@ -4,7 +4,7 @@ import { Card } from '../../../ui/Card';
 import { space } from '../../../ui/layout';
 import { useHighlight } from '../highlight';
 import type { Report } from '../useReport';
-import { ParameterValues } from './ParameterValues';
+import { Legend } from './Legend';
 import { ReportChart } from './ReportChart';
 
 interface ChartCardProps {
@@ -18,11 +18,7 @@ export function ChartCard({ report, isFailed, onRetry }: ChartCardProps) {
   const highlight = useHighlight(report.chart);
   return (
     <Card style={styles.card}>
-      <ParameterValues
-        parameters={report.shownParameters}
-        highlight={highlight}
-        onPress={report.toggleParameter}
-      />
+      <Legend parameters={report.shownParameters} highlight={highlight} onPress={report.toggleParameter} />
       <View style={styles.chart}>
         <ReportChart
           data={report.displayChartData}
