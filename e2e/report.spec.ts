@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Cloud, expect, openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, pull, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -33,16 +33,27 @@ test('a finger on the chart tells what was measured then', async ({ page, cloud 
   await expect(page.getByText('2026/06/22')).toBeVisible();
   await expect(series(page, 'Solar Power')).toContainText(/[1-9]/);
 
+  const newest = await series(page, 'Solar Power').innerText();
   const { x, y, width, height } = (await chart(page).boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await expect(page.getByText(/^1[12]:\d\d$/).last()).toBeVisible();
+  await expect(series(page, 'Solar Power')).not.toHaveText(newest, { useInnerText: true });
   const atNoon = await series(page, 'Solar Power').innerText();
+  // A finger that scrolls the page leaves the mark where it is.
+  const touch = await page.context().newCDPSession(page);
+  for (const up of [0, 20, 40, 60, 80])
+    await touch.send('Input.dispatchTouchEvent', {
+      type: up ? 'touchMove' : 'touchStart',
+      touchPoints: [{ x: x + 80, y: y + height / 2 - up }],
+    });
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(series(page, 'Solar Power')).toHaveText(atNoon, { useInnerText: true });
   await chart(page).press('ArrowRight');
   await expect(chart(page)).toHaveAttribute(
     'aria-valuetext',
     /^1[12]:\d\d, Solar Power .*kW, Consumption Power/,
   );
-  await expect(series(page, 'Solar Power')).not.toHaveText(atNoon);
+  await expect(series(page, 'Solar Power')).not.toHaveText(atNoon, { useInnerText: true });
 
   // Switched off, a series keeps its name and leaves the chart.
   await series(page, 'Solar Power').tap();
@@ -92,6 +103,33 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await page.waitForTimeout(1500);
   await expect(series(page, 'Consumption Power')).toBeHidden();
+});
+
+test('a pull ends also when another look at the tab has taken its place', async ({ page, cloud }) => {
+  await openReport(page, cloud);
+  await expect(series(page, 'Solar Power')).toContainText(/\d/);
+  const isHeld = page.waitForRequest('**/station/1001/detail**');
+  await page.route('**/station/1001/detail**', () => {});
+  await pull(page);
+  await isHeld;
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await page.unroute('**/station/1001/detail**');
+  await page.route('**/station/1001/detail**', (route) => route.abort());
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await button(page, 'OK').tap();
+  await expect(page.getByRole('progressbar')).not.toBeInViewport();
+  await expect(series(page, 'Solar Power')).toContainText(/\d/);
+});
+
+test('a house that was deleted meanwhile says so', async ({ page, cloud }) => {
+  await openReport(page, cloud);
+  await expect(series(page, 'Solar Power')).toContainText(/\d/);
+  const refusal = { status: 403, body: { code: 'access_denied' } };
+  await cloud.plan({ ...refusal, path: '/maintain-s/station/1001/detail' });
+  await cloud.plan({ ...refusal, path: '/maintain-s/station/1001' });
+  await pull(page);
+  await expect(page.getByText('The current home has been deleted').filter({ visible: true })).toBeVisible();
+  await expect(chart(page)).toBeHidden();
 });
 
 test.describe('with the phone in Los Angeles', () => {

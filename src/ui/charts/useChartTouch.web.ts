@@ -22,7 +22,9 @@ export function useChartTouch(handlers: TouchHandlers) {
   useEffect(() => {
     const element = ref.current as unknown as HTMLElement;
     const pointers = new Map<number, { x: number; y: number }>();
+    /** The finger is still where it came down. */
     let isTap = false;
+    let start = { x: 0, y: 0 };
     let hold: ReturnType<typeof setTimeout> | undefined;
     const read = () => {
       const [first, second] = [...pointers.values()];
@@ -31,7 +33,8 @@ export function useChartTouch(handlers: TouchHandlers) {
     };
     const press = ({ pointerId, pointerType, offsetX: x, offsetY: y }: PointerEvent) => {
       element.setPointerCapture(pointerId);
-      pointers.set(pointerId, { x, y });
+      start = { x, y };
+      pointers.set(pointerId, start);
       isTap = pointers.size === 1;
       clearTimeout(hold);
       if (isTap) hold = setTimeout(() => latest.current.onPoint(x), pointerType === 'mouse' ? 0 : HOLD);
@@ -40,16 +43,15 @@ export function useChartTouch(handlers: TouchHandlers) {
       const { onPoint, onDrag, onPinch } = latest.current;
       const isPressed = pointers.has(pointerId);
       if (!isPressed && pointerType !== 'mouse') return;
+      // Up or down it is about to scroll the page, which the browser takes over in a moment.
+      if (isTap && pointerType !== 'mouse' && Math.abs(x - start.x) <= Math.abs(y - start.y)) return;
       clearTimeout(hold);
+      isTap = false;
       const before = read();
       if (isPressed) pointers.set(pointerId, { x, y });
       const now = read();
       if (now.apart) onPinch(now.apart / before.apart, now.x, now.x - before.x);
-      else if (!isPressed || !onDrag(now.x - before.x)) {
-        onPoint(x);
-        return;
-      }
-      isTap = false;
+      else if (!isPressed || !onDrag(now.x - before.x)) onPoint(x);
     };
     const leave = ({ pointerId }: PointerEvent) => {
       clearTimeout(hold);
