@@ -108,13 +108,12 @@ test('what failed can be tried again, and nothing of another house is drawn', as
 test('a pull ends also when another look at the tab has taken its place', async ({ page, cloud }) => {
   await openReport(page, cloud);
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
-  const isHeld = page.waitForRequest('**/station/1001/detail**');
-  await page.route('**/station/1001/detail**', () => {});
+  let requests = 0;
+  // The first answer never comes, and then there is no network.
+  await page.route('**/station/1001/detail**', (route) => (requests++ ? route.abort() : undefined));
   await pull(page);
-  await isHeld;
+  await expect.poll(() => requests).toBe(1);
   await page.getByRole('tab', { name: 'Home' }).tap();
-  await page.unroute('**/station/1001/detail**');
-  await page.route('**/station/1001/detail**', (route) => route.abort());
   await page.getByRole('tab', { name: 'Report' }).tap();
   await button(page, 'OK').tap();
   await expect(page.getByRole('progressbar')).not.toBeInViewport();
