@@ -1,8 +1,5 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Suspense, useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { type Route, type RouteName, routes } from '../config/routes';
@@ -25,9 +22,9 @@ import { NavigationBack } from '../ui/NavigationBack';
 import { PageLoading } from '../ui/PageLoading';
 import { Pages } from './Pages';
 import { openNotices, sendTabEvent } from './routerHooks';
+import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
 
-const Stack = createNativeStackNavigator();
 const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
 setRegisteredScreens((name) => name in Pages || TABS.includes(name));
 

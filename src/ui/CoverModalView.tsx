@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
-import { checkIsUseNativeDriver } from '../core/appInfo';
+import { type ReactNode, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { useUserInterfaceStyle } from '../core/theme';
 import { useCover } from './Covered';
 import { Frame } from './FrameHost';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
+import { useCoverMotion } from './useCoverMotion';
 
 export const ModalViewPostion = {
   Bottom: 'bottom',
@@ -58,36 +58,24 @@ function Cover({
 }: CoverModalViewProps & { onHidden(): void }) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
-  const progress = useRef(new Animated.Value(0)).current;
   const isShowing = useRef(false);
-  const hidden = useRef(onHidden);
-  hidden.current = onHidden;
-
-  useEffect(() => {
-    isShowing.current = false;
-    const useNativeDriver = checkIsUseNativeDriver();
-    const animation = Animated.timing(progress, { toValue: visible ? 1 : 0, duration: 200, useNativeDriver });
-    animation.start(({ finished }) => {
-      if (!finished) return;
-      isShowing.current = visible;
-      if (!visible) hidden.current();
-    });
-    return () => animation.stop();
-  }, [progress, visible]);
+  const { Moving, dim, slide } = useCoverMotion(visible, height, (isShown) => {
+    isShowing.current = isShown;
+    if (!isShown) onHidden();
+  });
 
   // A tap that was meant for the screen before must not close what has just come.
   const cancel = () => {
-    if (isShowing.current) onCancel?.();
+    if (visible && isShowing.current) onCancel?.();
   };
   // Android's back key leaves frames alone, as it does everywhere in the app; in a browser Escape closes them.
   useCover(visible, Platform.OS === 'web' ? cancel : undefined);
   const [above, below] = FREE_PARTS[position];
-  const opacity = progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
-  const translateY = progress.interpolate({ inputRange: [0, 0.3, 1], outputRange: [height, height, 0] });
   return (
     <KeyboardAvoidingView behavior="padding" style={StyleSheet.absoluteFill} role="dialog" aria-modal>
-      <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer, opacity }]}
+      <Moving
+        ref={dim.ref}
+        style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer }, dim.style]}
       />
       {above > 0 && (
         <SubTouchableOpacity
@@ -97,9 +85,9 @@ function Cover({
           style={{ flex: above }}
         />
       )}
-      <Animated.View style={[styles.content, isNeedAnime && { transform: [{ translateY }] }]}>
+      <Moving ref={isNeedAnime ? slide.ref : undefined} style={[styles.content, isNeedAnime && slide.style]}>
         {children}
-      </Animated.View>
+      </Moving>
       {below > 0 && (
         <SubTouchableOpacity
           aria-hidden={above > 0 || !onCancel}
