@@ -75,8 +75,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
   });
 
   const [spoken, setSpoken] = useState('');
-  const step = (direction: 1 | -1) => {
-    mark(findNeighbour(series, marked.current?.x ?? span.from, direction));
+  const speak = () => {
     const { x } = marked.current ?? {};
     if (x === undefined) return;
     const values = series.flatMap((dataSet) => {
@@ -85,6 +84,10 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     });
     setSpoken([getPlaceText(kind, xAxisConfig, x), ...values].join(', '));
   };
+  const step = (direction: 1 | -1) => {
+    mark(findNeighbour(series, marked.current?.x ?? span.from, direction));
+    speak();
+  };
   /** Screen readers and keyboards move the mark as they move a slider; without values there is nothing to move. */
   const slider = series.length > 0 && {
     accessible: true,
@@ -92,6 +95,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     tabIndex: 0,
     'aria-label': [...new Set(series.map(({ title }) => title))].join(', '),
     'aria-valuetext': spoken,
+    onFocus: speak,
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
       step(nativeEvent.actionName === 'increment' ? 1 : -1),

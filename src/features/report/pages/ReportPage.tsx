@@ -114,16 +114,10 @@ function Content({
       refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
     >
       {dates}
-      <View style={styles.chart}>
-        <ChartCard report={report} isFailed={isFailed} onRetry={retry} />
-        {lastViewed.isShown && (
-          <ChartLastViewedView
-            left={space.l}
-            top={-space.xl - space.l}
-            onLastViewedPress={lastViewed.close}
-          />
-        )}
-      </View>
+      {lastViewed.isShown && (
+        <ChartLastViewedView style={styles.bubble} onLastViewedPress={lastViewed.close} />
+      )}
+      <ChartCard report={report} isFailed={isFailed} onRetry={retry} />
       {powerCards.map((card) => (
         <PowerAnalysisView key={card.icon} card={card} />
       ))}
@@ -147,5 +141,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   content: { paddingHorizontal: space.l, paddingBottom: space.xl, gap: space.m },
-  chart: { zIndex: 1 },
+  /** In a line of its own, so that it hides neither date nor values. */
+  bubble: { position: 'relative', alignSelf: 'flex-start', marginBottom: -space.m },
 });
