@@ -15,7 +15,7 @@ jest.mock(
 jest.mock('expo-notifications', () => ({}));
 jest.mock('./Router', () => ({ Router: jest.fn() }));
 const mockRestart = jest.fn();
-jest.mock('../core/restart', () => ({ restartApp: () => mockRestart() }));
+jest.mock('../core/phone/restart', () => ({ restartApp: () => mockRestart() }));
 const mockCrash = jest.fn();
 jest.mock('../core/analytics', () => ({ addAppCrashInfo: (record: object) => mockCrash(record) }));
 

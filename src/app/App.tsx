@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { WINDOW_HEIGHT, WINDOW_WIDTH } from '../core/metrics';
-import { lockToPortrait } from '../core/orientation';
+import { lockToPortrait } from '../core/phone/orientation';
 import { UserInterfaceContainer } from '../core/theme';
 import { LaunchView } from '../features/account/views/LaunchView';
 import { ErrorBoundary } from './ErrorBoundary';

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../core/i18n';
-import { restartApp } from '../core/restart';
+import { restartApp } from '../core/phone/restart';
 import { SubmitButton } from '../ui/buttons';
 import { SubText } from '../ui/SubText';
 import { onFatalError, recordError } from './errorHandler';

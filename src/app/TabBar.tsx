@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { checkIsTablet } from '../core/appInfo';
 import { i18nt } from '../core/i18n';
 import { setFontSizeWithOutFontScale } from '../core/metrics';
+import { checkIsTablet } from '../core/phone/appInfo';
 import { useUserInterfaceStyle } from '../core/theme';
 import { Glyph } from '../ui/Glyph';
 import { space } from '../ui/layout';

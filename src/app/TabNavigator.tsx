@@ -10,7 +10,7 @@ import {
 } from '@react-navigation/native';
 import { type ComponentType, Suspense, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkIsTablet } from '../core/appInfo';
+import { checkIsTablet } from '../core/phone/appInfo';
 import { PageLoading } from '../ui/PageLoading';
 import type { Screen } from './late';
 import { TabBar } from './TabBar';

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { nativeEvents } from '../core/native/modules';
 import { currentRouteNameRef } from '../core/navigation';
-import { listenForPushNotices } from '../core/pushNotices';
+import { listenForPushNotices } from '../core/phone/pushNotices';
 import { clearToken, saveTokenToStorageAndGlobal } from '../core/tokens';
 import { openNotices } from './routerHooks';
 import { useBackKey } from './useBackKey';

@@ -1,7 +1,7 @@
 import { EventNameType } from '../config/EventNameType';
 import { addFirebaseLogEvent } from '../core/analytics';
 import { navigateByRoot, popToAndPushActionByRoot } from '../core/navigation';
-import { openPushNotices } from '../core/pushNotices';
+import { openPushNotices } from '../core/phone/pushNotices';
 import { getWholeToken } from '../core/tokens';
 
 const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {

@@ -1,6 +1,6 @@
 import { StorageKeys } from '../config/StorageKeys';
 import { forgetDevicePasswords } from './devicePasswords';
-import { secureStorage } from './secureStorage';
+import { secureStorage } from './phone/secureStorage';
 import { StorageUtil } from './storage';
 
 const { DEVICE_PASSWORD_LIST } = StorageKeys;

@@ -1,5 +1,5 @@
 import { StorageKeys } from '../config/StorageKeys';
-import { secureStorage } from './secureStorage';
+import { secureStorage } from './phone/secureStorage';
 import { StorageUtil } from './storage';
 
 /** Former versions kept the passwords of devices on the phone, in either store, though nobody read them. */

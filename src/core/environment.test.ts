@@ -7,7 +7,7 @@ import { getToken } from './settings';
 import { getWholeToken, saveTokenToStorageAndGlobal } from './tokens';
 
 const mockRestart = jest.fn();
-jest.mock('./restart', () => ({ restartApp: () => mockRestart() }));
+jest.mock('./phone/restart', () => ({ restartApp: () => mockRestart() }));
 
 test.each([
   ['testGooglePlay', true],

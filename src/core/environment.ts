@@ -12,7 +12,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { getDataCenterDomain } from './dataCenter';
 import { getLanguageCode4API } from './i18n';
 import { getAppFlavor } from './native/nativeApp';
-import { restartApp } from './restart';
+import { restartApp } from './phone/restart';
 import { getGlobalApi, setGlobalApi } from './settings';
 import { StorageUtil } from './storage';
 import { clearToken, getAccessToken } from './tokens';

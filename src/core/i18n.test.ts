@@ -10,10 +10,10 @@ import {
   initI18n,
   interpolate,
 } from './i18n';
-import { getPhoneLanguages } from './phoneLanguages';
+import { getPhoneLanguages } from './phone/phoneLanguages';
 import { getLanguageCode } from './settings';
 
-jest.mock('./phoneLanguages');
+jest.mock('./phone/phoneLanguages');
 
 const startWith = async (phone: string[], stored: Record<string, unknown> = {}) => {
   jest.mocked(getPhoneLanguages).mockReturnValue(phone);

@@ -4,7 +4,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import type { TextKey } from '../i18n/en';
 import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
-import { getPhoneLanguages } from './phoneLanguages';
+import { getPhoneLanguages } from './phone/phoneLanguages';
 import { getIsSupportDebug, setLanguage } from './settings';
 import { loadOr, StorageUtil } from './storage';
 

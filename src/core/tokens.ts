@@ -1,5 +1,5 @@
 import { StorageKeys } from '../config/StorageKeys';
-import { secureStorage } from './secureStorage';
+import { secureStorage } from './phone/secureStorage';
 import { setGlobalToken } from './settings';
 import { StorageUtil } from './storage';
 

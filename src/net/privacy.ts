@@ -1,4 +1,4 @@
-import { parseJson } from '../core/json';
+import { parseJson } from '../core/values/json';
 
 /** What must not leave the phone in a record or a log: secrets in fields and texts, and people in paths. */
 const MASK = '***';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
-import { checkIsUseNativeDriver } from '../core/appInfo';
+import { checkIsUseNativeDriver } from '../core/phone/appInfo';
 
 export interface AnimatedDisplayViewProps<Value> {
   /** When what is shown was measured: whenever it changes, the content pulses once. */

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { PeriodType } from '../config/enums';
-import { addDays, type DateComponent, parseDateComponent, parseWeek } from '../core/dates';
 import { i18nt } from '../core/i18n';
 import { getDisplayDateFormatter } from '../core/settings';
+import { addDays, type DateComponent, parseDateComponent, parseWeek } from '../core/values/dates';
 import { TouchableIconFont } from './buttons';
 import { DateTabBar } from './DateTabBar';
 import { space, TOUCH_SIZE } from './layout';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
-import { checkIsUseNativeDriver } from '../core/appInfo';
+import { checkIsUseNativeDriver } from '../core/phone/appInfo';
 
 /** How far up and for how long (ms) one way takes. */
 const FLOAT = { distance: -10, duration: 1600 };

@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { lockToLandscape, lockToPortrait } from '../core/orientation';
+import { lockToLandscape, lockToPortrait } from '../core/phone/orientation';
 
 /** Turns the phone's screen for as long as it is shown. */
 export function FullLandscapeView({ children }: { children: ReactNode }) {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { checkIsUseNativeDriver } from '../core/appInfo';
+import { checkIsUseNativeDriver } from '../core/phone/appInfo';
 import { useUserInterfaceStyle } from '../core/theme';
 import { toReadable } from './colors';
 import { radius, TOUCH_SIZE } from './layout';

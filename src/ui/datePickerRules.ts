@@ -1,7 +1,7 @@
 import { DateFormatType } from '../config/enums';
-import { type DateComponent, getDaysInOneMonth } from '../core/dates';
 import { i18nt } from '../core/i18n';
 import type { DateFormat } from '../core/settings';
+import { type DateComponent, getDaysInOneMonth } from '../core/values/dates';
 
 export const DatePickerType = {
   YEAR_MONTH_DAY: 'yyyyMMdd',

@@ -1,6 +1,6 @@
 import { type ComponentType, type Ref, useEffect, useRef } from 'react';
 import { Animated, type View, type ViewProps } from 'react-native';
-import { checkIsUseNativeDriver } from '../core/appInfo';
+import { checkIsUseNativeDriver } from '../core/phone/appInfo';
 
 /** What a view needs to take part in the movement: phones set its style, browsers its element. */
 interface Part {

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import { sha256 } from '../../core/digest';
 import { getLanguageCode4API, i18nt, interpolate } from '../../core/i18n';
+import { sha256 } from '../../core/phone/digest';
 import { post } from '../../net/client';
 import { type FailureHooks, failure, type Result } from '../../store/effects';
 import { type HumanPass, toHumanFields } from '../common/humanCheck';

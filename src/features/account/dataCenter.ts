@@ -2,8 +2,8 @@ import { DataCenterType } from '../../config/ApiConfig';
 import { StorageKeys } from '../../config/StorageKeys';
 import { getCurrentDataCenterKey, getDataCenterByKey, type UserArea } from '../../core/dataCenter';
 import { getCurrentApiEnvironment, saveCurrentApi } from '../../core/environment';
-import { isRegionInChinaByCode } from '../../core/regions';
 import { StorageUtil } from '../../core/storage';
+import { isRegionInChinaByCode } from '../../core/values/regions';
 import { updateDataCenter } from '../../store/dataCenterSlice';
 import type { AppDispatch } from '../../store/state';
 

@@ -1,6 +1,6 @@
 import { LoginMethodType } from '../../config/enums';
 import { StorageKeys } from '../../config/StorageKeys';
-import { secureStorage } from '../../core/secureStorage';
+import { secureStorage } from '../../core/phone/secureStorage';
 import { loadOr, StorageUtil } from '../../core/storage';
 import type { PhoneArea } from '../common/model';
 import type { UserPreferences } from './model';

@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import { getSystemDeviceBrandModel, getSystemDeviceVersion, getVersionName } from '../../core/appInfo';
-import { sha256 } from '../../core/digest';
 import { getLanguageCode4API } from '../../core/i18n';
+import { getSystemDeviceBrandModel, getSystemDeviceVersion, getVersionName } from '../../core/phone/appInfo';
+import { sha256 } from '../../core/phone/digest';
 import { getLanguageCode } from '../../core/settings';
 import { get, getRequest, post, postRequest, postText, put } from '../../net/client';
 import type { FailureHooks, ReadHooks, Result } from '../../store/effects';

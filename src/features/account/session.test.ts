@@ -6,8 +6,8 @@ import { EffectActions } from '../../config/EffectActions';
 import { LoginMethodType } from '../../config/enums';
 import { StorageKeys } from '../../config/StorageKeys';
 import { readDataCenterFrom } from '../../core/dataCenter';
-import { sha256 } from '../../core/digest';
 import { type Hud, hudRef } from '../../core/hud';
+import { sha256 } from '../../core/phone/digest';
 import { getToken } from '../../core/settings';
 import { StorageUtil } from '../../core/storage';
 import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '../../core/tokens';
@@ -24,7 +24,7 @@ import { dropLeftovers, logoutClearInfo } from './signOut';
 import { userSlice } from './slice';
 
 const mockRoad = { open: jest.fn(), close: jest.fn() };
-jest.mock('../../core/pushNotices', () => ({
+jest.mock('../../core/phone/pushNotices', () => ({
   openPushRoad: (serial: string) => mockRoad.open(serial),
   closePushRoad: () => mockRoad.close(),
 }));

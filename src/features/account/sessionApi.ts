@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { AppConfig } from '../../config/AppConfig';
-import { sha256 } from '../../core/digest';
+import { sha256 } from '../../core/phone/digest';
 import { PostType, post, postRequest, type RequestResult } from '../../net/client';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
 import { type HumanPass, toHumanFields } from '../common/humanCheck';

@@ -1,8 +1,8 @@
 import { StorageKeys } from '../../config/StorageKeys';
 import { getCachedDataCenterKey } from '../../core/dataCenter';
-import { getTodayComponent, parseDateComponent } from '../../core/dates';
 import { getCurrentLanguage } from '../../core/i18n';
 import { loadOr, StorageUtil } from '../../core/storage';
+import { getTodayComponent, parseDateComponent } from '../../core/values/dates';
 
 // What the phone remembers so that a start dialog does not come back.
 

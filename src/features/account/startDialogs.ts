@@ -1,9 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
 import { EffectActions } from '../../config/EffectActions';
 import { StorageKeys } from '../../config/StorageKeys';
-import { checkIsNeedAppUpgrade4Auto } from '../../core/appInfo';
 import { getCurrentLanguage, i18nt } from '../../core/i18n';
 import { nativeApp } from '../../core/native/nativeApp';
+import { checkIsNeedAppUpgrade4Auto } from '../../core/phone/appInfo';
 import { loadOr } from '../../core/storage';
 import { getWholeToken } from '../../core/tokens';
 import { silent } from '../../net/client';

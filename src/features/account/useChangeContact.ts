@@ -7,7 +7,7 @@ import { EventNameType } from '../../config/EventNameType';
 import { RegexRules } from '../../config/patterns';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
-import { isRegionInChinaByCode } from '../../core/regions';
+import { isRegionInChinaByCode } from '../../core/values/regions';
 import { useAppSelector, useAsk } from '../../store/hooks';
 import type { PhoneArea } from '../common/model';
 import { useCodeSending } from './useCodeSending';

@@ -1,7 +1,7 @@
 import { BackHandler, Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
 import { navigateByRoot } from '../../core/navigation';
-import { restartApp } from '../../core/restart';
+import { restartApp } from '../../core/phone/restart';
 import { getWholeToken } from '../../core/tokens';
 import { useAppDispatch, useAppSelector, useRequest } from '../../store/hooks';
 import { openLink } from '../../ui/web/openLink';

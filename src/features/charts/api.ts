@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import { getTodayComponent, type ZoneName } from '../../core/dates';
+import { getTodayComponent, type ZoneName } from '../../core/values/dates';
 import { get, post, silent } from '../../net/client';
 import { path } from '../../net/path';
 import { hooksOf, type ReadHooks } from '../../store/effects';

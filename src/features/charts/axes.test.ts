@@ -1,5 +1,5 @@
 import { LightAppColor } from '../../core/theme/palettes';
-import { convert, UnitType, VarType } from '../../core/units';
+import { convert, UnitType, VarType } from '../../core/values/units';
 import { getChartAxes, getYIntervalList, type Series } from './axes';
 
 test.each([

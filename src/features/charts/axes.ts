@@ -1,5 +1,5 @@
 import type { AppColor } from '../../core/theme';
-import { type UnitLadder, unitConvert } from '../../core/units';
+import { type UnitLadder, unitConvert } from '../../core/values/units';
 import type { ChartDataSet, ChartPoint, DisplayChartData, ValueAxis } from '../../ui/charts';
 
 /** One series on its way into a chart. */

@@ -1,13 +1,13 @@
 import { PeriodType } from '../../config/enums';
+import { getDisplayDateFormatter } from '../../core/settings';
 import {
   type DateComponent,
   getZeroClockTimestamp,
   parseDateComponent,
   parseDateTimeShownValue,
   type ZoneName,
-} from '../../core/dates';
-import { isRecord, type JsonRecord } from '../../core/json';
-import { getDisplayDateFormatter } from '../../core/settings';
+} from '../../core/values/dates';
+import { isRecord, type JsonRecord } from '../../core/values/json';
 import type { ChartPoint } from '../../ui/charts';
 import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint } from './series';
 

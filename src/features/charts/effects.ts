@@ -1,5 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
-import type { ZoneName } from '../../core/dates';
+import type { ZoneName } from '../../core/values/dates';
 import { failure, latest, type RequestsOf, type Result, success, watch } from '../../store/effects';
 import {
   fetchHouseChartData,

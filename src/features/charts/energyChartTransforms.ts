@@ -1,14 +1,14 @@
 import { PeriodType } from '../../config/enums';
+import { getDisplayDateFormatter } from '../../core/settings';
+import type { AppColor } from '../../core/theme';
 import {
   type DateComponent,
   getZeroClockTimestamp,
   parseDateComponent,
   type ZoneName,
-} from '../../core/dates';
-import { isRecord } from '../../core/json';
-import { getDisplayDateFormatter } from '../../core/settings';
-import type { AppColor } from '../../core/theme';
-import type { UnitLadder } from '../../core/units';
+} from '../../core/values/dates';
+import { isRecord } from '../../core/values/json';
+import type { UnitLadder } from '../../core/values/units';
 import type { ChartPoint, DisplayChartData } from '../../ui/charts';
 import { getChartAxes } from './axes';
 import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint } from './series';

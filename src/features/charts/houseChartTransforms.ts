@@ -1,15 +1,15 @@
 import { PeriodType } from '../../config/enums';
+import { i18nt, type TextKey } from '../../core/i18n';
+import { getDisplayDateFormatter } from '../../core/settings';
+import type { AppColor } from '../../core/theme';
 import {
   getZeroClockTimestamp,
   parseDateComponent,
   parseDateTimeShownValue,
   type ZoneName,
-} from '../../core/dates';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { isRecord, type JsonRecord, toNumber } from '../../core/json';
-import { getDisplayDateFormatter } from '../../core/settings';
-import type { AppColor } from '../../core/theme';
-import { UnitType, unitConvert, type ValueBean } from '../../core/units';
+} from '../../core/values/dates';
+import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
+import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import type { ChartPoint, DisplayChartData, XAxis } from '../../ui/charts';
 import { getChartAxes } from './axes';
 import type { HouseParameter } from './houseParameters';

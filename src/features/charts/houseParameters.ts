@@ -1,6 +1,6 @@
 import type { TextKey } from '../../core/i18n';
 import type { AppColor } from '../../core/theme';
-import { type UnitLadder, UnitType } from '../../core/units';
+import { type UnitLadder, UnitType } from '../../core/values/units';
 
 /** What a house's chart can show: the field that holds the values, its name, its unit, its colour. */
 export interface HouseParameter {

@@ -1,4 +1,4 @@
-import { type UnitLadder, UnitType } from '../../core/units';
+import { type UnitLadder, UnitType } from '../../core/values/units';
 
 /** Fields of a storage unit's sums. */
 export const DataValueType = {

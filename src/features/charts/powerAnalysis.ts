@@ -1,8 +1,8 @@
 import { i18nt, type TextKey } from '../../core/i18n';
-import { isRecord, type JsonRecord, toNumber } from '../../core/json';
-import { parseStringToFloat } from '../../core/numbers';
 import type { AppColor } from '../../core/theme';
-import { UnitType, unitConvert, type ValueBean } from '../../core/units';
+import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
+import { parseStringToFloat } from '../../core/values/numbers';
+import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
 import { isMissing } from './series';
 

@@ -1,6 +1,6 @@
 import { PeriodType } from '../../config/enums';
-import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/dates';
-import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/json';
+import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/values/dates';
+import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/values/json';
 import type { ChartPoint } from '../../ui/charts';
 
 export const readRows = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);

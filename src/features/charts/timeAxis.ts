@@ -1,4 +1,5 @@
 import { PeriodType } from '../../config/enums';
+import { getDisplayDateFormatter } from '../../core/settings';
 import {
   addDays,
   type DateComponent,
@@ -8,8 +9,7 @@ import {
   parseDateComponent,
   type TimeValue,
   type ZoneName,
-} from '../../core/dates';
-import { getDisplayDateFormatter } from '../../core/settings';
+} from '../../core/values/dates';
 import type { XAxis } from '../../ui/charts';
 
 /** Seven days, the given one first, as month and day in the user's order. */

@@ -1,7 +1,7 @@
 import { PeriodType } from '../../config/enums';
-import { getZeroClockTimestamp } from '../../core/dates';
 import { LightAppColor } from '../../core/theme/palettes';
-import { UnitType } from '../../core/units';
+import { getZeroClockTimestamp } from '../../core/values/dates';
+import { UnitType } from '../../core/values/units';
 import { transformDeviceChartData, transformDeviceHomeChartData } from './deviceChartTransforms';
 import {
   getShowingChartData,

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { ApiConfig } from '../../config/ApiConfig';
-import { getVersionName, getVersionNumber } from '../../core/appInfo';
 import { getLanguageCode4API } from '../../core/i18n';
+import { getVersionName, getVersionNumber } from '../../core/phone/appInfo';
 import { get, getRequest, post, postRequest, silent } from '../../net/client';
 import { maskSecrets } from '../../net/privacy';
 import type { FailureHooks, ReadHooks } from '../../store/effects';

@@ -1,7 +1,7 @@
 import { AppConfig } from '../../config/AppConfig';
 import type { ApiInfo } from '../../config/apiEnvironments';
 import { checkCurrentLanguageIsChinese, getLanguageCode4API } from '../../core/i18n';
-import { parseMapTypeByIsInChina } from '../../core/regions';
+import { parseMapTypeByIsInChina } from '../../core/values/regions';
 import { get } from '../../net/client';
 import { failure, type ReadHooks, type Result, success } from '../../store/effects';
 import { transformLocation2AMap } from './chinaMap';

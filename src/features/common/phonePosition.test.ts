@@ -4,8 +4,10 @@ import { getPhoneLocation } from './phonePosition';
 
 const mockFix = jest.fn();
 const mockPermission = jest.fn();
-jest.mock('../../core/location', () => ({ wrapperedLocation: () => mockFix() }));
-jest.mock('../../core/permissions', () => ({ checkAndRequestPermissionForLocation: () => mockPermission() }));
+jest.mock('../../core/phone/location', () => ({ wrapperedLocation: () => mockFix() }));
+jest.mock('../../core/phone/permissions', () => ({
+  checkAndRequestPermissionForLocation: () => mockPermission(),
+}));
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {

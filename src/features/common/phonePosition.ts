@@ -1,7 +1,7 @@
 import { AppConfig } from '../../config/AppConfig';
-import { type LocationInfo, wrapperedLocation } from '../../core/location';
-import { checkAndRequestPermissionForLocation, checkLocationPermission } from '../../core/permissions';
-import { isLocationInChina, parseLocalByCountryCode, parseLocalByLanguage } from '../../core/regions';
+import { type LocationInfo, wrapperedLocation } from '../../core/phone/location';
+import { checkAndRequestPermissionForLocation, checkLocationPermission } from '../../core/phone/permissions';
+import { isLocationInChina, parseLocalByCountryCode, parseLocalByLanguage } from '../../core/values/regions';
 import { failure, type Result, success } from '../../store/effects';
 import { transformLocation2AMap } from './chinaMap';
 import { requestLocationAddress } from './mapServices';

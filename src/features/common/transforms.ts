@@ -1,6 +1,6 @@
 import { QuickRefreshState } from '../../config/enums';
-import { toRecord } from '../../core/json';
-import { isRegionInChinaByCode } from '../../core/regions';
+import { toRecord } from '../../core/values/json';
+import { isRegionInChinaByCode } from '../../core/values/regions';
 import type { Announcement, Area, CurrentRegion, PhoneArea, RegionInfo } from './model';
 
 /** The service answers "nothing found" in several ways. */

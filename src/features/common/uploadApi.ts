@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import { readFormFile } from '../../core/formFile';
+import { readFormFile } from '../../core/phone/formFile';
 import { postFile } from '../../net/client';
 import type { FailureHooks } from '../../store/effects';
 

@@ -1,8 +1,8 @@
 import { EffectActions } from '../../config/EffectActions';
 import { AlertButtonType, HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
-import { toRecord } from '../../core/json';
 import { getWifiLogModule } from '../../core/native/deviceHandOffs';
+import { toRecord } from '../../core/values/json';
 import { withNetworkAlert } from '../../net/client';
 import { type FailureHooks, failure, type Result, showLoading, success } from '../../store/effects';
 import { type Asker, request } from '../../store/hooks';

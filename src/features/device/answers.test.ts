@@ -1,7 +1,7 @@
 import { type Cloud, startCloud } from '../../../demo-cloud/testClient';
 import { DecimalPointType, TemperatureUnitType } from '../../config/enums';
-import { toRecord } from '../../core/json';
 import { findCrash } from '../../core/testing/mutate';
+import { toRecord } from '../../core/values/json';
 import type { DeviceListItem } from './model/records';
 import { readChartParams } from './transforms/chartParams';
 import { createDeviceRtViewConfig } from './transforms/detailView';

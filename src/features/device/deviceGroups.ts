@@ -1,5 +1,5 @@
-import { parseJson, toNumber, toRecord } from '../../core/json';
-import { UnitType, unitConvert, type ValueBean } from '../../core/units';
+import { parseJson, toNumber, toRecord } from '../../core/values/json';
+import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import {
   DeviceType,
   type DeviceTypeRow,

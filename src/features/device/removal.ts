@@ -1,4 +1,4 @@
-import { isSame } from '../../core/json';
+import { isSame } from '../../core/values/json';
 import { parseDeleteDeviceRealId } from './actions';
 import {
   checkDeviceIsBrimwickMeter,

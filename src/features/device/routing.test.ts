@@ -18,14 +18,14 @@ jest.mock('../../core/navigation', () => ({
   popToAndPushActionByRoot: (...move: unknown[]) => mockMoves.push(move),
 }));
 const mockAllowed = jest.fn(async () => true);
-jest.mock('../../core/permissions', () => ({
+jest.mock('../../core/phone/permissions', () => ({
   checkAndRequestPermissionForLocation: () => mockAllowed(),
   checkAndRequestPermissionForCamera: async () => false,
   checkAndRequestPermissionForWifi: async () => false,
   checkAndRequestPermissionForBluetooth: async () => false,
 }));
 const mockPosition = jest.fn();
-jest.mock('../../core/location', () => ({ wrapperedLocation: () => mockPosition() }));
+jest.mock('../../core/phone/location', () => ({ wrapperedLocation: () => mockPosition() }));
 const mockToken = jest.fn();
 jest.mock('../../core/tokens', () => ({
   getAccessToken: () => mockToken(),

@@ -4,7 +4,6 @@ import type { RouteName } from '../../config/routes';
 import { getCurrentApiInfo, getDeviceControlUrl } from '../../core/environment';
 import { HudUtil } from '../../core/hud';
 import { getCurrentLanguage, i18nt } from '../../core/i18n';
-import { wrapperedLocation } from '../../core/location';
 import { showRemoteControl, startLocalMode } from '../../core/native/deviceHandOffs';
 import {
   canOpen,
@@ -13,12 +12,13 @@ import {
   navigateByRoot,
   popToAndPushActionByRoot,
 } from '../../core/navigation';
+import { wrapperedLocation } from '../../core/phone/location';
 import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForCamera,
   checkAndRequestPermissionForLocation,
   checkAndRequestPermissionForWifi,
-} from '../../core/permissions';
+} from '../../core/phone/permissions';
 import { getWholeToken, getWholeTokenTemp } from '../../core/tokens';
 import type { Result } from '../../store/effects';
 import type { Asker } from '../../store/hooks';

@@ -1,7 +1,7 @@
 import { DialogHelper } from '../../core/dialogs';
 import { AlertButtonType } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { isSame } from '../../core/json';
+import { isSame } from '../../core/values/json';
 import { silent } from '../../net/client';
 import { showLoading } from '../../store/effects';
 import { fetchDeviceLinkedInfo, fetchFixDeviceLinkedInfo } from './api/details';

@@ -1,4 +1,9 @@
-import { compareYearMonthDay, getDateComponent, getTodayComponent, type ZoneName } from '../../core/dates';
+import {
+  compareYearMonthDay,
+  getDateComponent,
+  getTodayComponent,
+  type ZoneName,
+} from '../../core/values/dates';
 import type { HouseRealtimeInfo } from '../house/model/live';
 
 /** So many seconds after it was measured a record is no longer of now; then nobody can tell any more whether

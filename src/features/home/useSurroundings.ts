@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
-import { getDefaultCurrencyByLocal } from '../../core/regions';
+import { getDefaultCurrencyByLocal } from '../../core/values/regions';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAsk } from '../../store/hooks';
 import type { Choice } from '../common/model';

@@ -1,6 +1,6 @@
 import { EffectActions } from '../../config/EffectActions';
 import { type CachedHouse, cacheDefaultHouse } from '../../core/houseCache';
-import { toRecord } from '../../core/json';
+import { toRecord } from '../../core/values/json';
 import type { Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';

@@ -1,5 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
-import { isSame } from '../../core/json';
+import { isSame } from '../../core/values/json';
 import type { Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch } from '../../store/state';

@@ -1,9 +1,9 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
-import { toRecord } from '../../core/json';
 import { setGlobalToken } from '../../core/settings';
 import { findCrash } from '../../core/testing/mutate';
+import { toRecord } from '../../core/values/json';
 import type { Result } from '../../store/effects';
 import { watchHouseEffect } from './effects';
 import { HouseMemberRoleType } from './model/roles';

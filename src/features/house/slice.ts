@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isSame } from '../../core/json';
+import { isSame } from '../../core/values/json';
 import type { RootState } from '../../store/state';
 import type { HousePermissionInfo } from './model/permissions';
 import type { HouseId, HouseInfo } from './model/records';

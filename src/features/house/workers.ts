@@ -1,4 +1,4 @@
-import { toId } from '../../core/json';
+import { toId } from '../../core/values/json';
 import { silent } from '../../net/client';
 import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../store/effects';
 import {

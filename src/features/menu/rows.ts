@@ -1,7 +1,7 @@
 import { EventNameType } from '../../config/EventNameType';
 import type { RouteName } from '../../config/routes';
-import { getVersionNameWithV } from '../../core/appInfo';
 import { getCurrentLanguage, i18nt, interpolate, parseLanguageDesc } from '../../core/i18n';
+import { getVersionNameWithV } from '../../core/phone/appInfo';
 import type { GlyphName } from '../../ui/glyphs';
 
 export interface MenuRow {

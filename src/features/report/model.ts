@@ -1,5 +1,5 @@
-import type { DateComponent } from '../../core/dates';
 import type { TextKey } from '../../core/i18n';
+import type { DateComponent } from '../../core/values/dates';
 import type { GlyphName } from '../../ui/glyphs';
 import type { HouseChartParameter } from '../charts/houseChartTransforms';
 import type { HouseTraits } from '../house/model/kinds';

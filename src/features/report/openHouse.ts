@@ -1,8 +1,8 @@
 import { AppConfig } from '../../config/AppConfig';
 import { StorageKeys } from '../../config/StorageKeys';
-import { getDateComponent, getTodayComponent, normalizeDateTime4Millisecond } from '../../core/dates';
 import { checkCurrentLanguageIsChinese } from '../../core/i18n';
 import { loadOr } from '../../core/storage';
+import { getDateComponent, getTodayComponent, normalizeDateTime4Millisecond } from '../../core/values/dates';
 import type { AppDispatch, RootState } from '../../store/state';
 import { traitsOf } from '../house/model/kinds';
 import type { HouseDetailInfo, HouseId } from '../house/model/records';

@@ -1,4 +1,4 @@
-import { UnitType, unitConvert } from '../../core/units';
+import { UnitType, unitConvert } from '../../core/values/units';
 import type { HouseTraits } from '../house/model/kinds';
 import type { ReportHouse } from './model';
 import { getAllChartParameters, toSavedParameters } from './parameterSets';

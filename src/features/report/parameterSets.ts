@@ -1,4 +1,4 @@
-import type { UnitLadder } from '../../core/units';
+import type { UnitLadder } from '../../core/values/units';
 import {
   HouseBarChartParameterType as Bar,
   HouseDayChartParameterType as Day,

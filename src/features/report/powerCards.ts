@@ -1,4 +1,4 @@
-import { unitConvert, type ValueBean } from '../../core/units';
+import { unitConvert, type ValueBean } from '../../core/values/units';
 import type { GlyphName } from '../../ui/glyphs';
 import type { HouseStatistics } from '../charts/houseChartTransforms';
 import {

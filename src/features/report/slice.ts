@@ -1,6 +1,6 @@
 import { createSlice, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import { PeriodType } from '../../config/enums';
-import { compareYearMonthDay } from '../../core/dates';
+import { compareYearMonthDay } from '../../core/values/dates';
 import type { HouseChartAnswer } from '../charts/houseChartTransforms';
 import { resetStoreHouse } from '../house/slice';
 import type {

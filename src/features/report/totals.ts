@@ -1,7 +1,7 @@
 import { AppConfig } from '../../config/AppConfig';
 import { checkCurrentLanguageIsChinese, i18nt } from '../../core/i18n';
-import { type JsonRecord, toNumber, toRecord } from '../../core/json';
-import { convert, UnitType, unitConvert, VarType } from '../../core/units';
+import { type JsonRecord, toNumber, toRecord } from '../../core/values/json';
+import { convert, UnitType, unitConvert, VarType } from '../../core/values/units';
 import type { HouseDetailInfo } from '../house/model/records';
 import { type AccumulateItem, type AccumulateKey, ReportAccumulateType } from './model';
 

@@ -2,13 +2,13 @@ import { useCallback, useMemo } from 'react';
 import type { EventNameType } from '../../config/EventNameType';
 import { PeriodType } from '../../config/enums';
 import { addFirebaseLogEvent } from '../../core/analytics';
+import { useUserInterfaceStyle } from '../../core/theme';
 import {
   checkDateMoreEnable,
   compareYearMonthDay,
   type DateComponent,
   getTodayComponent,
-} from '../../core/dates';
-import { useUserInterfaceStyle } from '../../core/theme';
+} from '../../core/values/dates';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { PeriodDate as BarDate } from '../../ui/DateBar';
 import { getDisplayChartData } from '../charts/houseChartTransforms';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDecimalPoint } from '../../core/units';
+import { showDecimalPoint } from '../../core/values/units';
 import { useAssets } from '../assets';
 import { SubImage } from '../SubImage';
 import { SubText } from '../SubText';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
-import { unitConvert } from '../../core/units';
+import { unitConvert } from '../../core/values/units';
 import {
   type ChartKind,
   findNearest,

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { ZoneName } from '../../core/dates';
-import type { UnitLadder } from '../../core/units';
+import type { ZoneName } from '../../core/values/dates';
+import type { UnitLadder } from '../../core/values/units';
 
 export interface ChartPoint {
   /** Seconds since midnight in a day's chart; else the place of the week's day, the day, month or year. */

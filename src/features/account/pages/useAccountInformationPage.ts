@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { choosePicture, PhotoChooseType, type Picture } from '../../../core/pictures';
+import { choosePicture, PhotoChooseType, type Picture } from '../../../core/phone/pictures';
 import { silent, withFailureTold, withNetworkAlert } from '../../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import { getLoginAreaInfo } from '../loginMemory';

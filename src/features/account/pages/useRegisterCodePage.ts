@@ -4,7 +4,7 @@ import { Keyboard, type TextInput } from 'react-native';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { maskString } from '../../../core/texts';
+import { maskString } from '../../../core/values/texts';
 import { useAsk } from '../../../store/hooks';
 import type { Contact } from '../model';
 import { useCodeSending } from '../useCodeSending';

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { isYes, toRecord } from '../../../core/json';
+import { isYes, toRecord } from '../../../core/values/json';
 import { post } from '../../../net/client';
 import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';

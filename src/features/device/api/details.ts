@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toList, toRecord } from '../../../core/json';
+import { toList, toRecord } from '../../../core/values/json';
 import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
-import { isYes, toList, toRecord, toText } from '../../../core/json';
+import { isYes, toList, toRecord, toText } from '../../../core/values/json';
 import { get, getRequest, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';

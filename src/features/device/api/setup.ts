@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { isYes, toNumber, toRecord } from '../../../core/json';
+import { isYes, toNumber, toRecord } from '../../../core/values/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { ReadHooks } from '../../../store/effects';

@@ -1,4 +1,4 @@
-import { isSame } from '../../../core/json';
+import { isSame } from '../../../core/values/json';
 import { DeviceType, type DeviceTypeRow, parseDeviceType } from './deviceTypes';
 
 /** The own brand and the partner's, by the service's numbers. */

@@ -1,6 +1,6 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { isNumeric, toRecord } from '../../../core/json';
+import { isNumeric, toRecord } from '../../../core/values/json';
 import type { AssetKey } from '../../../ui/assets';
 
 export interface DeviceTypeRow {

@@ -1,4 +1,4 @@
-import { isSame } from '../../../core/json';
+import { isSame } from '../../../core/values/json';
 
 /** How a gateway reaches the service. */
 export const GatewayCommMode = {

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/json';
+import { isSame } from '../../../core/values/json';
 import type { OrderInfo } from './orders';
 import type { DeviceId } from './records';
 import type { DeviceStatusRow } from './statuses';

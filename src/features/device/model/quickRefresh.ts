@@ -1,4 +1,4 @@
-import { UnitType } from '../../../core/units';
+import { UnitType } from '../../../core/values/units';
 
 /** What a device shows in its quick mode: four powers, then four energies of the day. */
 export const DeviceQRParameterType = {

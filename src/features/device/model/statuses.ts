@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../core/i18n';
-import { isNumeric } from '../../../core/json';
 import type { ColorName } from '../../../core/theme/palettes';
+import { isNumeric } from '../../../core/values/json';
 import type { GlyphName } from '../../../ui/glyphs';
 
 interface StatusRow {

@@ -1,4 +1,4 @@
-import { toList, toRecord, toText } from '../../../core/json';
+import { toList, toRecord, toText } from '../../../core/values/json';
 
 /** A value that can be drawn over time. */
 export interface DeviceChartParam {

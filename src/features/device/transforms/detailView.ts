@@ -1,11 +1,11 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { DecimalPointType, TemperatureUnitType } from '../../../config/enums';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { isSame, parseJson, toNumber, toRecord } from '../../../core/json';
-import { normalizeNumberSeparator2Comma } from '../../../core/numbers';
 import type { DecimalPoint, TemperatureUnit } from '../../../core/settings';
 import type { ColorName } from '../../../core/theme/palettes';
-import { convert, convert2F, VarType } from '../../../core/units';
+import { isSame, parseJson, toNumber, toRecord } from '../../../core/values/json';
+import { normalizeNumberSeparator2Comma } from '../../../core/values/numbers';
+import { convert, convert2F, VarType } from '../../../core/values/units';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceDetailInfo, ParamCategory, ParamField } from '../model/records';
 import { findFieldValue } from './fields';

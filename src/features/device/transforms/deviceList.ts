@@ -1,4 +1,4 @@
-import { isSame, toId, toList, toRecord } from '../../../core/json';
+import { isSame, toId, toList, toRecord } from '../../../core/values/json';
 import {
   checkDeviceIsGateway,
   checkIsNeedRemoveDeviceByType,

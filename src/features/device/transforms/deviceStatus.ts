@@ -1,10 +1,10 @@
+import { getDisplayDateFormatter } from '../../../core/settings';
 import {
   parseCurrentDateTime,
   parseDateComponent,
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
-} from '../../../core/dates';
-import { getDisplayDateFormatter } from '../../../core/settings';
+} from '../../../core/values/dates';
 import {
   type DeviceStatusInfo,
   type LastUpdateTimeInfo,

@@ -1,4 +1,4 @@
-import { toRecord, toText } from '../../../core/json';
+import { toRecord, toText } from '../../../core/values/json';
 import type { DeviceTypeRow } from '../model/deviceTypes';
 import type { DeviceId } from '../model/records';
 

@@ -1,4 +1,4 @@
-import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import {
   checkDeviceIsMicroStorage,
   DeviceType,

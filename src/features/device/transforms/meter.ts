@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/json';
+import { toNumber } from '../../../core/values/json';
 import {
   FLOW_DIRECTION,
   type FlowDirection,

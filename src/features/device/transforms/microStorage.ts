@@ -1,5 +1,5 @@
-import { parseCurrentDateTime } from '../../../core/dates';
-import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { parseCurrentDateTime } from '../../../core/values/dates';
+import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import {
   type BatteryChargePlanPeriod,
   type MicroStorageDetailData,

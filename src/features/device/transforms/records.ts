@@ -1,4 +1,4 @@
-import { isRecord, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isRecord, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import type {
   DeviceDesireStatus,
   DeviceDetailInfo,

@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/json';
+import { toNumber } from '../../../core/values/json';
 import { type DeviceStatusInfo, StrategyType } from '../model/orders';
 import type { ParamCategory } from '../model/records';
 import { type SmartSocketFormattedInfo, type SocketValues, TABLE_KEY } from '../model/socket';

@@ -1,5 +1,5 @@
 import type { PeriodType } from '../../../config/enums';
-import { addDays, parseDateComponent } from '../../../core/dates';
+import { addDays, parseDateComponent } from '../../../core/values/dates';
 import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
 import {
   type DeviceChartAnswer,

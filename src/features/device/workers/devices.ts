@@ -1,4 +1,4 @@
-import { isSame, toList } from '../../../core/json';
+import { isSame, toList } from '../../../core/values/json';
 import { silent, withNetworkAlert } from '../../../net/client';
 import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
 import { fetchDeviceLinkedInfo, getDeviceDetailInfo, getDeviceDetailInfoV2 } from '../api/details';

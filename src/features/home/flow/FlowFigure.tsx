@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { setFontSize } from '../../../core/metrics';
-import { floatFix, UnitType, unitConvert } from '../../../core/units';
+import { floatFix, UnitType, unitConvert } from '../../../core/values/units';
 import { AnimatedDisplayView } from '../../../ui/AnimatedDisplayView';
 import { getTextStyle, SubText } from '../../../ui/SubText';
 import { ValueText } from '../../../ui/ValueText';

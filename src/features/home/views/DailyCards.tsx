@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { setFontSize } from '../../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
-import { currencyUnitCovert, UnitType, unitConvert } from '../../../core/units';
+import { currencyUnitCovert, UnitType, unitConvert } from '../../../core/values/units';
 import { Card } from '../../../ui/Card';
 import { space } from '../../../ui/layout';
 import { getTextStyle, SubText, type TextPreset } from '../../../ui/SubText';

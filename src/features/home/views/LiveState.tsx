@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { parseDateTimeShownValue } from '../../../core/dates';
 import { i18nt } from '../../../core/i18n';
 import { getDisplayDateFormatter } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { parseDateTimeShownValue } from '../../../core/values/dates';
 import { addAlphaToColor } from '../../../ui/colors';
 import { Glyph } from '../../../ui/Glyph';
 import { space } from '../../../ui/layout';

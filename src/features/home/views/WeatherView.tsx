@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
-import type { ValueBean } from '../../../core/units';
+import type { ValueBean } from '../../../core/values/units';
 import { type AssetKey, useAssets } from '../../../ui/assets';
 import { space } from '../../../ui/layout';
 import { SubImage } from '../../../ui/SubImage';

@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
-import type { JsonRecord } from '../../../core/json';
+import type { JsonRecord } from '../../../core/values/json';
 import { post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks } from '../../../store/effects';

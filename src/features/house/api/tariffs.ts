@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
-import { isYes, toList, toRecord } from '../../../core/json';
+import { isYes, toList, toRecord } from '../../../core/values/json';
 import { get, post, silent } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/json';
+import { isSame } from '../../../core/values/json';
 
 /** What a user answers about a new house. */
 interface Answer {

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../core/i18n';
-import { type JsonRecord, toNumber } from '../../../core/json';
-import { type UnitLadder, UnitType } from '../../../core/units';
+import { type JsonRecord, toNumber } from '../../../core/values/json';
+import { type UnitLadder, UnitType } from '../../../core/values/units';
 
 export interface HouseChartParameter {
   key: string;

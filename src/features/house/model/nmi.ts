@@ -2,7 +2,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { RegexRules } from '../../../config/patterns';
 import { HudUtil } from '../../../core/hud';
 import { findText, i18nt } from '../../../core/i18n';
-import { isSame } from '../../../core/json';
+import { isSame } from '../../../core/values/json';
 
 /** Australia, where each connection to the grid has a national metering identifier. */
 const NATION_WITH_NMI = '15';

@@ -1,5 +1,5 @@
 import { ControlCodeType, PermissionType } from '../../../config/enums';
-import { isSame } from '../../../core/json';
+import { isSame } from '../../../core/values/json';
 
 /** The relation through which a user sees a house that belongs to someone else. */
 interface EntityRel {

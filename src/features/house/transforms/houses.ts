@@ -1,9 +1,10 @@
 import { PlantCommStatusType, PlantType } from '../../../config/enums';
+import { getDisplayDateFormatter } from '../../../core/settings';
 import {
   normalizeDateTime4Millisecond,
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
-} from '../../../core/dates';
+} from '../../../core/values/dates';
 import {
   isRecord,
   isSame,
@@ -14,9 +15,8 @@ import {
   toNumber,
   toRecord,
   toText,
-} from '../../../core/json';
-import { getDisplayDateFormatter } from '../../../core/settings';
-import { showDecimalPoint } from '../../../core/units';
+} from '../../../core/values/json';
+import { showDecimalPoint } from '../../../core/values/units';
 import {
   parseEquippedWithBatteryAnswer,
   parsePowerByGridAnswer,

@@ -1,4 +1,4 @@
-import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import type { HouseId } from '../model/records';
 
 /** How the house's loggers bring its optimizers online. */

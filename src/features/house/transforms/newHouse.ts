@@ -1,4 +1,4 @@
-import { toId, toRecord, toText } from '../../../core/json';
+import { toId, toRecord, toText } from '../../../core/values/json';
 import type { RegionInfo } from '../../common/model';
 import type { HouseId } from '../model/records';
 

@@ -1,6 +1,6 @@
-import { parseDateTimeShownValue } from '../../../core/dates';
-import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/json';
 import { getDisplayDateFormatter } from '../../../core/settings';
+import { parseDateTimeShownValue } from '../../../core/values/dates';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import { BusinessCategoryType } from '../model/businesses';
 import type {
   BusinessSearchRow,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { buildSettings } from '../../../config/buildSettings';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { getBuildName, getVersionNameWithV } from '../../../core/appInfo';
 import {
   getAppPermissionIntroduceByLocal,
   getManualUrlByLocal,
@@ -13,6 +12,7 @@ import {
 } from '../../../core/documents';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByMerge } from '../../../core/navigation';
+import { getBuildName, getVersionNameWithV } from '../../../core/phone/appInfo';
 import { getIsSupportDebug } from '../../../core/settings';
 import { useAssets } from '../../../ui/assets';
 import { RowsCard } from '../../../ui/Card';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
-import { parseCurrentDateTime, parseDateComponent } from '../../../core/dates';
 import { i18nt } from '../../../core/i18n';
 import { createDateFormatter } from '../../../core/settings';
+import { parseCurrentDateTime, parseDateComponent } from '../../../core/values/dates';
 import { SubmitButton } from '../../../ui/buttons';
 import { Card, SectionTitle } from '../../../ui/Card';
 import { CommonHeaderView } from '../../../ui/CommonHeaderView';

@@ -7,7 +7,7 @@ import {
   i18nt,
   type LanguageCode,
 } from '../../../core/i18n';
-import { restartApp } from '../../../core/restart';
+import { restartApp } from '../../../core/phone/restart';
 import { SubmitButton } from '../../../ui/buttons';
 import { PageView } from '../../../ui/PageView';
 import { SafeAreaTopView } from '../../../ui/safeArea';

@@ -1,6 +1,6 @@
 import { Linking, Platform, StyleSheet, View } from 'react-native';
 import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
-import type { GrantedPermission } from '../../../core/permissionStates';
+import type { GrantedPermission } from '../../../core/phone/permissionStates';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { SubmitButton } from '../../../ui/buttons';
 import { RowsCard } from '../../../ui/Card';

@@ -11,7 +11,7 @@ import {
   saveHasShowFontSetNewTipsInside,
 } from '../../../core/localFlags';
 import { navigateByMerge } from '../../../core/navigation';
-import { restartApp } from '../../../core/restart';
+import { restartApp } from '../../../core/phone/restart';
 import type { FontStandard } from '../../../core/settings';
 import { withFailureTold } from '../../../net/client';
 import { showLoading } from '../../../store/effects';

@@ -13,7 +13,7 @@ import {
   type LanguageCode,
   parseLanguageDesc,
 } from '../../../core/i18n';
-import { restartApp } from '../../../core/restart';
+import { restartApp } from '../../../core/phone/restart';
 import { showLoading } from '../../../store/effects';
 import { useDataCenter } from '../../account/useDataCenter';
 

@@ -6,7 +6,7 @@ import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { AlertButtonType, HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { PhotoChooseType, takePicture } from '../../../core/pictures';
+import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
 import { withFailureTold } from '../../../net/client';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { type GrantedPermission, getGrantedPermissions } from '../../../core/permissionStates';
+import { type GrantedPermission, getGrantedPermissions } from '../../../core/phone/permissionStates';
 
 /** Asked anew whenever the app comes back, for instance from the phone's settings. */
 export function useSystemPermissionPage(): GrantedPermission[] {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PeriodType } from '../../../config/enums';
 import { scaleSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { type UnitLadder, UnitType } from '../../../core/units';
+import { type UnitLadder, UnitType } from '../../../core/values/units';
 import { Card, SectionTitle } from '../../../ui/Card';
 import {
   ChartParameterBar,

@@ -1,10 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PeriodType } from '../../../config/enums';
-import { getTodayComponent } from '../../../core/dates';
 import { i18nt } from '../../../core/i18n';
 import { type AnyRoute, canOpen, navigateByRoot } from '../../../core/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { getTodayComponent } from '../../../core/values/dates';
 import { useAppSelector } from '../../../store/hooks';
 import { ChartLastViewedView } from '../../../ui/ChartLastViewedView';
 import { CoverModalView } from '../../../ui/CoverModalView';

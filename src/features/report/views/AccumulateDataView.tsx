@@ -7,7 +7,7 @@ import { Card, SectionTitle } from '../../../ui/Card';
 import { CoverModalView, ModalViewPostion } from '../../../ui/CoverModalView';
 import { DialogCard } from '../../../ui/DialogCard';
 import { Glyph } from '../../../ui/Glyph';
-import { space } from '../../../ui/layout';
+import { space, TOUCH_SIZE } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';
 import { ValueText } from '../../../ui/ValueText';
@@ -41,7 +41,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
   const [before = '', after] = i18nt('report_accumulate_tips2').split('XX');
   return (
     <>
-      <SubTouchableOpacity onPress={() => setExplained(true)}>
+      <SubTouchableOpacity onPress={() => setExplained(true)} style={styles.header}>
         <SectionTitle right={<Glyph name="Question" size={20} color={appColor.text_supplementary} />}>
           {i18nt('report_accumulate')}
         </SectionTitle>
@@ -87,6 +87,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
 });
 
 const styles = StyleSheet.create({
+  header: { minHeight: TOUCH_SIZE, justifyContent: 'flex-end' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   card: {
     flexGrow: 1,

@@ -2,7 +2,7 @@ import { memo, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { unitConvert } from '../../../core/units';
+import { unitConvert } from '../../../core/values/units';
 import { space, TOUCH_SIZE } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { SubTouchableOpacity } from '../../../ui/SubTouchableOpacity';

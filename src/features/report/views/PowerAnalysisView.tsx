@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setFontSize } from '../../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
-import { showDecimalPoint, UnitType, unitConvert } from '../../../core/units';
+import { showDecimalPoint, UnitType, unitConvert } from '../../../core/values/units';
 import { Card } from '../../../ui/Card';
 import { Glyph } from '../../../ui/Glyph';
 import { radius, space } from '../../../ui/layout';

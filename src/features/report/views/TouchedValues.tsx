@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { unitConvert } from '../../../core/units';
+import { unitConvert } from '../../../core/values/units';
 import { radius, space } from '../../../ui/layout';
 import { SubText } from '../../../ui/SubText';
 import { ValueText } from '../../../ui/ValueText';

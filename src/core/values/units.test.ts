@@ -1,7 +1,7 @@
-import { AppConfig } from '../config/AppConfig';
-import { DecimalPointType, TemperatureUnitType } from '../config/enums';
-import { changeLanguage } from './i18n';
-import { setGlobalDecimalPointType, setGlobalTemperaturnUnit } from './settings';
+import { AppConfig } from '../../config/AppConfig';
+import { DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import { changeLanguage } from '../i18n';
+import { setGlobalDecimalPointType, setGlobalTemperaturnUnit } from '../settings';
 import {
   convert,
   convert_halfup,

@@ -1,9 +1,9 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { Dimensions, Platform } from 'react-native';
-import { AppConfig } from '../config/AppConfig';
-import { buildSettings } from '../config/buildSettings';
-import { nativeApp } from './native/nativeApp';
+import { AppConfig } from '../../config/AppConfig';
+import { buildSettings } from '../../config/buildSettings';
+import { nativeApp } from '../native/nativeApp';
 
 const ANDROID_12 = 31;
 const ANDROID_13 = 33;

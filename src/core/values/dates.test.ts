@@ -1,5 +1,6 @@
 import { runInThisContext } from 'node:vm';
-import { PeriodType } from '../config/enums';
+import { PeriodType } from '../../config/enums';
+import { setGlobal24HourMode } from '../settings';
 import {
   addDays,
   checkDateMoreEnable,
@@ -21,7 +22,6 @@ import {
   sixDayAfterDate,
   sixDayComponentBeforeDate,
 } from './dates';
-import { setGlobal24HourMode } from './settings';
 
 const seconds = (iso: string) => Date.parse(iso) / 1000;
 const day = (text: string) => {

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { AppConfig } from '../config/AppConfig';
+import { AppConfig } from '../../config/AppConfig';
 
 /** One position of the phone, in WGS-84. */
 export interface LocationInfo {

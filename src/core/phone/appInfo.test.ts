@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
+import { nativeApp } from '../native/nativeApp';
 import { checkIsCanShowInsurance, checkIsNeedAppUpgrade4Auto, getVersionName } from './appInfo';
-import { nativeApp } from './native/nativeApp';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -19,5 +19,5 @@ test.each([
 });
 
 test('a browser has the version of the manifest', () => {
-  expect(getVersionName()).toBe(require('../../app.json').expo.version);
+  expect(getVersionName()).toBe(require('../../../app.json').expo.version);
 });

@@ -1,8 +1,8 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
-import { buildSettings } from '../config/buildSettings';
+import { buildSettings } from '../../config/buildSettings';
+import { nativeEvents, nativeModule } from '../native/modules';
 import { checkIsGoogleChannel } from './appInfo';
-import { nativeEvents, nativeModule } from './native/modules';
 
 type Listener = (pushEvent: string) => void;
 

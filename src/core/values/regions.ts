@@ -1,6 +1,6 @@
-import { DataCenterType } from '../config/ApiConfig';
-import { AppConfig } from '../config/AppConfig';
-import { checkCurrentLanguageIsChinese, i18nt } from './i18n';
+import { DataCenterType } from '../../config/ApiConfig';
+import { AppConfig } from '../../config/AppConfig';
+import { checkCurrentLanguageIsChinese, i18nt } from '../i18n';
 
 const CHINA = { id: '44', code: 'CN' };
 const { MAINLAND, ABROAD } = AppConfig.LOCAL;

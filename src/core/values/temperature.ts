@@ -1,8 +1,8 @@
-import { AppConfig } from '../config/AppConfig';
-import { TemperatureUnitType } from '../config/enums';
-import { StorageKeys } from '../config/StorageKeys';
-import { i18nt } from './i18n';
-import { loadOr, StorageUtil } from './storage';
+import { AppConfig } from '../../config/AppConfig';
+import { TemperatureUnitType } from '../../config/enums';
+import { StorageKeys } from '../../config/StorageKeys';
+import { i18nt } from '../i18n';
+import { loadOr, StorageUtil } from '../storage';
 import { convert2F, format, RoundingMode } from './units';
 
 /** The same two rows that the settings hold. */

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { checkMultiple, checkNotifications, request, requestMultiple } from 'react-native-permissions';
-import { type AlertContent, type Hud, hudRef } from './hud';
+import { type AlertContent, type Hud, hudRef } from '../hud';
 import {
   checkAndRequestPermissionForBluetooth as forBluetooth,
   checkAndRequestPermissionForCall as forCall,

@@ -1,9 +1,9 @@
 import Big from 'big.js';
-import { AppConfig } from '../config/AppConfig';
-import { DecimalPointType, TemperatureUnitType } from '../config/enums';
-import { checkCurrentLanguageIsChinese, i18nt } from './i18n';
+import { AppConfig } from '../../config/AppConfig';
+import { DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import { checkCurrentLanguageIsChinese, i18nt } from '../i18n';
+import { getDecimalPointType, getTemperatureUnit } from '../settings';
 import { normalizeNumberSeparator2Comma, parseStringToFloat } from './numbers';
-import { getDecimalPointType, getTemperatureUnit } from './settings';
 
 type RawValue = string | number | null | undefined;
 

@@ -1,6 +1,6 @@
 import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
-import { HudUtil } from './hud';
-import { i18nt, type TextKey } from './i18n';
+import { HudUtil } from '../hud';
+import { i18nt, type TextKey } from '../i18n';
 import { checkAndRequestPermissionForCamera, checkAndRequestPermissionForGallery } from './permissions';
 
 export interface Picture {

@@ -1,6 +1,6 @@
-import { AppConfig } from '../config/AppConfig';
-import { PeriodType } from '../config/enums';
-import { get24HourMode, getDisplayDateFormatter } from './settings';
+import { AppConfig } from '../../config/AppConfig';
+import { PeriodType } from '../../config/enums';
+import { get24HourMode, getDisplayDateFormatter } from '../settings';
 
 /** A calendar day, month from 1 to 12, with the time of day where that matters. */
 export interface DateComponent {

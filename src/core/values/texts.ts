@@ -1,5 +1,5 @@
-import { AppConfig } from '../config/AppConfig';
-import { i18nt } from './i18n';
+import { AppConfig } from '../../config/AppConfig';
+import { i18nt } from '../i18n';
 
 /** Hides the middle of an account; of an e-mail address only the part before the at sign. */
 export function maskString(text: string, count = 4, mask = '*'): string {

@@ -11,9 +11,9 @@ import {
   request,
   requestMultiple,
 } from 'react-native-permissions';
+import { AlertButtonType, HudUtil } from '../hud';
+import { i18nt, type TextKey } from '../i18n';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
-import { AlertButtonType, HudUtil } from './hud';
-import { i18nt, type TextKey } from './i18n';
 
 const { ANDROID, IOS } = PERMISSIONS;
 

@@ -1,5 +1,5 @@
-import { AppConfig } from '../config/AppConfig';
-import { changeLanguage } from './i18n';
+import { AppConfig } from '../../config/AppConfig';
+import { changeLanguage } from '../i18n';
 import {
   checkIsInChinaByLocationAndLanguage,
   findPhoneAreaInfo,
