@@ -4,7 +4,7 @@ import { App } from './src/app/App';
 import { installErrorHandler } from './src/app/errorHandler';
 import { loadSharedLate } from './src/app/loadSharedLate';
 import { startUp } from './src/app/startUp';
-import { listenForPushNotices } from './src/core/pushNotices';
+import { listenForPushNotices } from './src/core/phone/pushNotices';
 
 installErrorHandler();
 loadSharedLate();

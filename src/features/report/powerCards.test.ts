@@ -27,7 +27,8 @@ test.each([
   ['DISTRIBUTED_FULLY', ['today_gen']],
   ['OFF_GRID', ['today_gen', 'today_con']],
   ['PV_BTR_USE', ['today_gen', 'today_con']],
-  ['GRID_USE_BTR', []],
+  ['GRID_USE_BTR', ['today_con FROM_BUY FROM_DISCHARGE']],
+  ['GROUND', []],
 ])('a house connected as %s shows where its power went as far as it can know', (connection, cards) => {
   expect(read(connection)).toEqual(cards);
 });

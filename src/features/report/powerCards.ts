@@ -31,6 +31,7 @@ const COMMON_SIDES: Record<string, Sides> = {
   GROUND_FULLY: SALE,
   DISTRIBUTED_FULLY: SALE,
   EXCESS: { production: ['TO_CONSUMPTION', 'TO_GRID'], consumption: ['FROM_SOLAR', 'FROM_BUY'] },
+  GRID_USE_BTR: { production: null, consumption: ['FROM_BUY', 'FROM_DISCHARGE'] },
   OFF_GRID,
   PV_BTR_USE: OFF_GRID,
   BATTERY_BACKUP: {

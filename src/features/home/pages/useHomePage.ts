@@ -18,13 +18,10 @@ import { useLiveHouse } from '../useLiveHouse';
 import { useSurroundings } from '../useSurroundings';
 import { useTurboMode } from '../useTurboMode';
 
-/** Of grid types that decide nothing elsewhere. */
-const KIND_BY_GRID: Partial<Record<string, HouseKind>> = {
-  [PlantGridType.GRID_USE_BTR.key]: 'BATTERY',
-  [PlantGridType.OFF_GRID.key]: 'OFF_GRID',
-};
+/** The flow is drawn for every house, also where neither its answers nor its grid type name a kind. */
 const getKind = (info: HouseInfo): HouseKind =>
-  findHouseKind(traitsOf(info)) ?? KIND_BY_GRID[info.gridType?.key ?? ''] ?? 'SOLAR_SALE';
+  findHouseKind(traitsOf(info)) ??
+  (info.gridType?.key === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
 
 /** A house that cannot be told about is asked for again after so long (ms). */
 const ASK_AGAIN_AFTER = 30_000;

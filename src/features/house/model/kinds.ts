@@ -18,7 +18,7 @@ interface Row {
 
 // biome-ignore format: a table is read by its columns
 const KINDS = {
-  BATTERY:           { answers: ['GRID', 'NO', '1'] },
+  BATTERY:           { answers: ['GRID', 'NO', '1'], gridKeys: ['GRID_USE_BTR'] },
   GRID_ONLY:         { answers: ['GRID', 'NO', '0'] },
   SOLAR_BATTERY:     { answers: ['GRID', 'SELF_USE_AND_SALE', '1'], gridKeys: ['BATTERY_BACKUP'] },
   SOLAR:             { answers: ['GRID', 'SELF_USE_AND_SALE', '0'], gridKeys: ['EXCESS'] },

@@ -194,7 +194,8 @@ test.each<[HouseTraits, HouseKind | undefined]>([
   [{ powerByGridAnswerKey: 'OFF_GRID', solarUsageAnswerKey: 'NO' }, 'GENERATOR'],
   [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'NO', gridKey: 'EXCESS' }, 'SOLAR'],
   [{ gridKey: 'DISTRIBUTED_FULLY' }, 'SOLAR_SALE'],
-  [{ gridKey: 'GRID_USE_BTR' }, undefined],
+  [{ gridKey: 'GRID_USE_BTR' }, 'BATTERY'],
+  [{ gridKey: 'OFF_GRID' }, undefined],
 ])('%j lives as %p', (traits, kind) => {
   expect(findHouseKind(traits)).toBe(kind);
 });
