@@ -18,6 +18,7 @@ const takesPlan = record({
 const takesFrame = record({ topic: text, data: anything });
 const takesRefusals = record({ next: number });
 const takesTime = record({ now: (value, name) => (value === null ? null : number(value, name)) });
+const takesStart = record({ now: maybe(number) });
 
 /** Files of a form become their description. */
 const readable = (body: unknown) =>
@@ -62,8 +63,11 @@ export const control = new Hono()
     refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
     return c.json({});
   })
-  .post('/reset', (c) => {
+  // All begins anew, at a time of one's choice: the world's past is counted from there.
+  .post('/reset', async (c) => {
+    const { now } = takesStart(JSON.parse((await c.req.text()) || '{}'), 'reset');
     dropAll();
+    setClock(now);
     resetAll();
     return c.json({});
   })

@@ -1,3 +1,4 @@
+import { now } from './clock';
 import { state } from './state';
 
 export interface Business {
@@ -42,7 +43,7 @@ export interface Relation {
 }
 
 const DAY = 86_400_000;
-const daysAgo = (days: number) => Date.now() - days * DAY;
+const daysAgo = (days: number) => now() - days * DAY;
 
 export const relations = state((): Relation[] => [
   { id: '70001', sourceId: '20001', targetType: 2, targetId: '20003', roleId: 3, createdDate: daysAgo(200) },

@@ -1,4 +1,4 @@
-import { type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
+import { AFTERNOON, type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -23,7 +23,7 @@ async function choose(page: Page, name: string) {
 const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001', 'Lindenweg 12');
 
 /** Newer than whatever the house reports by itself during a test. */
-const later = () => Math.floor(Date.now() / 1000) + 3600;
+const later = () => Math.floor(AFTERNOON / 1000) + 3600;
 const pushPower = (cloud: Cloud, houseId: string, use_power: number) =>
   cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), use_power });
 
@@ -64,7 +64,7 @@ test('says that the network is gone, keeps what was known, and comes back by its
 });
 
 test('lets what it knows grow old without a network, and opens the other tabs', async ({ page, cloud }) => {
-  await page.clock.install();
+  await page.clock.install({ time: AFTERNOON });
   await openLindenweg(page, cloud);
   await expect(page.getByText(/\d\sEUR$/)).toBeVisible();
   const menu = page.waitForResponse(/MenuPage/);
@@ -83,7 +83,7 @@ test('lets what it knows grow old without a network, and opens the other tabs', 
 });
 
 test('asks again for a house that the service could not tell about', async ({ page, cloud }) => {
-  await page.clock.install();
+  await page.clock.install({ time: AFTERNOON });
   await cloud.plan({ path: '/maintain-s/station/1001', status: 500 });
   await openLindenweg(page, cloud);
   await expect(connection(page)).toHaveText(LIVE);
@@ -229,7 +229,7 @@ test.describe('turbo mode', () => {
   });
 
   test('gives up after a minute', async ({ page, cloud }) => {
-    await page.clock.install();
+    await page.clock.install({ time: AFTERNOON });
     await openLindenweg(page, cloud);
     await expect(launch(page)).toBeVisible();
     await page.route('**/refresh/*', (route) => route.fulfill({ json: { status: 'STARTING' } }));

@@ -72,7 +72,7 @@ const providers = state((): Provider[] => [
     houseId: '1001',
     orgId: '30001',
     createdBy: '20001',
-    createdDate: Math.floor(Date.now() / 1000) - 410 * 86400,
+    createdDate: Math.floor(now() / 1000) - 410 * 86400,
     isSelfCreate: 1,
     entityId: '70002',
   },
@@ -81,7 +81,7 @@ const providers = state((): Provider[] => [
     houseId: '1001',
     orgId: '30008',
     createdBy: '30008',
-    createdDate: Math.floor(Date.now() / 1000) - 410 * 86400,
+    createdDate: Math.floor(now() / 1000) - 410 * 86400,
     isSelfCreate: 0,
   },
 ]);

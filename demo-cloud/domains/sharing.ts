@@ -1,5 +1,6 @@
 import { type Account, accounts, findAccount, phoneOf } from '../accounts';
 import { id, maybe, number, oneOf, record, text, truth } from '../check';
+import { now } from '../clock';
 import { businesses, findRelation, type Relation, relations, roleCode } from '../relations';
 import { refuse, route } from '../route';
 import { state } from '../state';
@@ -33,7 +34,7 @@ function relate(account: Account, targetType: Relation['targetType'], targetId: 
   }
   lastId.current += 1;
   const relation = { id: String(lastId.current), sourceId: account.id, targetType, targetId, roleId };
-  relations.current.push({ ...relation, createdDate: Date.now() });
+  relations.current.push({ ...relation, createdDate: now() });
   return relation.id;
 }
 

@@ -1,3 +1,4 @@
+import { now } from '../../clock';
 import type { Device } from '../devices';
 import { createHistory } from '../history';
 import { between, car, fridge, heatPump, household } from '../loads';
@@ -136,7 +137,7 @@ export const lindenweg = () => ({
       model: 'KT-5R-ZA',
       productId: '28_F00C4_52',
       state: 3,
-      silentSince: Date.now() / 1000 - 26 * 3600,
+      silentSince: now() / 1000 - 26 * 3600,
     },
     {
       ...own,

@@ -38,14 +38,12 @@ export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListIt
       >
         <SubImage source={assets[type.icon]} resizeMode="contain" style={styles.picture} />
         <View style={styles.texts}>
-          <View style={styles.line}>
-            <SubText preset="headline" style={styles.title}>
-              {i18nt(type.title)}
-            </SubText>
+          <SubText preset="headline">
+            {`${i18nt(type.title)} `}
             <SubText preset="note" tone="quiet">
               {`·\u00a0${devices.length}`}
             </SubText>
-          </View>
+          </SubText>
           {hasMarks && (
             <View style={styles.marks}>
               {hasNew && <NewDeviceMark />}
@@ -81,7 +79,5 @@ const styles = StyleSheet.create({
   open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   picture: { width: 40, height: 40 },
   texts: { flex: 1, gap: 2, marginLeft: space.xs },
-  line: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
   marks: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
-  title: { flexShrink: 1 },
 });
