@@ -1,11 +1,9 @@
 import { createHash } from 'node:crypto';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startServer } from '../demo-cloud/server';
+import { AFTERNOON, beginInTheAfternoon } from '../tools/afternoon.mjs';
 
 export { expect };
-
-/** When every test begins, for the phone and for the cloud: at midnight a house has nothing to show yet. */
-export const AFTERNOON = Date.parse('2026-06-22T15:00:00+02:00');
 
 interface Planned {
   method?: string;
@@ -67,14 +65,7 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
   baseURL: async ({ server }, use) => use(server),
   /** A page that breaks tells the test; uncaught errors are failures. */
   page: async ({ page, cloud: _cloud }, use) => {
-    await page.addInitScript((ahead) => {
-      const RealDate = Date;
-      globalThis.Date = new Proxy(RealDate, {
-        construct: (_date, given, self) =>
-          Reflect.construct(RealDate, given.length ? given : [RealDate.now() + ahead], self),
-        get: (date, name) => (name === 'now' ? () => RealDate.now() + ahead : Reflect.get(date, name)),
-      });
-    }, AFTERNOON - Date.now());
+    await beginInTheAfternoon(page);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await use(page);

@@ -1,4 +1,5 @@
-import { AFTERNOON, type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
+import { AFTERNOON } from '../tools/afternoon.mjs';
+import { type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 

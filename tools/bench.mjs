@@ -2,6 +2,7 @@
 // `workMs` times a fixed piece of work: compare only figures taken while it is alike.
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
+import { AFTERNOON, beginInTheAfternoon } from './afternoon.mjs';
 import { measureCharts } from './benchCharts.mjs';
 import { findBrowser } from './browser.mjs';
 import { buildForBrowser, bundleForBrowser } from './build.mjs';
@@ -45,6 +46,7 @@ function work() {
 
 async function measure(browser, { marker, cpu, prepare, address = ADDRESS }) {
   const context = await browser.newContext(PHONE);
+  await beginInTheAfternoon(context);
   await prepare?.(context);
   const page = await context.newPage();
   const cdp = await context.newCDPSession(page);
@@ -111,6 +113,7 @@ async function serve(address, dist) {
   const args = ['--import', 'tsx', 'demo-cloud/server.ts', '--port', new URL(address).port, '--dist', dist];
   const server = start(process.execPath, args, { stdio: ['ignore', 'pipe', 'inherit'] });
   await once(server.stdout, 'data');
+  await fetch(`${address}/_demo/reset`, { method: 'POST', body: JSON.stringify({ now: AFTERNOON }) });
 }
 
 await installPackages();

@@ -1,4 +1,5 @@
 // How quickly the report draws a day with nine series, and how it follows a finger; on a slow phone.
+import { beginInTheAfternoon } from './afternoon.mjs';
 
 const CPU = 4;
 const STEPS = 7;
@@ -67,6 +68,7 @@ async function drag(page, cdp) {
 
 export async function measureCharts(browser, { phone, address, signIn }) {
   const context = await browser.newContext(phone);
+  await beginInTheAfternoon(context);
   await signIn(context);
   await context.addInitScript(watch, JSON.stringify(SAVED));
   const page = await context.newPage();
