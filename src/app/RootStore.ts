@@ -1,12 +1,9 @@
-import { type Action, combineReducers, configureStore } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, type Reducer, type ReducersMapObject } from '@reduxjs/toolkit';
 import { readDataCenterFrom } from '../core/dataCenter';
 import { dialogConfigSlice } from '../features/account/dialogConfigSlice';
 import { userSlice } from '../features/account/slice';
 import { commonSlice } from '../features/common/slice';
-import { microStorageSlice } from '../features/device/microStorageSlice';
 import { deviceSlice } from '../features/device/slice';
-import { smartMeterSlice } from '../features/device/smartMeterSlice';
-import { smartSocketSlice } from '../features/device/smartSocketSlice';
 import { houseSlice } from '../features/house/slice';
 import { reportPageSlice } from '../features/report/slice';
 import { dataCenterSlice } from '../store/dataCenterSlice';
@@ -16,29 +13,39 @@ import { endSession, type RootState } from '../store/state';
 import { connectSession } from './session';
 import { watchRequests } from './watchRequests';
 
-const reducer = combineReducers({
+const reducers = {
   common: commonSlice.reducer,
   user: userSlice.reducer,
   house: houseSlice.reducer,
   device: deviceSlice.reducer,
-  microStorage: microStorageSlice.reducer,
-  smartMeter: smartMeterSlice.reducer,
-  smartSocket: smartSocketSlice.reducer,
   dataCenter: dataCenterSlice.reducer,
   dialogConfig: dialogConfigSlice.reducer,
   report: reportPageSlice.reducer,
   debugInfo: debugSlice.reducer,
-});
+};
 
 /** What the phone knows of itself and not of the account outlives a session. */
 const keepPhoneState = ({ common, dataCenter, debugInfo }: RootState) => ({ common, dataCenter, debugInfo });
 
+function createReducer(lateReducers?: typeof import('./lateSlices').lateReducers): Reducer<RootState> {
+  // Whoever asks for a late slice has waited for it.
+  const reducer = combineReducers({ ...reducers, ...lateReducers } as ReducersMapObject<RootState>);
+  return (state, action) =>
+    reducer(state && endSession.match(action) ? (keepPhoneState(state) as RootState) : state, action);
+}
+
 export const RootStore = configureStore({
-  reducer: (state: ReturnType<typeof reducer> | undefined, action: Action) =>
-    reducer((state && endSession.match(action) ? keepPhoneState(state) : state) as typeof state, action),
+  reducer: createReducer(),
   // Requests carry callbacks, and answers are large: neither is checked at each action.
   middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }).concat(effects),
 });
+
+/** Late screens wait for it. */
+export async function loadLateSlices(): Promise<void> {
+  const { lateReducers } = await import('./lateSlices');
+  const isMissing = Object.keys(lateReducers).some((name) => !(name in RootStore.getState()));
+  if (isMissing) RootStore.replaceReducer(createReducer(lateReducers));
+}
 
 readDataCenterFrom(() => RootStore.getState().dataCenter);
 watchRequests(RootStore);

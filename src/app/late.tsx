@@ -4,13 +4,17 @@ import { useAssets } from '../ui/assets';
 import { loadMoreGlyphs } from '../ui/glyphs';
 import { NoCardView } from '../ui/NoCardView';
 import { PageView } from '../ui/PageView';
+import { loadLateSlices } from './RootStore';
 
 export type Screen = ComponentType;
 type Load = () => Promise<Screen>;
 
-/** Loads a screen when it is first opened, and the signs that it may show. */
+/** What late screens share: the signs that they show, and what they ask the store for. */
+export const loadShared = () => Promise.all([loadMoreGlyphs(), loadLateSlices()]);
+
+/** Loads a screen when it is first opened. */
 export const late = (loadScreen: Load): Screen => {
-  const load = async () => (await Promise.all([loadScreen(), loadMoreGlyphs()]))[0];
+  const load = async () => (await Promise.all([loadScreen(), loadShared()]))[0];
   return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
 };
 

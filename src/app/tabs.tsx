@@ -1,7 +1,7 @@
 import type { TextKey } from '../core/i18n';
 import { HomePage } from '../features/home/pages/HomePage';
-import { type GlyphName, loadMoreGlyphs } from '../ui/glyphs';
-import { late, type Screen } from './late';
+import type { GlyphName } from '../ui/glyphs';
+import { late, loadShared, type Screen } from './late';
 
 const laterPages = {
   Device: async () => (await import('../features/device/pages/DevicePage')).DevicePage,
@@ -10,7 +10,7 @@ const laterPages = {
 };
 /** Before anybody asks for them: so that they open at once, also when the network has gone by then. */
 export const loadLaterTabs = () =>
-  Promise.allSettled([loadMoreGlyphs, ...Object.values(laterPages)].map((load) => load()));
+  Promise.allSettled([loadShared, ...Object.values(laterPages)].map((load) => load()));
 
 /** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
 export const tabs = [
