@@ -64,6 +64,9 @@ test.each(['1001', '1002', '1003'])('house %s tells the same story everywhere', 
   const year = await chart('year?year=2026');
   const total = await chart('total?startYear=2000&endYear=2026');
 
+  const flows = (...names: string[]) => names.reduce((watts, name) => watts + (live[`${name}Power`] ?? 0), 0);
+  expect(flows('generation', 'dynamoGen', 'buy', 'discharge')).toBe(flows('use', 'grid', 'charge'));
+
   const { mergeElectricPrice } = (await get(`/maintain-s/station/${house}/detail`)).finance;
   for (const key of ['generationValue', 'incomeValue', ...('useValue' in live ? ['useValue'] : [])]) {
     expect(Math.abs(day[key] - live[key])).toBeLessThan(0.6);
@@ -79,14 +82,9 @@ test.each(['1001', '1002', '1003'])('house %s tells the same story everywhere', 
   const saved = await post('/maintain-s/operating/station/generation/energy-saved', { systemId: house });
   expect(saved.body.incomeTotal).toBe(total.incomeValue);
 
-  // The energy flow shows micro-inverters beside the other panels.
-  const items: { displayType: string; displayVal: number }[] = await get(
-    `/maintain-s/fast/system/${house}/flow-items`,
-  );
-  const micro = items.find(({ displayType }) => displayType === 'MICRO')?.displayVal ?? 0;
   const producers = (await devicesOf(house)).filter((each: Row) => [1, 15, 46].includes(each['deviceType']!));
   if (producers.length) {
-    expect(sum(producers, 'generationPower')).toBeCloseTo(live.generationPower + micro, 0);
+    expect(sum(producers, 'generationPower')).toBe(live.generationPower);
     expect(sum(producers, 'generation')).toBeCloseTo(live.generationValue, 1);
   }
 });

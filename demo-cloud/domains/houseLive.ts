@@ -23,32 +23,22 @@ function totalRecord(house: House) {
   };
 }
 
-/** Watts of what the energy flow shows besides the usual four items. */
-function extraPowers(house: House) {
+/** What the energy flow shows besides the usual four items; the live record counts it too. */
+function flowItems(house: House) {
   const time = reportTime(house);
   const flows = time === undefined ? undefined : house.history?.moment(time).flows;
   const micro = house.devices.find(({ type }) => type === 'MICRO_INVERTER')?.source;
-  return {
-    GEN: house.history?.plant.generator && flows?.generator,
-    UPS: flows?.backup,
-    MICRO: micro && 'panels' in micro ? flows?.panels[micro.panels] : undefined,
-    SMARTLOAD: undefined,
-  };
-}
-
-const flowItems = (house: House) =>
-  Object.entries(extraPowers(house)).map(([displayType, displayVal]) => ({
+  const item = (displayType: string, displayVal: number | undefined) => ({
     displayType,
     displayVal: displayVal ?? 0,
     displayFlg: displayVal === undefined ? 0 : 1,
-  }));
-
-/** Counts nothing twice that the energy flow shows as an item of its own. */
-function flowRecord(house: House) {
-  const live = liveRecord(house);
-  const { MICRO = 0, UPS = 0 } = house.gridInterconnectionType === 'BATTERY_BACKUP' ? extraPowers(house) : {};
-  const without = (key: string, power: number) => power && { [key]: Number(live[key]) - Math.round(power) };
-  return { ...live, ...without('generationPower', MICRO), ...without('usePower', UPS) };
+  });
+  return [
+    item('GEN', house.history?.plant.generator && flows?.generator),
+    item('UPS', flows?.backup),
+    item('MICRO', micro && 'panels' in micro ? flows?.panels[micro.panels] : undefined),
+    item('SMARTLOAD', undefined),
+  ];
 }
 
 const PUSHED = [
@@ -75,7 +65,7 @@ const PUSHED = [
 onTopic('S_', (houseId, account) => {
   const house = findHouse(houseId);
   if (!house || !housesOf(account.id).some((each) => each.houseId === houseId)) return;
-  const live = flowRecord(house);
+  const live = liveRecord(house);
   if (!live['lastUpdateTime']) return;
   return {
     station_id: house.id,
@@ -86,7 +76,7 @@ onTopic('S_', (houseId, account) => {
 
 export const houseLive = [
   route('GET', '/maintain-s/fast/system/:houseId', {}, ({ account, params }) =>
-    flowRecord(houseFor(account, params.houseId)),
+    liveRecord(houseFor(account, params.houseId)),
   ),
   route('GET', '/maintain-s/operating/system/:houseId', {}, ({ account, params }) => {
     const house = houseFor(account, params.houseId);
