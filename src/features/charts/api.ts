@@ -1,5 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { getTodayComponent, type ZoneName } from '../../core/values/dates';
+import { toText } from '../../core/values/json';
 import { get, post, silent } from '../../net/client';
 import { path } from '../../net/path';
 import { hooksOf, type ReadHooks } from '../../store/effects';
@@ -48,7 +49,7 @@ export const fetchHouseChartParameter = (period: HousePeriod) =>
   get({
     url: `${MAINTAIN}/template/field/list/v2`,
     params: { stationId: period.houseId, timeType: PERIODS[period.periodKey]!.timeType, ...getQuery(period) },
-    dataTransformer: (answer: unknown) => readRows(answer).map(({ field }) => String(field)),
+    dataTransformer: (answer: unknown) => readRows(answer).flatMap(({ field }) => toText(field) ?? []),
     ...silent,
     signal: period.signal,
   });

@@ -7,9 +7,9 @@ import {
   parseDateTimeShownValue,
   type ZoneName,
 } from '../../core/values/dates';
-import { isRecord, type JsonRecord } from '../../core/values/json';
+import { isRecord, toRecord, toText } from '../../core/values/json';
 import type { ChartPoint } from '../../ui/charts';
-import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint } from './series';
+import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint, toTime } from './series';
 
 /** The charts of inverters, batteries and other devices: their points bear the time as it is shown. */
 
@@ -69,10 +69,7 @@ export function transformDeviceHomeChartData(
   const moments = readRows(answer);
   const lines = keys.flatMap((key) => {
     const samples = moments.map(
-      ({ collectionTime, dataMap }): Sample => [
-        Number(collectionTime),
-        (dataMap as JsonRecord | undefined)?.[key],
-      ],
+      ({ collectionTime, dataMap }): Sample => [toTime(collectionTime), toRecord(dataMap)[key]],
     );
     const line = toDayLine(samples, midnight, timezone);
     return line.allDataList.length ? [[key, line] as const] : [];
@@ -95,9 +92,9 @@ export function transformDeviceChartData(
   return Object.fromEntries(
     readRows(answer).map(({ storageName, detailList }) => {
       const samples = readRows(detailList).map(
-        ({ collectionTime, value }): Sample => [Number(collectionTime), value],
+        ({ collectionTime, value }): Sample => [toTime(collectionTime), value],
       );
-      return [String(storageName), toDayLine(samples, midnight, timezone)];
+      return [toText(storageName) ?? '', toDayLine(samples, midnight, timezone)];
     }),
   );
 }

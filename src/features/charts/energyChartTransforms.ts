@@ -7,11 +7,11 @@ import {
   parseDateComponent,
   type ZoneName,
 } from '../../core/values/dates';
-import { isRecord } from '../../core/values/json';
+import { isRecord, isSame, toText } from '../../core/values/json';
 import type { UnitLadder } from '../../core/values/units';
 import type { ChartPoint, DisplayChartData } from '../../ui/charts';
 import { getChartAxes } from './axes';
-import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint } from './series';
+import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint, toTime } from './series';
 import { getTimeAxis } from './timeAxis';
 
 /** The charts of storage units, meters and sockets: points of a day bear the time in seconds since 1970. */
@@ -31,7 +31,7 @@ const toSeries = (datas: ChartPoint[]): ChartSeries => {
 
 function toDayLine(details: unknown, midnight: number): ChartSeries {
   const points = readRows(details).flatMap(({ collectionTime, value }) => {
-    const time = Number(collectionTime);
+    const time = toTime(collectionTime);
     return time >= midnight ? [toPoint(time - midnight, value, time)] : [];
   });
   return toSeries(points.sort((a, b) => a.x - b.x));
@@ -72,7 +72,7 @@ export function transformDeviceChartData(
   const midnight = getZeroClockTimestamp(year, month, day, timezone);
   return Object.fromEntries(
     readRows(answer).map(({ storageName, detailList }) => [
-      String(storageName),
+      toText(storageName) ?? '',
       toDayLine(detailList, midnight),
     ]),
   );
@@ -89,10 +89,10 @@ export function transformMicroStorageIncomeChartData(
 ): { chartData: EnergyChartAnswer; unit: string } {
   const records = isRecord(answer) ? answer['data'] : null;
   if (!Array.isArray(records) || period.key === PeriodType.Day.key) return { chartData: {}, unit: '' };
-  const unit = readRows(records).find((record) => record['unit'])?.['unit'];
+  const unit = readRows(records).find((record) => toText(record['unit']))?.['unit'];
   return {
     chartData: toBars(records, { year, month, day }, period, incomeKeyList),
-    unit: unit ? String(unit) : '',
+    unit: toText(unit) ?? '',
   };
 }
 
@@ -113,13 +113,15 @@ export function transformMicroStorageDayChartData(
   if (!answer) return [];
   const midnight = getZeroClockTimestamp(year, month, day, timezone);
   const find = (code: string) => {
-    const entry = readRows(answer).find(({ storageName }) => String(storageName) === code);
+    const entry = readRows(answer).find(({ storageName }) => isSame(storageName, code));
     return readRows(entry?.['detailList']).map(({ collectionTime, value }) => ({
-      time: Number(collectionTime),
+      time: toTime(collectionTime),
       value,
     }));
   };
-  const states = new Map(find(ChartParameter.BATTERY_STATE).map(({ time, value }) => [time, String(value)]));
+  const states = new Map(
+    find(ChartParameter.BATTERY_STATE).map(({ time, value }) => [time, toText(value) ?? '']),
+  );
   const levels = find(ChartParameter.BATTERY_SOC)
     .filter(({ time, value }) => time >= midnight && !isMissing(value))
     .sort((a, b) => a.time - b.time);

@@ -13,7 +13,7 @@ import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import type { ChartPoint, DisplayChartData, XAxis } from '../../ui/charts';
 import { getChartAxes } from './axes';
 import type { HouseParameter } from './houseParameters';
-import { cutAtPauses, getExtremes, getSlots, readRows, toPoint } from './series';
+import { cutAtPauses, getExtremes, getSlots, readRows, toPoint, toTime } from './series';
 import { getTimeAxis } from './timeAxis';
 
 /** The charts of a whole house: their points bear the time as it is shown. */
@@ -88,13 +88,14 @@ function readMoments(
   const pattern = getDisplayDateFormatter().YYYY_MM_DD_HH_mm;
   const known = new Set<string>();
   return rows
-    .filter(({ dateTime }) => Number(dateTime) >= midnight)
-    .sort((a, b) => Number(a['dateTime']) - Number(b['dateTime']))
+    .map((row) => ({ ...row, x: toTime(row['dateTime']) - midnight }))
+    .filter(({ x }) => x >= 0)
+    .sort((a, b) => a.x - b.x)
     .map((row) => {
-      const text = parseDateTimeShownValue(Number(row['dateTime']), timezone, pattern);
+      const text = parseDateTimeShownValue(midnight + row.x, timezone, pattern);
       const timeStamp = known.has(text) ? text + SECOND_PASS : text;
       known.add(timeStamp);
-      return { ...row, x: Number(row['dateTime']) - midnight, timeStamp };
+      return { ...row, timeStamp };
     });
 }
 

@@ -1,7 +1,6 @@
 import { i18nt, type TextKey } from '../../core/i18n';
 import type { AppColor } from '../../core/theme';
-import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
-import { parseStringToFloat } from '../../core/values/numbers';
+import { isSame, type JsonRecord, toList, toNumber, toRecord } from '../../core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
 import { isMissing } from './series';
@@ -133,16 +132,16 @@ export interface HousePowerAnalysisRecord {
   parts: Partial<Record<PowerPartKey, PowerPart>>;
 }
 
-const toEnergy = (value: unknown) => unitConvert({ value: value as string | number, type: UnitType.ENERGY });
+const toEnergy = (value: unknown) => unitConvert({ value: toNumber(value), type: UnitType.ENERGY });
 
 export function transformHousePowerAnalysisData(
   answer: unknown,
   type: HousePowerAnalysisType,
   periodKey: string,
 ): HousePowerAnalysisRecord {
-  const row = isRecord(answer) ? answer : {};
-  const withoutResult = Array.isArray(row['noResultValueList']) ? row['noResultValueList'] : [];
-  const isAnalysed = Number(row['analysisResult']) === 1;
+  const row = toRecord(answer);
+  const withoutResult = toList(row['noResultValueList']);
+  const isAnalysed = isSame(row['analysisResult'], 1);
   const isCommon = type.key === HousePowerAnalysisType.COMMON.key;
   const rules: Partial<Record<PowerPartKey, PartRule>> = isCommon ? COMMON_PARTS : BRAND_PARTS;
 
@@ -152,7 +151,7 @@ export function transformHousePowerAnalysisData(
     // The brands' shares say enough without an amount.
     if (!hasResult || (isCommon && isMissing(row[amount]))) return [];
     const key = name as PowerPartKey;
-    const percent = typeof share === 'string' ? parseStringToFloat(row[share]) : share(row);
+    const percent = typeof share === 'string' ? (toNumber(row[share]) ?? 0) : share(row);
     return [[key, { key, title: i18nt(title), color, value: toEnergy(row[amount]), percent }]];
   });
   const [production, consumption] = PERIOD_SUM_TITLES[periodKey] ?? ['', ''];

@@ -4,14 +4,16 @@ import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/
 import type { ChartPoint } from '../../ui/charts';
 
 export const readRows = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
-export const isMissing = (value: unknown): boolean => value == null || value === '' || value === 'null';
+export const isMissing = (value: unknown): boolean => ['', 'null'].includes(toText(value) ?? '');
+/** Seconds since 1970; a missing time passes no comparison. */
+export const toTime = (value: unknown): number => toNumber(value) ?? Number.NaN;
 
 export function toPoint(x: number, value: unknown, timeStamp: string | number): ChartPoint {
   // Nearly all values are numbers, and a day has thousands.
   if (typeof value === 'number') return { x, y: value, value, timeStamp };
   return isMissing(value)
     ? { x, y: 0, value: null, timeStamp }
-    : { x, y: toNumber(value) ?? 0, value: value as string, timeStamp };
+    : { x, y: toNumber(value) ?? 0, value: toText(value), timeStamp };
 }
 
 /** Of the measured values; not finite when there is none. */
