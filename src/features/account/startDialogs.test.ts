@@ -77,6 +77,10 @@ test('signed in: the service knows who has agreed, and a phone from abroad wants
   expect(await run()).toEqual(['canShowPrivacyPolicy']);
 
   const user = { id: 3, phone: '170123', phoneAreaCode: '49', email: null };
+  // The account may come later than its dialogs.
+  const userInfo = { id: user.id, phoneNumber: user.phone, countryCode: user.phoneAreaCode };
+  app.plan('*/login-user', { status: 200, body: { userInfo } });
+  expect(await run(BIND_EMAIL)).toEqual(['canShowBindEmail']);
   store.dispatch(updateUser(user));
   expect(await run(BIND_EMAIL)).toEqual(['canShowBindEmail']);
   await saveIsNeedCanBindEmail4Local(user.id);

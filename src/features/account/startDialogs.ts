@@ -18,7 +18,7 @@ import {
   updateDialogConfig,
   type VersionUpgradeInfo,
 } from './dialogConfigSlice';
-import { fetchPolicyAgreeState } from './profileApi';
+import { fetchPolicyAgreeState, fetchUserInfo } from './profileApi';
 import {
   checkHasAgreedProtocol,
   checkIsNeedCanBindEmail4Local,
@@ -81,10 +81,14 @@ const findUpgradeDialog: Step = async ({ signal }) => {
 };
 
 /** An account that was made with a phone number from abroad should have an e-mail address, too. */
-const findBindEmailDialog: Step = async ({ isSignedIn, user: { id, email, phone, phoneAreaCode } }) => {
+const findBindEmailDialog: Step = async ({ isSignedIn, user, signal }) => {
+  if (!isSignedIn) return null;
+  // When the app has just started, the dialogs may get here before the account does.
+  const known = user.id ? success(user) : await fetchUserInfo({ signal, ...silent });
+  if (!known.isSuccess) return null;
+  const { id, email, phone, phoneAreaCode } = known.data;
   const isWithoutMail = phone && !email && phoneAreaCode && phoneAreaCode !== '86';
-  const isDue = isSignedIn && isWithoutMail && (await checkIsNeedCanBindEmail4Local(id));
-  return isDue ? { canShowBindEmail: true } : null;
+  return isWithoutMail && (await checkIsNeedCanBindEmail4Local(id)) ? { canShowBindEmail: true } : null;
 };
 
 let hasStartedServices = false;
