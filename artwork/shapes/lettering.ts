@@ -2,7 +2,7 @@
  * The few words that pictures hold, as outlines 100 units high (Inter and Noto Sans SC, both under the Open
  * Font License), so that they look the same on every machine that draws them.
  */
-import { area, move } from '../svg';
+import { move } from '../svg';
 
 const words = {
   wifi: {
@@ -45,4 +45,5 @@ export const widthOf = (word: Word, size: number) => (words[word].width * size) 
 
 /** Writes a word from x on, standing on y. */
 export const write = (word: Word, x: number, y: number, size: number, fill: string) =>
-  move(x, y, `<g transform="scale(${size / 100})">${area(words[word].path, fill)}</g>`);
+  // Strokes of a letter cross each other, so they are filled by direction: "evenodd" would leave holes there.
+  move(x, y, `<path transform="scale(${size / 100})" d="${words[word].path}" fill="${fill}"/>`);
