@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { scaleSize, WINDOW_WIDTH } from '../../core/metrics';
+import { scaleSize } from '../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../layout';
 import { SubText } from '../SubText';
@@ -8,22 +8,17 @@ export interface ChartParameterBarProps {
   /** `color` names a colour of the palette. */
   parameterList: { title: string; color: string }[];
   style?: StyleProp<ViewStyle>;
-  maxWidth?: number;
 }
 
 /** Says which colour of a chart is what. */
-export function ChartParameterBar({
-  parameterList,
-  style,
-  maxWidth = WINDOW_WIDTH - 2 * space.l,
-}: ChartParameterBarProps) {
+export function ChartParameterBar({ parameterList, style }: ChartParameterBarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[styles.bar, style]}
-      contentContainerStyle={[styles.items, { minWidth: maxWidth }]}
+      contentContainerStyle={styles.items}
     >
       {parameterList.map(({ title, color }) => (
         <View key={title} style={styles.item}>
@@ -39,7 +34,7 @@ const DOT = scaleSize(8);
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0 },
-  items: { justifyContent: 'center', gap: space.xl },
+  items: { flexGrow: 1, justifyContent: 'center', gap: space.xl },
   item: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   dot: { width: DOT, height: DOT, borderRadius: DOT },
 });

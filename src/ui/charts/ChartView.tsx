@@ -21,8 +21,9 @@ const getWidth = (texts: string[], fontSize: number) =>
 function getFrame({ width, height }: Size, fontSize: number, props: ChartViewProps): Frame {
   const { leftAxisConfig, rightAxisConfig, xAxisConfig } = props;
   const lineHeight = Math.round(fontSize * 1.4);
+  // Half a time of day hangs over each end of the plot, which is as wide as two digits and a gap.
   const getMargin = (axis?: ValueAxis | null) =>
-    getWidth(axis?.drawLabels ? axis.intervalList.map(String) : ['00'], fontSize) + 8;
+    getWidth(['00', ...(axis?.drawLabels ? axis.intervalList.map(String) : [])], fontSize) + 8;
   const left = getMargin(leftAxisConfig);
   const right = getMargin(rightAxisConfig);
   const top = leftAxisConfig?.unit || rightAxisConfig?.unit ? lineHeight + 8 : 8;
