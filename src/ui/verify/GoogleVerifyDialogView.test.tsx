@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { googleVerifyComponentRef } from '../../core/dialogs';
 import { i18nt } from '../../core/i18n';
 import { FrameHost } from '../FrameHost';
@@ -75,4 +76,19 @@ test.each([
   wait(500);
   expect(handlers.onError.mock.calls[0]?.[0]).toBe(code);
   expect(calls()).toEqual([0, 1, 0]);
+});
+
+test('unseen, a check begins by itself and holds the back key until it has answered', () => {
+  const held = new Set<unknown>();
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
+    held.add(listener);
+    return { remove: () => held.delete(listener) };
+  });
+  const options = { siteKey: 'key', scene: 'LOGIN', isAtOnce: true, ...handlers };
+  act(() => googleVerifyComponentRef.current?.show(options));
+  expect(held.size).toBe(1);
+  answer({ response: '03abc' });
+  wait(0);
+  expect(calls()).toEqual([1, 0, 0]);
+  expect(held.size).toBe(0);
 });

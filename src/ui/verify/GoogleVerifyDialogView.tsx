@@ -6,12 +6,14 @@ import { HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
 import { CoverModalView, ModalViewPostion } from '../CoverModalView';
+import { addAlphaToColor } from '../colors';
 import { Glyph } from '../Glyph';
 import type { GlyphName } from '../glyphs';
 import { radius, space, TOUCH_SIZE } from '../layout';
 import { CommonLoadingView, LoadingView } from '../loading';
 import { SubText, TextWeight } from '../SubText';
 import { SubTouchableOpacity } from '../SubTouchableOpacity';
+import { useBackKeyGuard } from '../useBackKeyGuard';
 import { WebFrame } from '../web/WebFrame';
 import { CheckCard } from './CheckCard';
 import { createGooglePage, readMessage } from './captchaPages';
@@ -55,12 +57,10 @@ type State = 'init' | 'ing' | 'success' | 'failed';
 interface Look {
   text: TextKey;
   icon?: GlyphName;
-  fill: keyof AppColor;
   border: keyof AppColor;
   color: keyof AppColor;
 }
 const waiting = {
-  fill: 'awscUncheckBgColor',
   border: 'awscUncheckBorderColor',
   color: 'awscUncheckTitleColor',
 } as const;
@@ -70,14 +70,12 @@ const LOOKS: Record<State, Look> = {
   success: {
     text: 'awsc_button_2',
     icon: 'Subtract',
-    fill: 'awscCheckedBgColor',
     border: 'awscCheckedBorderColor',
     color: 'awscCheckedTitleColor',
   },
   failed: {
     text: 'awsc_button_3',
     icon: 'shibai',
-    fill: 'card_bg_pop',
     border: 'awscCheckedFailedBorderColor',
     color: 'awscCheckedFailedTitleColor',
   },
@@ -114,6 +112,9 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
     return () => clearTimeout(timer);
   }, [answer, isVisible, isAtOnce]);
 
+  // The unseen check has no frame that would keep the screen beneath in place.
+  useBackKeyGuard(isAtOnce && isVisible);
+
   const check = () => (siteKey ? setChecking(true) : setAnswer(NO_KEY));
   const cancel = () => {
     close();
@@ -131,7 +132,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
     );
   }
   const state: State = answer ? ('response' in answer ? 'success' : 'failed') : isChecking ? 'ing' : 'init';
-  const { text, icon, fill, border, color } = LOOKS[state];
+  const { text, icon, border, color } = LOOKS[state];
   return (
     <CoverModalView visible={isVisible} position={ModalViewPostion.Center}>
       <CheckCard onClose={cancel}>
@@ -140,7 +141,11 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
           onPress={check}
           style={[
             styles.button,
-            { backgroundColor: appColor[fill] as string, borderColor: appColor[border] as string },
+            // A breath of the text's colour suits light and dark cards alike.
+            {
+              backgroundColor: addAlphaToColor(appColor[color] as string, 6),
+              borderColor: appColor[border] as string,
+            },
           ]}
         >
           {icon ? (
