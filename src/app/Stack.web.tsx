@@ -40,7 +40,7 @@ function Screens(options: Options) {
               {header}
             </NavigationProvider>
           )}
-          <View style={styles.screen}>{descriptor.render()}</View>
+          <View style={[styles.screen, shown.contentStyle]}>{descriptor.render()}</View>
         </View>
       );
     }),
