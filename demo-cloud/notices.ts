@@ -43,11 +43,11 @@ export const announcements: Announcement[] = [
       zh: '现在可以为每周的每一天设置电池的充电和放电时段。',
     },
     richContent: {
-      en: '<h3>Charge when power is cheap</h3><p>Your micro storage now follows a plan of its own for each day of the week.</p><ul><li>Up to ten periods a day</li><li>Copy one day to others</li><li>A reserve for power cuts stays untouched</li></ul><p>You find it under <b>Device &gt; Work mode &gt; Custom</b>.</p>',
-      zh: '<h3>在电价低时充电</h3><p>微储设备现在可以按照每周每天的计划运行。</p><ul><li>每天最多十个时段</li><li>可将一天的计划复制到其他日期</li><li>停电应急电量不受影响</li></ul><p>请前往<b>设备 &gt; 工作模式 &gt; 自定义</b>进行设置。</p>',
+      en: '<h3>Charge when power is cheap</h3><p>Your micro storage now follows a plan of its own for each day of the week.</p><ul><li>Up to ten periods a day</li><li>Copy one day to others</li><li>A reserve for power cuts stays untouched</li></ul><p>You find it under <b>Device &gt; Energy Mode &gt; Charge/Discharge Schedule</b>.</p>',
+      zh: '<h3>在电价低时充电</h3><p>微储设备现在可以按照每周每天的计划运行。</p><ul><li>每天最多十个时段</li><li>可将一天的计划复制到其他日期</li><li>停电备用电量不受影响</li></ul><p>请前往<b>设备 &gt; 用能模式 &gt; 充放电计划</b>进行设置。</p>',
     },
     buttonName: understood,
-    subButtonName: { en: 'User manual', zh: '用户手册' },
+    subButtonName: { en: 'User manual', zh: '使用手册' },
     subButtonLink: '/docs/manual',
   },
 ];
