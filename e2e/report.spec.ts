@@ -59,6 +59,8 @@ test('a finger on the chart tells what was measured then', async ({ page, cloud 
   await series(page, 'Solar Power').tap();
   await expect(chart(page)).toHaveAccessibleName('Consumption Power');
   await expect(series(page, 'Solar Power')).toHaveText('Solar Power');
+  await series(page, 'Consumption Power').tap();
+  await expect(page.getByText('No parameters')).toBeVisible();
 });
 
 test('the full screen shares period, date and choice; each chart is asked for once', async ({
@@ -86,8 +88,15 @@ test('the full screen shares period, date and choice; each chart is asked for on
 });
 
 test('what failed can be tried again, and nothing of another house is drawn', async ({ page, cloud }) => {
-  await cloud.plan({ path: '/maintain-s/history/power/1001/stats/day', status: 500, body: {} });
+  const house = '**/station/1001/detail**';
+  await page.route(house, (route) => route.fulfill({ status: 500, json: {} }));
   await openReport(page, cloud);
+  await expect(button(page, 'Full screen')).toBeDisabled();
+  await expect(button(page, 'Retry')).toBeVisible();
+  await page.unroute(house);
+  await cloud.plan({ path: '/maintain-s/history/power/1001/stats/day', status: 500, body: {} });
+  await button(page, 'Retry').tap();
+  await expect(page.getByText('2026/06/22')).toBeVisible();
   await button(page, 'Retry').tap();
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await expect(button(page, 'Retry')).toBeHidden();

@@ -55,7 +55,7 @@ function Chart({ report }: { report: Report }) {
     <View style={styles.chart}>
       <ReportChart
         data={report.displayChartData}
-        isLoading={!report.chart}
+        chart={report.chart}
         isFailed={report.chart?.isFailed ?? false}
         onRetry={report.askAgain}
         onHighlightChanged={highlight.onHighlightChanged}

@@ -24,6 +24,7 @@ export const ChartButtons = ({ report, onPickPress, isFullScreen, onTurnPress }:
       name={isFullScreen ? 'exit_screen' : 'side-screen'}
       size={22}
       label={i18nt(isFullScreen ? 'report_horizontal1' : 'report_horizontal0')}
+      disabled={!isFullScreen && !report.house}
       onPress={onTurnPress}
     />
   </>

@@ -22,7 +22,7 @@ export function ChartCard({ report, isFailed, onRetry }: ChartCardProps) {
       <View style={styles.chart}>
         <ReportChart
           data={report.displayChartData}
-          isLoading={!report.chart}
+          chart={report.chart}
           isFailed={isFailed}
           onRetry={onRetry}
           onHighlightChanged={highlight.onHighlightChanged}

@@ -8,10 +8,12 @@ import { type DisplayChartData, type HighlightEvent, RNBarChart, RNLineChart } f
 import { space } from '../../../ui/layout';
 import { CommonLoadingView } from '../../../ui/loading';
 import { SubText } from '../../../ui/SubText';
+import type { HouseChartAnswer } from '../../charts/houseChartTransforms';
 
 interface ReportChartProps {
   data: DisplayChartData;
-  isLoading: boolean;
+  /** What the service has answered; none while it is on its way. */
+  chart: HouseChartAnswer | null;
   isFailed: boolean;
   onRetry(): void;
   onHighlightChanged(event: HighlightEvent): void;
@@ -20,19 +22,22 @@ interface ReportChartProps {
 /** The chart, and over its empty axes why there is none. */
 export const ReportChart = memo(function ReportChart({
   data,
-  isLoading,
+  chart,
   isFailed,
   onRetry,
   onHighlightChanged,
 }: ReportChartProps) {
   const { appColor } = useUserInterfaceStyle();
   const Chart = data.periodType === 0 ? RNLineChart : RNBarChart;
+  const isLoading = !chart;
   // The scale stays until the next values come, so that nothing jumps on the way from day to day.
   const last = useRef(data);
   const isSamePeriod = last.current.periodKey === data.periodKey;
   const shown = isLoading && isSamePeriod ? { ...last.current, dataSets: data.dataSets } : data;
   if (!isLoading) last.current = data;
   const hasValues = data.dataSets.datas.some(({ datas }) => datas.some(({ value }) => value !== null));
+  // Values that nobody wants to see are not missing.
+  const isMeasured = Object.values(chart?.chartData ?? {}).some(({ max }) => Number.isFinite(max));
   if (isFailed) {
     return (
       <View style={[styles.area, styles.middle]}>
@@ -58,7 +63,7 @@ export const ReportChart = memo(function ReportChart({
               tone="quiet"
               style={[styles.text, styles.overGrid, { backgroundColor: appColor.card_bg_1 }]}
             >
-              {i18nt('no_data')}
+              {i18nt(isMeasured ? 'device_chart_param_2' : 'no_data')}
             </SubText>
           )}
         </View>
