@@ -49,6 +49,9 @@ test('display settings hold everywhere, once the service has taken them', async 
     await expect(page.getByText(shown)).toBeVisible();
   await page.getByRole('tab', { name: 'Report' }).tap();
   await expect(page.getByText(/^\d\d\.\d\d\.20\d\d$/)).toBeVisible();
+  const chart = page.getByRole('slider');
+  await chart.focus();
+  await expect(chart).toHaveAttribute('aria-valuetext', /^\d+:\d\d [AP]M, Solar Power \d,\d+kW/);
   await page.getByRole('tab', { name: 'Menu' }).tap();
   await expect(title).toBeVisible();
   expect(await getSize()).toBeGreaterThan(usualSize);

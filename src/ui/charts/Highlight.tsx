@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
-import { unitConvert } from '../../core/values/units';
+import { showDecimalPoint, unitConvert } from '../../core/values/units';
 import {
   type ChartKind,
   findNearest,
@@ -80,7 +80,8 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     if (x === undefined) return;
     const values = series.flatMap((dataSet) => {
       const value = getPointAt(dataSet, x)?.value;
-      return value == null ? [] : [`${dataSet.title} ${unitConvert({ value, type: dataSet.unit })}`];
+      if (value == null) return [];
+      return `${dataSet.title} ${showDecimalPoint(String(unitConvert({ value, type: dataSet.unit })))}`;
     });
     setSpoken([getPlaceText(kind, xAxisConfig, x), ...values].join(', '));
   };
