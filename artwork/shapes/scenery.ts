@@ -23,8 +23,8 @@ export const house = (c: Colours, { panels = true, lit = true }: HouseParts = {}
           34.6,
           60,
           7,
-          rect(67, -6.5, 46, 8, c.indigo, 1.5),
-          line('M73 -2.5h7M86 -2.5h7M99 -2.5h7', c.cell, 1.8),
+          rect(67, -8, 21.5, 9.5, c.indigo, 1.5) + rect(90, -8, 21.5, 9.5, c.indigo, 1.5),
+          line('M74 -7v8M81 -7v8M68 -3.2h19.5M97 -7v8M104 -7v8M91 -3.2h19.5', c.cell, 1),
         )
       : ''),
 });
