@@ -101,8 +101,10 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await expect(button(page, 'Retry')).toBeHidden();
 
-  // The answer for the first house comes when the second one is shown.
-  await cloud.plan({ path: '/maintain-s/history/power/1001/stats/month', delay: 1500 });
+  // The second house is chosen while the first one's answer is on its way: nobody waits for it any more.
+  const month = '/maintain-s/history/power/1001/stats/month';
+  await cloud.plan({ path: month, delay: 60_000 });
+  const dropped = page.waitForEvent('requestfailed', (request) => request.url().includes(month));
   await period(page, 'Month').tap();
   await page.getByRole('tab', { name: 'Home' }).tap();
   await button(page, /^Lindenweg 12/).tap();
@@ -110,7 +112,7 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await page.getByRole('tab', { name: 'Report' }).tap();
   await expect(period(page, 'Day')).toHaveAttribute('aria-selected', 'true');
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
-  await page.waitForTimeout(1500);
+  await dropped;
   await expect(series(page, 'Consumption Power')).toBeHidden();
 });
 
