@@ -20,12 +20,12 @@ export const done = (c: Colours, x: number, y: number, r: number) =>
 export const failed = (c: Colours, x: number, y: number, r: number) =>
   circle(x, y, r, c.red) + cross(x, y, r * 1.15, c.white);
 
-/** Radio waves that open upwards from the dot at x, y; `bars` of them are lit. */
-export const waves = (x: number, y: number, size: number, lit: string, pale = lit, bars = 3) => {
+/** Radio waves that open upwards from the dot at x, y; the dot and its three waves light up one by one. */
+export const waves = (x: number, y: number, size: number, lit: string, pale = lit, bars = 4) => {
   const width = size * 0.13;
   return (
-    circle(x, y, size * 0.1, bars > 0 ? lit : pale) +
-    [0.32, 0.58, 0.84].map((r, i) => arc(x, y, size * r, i < bars ? lit : pale, width, -45, 45)).join('')
+    circle(x, y, size * 0.1, lit) +
+    [0.32, 0.58, 0.84].map((r, i) => arc(x, y, size * r, i + 1 < bars ? lit : pale, width, -45, 45)).join('')
   );
 };
 
