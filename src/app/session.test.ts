@@ -1,6 +1,7 @@
 import { startApp } from '../../demo-cloud/testApp';
 import { cacheDefaultHouse, getCachedHouse } from '../core/houseCache';
 import { type Hud, hudRef } from '../core/hud';
+import { currentRouteNameRef } from '../core/navigation';
 import { getToken } from '../core/settings';
 import { getWholeToken, saveTokenToStorageAndGlobal } from '../core/tokens';
 import { get } from '../net/client';
@@ -37,5 +38,12 @@ test('a refused token ends its session once, and never the next one', async () =
   await late;
   expect(getToken()).toBe('bearer new');
   expect([mockReset, showToast].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+
+  // Who is just signing in is told, and keeps the form.
+  currentRouteNameRef.current = 'LoginPage';
+  app.plan('*/acc/my/config', { status: 401 });
+  const told = new Promise((resolve) => showToast.mockImplementation(resolve));
+  await Promise.all([ask(), told]);
+  expect(mockReset).toHaveBeenCalledTimes(1);
   await app.close();
 });

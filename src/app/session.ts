@@ -19,7 +19,8 @@ export function connectSession(store: Store): void {
       refused = token;
       await logoutClearInfo(store.dispatch);
       HudUtil.dismissQuestions();
-      if (currentRouteNameRef.current === 'LoginPage') return;
+      // A sign-in that has failed half-way: the form stays.
+      if (currentRouteNameRef.current === 'LoginPage') return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may come before the first screen.
       whenNavigationReady(() => {
         HudUtil.showToastLong(i18nt('relogin_tips_1'));

@@ -2,7 +2,16 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { type Hud, hudRef } from '../core/hud';
 import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '../core/settings';
-import { type ApiLog, connectClient, get, getRequest, post, postForm, postRequest } from './client';
+import {
+  type ApiLog,
+  connectClient,
+  get,
+  getRequest,
+  post,
+  postForm,
+  postRequest,
+  withFailureTold,
+} from './client';
 
 const mockCrash = jest.fn();
 jest.mock('../core/analytics', () => ({
@@ -105,6 +114,13 @@ test('401 tells which token was refused, with or without JSON, unless the caller
   await get({ url: '/x', errorHandler: (status) => status === 401 });
   await get({ url: '/x', isToken: false });
   expect(refused).toEqual(['bearer abc', 'bearer abc']);
+
+  await post({ url: '/x', ...withFailureTold });
+  expect(toasts).toEqual([]);
+  // Where people sign in there is no session that could end.
+  setGlobalToken(null);
+  await post({ url: '/x', isToken: false, ...withFailureTold });
+  expect(toasts).toEqual([expect.stringMatching(/try again later/i)]);
 });
 
 test('no answer, half an answer and a late one all count as the network failing', async () => {

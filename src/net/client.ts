@@ -55,7 +55,8 @@ export const withNetworkAlert = {
 export const withFailureTold = {
   ...withNetworkAlert,
   errorHandler(status: number): undefined {
-    const isTold = [400, 401, 403, 412, 429].includes(status);
+    // The end of a session speaks for itself; without one nobody would hear of a 401.
+    const isTold = [400, 403, 412, 429].includes(status) || (status === 401 && getToken() !== null);
     if (!isTold) HudUtil.showToast(i18nt('request_status_500'));
   },
 };
