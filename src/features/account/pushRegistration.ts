@@ -29,9 +29,20 @@ export function updatePushSn(): Promise<boolean> {
   return Promise.race([registered, tooLate]).finally(() => clearTimeout(timer));
 }
 
-/** At every end of a session, and at the next start in case that failed. */
-export async function dropPush(): Promise<void> {
+async function drop(): Promise<void> {
   if (!(await loadOr(StorageKeys.PUSH_SN, ''))) return;
   await closePushRoad();
   await StorageUtil.removeDataAsync(StorageKeys.PUSH_SN);
+}
+let dropping: Promise<void> | undefined;
+
+/**
+ * At every end of a session, and at the next start in case that failed. Whoever signs in meanwhile waits for
+ * the same end: a second one would take the new serial along.
+ */
+export function dropPush(): Promise<void> {
+  dropping ??= drop().finally(() => {
+    dropping = undefined;
+  });
+  return dropping;
 }

@@ -154,6 +154,16 @@ test('a push service that never answers keeps nobody waiting', async () => {
   jest.useRealTimers();
 });
 
+test('whoever signs in while the former notices are still being ended keeps the new ones', async () => {
+  await signIn(form, session);
+  let end = () => {};
+  mockRoad.close.mockReturnValueOnce(new Promise<void>((resolve) => (end = resolve)));
+  await logoutClearInfo(dispatch);
+  setTimeout(() => end(), 100);
+  await Promise.all([updatePushSn(), new Promise((resolve) => setTimeout(resolve, 150))]);
+  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBe(mockRoad.open.mock.lastCall?.[0]);
+});
+
 test('sign-out always ends, and what it could not drop goes at the next start', async () => {
   await signIn(form, session);
   mockRoad.close.mockRejectedValueOnce(new Error('no network'));
