@@ -25,8 +25,8 @@ const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001
 
 /** Newer than whatever the house reports by itself during a test. */
 const later = () => Math.floor(AFTERNOON / 1000) + 3600;
-const pushPower = (cloud: Cloud, houseId: string, use_power: number) =>
-  cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), use_power });
+const pushPower = (cloud: Cloud, houseId: string, battery_power: number) =>
+  cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), battery_power });
 
 test('makes the first house current, and follows each frame that is pushed', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
@@ -36,7 +36,7 @@ test('makes the first house current, and follows each frame that is pushed', asy
     expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 1 });
   }).toPass();
   await expect(page.getByText('4.32 kW')).toBeVisible();
-  await cloud.push('S_1001_fast', { station_id: '1002', last_update_time: later() + 9, use_power: 8765 });
+  await cloud.push('S_1001_fast', { station_id: '1002', last_update_time: later() + 9, battery_power: 8765 });
   await pushPower(cloud, '1001', 5432);
   await expect(page.getByText('5.43 kW')).toBeVisible();
   await expect(page.getByText('8.76 kW')).toBeHidden();
@@ -62,6 +62,14 @@ test('says that the network is gone, keeps what was known, and comes back by its
 
   await page.unroute('**/api/**');
   await expect(connection(page)).toHaveText(LIVE);
+});
+
+test('has the names of all that it shows before other screens bring theirs', async ({ page, cloud }) => {
+  await openLindenweg(page, cloud);
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  await page.route('**/otherTexts-*', () => {});
+  await page.reload();
+  await expect(page.getByText('Daily Production')).toBeVisible();
 });
 
 test('lets what it knows grow old without a network, and opens the other tabs', async ({ page, cloud }) => {

@@ -25,8 +25,15 @@ const toTable = (rows) => `{\n${rows.join('\n')}\n}`;
 export function partTexts(folder) {
   const sources = [...collectSources('index.ts').values()].join('\n');
   const named = new Set([...sources.matchAll(/'([\w-]+)'/g)].map(([, name]) => name));
+  // Some are put together: `param_day_${word}_value`.
+  const composed = [...sources.matchAll(/`(\w+_)\$\{\w+\}(\w*)`/g)].map(
+    ([, start, end]) => new RegExp(`^${start}\\w+${end}$`),
+  );
   const rows = readFileSync(TABLE, 'utf8').match(/^ {2}'?[\w-]+'?: .*,$/gm);
-  const isFirst = (row) => named.has(/[\w-]+/.exec(row)[0]);
+  const isFirst = (row) => {
+    const [key] = /[\w-]+/.exec(row);
+    return named.has(key) || composed.some((pattern) => pattern.test(key));
+  };
   mkdirSync(folder, { recursive: true });
   write(folder, 'otherTexts', `export const texts = ${toTable(rows.filter((row) => !isFirst(row)))};\n`);
   write(
