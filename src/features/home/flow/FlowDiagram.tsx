@@ -66,15 +66,16 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
           figureWidth={figureWidth}
           labelSize={labelSize}
           updateTime={updateTime}
+          isLive={isLive}
         />
       ))}
     </View>
   );
 
   return (
-    <View style={[styles.diagram, { width }, !isLive && styles.resting]}>
+    <View style={[styles.diagram, { width }]}>
       {figures(top, true)}
-      <View style={{ height: getHeight(sizes) }}>
+      <View style={[{ height: getHeight(sizes) }, !isLive && styles.resting]}>
         {placed.map(({ item, line, path, power }) => (
           <FlowLine
             key={item}

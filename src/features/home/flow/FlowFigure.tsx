@@ -9,6 +9,8 @@ import { getLabel } from './looks';
 
 /** Of "12.34 kW", in its font size: its width with a gap, the height of its line, and the size of its unit. */
 const FIGURE = { width: 4.1, height: 1.2, unit: 0.52 };
+/** Of a label's line, in its font size. */
+const LABEL_HEIGHT = 1.4;
 const getFontSize = (width: number) => Math.min(setFontSize(26), Math.floor(width / FIGURE.width));
 
 /** Always as many digits, so that a figure stays as wide as it is: 5.40, 12.34, 102.4. */
@@ -28,10 +30,20 @@ export interface FlowFigureProps {
   /** In which the longest label of the diagram is whole. */
   labelSize: number;
   updateTime?: number;
+  /** Off for a value that may have changed since: it steps back, but people can still read it in sunlight. */
+  isLive: boolean;
 }
 
 /** The power of an item, as large as its column allows, and what the item does. */
-export function FlowFigure({ value, isAbove, width, figureWidth, labelSize, updateTime }: FlowFigureProps) {
+export function FlowFigure({
+  value,
+  isAbove,
+  width,
+  figureWidth,
+  labelSize,
+  updateTime,
+  isLive,
+}: FlowFigureProps) {
   const power = unitConvert({ value: value.power, type: UnitType.POWER });
   const fontSize = getFontSize(figureWidth);
   const unitSize = fontSize * FIGURE.unit;
@@ -45,6 +57,7 @@ export function FlowFigure({ value, isAbove, width, figureWidth, labelSize, upda
           <ValueText
             value={power}
             preset="display"
+            tone={isLive ? 'strong' : 'quiet'}
             valueParser={(shown) => ((power.scale ?? 1) > 1 ? keepWidth(shown) : shown)}
             numberOfLines={1}
             style={{ fontSize, lineHeight }}
@@ -52,7 +65,10 @@ export function FlowFigure({ value, isAbove, width, figureWidth, labelSize, upda
           />
         }
       />
-      <SubText preset="note" style={[styles.label, { fontSize: labelSize }]}>
+      <SubText
+        preset="note"
+        style={[styles.label, { fontSize: labelSize, lineHeight: Math.round(labelSize * LABEL_HEIGHT) }]}
+      >
         {getLabel(value)}
       </SubText>
     </View>
