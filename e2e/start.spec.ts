@@ -21,6 +21,16 @@ test('lets a returning user in at once, also when no service answers', async ({ 
   await expect(page.getByText('Lindenweg 12').first()).toBeVisible();
 });
 
+test('opens no screen without its texts', async ({ page, cloud }) => {
+  await page.route('**/otherTexts-*', (route) => route.abort());
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await expect(page.getByText('Network connection failed')).toBeVisible();
+  await page.unroute('**/otherTexts-*');
+  await button(page, 'Reload').tap();
+  await expect(page.getByRole('heading', { name: 'Device management' })).toBeVisible();
+});
+
 test('leads back to the sign-in screen once when the token is refused', async ({ page, cloud }) => {
   await cloud.plan({ path: '/user-s/*', status: 401, times: 9 });
   const reason = page.getByText('Please log in again').waitFor();
