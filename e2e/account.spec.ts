@@ -180,6 +180,9 @@ test('an account with homes cannot be cancelled', async ({ page, cloud }) => {
 });
 
 test('cancels an account with its password and a code', async ({ page, cloud }) => {
+  await page.addInitScript(() => {
+    if (self === top) localStorage.setItem('login_info_account', '"new@example.com"');
+  });
   await openAccount(page, cloud, 'new@example.com');
   await button(page, 'Delete my account').tap();
   await page.getByRole('checkbox').tap();
@@ -197,7 +200,8 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
   expect(await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN'))).toBeNull();
   await button(page, 'OK').tap();
-  await expect(button(page, 'Log In')).toBeVisible();
+  // The form has forgotten it, too.
+  await expect(field(page, 'Email')).toHaveValue('');
 });
 
 test('asks for an address before it cancels an account that has none', async ({ page, cloud }) => {

@@ -29,6 +29,10 @@ export async function queryLoginInfo(): Promise<LoginInfo> {
   };
 }
 
+/** For accounts that nobody will sign in to again. */
+export const clearLoginAccount = (): Promise<void> =>
+  StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_ACCOUNT);
+
 /** Former versions kept the password. */
 export async function clearLoginPassword(): Promise<void> {
   await secureStorage.remove(StorageKeys.LOGIN_INFO_PASSWORD);

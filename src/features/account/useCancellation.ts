@@ -9,6 +9,7 @@ import { i18nt, interpolate } from '../../core/i18n';
 import { popToAndPushActionByRoot } from '../../core/navigation';
 import { showLoading } from '../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { clearLoginAccount } from './loginMemory';
 import { type Contact, OptionType, type SuccessPageParams } from './model';
 import { logoutAccount, passwordCheck } from './profileApi';
 import { logoutClearInfo } from './signOut';
@@ -68,6 +69,7 @@ export function useCancellation() {
       }
       // The account is gone: nothing of it may stay on the phone, or ask the service for more.
       await logoutClearInfo(dispatch);
+      await clearLoginAccount().catch(() => {});
       const params: SuccessPageParams = {
         title: i18nt('logout_account_success'),
         content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),
