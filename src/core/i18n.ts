@@ -45,6 +45,10 @@ export function i18nt(key: TextKey | ''): string {
 export const findText = (key: string): string | undefined =>
   Object.hasOwn(english, key) ? i18nt(key as TextKey) : undefined;
 
+/** A text that no table has stands where it is needed, in each language that has a table. */
+export type OwnText = Record<'en' | 'zh', string>;
+export const getOwnText = (text: OwnText): string => text[engine.code as keyof OwnText] ?? text.en;
+
 /**
  * Fills the placeholders of a text: "XX" for one value, "X1X", "X2X" ... for several.
  * The language decides their order.

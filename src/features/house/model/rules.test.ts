@@ -184,8 +184,15 @@ describe('NMI', () => {
     },
   );
 
-  test.each(['ABC123', 'ABCDEFGHIJ12', 'ABCDEFGHIJ-', '20019857327', 'QAAAVZZZZZA'])('%p is wrong', (nmi) => {
-    expect([checkIsVaildNMI(nmi), showToast.mock.calls.length]).toEqual([false, 1]);
+  test.each([
+    ['ABC123', /enter/],
+    ['ABCDEFGHIJ12', /enter/],
+    ['ABCDEFGHIJ-', /enter/],
+    ['20019857327', /mistyped/],
+    ['QAAAVZZZZZA', /mistyped/],
+  ])('%p is wrong', (nmi, tip) => {
+    expect(checkIsVaildNMI(nmi)).toBe(false);
+    expect(showToast.mock.calls).toEqual([[expect.stringMatching(tip), 2000]]);
   });
 });
 
