@@ -80,7 +80,6 @@ test('lets what it knows grow old without a network, and opens the other tabs', 
   await page.clock.fastForward(5000);
   await menu;
   await page.context().setOffline(true);
-  await cloud.drop();
   await expect(connection(page)).toHaveText(/failed · \d\d:\d\d$/);
   await page.clock.fastForward('25:00:00');
   // Yesterday's sums are none of today.

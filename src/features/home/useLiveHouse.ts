@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
 import { useWebSocket } from '../../net/useWebSocket';
 import { useAsk } from '../../store/hooks';
@@ -38,6 +39,18 @@ function usePushedHouse(houseId: HouseId | null) {
   return push;
 }
 
+/** Browsers say when the network goes and comes; phones close the connection with it. */
+function useNetworkChange(onChange: () => void) {
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    const changes = ['offline', 'online'];
+    for (const change of changes) window.addEventListener(change, onChange);
+    return () => {
+      for (const change of changes) window.removeEventListener(change, onChange);
+    };
+  }, [onChange]);
+}
+
 /** Keeps what the house does now up to date. */
 export function useLiveHouse(
   houseId: HouseId | null,
@@ -57,6 +70,7 @@ export function useLiveHouse(
     if (answer?.isSuccess) remember(houseId, { live: answer.data });
   }, [ask, houseId, remember]);
   usePolling(refreshLive, isLost ? ASK_EVERY.lost : ASK_EVERY.usual);
+  useNetworkChange(refreshLive);
 
   useEffect(() => {
     const pushed = houseId === null ? null : transformHousePushedInfo(wsStationMessage?.data, houseId);
