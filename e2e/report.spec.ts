@@ -60,7 +60,7 @@ test('a finger on the chart tells what was measured then', async ({ page, cloud 
   await expect(chart(page)).toHaveAccessibleName('Consumption Power');
   await expect(series(page, 'Solar Power')).toHaveText('Solar Power');
   await series(page, 'Consumption Power').tap();
-  await expect(page.getByText('No parameters')).toBeVisible();
+  await expect(page.getByText('Select at least one parameter')).toBeVisible();
 });
 
 test('the full screen shares period, date and choice; each chart is asked for once', async ({

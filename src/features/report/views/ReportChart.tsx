@@ -63,7 +63,7 @@ export const ReportChart = memo(function ReportChart({
               tone="quiet"
               style={[styles.text, styles.overGrid, { backgroundColor: appColor.card_bg_1 }]}
             >
-              {i18nt(isMeasured ? 'device_chart_param_2' : 'no_data')}
+              {i18nt(isMeasured ? 'device_chart_param_5' : 'no_data')}
             </SubText>
           )}
         </View>
