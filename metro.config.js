@@ -30,4 +30,8 @@ config.transformer.getTransformOptions = async (...asked) => {
   return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 
+// Build settings are written into the code: what was built with other ones must not be taken again.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 module.exports = config;
