@@ -26,25 +26,27 @@ export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefre
   const rocket = <SubImage source={assets.quickRefreshRocket} style={styles.rocket} resizeMode="contain" />;
   return (
     <Card isPadded={false} style={styles.bar}>
-      {isOn ? <Float>{rocket}</Float> : rocket}
-      <View style={styles.text}>
-        <SubText preset="note" tone="strong" weight={TextWeight.MEDIUM}>
-          {i18nt('quick_refresh_0')}
-        </SubText>
-        {isOn && (
-          <SubText preset="caption" tone="accent">
-            {i18nt('quick_refresh_tips_3')}
+      <View style={styles.name}>
+        {isOn ? <Float>{rocket}</Float> : rocket}
+        <View style={styles.text}>
+          <SubText preset="note" tone="strong" weight={TextWeight.MEDIUM}>
+            {i18nt('quick_refresh_0')}
           </SubText>
-        )}
-        {isStarting && <SubText preset="caption">{i18nt('quick_refresh_tips_4')}</SubText>}
+          {isOn && (
+            <SubText preset="caption" tone="accent">
+              {i18nt('quick_refresh_tips_3')}
+            </SubText>
+          )}
+          {isStarting && <SubText preset="caption">{i18nt('quick_refresh_tips_4')}</SubText>}
+        </View>
+        <TouchableIconFont
+          name="Question"
+          size={18}
+          label={i18nt('quick_refresh_tips_16')}
+          onPress={onIlluPress}
+          style={styles.help}
+        />
       </View>
-      <TouchableIconFont
-        name="Question"
-        size={18}
-        label={i18nt('quick_refresh_tips_16')}
-        onPress={onIlluPress}
-        style={styles.help}
-      />
       {state === QuickRefreshState.NOT_START && (
         <SubmitButton
           title={i18nt('quick_refresh_tips_5')}
@@ -68,8 +70,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.s,
   },
+  // Where button or mark do not fit beside it, they stand below; the question mark stays with its text.
+  name: { flexShrink: 1, marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
   rocket: { width: 28, height: 28 },
   text: { flexShrink: 1, marginLeft: space.xs },
-  help: { marginLeft: -space.m, marginRight: 'auto' },
+  help: { marginLeft: -space.m },
   button: { paddingHorizontal: 0, marginLeft: 'auto' },
 });
