@@ -71,6 +71,10 @@ export interface Store {
 
 const ONE_WAY_EFFICIENCY = 0.955;
 
+/** What a full battery would still take, or an empty one give, is not worth the inverter's while, in W. */
+const LEAST = 25;
+const worthwhile = (power: number) => (power < LEAST ? 0 : floor(power));
+
 export function isOn({ switched }: Part, time: number): boolean {
   if (!switched?.length) return true;
   return switched.findLast(({ at }) => at <= time)?.isOn ?? !switched[0]!.isOn;
@@ -121,8 +125,8 @@ function balance(plant: Plant, store: Store, time: number, sunny: number[], want
   const isStoring = battery && isOn(battery, time);
   const room = isStoring ? battery.capacity - store.energy : 0;
   const supply = isStoring ? max(0, store.energy - battery.capacity * battery.reserve) : 0;
-  const mostIn = floor(min(battery?.power ?? 0, (room * 6) / ONE_WAY_EFFICIENCY));
-  const mostOut = floor(min(battery?.power ?? 0, supply * 6 * ONE_WAY_EFFICIENCY));
+  const mostIn = worthwhile(min(battery?.power ?? 0, (room * 6) / ONE_WAY_EFFICIENCY));
+  const mostOut = worthwhile(min(battery?.power ?? 0, supply * 6 * ONE_WAY_EFFICIENCY));
 
   let helped = store.isGeneratorOn ? generator : 0;
   const rest = total(sunny) + helped - total(wanted);
