@@ -152,10 +152,12 @@ test.describe('a view of its own for', () => {
   });
 
   test('a house that was deleted, until another is chosen', async ({ page, cloud }) => {
-    await cloud.plan({ path: '/maintain-s/station/1001', status: 403, body: { code: 'access_denied' } });
-    await openLindenweg(page, cloud);
+    await cloud.plan({ path: '/maintain-s/operating/station/v2/search', status: 200, body: { data: [] } });
+    await openHouse(page, cloud, '1009', 'Boat house', 'family@example.com');
     await expect(page.getByText('The current home has been deleted')).toBeVisible();
-    await choose(page, 'Tea garden cabin');
+    // Somebody shares the only other one.
+    await pull(page);
+    await choose(page, 'Lindenweg 12');
     await expect(page.getByText('Daily Consumption')).toBeVisible();
   });
 

@@ -104,7 +104,8 @@ export function useHomePage() {
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
-    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState()]);
+    // Somebody may have shared another house.
+    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), firstHouse.findHouse()]);
     // Every question ends, whatever becomes of it, and so does the pull.
     await Promise.all([loadHouse(), refreshLive()]);
     setRefreshing(false);

@@ -78,7 +78,8 @@ export const HomeHeader = memo(function HomeHeader() {
   const { houseList, updateHouseList } = useHouseList();
   const picker = useRef<ListPickerHandle>(null);
   const menu = useRef<OperationPopHandle<Entry>>(null);
-  const hasChoice = houseList.length > 1;
+  // The current one may have been deleted: then the only one left is a choice, too.
+  const hasChoice = houseList.some((house) => !isSame(house.houseId, houseId));
   const entries = ENTRIES.filter(({ route, right }) => canOpen(route) && (!right || permission?.[right]));
 
   const open = ({ route, params, event }: Entry) => {
