@@ -161,6 +161,16 @@ test.describe('a view of its own for', () => {
     await expect(page.getByText('Daily Consumption')).toBeVisible();
   });
 
+  test('a house that is deleted while it shows', async ({ page, cloud }) => {
+    await openLindenweg(page, cloud);
+    await expect(page.getByText('Daily Production')).toBeVisible();
+    await page.route(/maintain-s.*1001/, (route) =>
+      route.fulfill({ status: 403, json: { code: 'access_denied' } }),
+    );
+    await cloud.drop();
+    await expect(page.getByText('The current home has been deleted')).toBeVisible();
+  });
+
   test('a user whose houses cannot be asked for', async ({ page, cloud }) => {
     await page.route('**/api/**', (route) => route.abort());
     await openSignedIn(page, cloud);

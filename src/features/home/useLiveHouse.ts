@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
+import { toRecord } from '../../core/values/json';
 import { useWebSocket } from '../../net/useWebSocket';
 import { useAsk } from '../../store/hooks';
 import { usePolling } from '../common/usePolling';
@@ -51,6 +52,13 @@ function useNetworkChange(onChange: () => void) {
   }, [onChange]);
 }
 
+interface Connection {
+  /** The service cannot be reached. */
+  isLost: boolean;
+  /** The house that it does not tell about, which means nothing for the next one. */
+  refused?: HouseId;
+}
+
 /** Keeps what the house does now up to date. */
 export function useLiveHouse(
   houseId: HouseId | null,
@@ -60,13 +68,15 @@ export function useLiveHouse(
   const ask = useAsk(houseId);
   const { isAuthSuccess, wsStationMessage, subscribeResponse, initializeWebSocket } = usePushedHouse(houseId);
   // A new object with each answer: also when none brings values, the known ones grow older on the screen.
-  const [{ isLost }, setConnection] = useState({ isLost: false });
+  const [{ isLost, refused }, setConnection] = useState<Connection>({ isLost: false });
 
   const refreshLive = useCallback(async () => {
     if (houseId === null) return;
     const answer = await (takeEarlyLive(houseId) ??
       ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet }));
-    if (answer) setConnection({ isLost: !answer.isSuccess });
+    const isRefused = answer?.isSuccess === false && toRecord(answer.data)['code'] === 'access_denied';
+    if (isRefused) setConnection({ isLost: false, refused: houseId });
+    else if (answer) setConnection({ isLost: !answer.isSuccess });
     if (answer?.isSuccess) remember(houseId, { live: answer.data });
   }, [ask, houseId, remember]);
   usePolling(refreshLive, isLost ? ASK_EVERY.lost : ASK_EVERY.usual);
@@ -90,5 +100,5 @@ export function useLiveHouse(
     if (wasLost && !isLost && !isAuthSuccess) void initializeWebSocket();
   }, [isAuthSuccess, isLost, refreshLive, initializeWebSocket]);
 
-  return { isLost, subscribeResponse, refreshLive };
+  return { isLost, isRefused: refused === houseId, subscribeResponse, refreshLive };
 }

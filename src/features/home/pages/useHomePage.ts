@@ -58,7 +58,8 @@ export function useHomePage() {
   const [memory, remember] = useHouseMemory(houseId);
   const firstHouse = useFirstHouse(houseId);
   const turbo = useTurboMode(houseId);
-  const { isLost, subscribeResponse, refreshLive } = useLiveHouse(houseId, remember, turbo.applyPushedState);
+  const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
+  const { isLost, isRefused, subscribeResponse, refreshLive } = live;
   const { loadWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
   const { loadExtras } = useExtraItems(houseId, info, remember);
   useConfigLogs();
@@ -79,8 +80,8 @@ export function useHomePage() {
     await dispatch(updateHouseInfo(houseId));
     remember(houseId, { isLoaded: true });
   }, [houseId, dispatch, remember]);
-  // Nobody knows the rights of another house, or of one that has been renamed.
-  const isUnknown = permission === null && !isDeleted;
+  // Nobody knows the rights of another house, or of one that has been renamed; one that is refused may be gone.
+  const isUnknown = (permission === null || isRefused) && !isDeleted;
   useEffect(() => {
     if (!isShown || !isUnknown || isLost) return;
     void loadHouse();
@@ -115,7 +116,7 @@ export function useHomePage() {
     ...house,
     firstHouse,
     memory,
-    isLost,
+    isLost: isLost || isRefused,
     isShown,
     currencyName,
     subscribeResponse,
