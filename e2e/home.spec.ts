@@ -25,8 +25,8 @@ const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001
 
 /** Newer than whatever the house reports by itself during a test. */
 const later = () => Math.floor(AFTERNOON / 1000) + 3600;
-const pushPower = (cloud: Cloud, houseId: string, battery_power: number) =>
-  cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), battery_power });
+const pushPower = (cloud: Cloud, houseId: string, use_power: number) =>
+  cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), use_power });
 
 test('makes the first house current, and follows each frame that is pushed', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
@@ -36,7 +36,7 @@ test('makes the first house current, and follows each frame that is pushed', asy
     expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 1 });
   }).toPass();
   await expect(page.getByText('4.32 kW')).toBeVisible();
-  await cloud.push('S_1001_fast', { station_id: '1002', last_update_time: later() + 9, battery_power: 8765 });
+  await cloud.push('S_1001_fast', { station_id: '1002', last_update_time: later() + 9, use_power: 8765 });
   await pushPower(cloud, '1001', 5432);
   await expect(page.getByText('5.43 kW')).toBeVisible();
   await expect(page.getByText('8.76 kW')).toBeHidden();

@@ -95,22 +95,9 @@ export interface FlowSource {
 
 /** Above and below the inverter. */
 export function getFlowRows({ kind, live, isCurrent = true, extras = [] }: FlowSource): FlowValue[][] {
-  const findExtra = (item: FlowKey) =>
-    extras.findLast(({ displayType }) => displayType === FlowItem[item].key);
-  /** Further items are parts of the usual ones: what shows by itself is not counted twice. */
-  const without = (whole: number | undefined, ...items: FlowKey[]) => {
-    const parts = items.map(findExtra).map((extra) => (extra?.displayFlg === 1 && extra.displayVal) || 0);
-    const shown = parts.reduce((sum, power) => sum + Math.abs(power), 0);
-    return whole && shown ? Math.max(0, whole - shown) : whole;
-  };
-  const usual = {
-    ...live,
-    generationPower: without(live.generationPower, 'MICRO_INVERTER'),
-    usePower: without(live.usePower, 'UPS', 'SMARTLOAD'),
-  };
   const readItem = (item: FlowKey): FlowValue[] => {
-    const extra = findExtra(item);
-    const reading = extra ? read(extra.displayVal, EXTRA_LINES[item] ?? STATIC) : READERS[item]?.(usual);
+    const extra = extras.findLast(({ displayType }) => displayType === FlowItem[item].key);
+    const reading = extra ? read(extra.displayVal, EXTRA_LINES[item] ?? STATIC) : READERS[item]?.(live);
     if (!reading) return [];
     const isMeasured = reading.power !== null || reading.charge != null;
     const isOfKind = kind !== undefined && KIND_ITEMS[kind].includes(item);
