@@ -183,6 +183,15 @@ test('sign-out always ends, and what it could not drop goes at the next start', 
   expect(mockRoad.close).toHaveBeenCalledTimes(2);
 });
 
+test('the session of a deleted app is over when the app is installed anew', async () => {
+  await signIn(form, session);
+  await dropLeftovers();
+  expect(await getWholeToken()).toMatch(/^bearer /);
+  await StorageUtil.clearDataAsync();
+  await dropLeftovers();
+  expect(await getWholeToken()).toBeNull();
+});
+
 test('local connections run under the account that the build names, if it names one', async () => {
   expect(await signInForLocalMode(dispatch)).toBeNull();
   expect(takePaths()).toEqual([]);

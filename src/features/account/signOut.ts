@@ -1,4 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
+import { getCachedDataCenterKey } from '../../core/dataCenter';
 import { cacheDefaultHouse } from '../../core/houseCache';
 import { popToAndPushActionByRoot } from '../../core/navigation';
 import { clearToken, getWholeToken } from '../../core/tokens';
@@ -35,5 +36,7 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
 /** What former sessions and versions may have left behind. */
 export async function dropLeftovers(): Promise<void> {
   await clearLoginPassword();
+  // An iPhone keeps its secure store when the app is deleted: whoever installs it anew must sign in.
+  if (!(await getCachedDataCenterKey())) await clearToken();
   if (!(await getWholeToken())) await dropPush();
 }
