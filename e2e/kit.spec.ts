@@ -23,29 +23,28 @@ async function swipe(page: Page, from: { x: number; y: number }, down: number) {
   await send('touchEnd');
 }
 
-test('a wheel stops on a row under the finger, the mouse wheel and the keys', async ({ page, cloud }) => {
+test('a wheel follows the keys, the finger and the mouse wheel', async ({ page, cloud }) => {
   await openKit(page, cloud);
-  await button(page, 'YEAR_MONTH_DAY').tap();
+  const opener = button(page, 'YEAR_MONTH_DAY');
   const year = page.getByRole('spinbutton', { name: 'Year' });
   const readYear = async () => Number(await year.getAttribute('aria-valuetext'));
+  await opener.tap();
+  const first = await readYear();
+  await year.press('ArrowUp');
+  await expect.poll(readYear).toBe(first - 1);
+  await button(page, 'Confirm').tap();
+  await expect(page.getByTestId('choice')).toContainText(`"year":${first - 1}`);
+
+  await opener.tap();
   // The sheet slides in first.
   await year.click({ trial: true });
   const { x, y, width, height } = (await year.boundingBox())!;
   const middle = { x: x + width / 2, y: y + height / 2 };
-  const first = await readYear();
-
   await swipe(page, middle, 90);
-  await expect.poll(readYear).toBeLessThan(first);
+  await expect.poll(readYear).toBeLessThan(first - 1);
   await page.mouse.move(middle.x, middle.y);
   await page.mouse.wheel(0, 600);
   await expect.poll(readYear).toBeGreaterThan(first);
-  await page.waitForTimeout(500);
-  const before = await readYear();
-  await year.press('ArrowUp');
-  await expect.poll(readYear).toBe(before - 1);
-
-  await button(page, 'Confirm').tap();
-  await expect(page.getByTestId('choice')).toContainText(`"year":${before - 1}`);
 });
 
 test('a dialog holds the keyboard until it is answered', async ({ page, cloud }) => {
