@@ -20,8 +20,6 @@ const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 3, isM
 /** Runs in the page: notes when the marker is on screen and how long tasks block. */
 function watch(pattern) {
   const text = new RegExp(pattern);
-  // In a browser that is watched, the trace of a caught error costs reading the whole script again; in no other.
-  Error.stackTraceLimit = 0;
   window.blockedMs = 0;
   new PerformanceObserver((list) => {
     for (const task of list.getEntries()) window.blockedMs += task.duration - 50;
