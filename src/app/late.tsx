@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
 import { i18nt } from '../core/i18n';
 import { loadOtherTexts } from '../i18n/english';
-import { useAssets } from '../ui/assets';
+import { loadMoreAssets, useAssets } from '../ui/assets';
 import { loadMoreGlyphs } from '../ui/glyphs';
 import { NoCardView } from '../ui/NoCardView';
 import { PageView } from '../ui/PageView';
@@ -10,8 +10,9 @@ import { loadLateSlices } from './RootStore';
 export type Screen = ComponentType;
 type Load = () => Promise<Screen>;
 
-/** What late screens share: the texts and signs that they show, and what they ask the store for. */
-export const loadShared = () => Promise.all([loadOtherTexts(), loadMoreGlyphs(), loadLateSlices()]);
+/** What late screens share: the texts, signs and pictures that they show, and what they ask the store for. */
+export const loadShared = () =>
+  Promise.all([loadOtherTexts(), loadMoreGlyphs(), loadMoreAssets(), loadLateSlices()]);
 
 /** Loads a screen when it is first opened. */
 export const late = (loadScreen: Load): Screen => {

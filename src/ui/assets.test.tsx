@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { UserInterfaceContainer, UserInterfaceStyleType, useUserInterfaceStyle } from '../core/theme';
-import { type AssetKey, useAssets } from './assets';
+import { type AssetKey, loadMoreAssets, useAssets } from './assets';
 
 let setStyle: ReturnType<typeof useUserInterfaceStyle>['saveAppColorScheme'];
 
@@ -11,7 +11,10 @@ function Shown({ name }: { name: AssetKey }) {
   return <Text testID={name}>{testUri.replace(/^.*resources\//, '')}</Text>;
 }
 
+beforeAll(loadMoreAssets);
+
 test.each<[AssetKey, string, string]>([
+  ['loginBgImg', 'assets/ic_login_bg.png', 'assets_dark/ic_login_bg.png'],
   ['digAngle', 'assets/dip_angle.png', 'assets_dark/dip_angle.png'],
   ['iconRefreshIng', 'assets/icon_refresh_ing.gif', 'assets_dark/icon_refresh_ing.gif'],
   ['no_alarm', 'assets_dark/no_alarm.png', 'assets_dark/no_alarm.png'],
