@@ -105,7 +105,8 @@ export function createService(dataCenter: DataCenter) {
     try {
       request.body = await readBody(c);
     } catch {
-      complain(request, 'the body cannot be read as its content type says');
+      // An app that no longer wants the answer may have gone in the middle of its question.
+      if (!c.req.raw.signal.aborted) complain(request, 'the body cannot be read as its content type says');
       return respond({ code: 'PARAM_ERROR' }, 400);
     }
     const plan = takePlanned(request.method, request.path);
