@@ -141,7 +141,10 @@ test.describe('a view of its own for', () => {
     await openSignedIn(page, cloud, 'new@example.com');
     await expect(page.getByText('Start setting up my home')).toBeVisible();
     const shared = { data: [{ station: { id: '1001', name: 'Lindenweg 12' } }] };
-    await cloud.plan({ path: '/maintain-s/operating/station/v2/search', status: 200, body: shared });
+    const answer = { path: '/maintain-s/operating/station/v2/search', status: 200, body: shared };
+    await cloud.plan({ ...answer, delay: 1500, times: 9 });
+    await pull(page);
+    // Impatient people pull again: the two searches must not cut each other off.
     await pull(page);
     await expect(houseName(page)).toHaveText('Lindenweg 12');
   });

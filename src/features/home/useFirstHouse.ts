@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAppDispatch } from '../../store/hooks';
 import { useHouseList } from '../account/useHouseList';
 import { changeCurrentHouse } from '../house/currentHouse';
@@ -12,13 +12,22 @@ export function useFirstHouse(houseId: HouseId | null) {
   const { houseList, updateHouseList } = useHouseList();
   const [search, setSearch] = useState<HouseSearch>('underWay');
 
-  const findHouse = useCallback(async (): Promise<void> => {
+  const running = useRef<Promise<void>>(undefined);
+
+  /** One search at a time: two would cut each other off, and ask again, without end. */
+  const findHouse = useCallback((): Promise<void> => {
+    const look = async (): Promise<void> => {
+      const answer = await updateHouseList();
+      if (answer.isSuccess) setSearch('none');
+      // A failure has its reason; without one the list was only asked for anew by somebody else.
+      else if (answer.data === undefined) await look();
+      else setSearch('failed');
+    };
     setSearch('underWay');
-    const answer = await updateHouseList();
-    if (answer.isSuccess) setSearch('none');
-    // A failure has its reason; without one the list was only asked for anew by somebody else.
-    else if (answer.data === undefined) await findHouse();
-    else setSearch('failed');
+    running.current ??= look().finally(() => {
+      running.current = undefined;
+    });
+    return running.current;
   }, [updateHouseList]);
   useEffect(() => {
     if (houseId === null) void findHouse();
