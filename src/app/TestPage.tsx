@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlowTestPage } from '../features/home/pages/FlowTestPage';
-import { KitPage } from '../features/menu/pages/KitPage';
+import { KitPage } from '../features/kit/pages/KitPage';
 import { SubmitButton } from '../ui/buttons';
 import { space } from '../ui/layout';
 

@@ -110,7 +110,7 @@ const Chart = ({ title, children }: { title: string; children: ReactNode }) => (
 );
 
 /** The chart views with every kind of data that they draw. */
-export function KitCharts() {
+export function Charts() {
   const { appColor } = useUserInterfaceStyle();
   const [touched, setTouched] = useState('');
   const toChart = ([period, series]: [PeriodType, Series[]]): DisplayChartData => {
