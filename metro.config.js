@@ -16,7 +16,7 @@ const BROWSER = [
   // No address leads into the app, and no header is transparent or searches.
   [/^\.\/(getStateFromPath|getPathFromState|getActionFromState|validatePathConfig)\.js$/, { type: 'empty' }],
   [/^color$|\/HeaderSearchBar\.js$/, { type: 'empty' }],
-  [/^react-native-svg$/, { type: 'sourceFile', filePath: `${__dirname}/src/ui/browserSvg.ts` }],
+  [/^react-native-svg$/, { type: 'sourceFile', filePath: `${__dirname}/src/ui/icons/browserSvg.ts` }],
 ];
 config.resolver.resolveRequest = (context, name, platform) => {
   const [, other] = (platform === 'web' && BROWSER.find(([pattern]) => pattern.test(name))) || [];

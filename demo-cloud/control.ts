@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
+import { codes } from './account/codes';
 import { anything, list, Mismatch, maybe, number, record, text } from './check';
 import { setClock } from './clock';
-import { codes } from './codes';
 import { dropAll, push } from './push';
 import { planned, seen } from './requests';
 import { resetAll } from './state';

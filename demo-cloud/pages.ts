@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { type Context, Hono } from 'hono';
-import { layoutTemplate } from './layoutTemplate';
+import { layoutTemplate } from './cloud/layoutTemplate';
 import { markdown } from './markdown';
 import { html } from './route';
 

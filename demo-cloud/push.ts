@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { WebSocket, WebSocketServer } from 'ws';
-import type { Account } from './accounts';
+import type { Account } from './account/accounts';
+import { accountOfToken } from './account/tokens';
 import { type Checked, list, maybe, number, record, text } from './check';
 import { seen, takePlanned } from './requests';
-import { accountOfToken } from './tokens';
 
 /** How often the cloud looks for news; only what has changed goes out. */
 const LOOK_EVERY = 1000;

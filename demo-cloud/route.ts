@@ -1,4 +1,4 @@
-import type { Account } from './accounts';
+import type { Account } from './account/accounts';
 import type { Check } from './check';
 
 export type DataCenter = 'china' | 'oversea';

@@ -1,59 +1,16 @@
 import { type Context, Hono } from 'hono';
+import { accountRoutes } from './account/routes';
+import { accountOfToken } from './account/tokens';
 import { Mismatch } from './check';
-import { deviceCharts } from './domains/deviceCharts';
-import { deviceDetails } from './domains/deviceDetails';
-import { deviceLists } from './domains/deviceLists';
-import { deviceOrders } from './domains/deviceOrders';
-import { deviceSetup } from './domains/deviceSetup';
-import { deviceUpkeep } from './domains/deviceUpkeep';
-import { houseCharts } from './domains/houseCharts';
-import { houseExtras } from './domains/houseExtras';
-import { houseLive } from './domains/houseLive';
-import { housePeople } from './domains/housePeople';
-import { houseRecords } from './domains/houses';
-import { notices } from './domains/notices';
-import { places } from './domains/places';
-import { profile } from './domains/profile';
-import { regions } from './domains/regions';
-import { registration } from './domains/registration';
-import { sessions } from './domains/sessions';
-import { sharing } from './domains/sharing';
-import { simCards } from './domains/simCards';
-import { storage } from './domains/storage';
-import { support } from './domains/support';
-import { weather } from './domains/weather';
-import { webPages } from './domains/webPages';
+import { cloudRoutes } from './cloud/routes';
+import { deviceRoutes } from './device/routes';
+import { houseRoutes } from './house/routes';
 import { localeOf } from './languages';
+import { placesRoutes } from './places/routes';
 import { complain, type SeenRequest, seen, takePlanned } from './requests';
-import { type DataCenter, Refusal, type Route, refuse } from './route';
-import { accountOfToken } from './tokens';
+import { type DataCenter, Refusal, refuse } from './route';
 
-/** What the service can do, one file for each domain. */
-const domains: Route[][] = [
-  sessions,
-  registration,
-  profile,
-  sharing,
-  regions,
-  storage,
-  notices,
-  support,
-  places,
-  simCards,
-  webPages,
-  houseRecords,
-  houseLive,
-  houseCharts,
-  houseExtras,
-  housePeople,
-  weather,
-  deviceLists,
-  deviceDetails,
-  deviceCharts,
-  deviceOrders,
-  deviceSetup,
-  deviceUpkeep,
-];
+const routes = [...accountRoutes, ...placesRoutes, ...houseRoutes, ...deviceRoutes, ...cloudRoutes];
 
 type Env = { Variables: { request: SeenRequest } };
 
@@ -115,7 +72,7 @@ export function createService(dataCenter: DataCenter) {
     return next();
   });
 
-  for (const { method, path, query, body, isOpen, answer } of domains.flat())
+  for (const { method, path, query, body, isOpen, answer } of routes)
     service.on(method, path, async (c) => {
       const request = c.get('request');
       const token = c.req.header('authorization')?.match(/^bearer (.+)$/i)?.[1] ?? '';

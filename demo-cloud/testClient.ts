@@ -1,5 +1,5 @@
 import { tmpdir } from 'node:os';
-import { digest } from './accounts';
+import { digest } from './account/accounts';
 import { startServer } from './server';
 
 /** A cloud of its own on a free port, and a caller that signs in as the app does. */

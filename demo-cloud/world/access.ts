@@ -1,5 +1,5 @@
-import type { Account } from '../accounts';
-import { housesOf, roleCode } from '../relations';
+import type { Account } from '../account/accounts';
+import { housesOf, roleCode } from '../account/relations';
 import { refuse } from '../route';
 import type { Device } from './devices';
 import { findHouse, type House, houses } from './houses';

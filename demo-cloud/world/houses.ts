@@ -1,7 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import { DateTime } from 'luxon';
 import { now } from '../clock';
-import { areasAt } from '../regions';
+import { areasAt } from '../places/areas';
 import { state } from '../state';
 import type { Device } from './devices';
 import { createHistory, type Equipment, type History } from './history';

@@ -5,7 +5,7 @@ import * as localFlags from '../core/localFlags';
 import { nativeApp } from '../core/native/nativeApp';
 import { App } from './App';
 import { recordError } from './errorHandler';
-import { Router } from './Router';
+import { Router } from './navigation/Router';
 import { startUp } from './startUp';
 
 jest.mock(
@@ -13,7 +13,7 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('expo-notifications', () => ({}));
-jest.mock('./Router', () => ({ Router: jest.fn() }));
+jest.mock('./navigation/Router', () => ({ Router: jest.fn() }));
 const mockRestart = jest.fn();
 jest.mock('../core/phone/restart', () => ({ restartApp: () => mockRestart() }));
 const mockCrash = jest.fn();

@@ -5,12 +5,12 @@ import { Provider } from 'react-redux';
 import { WINDOW_HEIGHT, WINDOW_WIDTH } from '../core/metrics';
 import { lockToPortrait } from '../core/phone/orientation';
 import { UserInterfaceContainer } from '../core/theme';
-import { LaunchView } from '../features/account/views/LaunchView';
+import { LaunchView } from '../features/account/start/LaunchView';
 import { ErrorBoundary } from './ErrorBoundary';
 import { recordError } from './errorHandler';
-import { RootStore } from './RootStore';
-import { Router } from './Router';
+import { Router } from './navigation/Router';
 import type { Start } from './startUp';
+import { RootStore } from './store/RootStore';
 
 /** A browser tells its margins only after a first drawing; until then it has none. */
 const initialMetrics = initialWindowMetrics ?? {

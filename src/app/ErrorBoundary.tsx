@@ -2,8 +2,8 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { restartApp } from '../core/phone/restart';
-import { SubmitButton } from '../ui/buttons';
-import { SubText } from '../ui/SubText';
+import { SubmitButton } from '../ui/controls/buttons';
+import { SubText } from '../ui/text/SubText';
 import { onFatalError, recordError } from './errorHandler';
 
 /** A fatal error leaves nobody before a white page: it says so and offers to start again. */

@@ -4,13 +4,13 @@ import { forgetDevicePasswords } from '../core/devicePasswords';
 import { checkAddresses, checkDebugEnable } from '../core/environment';
 import { initI18n } from '../core/i18n';
 import { getFontStandardTypeByLocal } from '../core/localFlags';
-import { navigationRef } from '../core/navigation';
+import { navigationRef } from '../core/navigation/navigation';
 import { getIsSupportDebug, setGlobalFontType, setIsSupportDebug } from '../core/settings';
 import { moveTokensToSecureStorage } from '../core/tokens';
-import { findFirstPage } from '../features/account/launch';
-import { dropLeftovers } from '../features/account/signOut';
+import { findFirstPage } from '../domain/account/session/launch';
+import { dropLeftovers } from '../domain/account/session/signOut';
 import { recordError } from './errorHandler';
-import { RootStore } from './RootStore';
+import { RootStore } from './store/RootStore';
 
 /** What must be in place before the first screen; a step that fails leaves its default in force. */
 const steps = [

@@ -11,6 +11,9 @@ export const toRecord = (value: unknown): JsonRecord => (isRecord(value) ? value
 
 export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
+/** The records of a list; whatever else stands among them is left out. */
+export const toRecords = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
+
 /** Texts, numbers and truth values as text; anything else is none. */
 export function toText(value: unknown): string | null {
   if (typeof value === 'string') return value;

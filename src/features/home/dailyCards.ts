@@ -1,5 +1,5 @@
-import { HouseChartParameterType as Value } from '../house/model/chartParameters';
-import type { HouseKind } from '../house/model/kinds';
+import { HouseChartParameterType as Value } from '../../domain/house/model/chartParameters';
+import type { HouseKind } from '../../domain/house/model/kinds';
 
 const { SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE, REVENUE_VALUE } = Value;
 const BATTERY = [Value.CHARGING_VALUE, Value.DISCHARGE_VALUE];

@@ -4,7 +4,7 @@ import {
   getTodayComponent,
   type ZoneName,
 } from '../../core/values/dates';
-import type { HouseRealtimeInfo } from '../house/model/live';
+import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 
 /** So many seconds after it was measured a record is no longer of now; then nobody can tell any more whether
  * energy still flows like that; and at last it says nothing. */

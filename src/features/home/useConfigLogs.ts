@@ -12,7 +12,7 @@ export function useConfigLogs(): void {
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     const upload = async () => {
-      const { updateDeviceConfigLog } = await import('../device/actions');
+      const { updateDeviceConfigLog } = await import('../../domain/device/actions');
       await updateDeviceConfigLog(dispatch);
     };
     // What could not be handed over stays for the next time.

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { changeCurrentHouse } from '../../domain/house/currentHouse';
+import type { HouseId } from '../../domain/house/model/records';
+import { useHouseList } from '../../domain/house/useHouseList';
 import { useAppDispatch } from '../../store/hooks';
-import { useHouseList } from '../account/useHouseList';
-import { changeCurrentHouse } from '../house/currentHouse';
-import type { HouseId } from '../house/model/records';
 
 type HouseSearch = 'underWay' | 'none' | 'failed';
 

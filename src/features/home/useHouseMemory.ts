@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { cacheLastValues, getLastValues } from '../../core/houseCache';
-import type { HouseKind } from '../house/model/kinds';
-import type { HouseFlowItem, HouseRealtimeInfo } from '../house/model/live';
-import type { HouseCityInfo, HouseId, WeatherItem } from '../house/model/records';
+import type { HouseKind } from '../../domain/house/model/kinds';
+import type { HouseFlowItem, HouseRealtimeInfo } from '../../domain/house/model/live';
+import type { HouseCityInfo, HouseId, WeatherItem } from '../../domain/house/model/records';
 import { mergeLive } from './live';
 
 /** What Home knows of a house. */

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
+import { usePolling } from '../../core/usePolling';
 import { toRecord } from '../../core/values/json';
+import { quiet, takeEarlyLive } from '../../domain/house/earlyLive';
+import type { HouseId } from '../../domain/house/model/records';
+import { transformHousePushedInfo } from '../../domain/house/transforms/live';
 import { useWebSocket } from '../../net/useWebSocket';
 import { useAsk } from '../../store/hooks';
-import { usePolling } from '../common/usePolling';
-import { quiet, takeEarlyLive } from '../house/earlyLive';
-import type { HouseId } from '../house/model/records';
-import { transformHousePushedInfo } from '../house/transforms/live';
 import type { Remember } from './useHouseMemory';
 
 /** How often (ms) the record is asked for: frames lack a part of it. More often to find a lost network again. */

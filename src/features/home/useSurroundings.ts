@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
+import { usePolling } from '../../core/usePolling';
 import { getDefaultCurrencyByLocal } from '../../core/values/regions';
+import type { HouseId, HouseInfo } from '../../domain/house/model/records';
+import { updateStoreHouseInfo } from '../../domain/house/slice';
+import type { Choice } from '../../domain/places/model';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAsk } from '../../store/hooks';
-import type { Choice } from '../common/model';
-import { usePolling } from '../common/usePolling';
-import type { HouseId, HouseInfo } from '../house/model/records';
-import { updateStoreHouseInfo } from '../house/slice';
 import type { HouseMemory, Remember } from './useHouseMemory';
 
 const WEATHER_EVERY = 1_800_000;

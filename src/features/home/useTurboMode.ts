@@ -2,9 +2,9 @@ import { useCallback, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { StorageKeys } from '../../config/StorageKeys';
 import { loadOr, StorageUtil } from '../../core/storage';
+import type { HouseId } from '../../domain/house/model/records';
+import { useQuickRefresh } from '../../domain/house/quick-refresh/useQuickRefresh';
 import { useAsk } from '../../store/hooks';
-import { useQuickRefresh } from '../common/useQuickRefresh';
-import type { HouseId } from '../house/model/records';
 
 const { IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN } = StorageKeys;
 

@@ -2,7 +2,7 @@ import { EventNameType } from '../../config/EventNameType';
 import type { RouteName } from '../../config/routes';
 import { getCurrentLanguage, i18nt, interpolate, parseLanguageDesc } from '../../core/i18n';
 import { getVersionNameWithV } from '../../core/phone/appInfo';
-import type { GlyphName } from '../../ui/glyphs';
+import type { GlyphName } from '../../ui/icons/glyphs';
 
 export interface MenuRow {
   route: RouteName;

@@ -1,9 +1,9 @@
 import type { TextKey } from '../../core/i18n';
 import type { DateComponent } from '../../core/values/dates';
-import type { GlyphName } from '../../ui/glyphs';
-import type { HouseChartParameter } from '../charts/houseChartTransforms';
-import type { HouseTraits } from '../house/model/kinds';
-import type { HouseId } from '../house/model/records';
+import type { HouseChartParameter } from '../../domain/charts/houseChartTransforms';
+import type { HouseTraits } from '../../domain/house/model/kinds';
+import type { HouseId } from '../../domain/house/model/records';
+import type { GlyphName } from '../../ui/icons/glyphs';
 
 export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 

@@ -3,12 +3,12 @@ import { StorageKeys } from '../../config/StorageKeys';
 import { checkCurrentLanguageIsChinese } from '../../core/i18n';
 import { loadOr } from '../../core/storage';
 import { getDateComponent, getTodayComponent, normalizeDateTime4Millisecond } from '../../core/values/dates';
+import { traitsOf } from '../../domain/house/model/kinds';
+import type { HouseDetailInfo, HouseId } from '../../domain/house/model/records';
+import { transformHouseBasicInfo } from '../../domain/house/transforms/houses';
 import type { AppDispatch, RootState } from '../../store/state';
-import { traitsOf } from '../house/model/kinds';
-import type { HouseDetailInfo, HouseId } from '../house/model/records';
-import { transformHouseBasicInfo } from '../house/transforms/houses';
+import { getAllChartParameters } from './chart/parameterSets';
 import type { ReportHouse, SavedReportParameters } from './model';
-import { getAllChartParameters } from './parameterSets';
 import { updateStoreAllParameters, updateStoreReportHouse } from './slice';
 
 const { ZH } = AppConfig.CURRENCY;

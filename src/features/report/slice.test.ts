@@ -1,5 +1,5 @@
 import { PeriodType } from '../../config/enums';
-import { resetStoreHouse } from '../house/slice';
+import { resetStoreHouse } from '../../domain/house/slice';
 import type { ReportHouse } from './model';
 import {
   reportPageSlice,

@@ -1,8 +1,8 @@
 import { createSlice, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import { PeriodType } from '../../config/enums';
 import { compareYearMonthDay } from '../../core/values/dates';
-import type { HouseChartAnswer } from '../charts/houseChartTransforms';
-import { resetStoreHouse } from '../house/slice';
+import type { HouseChartAnswer } from '../../domain/charts/houseChartTransforms';
+import { resetStoreHouse } from '../../domain/house/slice';
 import type {
   PeriodDate,
   PeriodKey,

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
+import { getOnlyHouseInfo } from '../../domain/house/currentHouse';
+import type { HouseRealtimeInfo } from '../../domain/house/model/live';
+import type { HouseDetailInfo, HouseId } from '../../domain/house/model/records';
+import { markStoreHouseState } from '../../domain/house/slice';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
-import { getOnlyHouseInfo } from '../house/currentHouse';
-import type { HouseRealtimeInfo } from '../house/model/live';
-import type { HouseDetailInfo, HouseId } from '../house/model/records';
-import { markStoreHouseState } from '../house/slice';
 import { openReportHouse } from './openHouse';
 
 /** What was loaded of one house. */

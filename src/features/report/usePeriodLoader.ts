@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
+import type { HouseChartAnswer } from '../../domain/charts/houseChartTransforms';
+import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
+import type { HousePowerAnalysisRecord } from '../../domain/charts/powerAnalysis';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
-import type { HouseChartAnswer } from '../charts/houseChartTransforms';
-import { HouseBarChartParameterType, HouseDayChartParameterType } from '../charts/houseParameters';
-import type { HousePowerAnalysisRecord } from '../charts/powerAnalysis';
 import type { PeriodKey } from './model';
 import { updateStoreChartData } from './slice';
 import type { Report } from './useReport';

@@ -9,11 +9,11 @@ import {
   type DateComponent,
   getTodayComponent,
 } from '../../core/values/dates';
+import { getDisplayChartData } from '../../domain/charts/houseChartTransforms';
+import { HouseBarChartParameterType } from '../../domain/charts/houseParameters';
+import { getTimeAxis } from '../../domain/charts/timeAxis';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { PeriodDate as BarDate } from '../../ui/DateBar';
-import { getDisplayChartData } from '../charts/houseChartTransforms';
-import { HouseBarChartParameterType } from '../charts/houseParameters';
-import { getTimeAxis } from '../charts/timeAxis';
+import type { PeriodDate as BarDate } from '../../ui/dates/DateBar';
 import type { PeriodDate, PeriodKey, ReportParameterEntry, ReportParameterSets } from './model';
 import {
   askStoreChartAgain,

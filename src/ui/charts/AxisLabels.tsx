@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDecimalPoint } from '../../core/values/units';
-import { useAssets } from '../assets';
-import { SubImage } from '../SubImage';
-import { SubText } from '../SubText';
+import { useAssets } from '../pictures/assets';
+import { SubImage } from '../pictures/SubImage';
+import { SubText } from '../text/SubText';
 import { type ChartKind, type Span, type Tick, toHeight, toPixel } from './geometry';
 import type { ValueAxis, XAxis } from './records';
 

@@ -1,8 +1,8 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scaleSize } from '../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../layout';
-import { SubText } from '../SubText';
+import { space } from '../../core/theme/layout';
+import { SubText } from '../text/SubText';
 
 export interface ChartParameterBarProps {
   /** `color` names a colour of the palette. */

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { scaleSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { Glyph } from '../Glyph';
-import { radius, space } from '../layout';
-import { SubText } from '../SubText';
-import { SubTouchableOpacity } from '../SubTouchableOpacity';
+import { radius, space } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { Glyph } from '../icons/Glyph';
+import { SubText } from '../text/SubText';
 
 export interface ChartSelectedDataViewProps {
   /** The half of the chart that does not hold the touched point. */

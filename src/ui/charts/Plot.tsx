@@ -2,7 +2,7 @@ import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { Glyph } from '../Glyph';
+import { Glyph } from '../icons/Glyph';
 import {
   axisOf,
   type ChartKind,

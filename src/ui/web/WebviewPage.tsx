@@ -4,10 +4,10 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { useAssets } from '../assets';
-import { NoCardView } from '../NoCardView';
-import { SafeAreaTopView } from '../safeArea';
-import { useKeyboard } from '../useKeyboard';
+import { useKeyboard } from '../forms/useKeyboard';
+import { SafeAreaTopView } from '../page/safeArea';
+import { useAssets } from '../pictures/assets';
+import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameHandle } from './WebFrame';
 
 export interface WebviewParams {

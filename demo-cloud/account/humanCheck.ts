@@ -1,0 +1,28 @@
+import { type Checked, maybe, text } from '../check';
+import { state } from '../state';
+
+/** What a passed slide captcha or reCAPTCHA adds to a guarded call; all empty without one. */
+export const humanFields = {
+  sessionId: maybe(text),
+  token: maybe(text),
+  sign: maybe(text),
+  scene: maybe(text),
+  appKey: maybe(text),
+  googleResponse: maybe(text),
+  googleSiteKey: maybe(text),
+  googleExpectedAction: maybe(text),
+};
+
+type Result = { [K in keyof typeof humanFields]: Checked<(typeof humanFields)[K]> };
+
+const used = state(() => new Set<string>());
+
+/** One result serves one call. */
+export function isHuman(result: Result): boolean {
+  const slide = result.sessionId && result.sign && result.scene && result.appKey && result.token;
+  const google = result.googleSiteKey && result.googleExpectedAction && result.googleResponse;
+  const proof = slide || (google?.startsWith('03') && google);
+  if (!proof || used.current.has(proof)) return false;
+  used.current.add(proof);
+  return true;
+}

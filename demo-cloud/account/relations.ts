@@ -1,0 +1,89 @@
+import { now } from '../clock';
+import { state } from '../state';
+
+export interface Business {
+  id: string;
+  name: string;
+  logo: string;
+  /** 1 installer, 3 retailer, 4 manufacturer, 5 investor. */
+  category: number;
+}
+
+const business = (id: string, name: string, category: number, logo: string): Business => ({
+  id,
+  name,
+  logo: `/pictures/${logo}.png`,
+  category,
+});
+
+export const businesses = [
+  business('30001', 'Havelland Solartechnik GmbH', 1, 'havelland'),
+  business('30002', 'Spree Energie Service', 1, 'spree'),
+  business('30003', 'Southern Cross Solar Installations', 1, 'southernCross'),
+  business('30004', '上海晴空新能源工程有限公司', 1, 'qingkong'),
+  business('30005', 'Märkischer Solarhandel', 3, 'maerkisch'),
+  business('30006', 'Harbour Energy Supplies', 3, 'harbour'),
+  business('30007', '华东光储设备经销部', 3, 'huadong'),
+  business('30008', 'Quorvel Energy Technology', 4, 'quorvel'),
+  business('30009', 'Brimwick Power Systems', 4, 'brimwick'),
+  business('30010', 'Bürgerenergie Berlin-Brandenburg eG', 5, 'buerger'),
+  business('30011', 'Coastal Community Energy Fund', 5, 'coastal'),
+];
+
+/** An account shares its houses with people and businesses through relations; each carries one role. */
+export interface Relation {
+  id: string;
+  sourceId: string;
+  /** 1 business, 2 person. */
+  targetType: 1 | 2;
+  targetId: string;
+  roleId: number;
+  /** Milliseconds. */
+  createdDate: number;
+}
+
+const DAY = 86_400_000;
+const daysAgo = (days: number) => now() - days * DAY;
+
+export const relations = state((): Relation[] => [
+  { id: '70001', sourceId: '20001', targetType: 2, targetId: '20003', roleId: 3, createdDate: daysAgo(200) },
+  { id: '70002', sourceId: '20001', targetType: 1, targetId: '30001', roleId: 5, createdDate: daysAgo(410) },
+]);
+
+/** Houses by owner: 1001 Berlin, 1002 Sydney, 1003 Shanghai, 1004 without devices. */
+export const ownedHouses = state((): { houseId: string; accountId: string }[] =>
+  ['1001', '1002', '1003', '1004'].map((houseId) => ({ houseId, accountId: '20001' })),
+);
+
+/** Which houses a relation opens, and since when. */
+export const sharedHouses = state((): { houseId: string; relationId: string; relatedTime: number }[] => [
+  { houseId: '1001', relationId: '70001', relatedTime: daysAgo(200) },
+  { houseId: '1001', relationId: '70002', relatedTime: daysAgo(410) },
+]);
+
+export const findRelation = (id: string) => relations.current.find((relation) => relation.id === id);
+
+/** What a person sees: own houses, then those of others with the relation through which they are shared. */
+export function housesOf(accountId: string): { houseId: string; relation?: Relation }[] {
+  const own = ownedHouses.current.filter((house) => house.accountId === accountId);
+  const shared = sharedHouses.current.flatMap(({ houseId, relationId }) => {
+    const relation = findRelation(relationId);
+    return relation?.targetType === 2 && relation.targetId === accountId ? [{ houseId, relation }] : [];
+  });
+  return [...own.map(({ houseId }) => ({ houseId })), ...shared];
+}
+
+/** Levels: 0 none, 1 part, 2 all. "OP" is the house, "OP/A1" to "OP/A9" edit, set, see devices, add, edit and delete devices, alarms, information and layout; "OD" is a device. */
+const LEVELS: Record<number, number[]> = {
+  3: [1, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1],
+  4: [1, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1],
+  5: [2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2],
+  10: [2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2],
+};
+
+/** What a role allows in a shared house, as the app reads it under `roleCode`. */
+export const roleCode = (roleId: number) =>
+  ['OP', ...Array.from({ length: 9 }, (_, i) => `OP/A${i + 1}`), 'OD'].map((code, i) => ({
+    code,
+    isOn: LEVELS[roleId]?.[i] ?? 0,
+  }));

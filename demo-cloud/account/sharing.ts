@@ -1,0 +1,160 @@
+import { id, maybe, number, oneOf, record, text, truth } from '../check';
+import { now } from '../clock';
+import { refuse, route } from '../route';
+import { state } from '../state';
+import { type Account, accounts, findAccount, phoneOf } from './accounts';
+import { businesses, findRelation, type Relation, relations, roleCode } from './relations';
+
+const page = {
+  page: number,
+  size: number,
+  language: maybe(text),
+  'order.direction': maybe(oneOf('ASC', 'DESC')),
+  'order.property': maybe(text),
+};
+
+const pageOf = <T>(all: T[], { page, size }: { page: number; size: number }) => ({
+  total: all.length,
+  data: all.slice((page - 1) * size, page * size),
+});
+
+const relationTo = (account: Account, targetType: Relation['targetType'], targetId: string) =>
+  relations.current.find(
+    (each) => each.sourceId === account.id && each.targetType === targetType && each.targetId === targetId,
+  );
+
+const lastId = state(() => 70100);
+
+/** Answers the relation's id; whoever is related already only changes the role. */
+function relate(account: Account, targetType: Relation['targetType'], targetId: string, roleId: number) {
+  const known = relationTo(account, targetType, targetId);
+  if (known) {
+    known.roleId = roleId;
+    return known.id;
+  }
+  lastId.current += 1;
+  const relation = { id: String(lastId.current), sourceId: account.id, targetType, targetId, roleId };
+  relations.current.push({ ...relation, createdDate: now() });
+  return relation.id;
+}
+
+function changeRole(account: Account, relationId: string, roleId: number) {
+  const relation = findRelation(relationId) ?? refuse(412, 'NOT_EXIST');
+  if (relation.sourceId !== account.id) refuse(403, 'AU_NO_OPERATION_PERMISSION');
+  relation.roleId = roleId;
+}
+
+const role = { query: record({ roleId: number }) };
+
+const roles = [
+  { id: 10, en: 'Administrator', zh: '管理员' },
+  { id: 3, en: 'Member', zh: '成员' },
+  { id: 5, en: 'Administrator (business)', zh: '管理员（商家）' },
+  { id: 4, en: 'Member (business)', zh: '成员（商家）' },
+];
+
+const roleList = {
+  body: record({
+    searchName: maybe(text),
+    applyScope: maybe(number),
+    modules: maybe(number),
+    pageNum: number,
+    pageSize: number,
+    lan: maybe(text),
+  }),
+};
+
+export const sharing = [
+  route(
+    'GET',
+    '/user-s/acc/users',
+    { query: record({ ...page, keyword: text, keywordType: text, queryMode: oneOf('EQ') }) },
+    ({ account, query }) => {
+      const wanted = query.keyword.trim().toLowerCase();
+      const found = accounts.current.filter((each) =>
+        [each.email, each.phoneNumber, phoneOf(each), each.username].some(
+          (name) => name !== '' && name.toLowerCase() === wanted,
+        ),
+      );
+      const rows = found.map(({ id, email, username, phoneNumber, countryCode, photo }) => ({
+        entityRel: relationTo(account, 2, id),
+        userInfo: { id, email, username, phoneNumber, countryCode, photo },
+      }));
+      return pageOf(rows, query);
+    },
+  ),
+  route(
+    'GET',
+    '/user-s/acc/orgs',
+    {
+      query: record({
+        ...page,
+        keyword: maybe(text),
+        areaId: maybe(text),
+        type: maybe(number),
+        category: maybe(number),
+        needStatisticsFlag: maybe(truth),
+        queryMode: oneOf('EQ'),
+      }),
+    },
+    ({ account, query }) => {
+      const wanted = (query.keyword ?? '').trim().toLowerCase();
+      const found = businesses.filter(
+        ({ name, category }) =>
+          name.toLowerCase().includes(wanted) && (query.category ?? category) === category,
+      );
+      return pageOf(
+        found.map((org) => ({ org, entityRel: relationTo(account, 1, org.id) })),
+        query,
+      );
+    },
+  ),
+  route(
+    'POST',
+    '/user-s/acc/entity-rel/target-personal',
+    { body: record({ roleId: number, targetEntityId: id }) },
+    ({ account, body }) => {
+      if (body.targetEntityId === account.id) refuse(412, 'ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
+      const target = findAccount(body.targetEntityId) ?? refuse(412, 'USER_NOT_EXIST');
+      return relate(account, 2, target.id, body.roleId);
+    },
+  ),
+  route('POST', '/user-s/acc/entity-rel/target-personal/:id', role, ({ account, params, query }) =>
+    changeRole(account, params.id, query.roleId),
+  ),
+  route(
+    'POST',
+    '/user-s/acc/entity-rel/target-org',
+    {
+      body: record({
+        sourceEntityType: oneOf(1),
+        roleId: number,
+        targetEntityId: id,
+        targetEntityType: oneOf(1),
+      }),
+    },
+    ({ account, body }) => {
+      const target = businesses.find((each) => each.id === body.targetEntityId) ?? refuse(412, 'NOT_EXIST');
+      return relate(account, 1, target.id, body.roleId);
+    },
+  ),
+  route('POST', '/user-s/acc/entity-rel/target-org/:id', role, ({ account, params, query }) =>
+    changeRole(account, params.id, query.roleId),
+  ),
+  route('POST', '/auth-s/auth/roles', roleList, ({ language }) =>
+    roles.slice(0, 2).map((each) => ({ id: each.id, name: each[language] })),
+  ),
+  route('POST', '/auth-s/auth/out/roles', roleList, ({ language }) =>
+    roles.slice(2).map((each) => ({ id: each.id, name: each[language] })),
+  ),
+  route('GET', '/auth-s/auth/role/:id', { query: record({ lan: maybe(text) }) }, ({ params }) =>
+    roleCode(Number(params.id)),
+  ),
+  route(
+    'GET',
+    '/auth-s/auth/role/:id/name',
+    {},
+    ({ params, language }) =>
+      (roles.find((each) => String(each.id) === params.id) ?? refuse(412, 'NOT_EXIST'))[language],
+  ),
+];

@@ -1,0 +1,169 @@
+import { findAccount } from '../account/accounts';
+import { businesses, findRelation, type Relation, sharedHouses } from '../account/relations';
+import { id, list, maybe, number, oneOf, record, text } from '../check';
+import { now } from '../clock';
+import { refuse, route } from '../route';
+import { state } from '../state';
+import { houseFor } from '../world/access';
+
+const page = { query: record({ page: number, size: number, language: maybe(text) }) };
+
+/** Relations that open a house to people (2) or to businesses (1). */
+const sharesOf = (houseId: string, targetType: Relation['targetType']) =>
+  sharedHouses.current.flatMap(({ houseId: each, relationId, relatedTime }) => {
+    const relation = findRelation(relationId);
+    return each === houseId && relation?.targetType === targetType ? [{ relation, relatedTime }] : [];
+  });
+
+const entityRel = ({ id: relationId, roleId }: Relation) => ({ id: relationId, roleId });
+
+function pageOf<T>(all: T[], { page: n, size }: { page: number; size: number }) {
+  return { total: all.length, data: all.slice((n - 1) * size, n * size) };
+}
+
+const opening = { body: record({ stationIdList: list(id), entityRelIdList: list(id) }) };
+
+const addRoute = (kind: 'user' | 'business', targetType: Relation['targetType']) =>
+  route('POST', `/maintain-s/station/addRelated/${kind}`, opening, ({ account, body }) => {
+    for (const houseId of body.stationIdList) houseFor(account, houseId, 'own');
+    for (const relationId of body.entityRelIdList) {
+      const relation = findRelation(relationId) ?? refuse(412, 'NOT_EXIST');
+      if (relation.sourceId !== account.id || relation.targetType !== targetType)
+        refuse(403, 'AU_NO_OPERATION_PERMISSION');
+      for (const houseId of body.stationIdList)
+        if (!sharedHouses.current.some((each) => each.houseId === houseId && each.relationId === relationId))
+          sharedHouses.current.push({ houseId, relationId, relatedTime: now() });
+    }
+    return {};
+  });
+
+/** The owner takes a share back, or the one who got it gives it up. */
+const removeRoute = (kind: 'user' | 'business') =>
+  route(
+    'DELETE',
+    `/maintain-s/station/:houseId/deleteRelated/${kind}/:relationId`,
+    { body: record({}) },
+    ({ account, params }) => {
+      const isOwnShare = findRelation(params.relationId)?.targetId === account.id;
+      houseFor(account, params.houseId, isOwnShare ? undefined : 'own');
+      const kept = sharedHouses.current.filter(
+        ({ houseId, relationId }) => houseId !== params.houseId || relationId !== params.relationId,
+      );
+      if (kept.length === sharedHouses.current.length) refuse(412, 'NOT_EXIST');
+      sharedHouses.current = kept;
+      return {};
+    },
+  );
+
+/** A business that looks after a house's devices. */
+interface Provider {
+  id: string;
+  houseId: string;
+  orgId: string;
+  createdBy: string;
+  createdDate: number;
+  isSelfCreate: 0 | 1;
+  /** The relation through which it may reach the devices. */
+  entityId?: string;
+}
+const providers = state((): Provider[] => [
+  {
+    id: '80001',
+    houseId: '1001',
+    orgId: '30001',
+    createdBy: '20001',
+    createdDate: Math.floor(now() / 1000) - 410 * 86400,
+    isSelfCreate: 1,
+    entityId: '70002',
+  },
+  {
+    id: '80002',
+    houseId: '1001',
+    orgId: '30008',
+    createdBy: '30008',
+    createdDate: Math.floor(now() / 1000) - 410 * 86400,
+    isSelfCreate: 0,
+  },
+]);
+const lastProvider = state(() => 80_100);
+
+const findProvider = (providerId: string) =>
+  providers.current.find((each) => each.id === providerId) ?? refuse(412, 'NOT_EXIST');
+
+export const housePeople = [
+  route('GET', '/maintain-s/station/:houseId/queryRelated/users', page, ({ account, params, query }) =>
+    pageOf(
+      sharesOf(houseFor(account, params.houseId).id, 2).map(({ relation, relatedTime }) => {
+        const { id: userId, photo, name } = findAccount(relation.targetId) ?? {};
+        return {
+          entityRel: entityRel(relation),
+          relatedTime,
+          userInfoDto: { userInfo: { id: userId, photo, name } },
+        };
+      }),
+      query,
+    ),
+  ),
+  route('GET', '/maintain-s/station/:houseId/queryRelated/businesses', page, ({ account, params, query }) =>
+    pageOf(
+      sharesOf(houseFor(account, params.houseId).id, 1).map(({ relation, relatedTime }) => ({
+        entityRel: entityRel(relation),
+        relatedTime,
+        orgDto: { org: businesses.find((each) => each.id === relation.targetId) },
+      })),
+      query,
+    ),
+  ),
+  addRoute('user', 2),
+  addRoute('business', 1),
+  removeRoute('user'),
+  removeRoute('business'),
+  route(
+    'GET',
+    '/maintain-s/stationOrgRel/getList/:houseId',
+    { query: record({ language: maybe(text), isSelf: oneOf('0', '1') }) },
+    ({ account, params }) => {
+      const house = houseFor(account, params.houseId);
+      return providers.current
+        .filter(({ houseId }) => houseId === house.id)
+        .map(({ houseId, orgId, entityId = null, ...card }) => {
+          const { name, logo, category } = businesses.find((each) => each.id === orgId)!;
+          return { ...card, orgId, name, logo, orgCategory: category, entityId, isAuth: entityId !== null };
+        });
+    },
+  ),
+  route(
+    'POST',
+    '/maintain-s/stationOrgRel/add',
+    { body: record({ stationId: id, orgId: id }) },
+    ({ account, body: { stationId, orgId } }) => {
+      const house = houseFor(account, stationId, 'own');
+      if (!businesses.some((each) => each.id === orgId)) refuse(412, 'NOT_EXIST');
+      if (providers.current.some((each) => each.houseId === house.id && each.orgId === orgId))
+        refuse(412, 'DUPLICATE_BINDING');
+      lastProvider.current += 1;
+      const card = { id: String(lastProvider.current), houseId: house.id, orgId, createdBy: account.id };
+      providers.current.push({ ...card, createdDate: Math.floor(now() / 1000), isSelfCreate: 1 });
+      return card.id;
+    },
+  ),
+  route(
+    'POST',
+    '/maintain-s/stationOrgRel/auth',
+    { body: record({ id, entityId: maybe(id), status: oneOf(0, 1), stationId: id }) },
+    ({ account, body }) => {
+      houseFor(account, body.stationId, 'own');
+      const provider = findProvider(body.id);
+      if (body.status && !body.entityId) refuse(400, 'PARAM_IS_NULL');
+      provider.entityId = body.status ? body.entityId : undefined;
+      return {};
+    },
+  ),
+  route('GET', '/maintain-s/stationOrgRel/delete/:id', {}, ({ account, params }) => {
+    const provider = findProvider(params.id);
+    houseFor(account, provider.houseId, 'own');
+    if (!provider.isSelfCreate) refuse(403, 'AU_NO_OPERATION_PERMISSION');
+    providers.current = providers.current.filter((each) => each !== provider);
+    return {};
+  }),
+];

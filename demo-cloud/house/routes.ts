@@ -1,0 +1,14 @@
+import type { Route } from '../route';
+import { houseCharts } from './charts';
+import { houseExtras } from './extras';
+import { houseLive } from './live';
+import { housePeople } from './people';
+import { houseRecords } from './records';
+
+export const houseRoutes: Route[] = [
+  ...houseRecords,
+  ...houseLive,
+  ...houseCharts,
+  ...houseExtras,
+  ...housePeople,
+];

@@ -1,0 +1,27 @@
+import { lazy } from 'react';
+import { awscComponentRef, devicePasswordDialogRef, googleVerifyComponentRef } from '../core/dialogs';
+import { DialogSetView } from '../ui/overlays/DialogSetView';
+import { DialogView } from '../ui/overlays/DialogView';
+import { GlobalDialog } from '../ui/overlays/GlobalDialog';
+
+const AwscTipDialogView = lazy(async () => ({
+  default: (await import('../domain/cloud/human-check/AwscTipDialogView')).AwscTipDialogView,
+}));
+const GoogleVerifyDialogView = lazy(async () => ({
+  default: (await import('../domain/cloud/human-check/GoogleVerifyDialogView')).GoogleVerifyDialogView,
+}));
+const DevicePasswordCheckDialogView = lazy(async () => ({
+  default: (await import('../domain/device/setup/DevicePasswordCheckDialogView'))
+    .DevicePasswordCheckDialogView,
+}));
+
+/** The dialogs that any part of the app may open, later ones above earlier ones. */
+export const GlobalDialogs = () => (
+  <>
+    <GlobalDialog handle={awscComponentRef} View={AwscTipDialogView} />
+    <GlobalDialog handle={googleVerifyComponentRef} View={GoogleVerifyDialogView} />
+    <GlobalDialog handle={devicePasswordDialogRef} View={DevicePasswordCheckDialogView} />
+    <DialogView />
+    <DialogSetView />
+  </>
+);

@@ -1,0 +1,49 @@
+import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
+import { i18nt } from '../../core/i18n';
+import { loadOtherTexts } from '../../i18n/english';
+import { loadMoreGlyphs } from '../../ui/icons/glyphs';
+import { PageView } from '../../ui/page/PageView';
+import { loadMoreAssets, useAssets } from '../../ui/pictures/assets';
+import { NoCardView } from '../../ui/states/NoCardView';
+import { loadLateSlices } from '../store/RootStore';
+
+export type Screen = ComponentType;
+type Load = () => Promise<Screen>;
+
+/** What late screens share: the texts, signs and pictures that they show, and what they ask the store for. */
+export const loadShared = () =>
+  Promise.all([loadOtherTexts(), loadMoreGlyphs(), loadMoreAssets(), loadLateSlices()]);
+
+/** Loads a screen when it is first opened. */
+export const late = (loadScreen: Load): Screen => {
+  const load = async () => (await Promise.all([loadScreen(), loadShared()]))[0];
+  return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
+};
+
+/** In a browser without a network the screen's script cannot come; people may try again. */
+function Retry({ load }: { load: Load }) {
+  const { networkErrorImg } = useAssets();
+  const [Page, setPage] = useState<Screen | null>(null);
+  const [isLoading, setLoading] = useState(true);
+  const start = useCallback(() => {
+    setLoading(true);
+    load().then(
+      (page) => setPage(() => page),
+      () => setLoading(false),
+    );
+  }, [load]);
+  useEffect(start, [start]);
+
+  if (Page) return <Page />;
+  return (
+    <PageView isScrolling={false}>
+      <NoCardView
+        image={networkErrorImg}
+        isLoading={isLoading}
+        tips={i18nt(isLoading ? 'refresh_loading' : 'net_connect_failed_tips_1')}
+        buttonText={i18nt('reload')}
+        onButtonPress={start}
+      />
+    </PageView>
+  );
+}

@@ -1,0 +1,114 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Suspense, useMemo } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { type Route, type RouteName, routes } from '../../config/routes';
+import { i18nt } from '../../core/i18n';
+import {
+  currentRouteNameRef,
+  getActiveRouteName,
+  getRootStateByRoot,
+  navigationRef,
+  previousRouteNameRef,
+  setRegisteredScreens,
+} from '../../core/navigation/navigation';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { FrameHost } from '../../ui/overlays/FrameHost';
+import { HudView } from '../../ui/overlays/HudView';
+import { HeaderFrame } from '../../ui/page/CommonHeaderView';
+import { Covered } from '../../ui/page/Covered';
+import { NavigationBack } from '../../ui/page/NavigationBack';
+import { PageLoading } from '../../ui/states/PageLoading';
+import { GlobalDialogs } from '../GlobalDialogs';
+import { Pages } from './Pages';
+import { openNotices, sendTabEvent } from './routerHooks';
+import { Stack } from './Stack';
+import { useBackKey } from './useBackKey';
+
+const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
+setRegisteredScreens((name) => name in Pages || TABS.includes(name));
+
+function getOptions(route: Route): NativeStackNavigationOptions {
+  if (route.set === 'H') return { headerShown: false, gestureEnabled: false };
+  if (route.set === 'B') return { headerShown: false };
+  const isMoving = Platform.OS === 'ios';
+  return {
+    headerShown: !route.isHeaderHidden,
+    // The platforms' own headers cut long titles off.
+    header: ({ options }) => (
+      <HeaderFrame
+        title={options.title}
+        titleStyle={options.headerTitleStyle}
+        left={options.headerLeft?.({})}
+        right={options.headerRight?.({})}
+        bgColor={StyleSheet.flatten(options.headerStyle)?.backgroundColor as string}
+      />
+    ),
+    title: route.fixedTitle ?? i18nt(route.title ?? ''),
+    headerLeft: () => <NavigationBack />,
+    gestureEnabled: isMoving && route.canSwipeBack !== false,
+    animation: isMoving ? 'default' : 'none',
+  };
+}
+
+function trackRoute(state: NavigationState | undefined) {
+  previousRouteNameRef.current = currentRouteNameRef.current;
+  currentRouteNameRef.current = getActiveRouteName(state) ?? '';
+  sendTabEvent(currentRouteNameRef.current);
+}
+
+/** The one navigation stack, and above it whatever any part of the app may show from anywhere. */
+export function Router({ firstPage }: { firstPage: RouteName }) {
+  const { appColor } = useUserInterfaceStyle();
+  useBackKey();
+
+  const screens = useMemo(
+    () =>
+      routes.flatMap((route) => {
+        const Page = Pages[route.name];
+        if (!Page) return [];
+        const options = getOptions(route);
+        return (
+          <Stack.Screen
+            key={route.name}
+            name={route.name}
+            component={Page}
+            options={({ route: opened }) => {
+              const title =
+                route.titleParam && (opened.params as Record<string, string> | undefined)?.[route.titleParam];
+              return title ? { ...options, title } : options;
+            }}
+          />
+        );
+      }),
+    [],
+  );
+
+  return (
+    <>
+      <Covered>
+        <NavigationContainer
+          ref={navigationRef}
+          linking={{ enabled: false, prefixes: [] }}
+          initialState={{ routes: [{ name: 'Root' }, { name: firstPage }] }}
+          onReady={() => {
+            trackRoute(getRootStateByRoot() as NavigationState);
+            openNotices();
+          }}
+          onStateChange={trackRoute}
+          documentTitle={{ formatter: () => i18nt('app_name') }}
+        >
+          <Stack.Navigator
+            screenOptions={{ contentStyle: { backgroundColor: appColor.background_default } }}
+            screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
+          >
+            {screens}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Covered>
+      <FrameHost />
+      <GlobalDialogs />
+      <HudView />
+    </>
+  );
+}

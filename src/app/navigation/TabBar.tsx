@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { i18nt } from '../../core/i18n';
+import { setFontSizeWithOutFontScale } from '../../core/metrics';
+import { checkIsTablet } from '../../core/phone/appInfo';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
+import { Glyph } from '../../ui/icons/Glyph';
+import { SubText, TextWeight } from '../../ui/text/SubText';
+import { tabs } from './tabs';
+
+interface TabBarProps {
+  selectedIndex: number;
+  onPress(name: string): void;
+}
+
+/** Below the screens on a phone, beside them on a tablet. */
+export function TabBar({ selectedIndex, onPress }: TabBarProps) {
+  const insets = useSafeAreaInsets();
+  const { appColor } = useUserInterfaceStyle();
+  const isTablet = checkIsTablet();
+  const place = isTablet
+    ? [styles.side, { paddingTop: insets.top + space.l, paddingLeft: insets.left }]
+    : [styles.bottom, { paddingBottom: insets.bottom }];
+  return (
+    <View
+      role="tablist"
+      style={[place, { backgroundColor: appColor.bg_tablebar, borderColor: appColor.line_split }]}
+    >
+      {tabs.map(({ name, title, icon }, index) => {
+        const isSelected = selectedIndex === index;
+        const color = isSelected ? appColor.mainTheme : appColor.tablebar_default;
+        return (
+          <SubTouchableOpacity
+            key={name}
+            role="tab"
+            aria-selected={isSelected}
+            interval={0}
+            activeOpacity={0.7}
+            onPress={() => onPress(name)}
+            style={[styles.tab, !isTablet && styles.share]}
+          >
+            <Glyph name={icon} size={24} color={color} />
+            <SubText
+              preset="caption"
+              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
+              color={color}
+              numberOfLines={1}
+              style={styles.title}
+            >
+              {i18nt(title)}
+            </SubText>
+          </SubTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { flexDirection: 'row', borderTopWidth: 1 },
+  side: { minWidth: 96, borderRightWidth: 1, gap: space.m },
+  tab: {
+    minHeight: 56,
+    paddingVertical: space.xs,
+    paddingHorizontal: space.xs,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+  },
+  share: { flex: 1 },
+  // Four words must fit beside each other, so they keep their size, as tabs do on all phones.
+  title: { fontSize: setFontSizeWithOutFontScale(12), lineHeight: setFontSizeWithOutFontScale(16) },
+});

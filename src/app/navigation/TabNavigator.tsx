@@ -1,0 +1,61 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type NavigationProp,
+  type ParamListBase,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { type ComponentType, Suspense, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { checkIsTablet } from '../../core/phone/appInfo';
+import { PageLoading } from '../../ui/states/PageLoading';
+import type { Screen } from '../lazy/lazyScreen';
+import { TabBar } from './TabBar';
+
+type State = TabNavigationState<ParamListBase>;
+type Options = DefaultNavigatorOptions<
+  ParamListBase,
+  undefined,
+  State,
+  object,
+  Record<string, never>,
+  NavigationProp<ParamListBase>
+>;
+
+/** One screen at a time. Each is made when it is first shown and then stays as it was left. */
+function Tabs(options: Options & TabRouterOptions) {
+  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, options);
+  const shown = useRef(new Set<string>()).current;
+  const focused = state.routes[state.index]?.key ?? '';
+  shown.add(focused);
+  return render(
+    <View style={checkIsTablet() ? styles.beside : styles.above}>
+      <View style={styles.screens}>
+        {state.routes.map(
+          ({ key }) =>
+            shown.has(key) && (
+              <View key={key} style={[StyleSheet.absoluteFill, key !== focused && styles.hidden]}>
+                <Suspense fallback={<PageLoading />}>{descriptors[key]?.render()}</Suspense>
+              </View>
+            ),
+        )}
+      </View>
+      <TabBar selectedIndex={state.index} onPress={(name) => navigation.navigate(name)} />
+    </View>,
+  );
+}
+
+export const Tab = createNavigatorFactory(Tabs)() as {
+  Navigator: typeof Tabs;
+  Screen: ComponentType<{ name: string; component: Screen }>;
+};
+
+const styles = StyleSheet.create({
+  above: { flex: 1 },
+  beside: { flex: 1, flexDirection: 'row-reverse' },
+  screens: { flex: 1 },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { EffectActions } from '../../config/EffectActions';
+import { useAccount } from '../../domain/account/session/useAccount';
+import { StartDialogs } from '../../features/account/start/StartDialogs';
+import { useRequest } from '../../store/hooks';
+import { Tab } from './TabNavigator';
+import { loadLaterTabs, tabs } from './tabs';
+
+/** By then (ms) Home has what it needs of the network. */
+const HOME_FIRST = 5000;
+
+/** Where a signed-in user lives. */
+export function TabbarNavigator() {
+  const request = useRequest();
+  useAccount();
+  useEffect(() => request(EffectActions.REQUEST_DIALOG_CONFIG, {}), [request]);
+  useEffect(() => {
+    const timer = setTimeout(loadLaterTabs, HOME_FIRST);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <>
+      <Tab.Navigator backBehavior="initialRoute">
+        {tabs.map(({ name, Page }) => (
+          <Tab.Screen key={name} name={name} component={Page} />
+        ))}
+      </Tab.Navigator>
+      <StartDialogs />
+    </>
+  );
+}

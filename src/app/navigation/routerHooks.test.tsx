@@ -1,0 +1,68 @@
+import { renderHook } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { nativeEvents } from '../../core/native/modules';
+import { currentRouteNameRef } from '../../core/navigation/navigation';
+import { listenForPushNotices } from '../../core/phone/pushNotices';
+import { clearToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
+import { openNotices } from './routerHooks';
+import { useBackKey } from './useBackKey';
+
+const mockMoves: unknown[] = [];
+jest.mock('../../core/navigation/navigation', () => ({
+  currentRouteNameRef: { current: '' },
+  navigateByRoot: (...move: unknown[]) => mockMoves.push(move),
+  popToAndPushActionByRoot: (...move: unknown[]) => mockMoves.push(move),
+}));
+jest.mock('expo-notifications', () => ({
+  addNotificationResponseReceivedListener() {},
+  getLastNotificationResponse: () => null,
+  clearLastNotificationResponse() {},
+}));
+const settle = () => new Promise((done) => setTimeout(done));
+const tap = async (pushEvent: unknown) => {
+  mockMoves.length = 0;
+  nativeEvents.emit('Quorvel_Push', { push_event: pushEvent });
+  await settle();
+  return mockMoves;
+};
+const alarm = (params?: unknown) => JSON.stringify({ targetPage: '/DeviceAlarmMonitorPage', params });
+
+test('a notice that launched the app waits until there are screens', async () => {
+  await saveTokenToStorageAndGlobal({ accessToken: 'a', tokenType: 'bearer' });
+  listenForPushNotices();
+  expect(await tap(alarm())).toEqual([]);
+  openNotices();
+  await settle();
+  expect(mockMoves).toEqual([['DeviceAlarmMonitorPage', {}]]);
+});
+
+test.each([
+  [alarm({ deviceId: 12, deviceSn: 'S' }), { deviceId: 12, deviceSn: 'S', deviceName: '', deviceType: '' }],
+  [alarm({ deviceId: '' }), {}],
+  [alarm(null), null],
+  ['{"targetPage":"/Elsewhere"}', null],
+  ['no json', null],
+  [undefined, null],
+])('the notice %s opens the alarm monitor with %j', async (pushEvent, params) => {
+  expect(await tap(pushEvent)).toEqual(params ? [['DeviceAlarmMonitorPage', params]] : []);
+});
+
+test('whoever has signed out comes to the sign-in screen', async () => {
+  await clearToken();
+  expect(await tap(alarm({ deviceId: 12 }))).toEqual([['Root', 'LoginPage']]);
+});
+
+test.each([
+  ['LoginPage', true],
+  ['Home', true],
+  ['Menu', false],
+  ['DeviceListPage', false],
+])('the back key on %s closes the app: %s', (routeName, isClosed) => {
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  renderHook(useBackKey);
+  currentRouteNameRef.current = routeName;
+  expect(listen.mock.lastCall?.[1]({} as never)).toBe(isClosed);
+  expect(exit).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+  jest.restoreAllMocks();
+});

@@ -1,0 +1,52 @@
+import { combineReducers, configureStore, type Reducer, type ReducersMapObject } from '@reduxjs/toolkit';
+import { readDataCenterFrom } from '../../core/dataCenter';
+import { userSlice } from '../../domain/account/slice';
+import { dialogConfigSlice } from '../../domain/account/start-dialogs/slice';
+import { deviceSlice } from '../../domain/device/slice';
+import { houseSlice } from '../../domain/house/slice';
+import { commonSlice } from '../../domain/places/slice';
+import { reportPageSlice } from '../../features/report/slice';
+import { dataCenterSlice } from '../../store/dataCenterSlice';
+import { debugSlice } from '../../store/debugSlice';
+import { effects } from '../../store/effects';
+import { endSession, type RootState } from '../../store/state';
+import { connectSession } from './session';
+import { watchRequests } from './watchRequests';
+
+const reducers = {
+  common: commonSlice.reducer,
+  user: userSlice.reducer,
+  house: houseSlice.reducer,
+  device: deviceSlice.reducer,
+  dataCenter: dataCenterSlice.reducer,
+  dialogConfig: dialogConfigSlice.reducer,
+  report: reportPageSlice.reducer,
+  debugInfo: debugSlice.reducer,
+};
+
+/** What the phone knows of itself and not of the account outlives a session. */
+const keepPhoneState = ({ common, dataCenter, debugInfo }: RootState) => ({ common, dataCenter, debugInfo });
+
+function createReducer(lateReducers?: typeof import('../lazy/lazySlices').lateReducers): Reducer<RootState> {
+  // Whoever asks for a late slice has waited for it.
+  const reducer = combineReducers({ ...reducers, ...lateReducers } as ReducersMapObject<RootState>);
+  return (state, action) =>
+    reducer(state && endSession.match(action) ? (keepPhoneState(state) as RootState) : state, action);
+}
+
+export const RootStore = configureStore({
+  reducer: createReducer(),
+  // Requests carry callbacks, and answers are large: neither is checked at each action.
+  middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }).concat(effects),
+});
+
+/** Late screens wait for it. */
+export async function loadLateSlices(): Promise<void> {
+  const { lateReducers } = await import('../lazy/lazySlices');
+  const isMissing = Object.keys(lateReducers).some((name) => !(name in RootStore.getState()));
+  if (isMissing) RootStore.replaceReducer(createReducer(lateReducers));
+}
+
+readDataCenterFrom(() => RootStore.getState().dataCenter);
+watchRequests(RootStore);
+connectSession(RootStore);

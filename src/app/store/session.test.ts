@@ -1,0 +1,49 @@
+import { startApp } from '../../../demo-cloud/testApp';
+import { cacheDefaultHouse, getCachedHouse } from '../../core/houseCache';
+import { type Hud, hudRef } from '../../core/hud';
+import { currentRouteNameRef } from '../../core/navigation/navigation';
+import { getToken } from '../../core/settings';
+import { getWholeToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
+import { get } from '../../net/client';
+import { endSession } from '../../store/state';
+import { connectSession } from './session';
+
+const mockReset = jest.fn();
+jest.mock('../../core/navigation/navigation', () => ({
+  currentRouteNameRef: { current: 'Home' },
+  whenNavigationReady: (run: () => void) => run(),
+  popToAndPushActionByRoot: (...routes: string[]) => mockReset(...routes),
+}));
+
+test('a refused token ends its session once, and never the next one', async () => {
+  const app = await startApp();
+  const dispatch = jest.fn();
+  const showToast = jest.fn();
+  const dismissQuestions = jest.fn();
+  hudRef.current = { showToast, dismissQuestions } as unknown as Hud;
+  connectSession({ dispatch } as never);
+  const ask = () => get({ url: '/user-s/acc/my/config' });
+
+  await saveTokenToStorageAndGlobal({ accessToken: 'old', tokenType: 'bearer' });
+  await cacheDefaultHouse({ houseId: 7, houseName: 'Home' });
+  app.plan('*/acc/my/config', { status: 401, delay: 150 });
+  const late = ask();
+  await Promise.all([ask(), ask()]);
+  expect([getToken(), await getWholeToken(), await getCachedHouse()]).toEqual([null, null, null]);
+  expect(dispatch.mock.calls).toEqual([[endSession()]]);
+  expect(mockReset.mock.calls).toEqual([['Root', 'LoginPage']]);
+  expect(dismissQuestions).toHaveBeenCalledTimes(1);
+
+  await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
+  await late;
+  expect(getToken()).toBe('bearer new');
+  expect([mockReset, showToast].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+
+  // Who is just signing in is told, and keeps the form.
+  currentRouteNameRef.current = 'LoginPage';
+  app.plan('*/acc/my/config', { status: 401 });
+  const told = new Promise((resolve) => showToast.mockImplementation(resolve));
+  await Promise.all([ask(), told]);
+  expect(mockReset).toHaveBeenCalledTimes(1);
+  await app.close();
+});

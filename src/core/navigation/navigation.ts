@@ -1,0 +1,94 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import type { RouteName } from '../../config/routes';
+
+type Params = Record<string, unknown>;
+type State = NavigationState | PartialState<NavigationState>;
+/** What a screen or the root container offers for moving; typed loosely, as routes are named by table. */
+export interface Navigation {
+  navigate(name: string, params?: object, options?: { merge?: boolean; pop?: boolean }): void;
+}
+export type AnyRoute = RouteName | 'Home' | 'Device' | 'Report' | 'Menu';
+
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+export const currentRouteNameRef: { current: string } = { current: '' };
+export const previousRouteNameRef: { current: string } = { current: '' };
+
+/** A route that has no screen yet: told in development, nothing else happens. */
+const screens = { isRegistered: (_name: string) => true };
+export const setRegisteredScreens = (isRegistered: (name: string) => boolean) => {
+  screens.isRegistered = isRegistered;
+};
+/** Whether the route has a screen; a control whose screen is not built is not drawn. */
+export const canOpen = (name: AnyRoute): boolean => screens.isRegistered(name);
+
+/**
+ * Goes back to the topmost route of that name and merges the parameters into its own, or opens it.
+ * This is also how a screen hands back its result, under "ReturnData".
+ */
+export function navigateByMerge(
+  navigation: Navigation | null | undefined,
+  name: AnyRoute,
+  params: Params = {},
+  merge = true,
+): void {
+  if (!navigation) return;
+  if (canOpen(name)) navigation.navigate(name, params, { merge, pop: true });
+  else if (__DEV__) console.info(`The screen "${name}" is not built yet.`);
+}
+
+/** Runs at once, or as soon as there are screens to move between. */
+export function whenNavigationReady(run: () => void): void {
+  if (navigationRef.isReady()) {
+    run();
+    return;
+  }
+  const stop = navigationRef.addListener('ready', () => {
+    stop();
+    run();
+  });
+}
+
+const rootNavigation = (): Navigation | null =>
+  navigationRef.isReady() ? (navigationRef as unknown as Navigation) : null;
+
+export const navigateByRoot = (name: AnyRoute, params?: Params, merge = true): void =>
+  navigateByMerge(rootNavigation(), name, params, merge);
+
+export const getRootStateByRoot = (): State | undefined =>
+  navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+
+/** The focused leaf: inside the tab shell the tab's name. */
+export function getActiveRouteName(state: State | undefined): string | undefined {
+  const route = state?.routes[state.index ?? 0];
+  return route?.state ? getActiveRouteName(route.state as State) : route?.name;
+}
+
+/**
+ * Keeps the stack up to the first route named `targetName` and puts a fresh `name` on top of it.
+ * All sign-ins and sign-outs go through here, with "Root" as the target.
+ */
+export function popToAndPushActionByRoot(targetName: RouteName, name: RouteName, pushParams?: Params): void {
+  const state = getRootStateByRoot();
+  const target = state?.routes.findIndex((route) => route.name === targetName) ?? -1;
+  if (!state || target < 0) return;
+  const routes = [...state.routes.slice(0, target + 1), { name, params: pushParams }];
+  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: target + 1 } as NavigationState));
+}
+
+/** The route below the focused one; callers hand their result to it when no other is named. */
+export function getPreviousPageNameFromRoutes(state: State | undefined): string {
+  const index = state?.index ?? 0;
+  return (index > 0 && state?.routes[index - 1]?.name) || '';
+}
+
+/** How many routes lie above the lowest route of that name; 0 when it is focused or absent. */
+export function parseNeedPopPageNumberByName(state: State | undefined, name: string): number {
+  const position = state?.routes.findIndex((route) => route.name === name) ?? -1;
+  return position < 0 ? 0 : Math.max(0, (state?.index ?? 0) - position);
+}

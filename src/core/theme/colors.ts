@@ -1,0 +1,65 @@
+import type { AppColor } from '.';
+
+const toHex = (part: number) => Math.floor(part).toString(16).padStart(2, '0');
+const getParts = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
+
+/**
+ * A "#RRGGBB" or "#RRGGBBAA" colour with that much of its opacity (0 to 100); other notations stay as they
+ * are.
+ */
+export function addAlphaToColor<Color extends string | null | undefined>(color: Color, percent: number) {
+  if (!color?.startsWith('#')) return color;
+  if (color.length === 7) return `${color}${toHex((255 * percent) / 100)}`;
+  if (color.length === 9)
+    return `${color.slice(0, 7)}${toHex((Number.parseInt(color.slice(7), 16) * percent) / 100)}`;
+  return color;
+}
+
+/** How bright a colour looks, from 0 to 1. */
+function getLuminance(color: string): number {
+  const [red = 0, green = 0, blue = 0] = getParts(color).map((part) =>
+    part <= 10 ? part / 3294 : ((part / 255 + 0.055) / 1.055) ** 2.4,
+  );
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** From 1 (the same) to 21 (black on white). */
+export function getContrast(one: string, other: string): number {
+  const [dark = 0, light = 0] = [getLuminance(one), getLuminance(other)].sort((a, b) => a - b);
+  return (light + 0.05) / (dark + 0.05);
+}
+
+/** What texts need to be read in sunlight. */
+export const READABLE = 4.5;
+
+function standOut(color: string, ground: string): string {
+  const isGroundLight = getLuminance(ground) > 0.18;
+  // White on a light page is meant for something dark that lies between them.
+  if (isGroundLight === getLuminance(color) > getLuminance(ground)) return color;
+  const step = isGroundLight ? -4 : 4;
+  let shade = color;
+  // All parts alike, which keeps a colour lively; to scale them would turn red into brown.
+  while (getContrast(shade, ground) < READABLE)
+    shade = `#${getParts(shade)
+      .map((part) => toHex(Math.min(Math.max(part + step, 0), 255)))
+      .join('')}`;
+  return shade;
+}
+
+const isPlain = (color: string) => /^#[\da-f]{6}$/i.test(color);
+const shades = new Map<string, string>();
+
+/** The nearest shade of a colour that stands out from a ground as texts and signs have to. */
+export function toReadable(color: string, ground: string): string {
+  if (!isPlain(color) || !isPlain(ground)) return color;
+  const key = color + ground;
+  const shade = shades.get(key) ?? standOut(color, ground);
+  shades.set(key, shade);
+  return shade;
+}
+
+/**
+ * The shade of a colour to write and draw signs with, on cards, fields and grey buttons alike: the palette's
+ * colours are made for areas, and many are too faint for that.
+ */
+export const toInk = (color: string, { button_grey }: AppColor): string => toReadable(color, button_grey);

@@ -1,0 +1,215 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { getLanguageCode4API } from '../../../core/i18n';
+import {
+  getSystemDeviceBrandModel,
+  getSystemDeviceVersion,
+  getVersionName,
+} from '../../../core/phone/appInfo';
+import { sha256 } from '../../../core/phone/digest';
+import { getLanguageCode } from '../../../core/settings';
+import { get, getRequest, post, postRequest, postText, put } from '../../../net/client';
+import type { FailureHooks, ReadHooks, Result } from '../../../store/effects';
+import { type ImageFile, uploadImage } from '../../cloud/uploadApi';
+import type { DisplaySettings, LogoutConditionResult } from '../model';
+import { encodeDisplaySettings, transformUserInfo, transformUserPreferencesData } from '../transforms';
+
+const { NGINX, SYSTEM } = ApiConfig;
+const ACCOUNT = `${NGINX.USER}/acc`;
+const segment = encodeURIComponent;
+
+// ---- The signed-in user ----
+
+export const fetchUserInfo = (hooks: ReadHooks) =>
+  getRequest({
+    url: `${ACCOUNT}/org/login-user`,
+    params: { language: getLanguageCode4API() },
+    dataTransformer: transformUserInfo,
+    ...hooks,
+  });
+
+export const modifyUserName = ({ userName, ...hooks }: { userName: string } & FailureHooks) =>
+  post({ url: `${ACCOUNT}/my/info`, body: { name: userName }, ...hooks });
+
+/** The name to sign in with. */
+export const modifyUserUserName = ({ userName, ...hooks }: { userName: string } & FailureHooks) =>
+  postText({ url: `${ACCOUNT}/my/username`, body: userName, ...hooks });
+
+/** Answers with the address of the new picture. */
+export async function updateUserAvatar(image: ImageFile & FailureHooks): Promise<Result<{ url: string }>> {
+  const upload = await uploadImage(image);
+  if (!upload.isSuccess) return upload;
+  const { url } = upload.data;
+  const { errorHandler, fetchErrorHandler } = image;
+  const saved = await post({
+    url: `${ACCOUNT}/my/info`,
+    body: { orgPhoto: url, photo: url },
+    errorHandler,
+    fetchErrorHandler,
+  });
+  return saved.isSuccess ? upload : saved;
+}
+
+interface CodeProof {
+  /** The verification code. */
+  captcha: string;
+}
+export const modifyUserEmail = ({ email, captcha, ...hooks }: { email: string } & CodeProof & FailureHooks) =>
+  post({ url: `${ACCOUNT}/my/email/${segment(email)}`, params: { captcha }, body: {}, ...hooks });
+
+interface NewPhone extends CodeProof {
+  /** The phone prefix. */
+  countryCode: string;
+  phone: string;
+}
+export const modifyUserPhone = ({ countryCode, phone, captcha, ...hooks }: NewPhone & FailureHooks) =>
+  post({
+    url: `${ACCOUNT}/my/phone-number/${segment(countryCode)}/${segment(phone)}`,
+    params: { captcha },
+    body: {},
+    ...hooks,
+  });
+
+export async function updateUserPassword({
+  oldPassword,
+  newPassword,
+  isForce = false,
+  ...hooks
+}: { oldPassword: string; newPassword: string; isForce?: boolean } & FailureHooks): Promise<Result<unknown>> {
+  const digests = await Promise.all([oldPassword, newPassword].map(sha256));
+  const path = isForce ? 'secu/my/password' : 'my/password';
+  return post({ url: `${ACCOUNT}/${path}/${digests.join('/')}`, body: {}, ...hooks });
+}
+
+type UserId = string | number;
+
+/** The service mails the account's personal data to that address. */
+export const sendPersonalInfoEmail = ({
+  userId,
+  email,
+  ...hooks
+}: { userId: UserId; email: string } & FailureHooks) =>
+  post({ url: `${ACCOUNT}/info/${userId}/email/${segment(email)}/message`, body: {}, ...hooks });
+
+// ---- Settings that follow the user from phone to phone ----
+
+export const fetchUserPreferences = (hooks: ReadHooks) =>
+  getRequest({ url: `${ACCOUNT}/my/config`, dataTransformer: transformUserPreferencesData, ...hooks });
+
+export interface NewPreferences extends DisplaySettings {
+  /** Both as the preferences were read. */
+  id?: string | number;
+  userId?: UserId;
+  /** Key of the unit. */
+  tempUnit: number;
+  /** Type of the font size. */
+  fontType?: number;
+}
+export const fetchSetUserPreferences = ({
+  id,
+  userId,
+  tempUnit,
+  fontType,
+  dateDisplayType,
+  dateFormatType,
+  is24Hour,
+  decimalPointType,
+  ...hooks
+}: NewPreferences & FailureHooks) => {
+  const settings = encodeDisplaySettings({ dateDisplayType, dateFormatType, is24Hour, decimalPointType });
+  return post({
+    url: `${ACCOUNT}/my/config`,
+    body: { id, userId, tempUnit, fontType, ...settings },
+    ...hooks,
+  });
+};
+
+export const fetchUpdateUserLanguage = (hooks: FailureHooks) =>
+  postRequest({
+    url: `${NGINX.GROUP}/acc/my/language/${getLanguageCode4API()}`,
+    body: {},
+    isJsonResponse: false,
+    ...hooks,
+  });
+
+// ---- Privacy policy ----
+
+const READER = {
+  system: SYSTEM.SYSTEM_NAME,
+  clientType: SYSTEM.CLIENT_TYPE,
+  businessType: SYSTEM.PLATFORM_CODE,
+};
+const POLICY = `${ACCOUNT}/user/privacy-policy-read-status`;
+
+export const fetchAgreePrivacyPolicy = (hooks: FailureHooks) =>
+  postRequest({ url: `${POLICY}/yes`, body: { ...READER, readStatus: 1 }, isJsonResponse: false, ...hooks });
+/** Has the signed-in user agreed? */
+export const fetchPolicyAgreeState = (hooks: ReadHooks) =>
+  get({ url: POLICY, params: READER, dataTransformer: Boolean, ...hooks });
+
+// ---- Cancelling the account ----
+
+export const logoutConditionCheck = ({ userId, ...hooks }: { userId: UserId } & ReadHooks) =>
+  get({
+    url: `${NGINX.USER}/cancel/check/${userId}`,
+    params: { language: getLanguageCode4API() },
+    dataTransformer(answer: LogoutConditionResult | null | '') {
+      if (!answer) throw new Error('The service does not say whether the account can go.');
+      return answer;
+    },
+    ...hooks,
+  });
+
+/** Answers true when it is the account's password. */
+export const passwordCheck = async ({ password, ...hooks }: { password: string } & ReadHooks) =>
+  put<boolean>({ url: `${ACCOUNT}/password/check/${await sha256(password)}`, body: {}, ...hooks });
+
+interface Cancellation {
+  userId: UserId;
+  captcha: string;
+  /** Phone prefix and number, or the e-mail address. */
+  identifier: string;
+  /** 1 phone, 2 e-mail. */
+  identityType: number;
+}
+export const logoutAccount = ({
+  userId,
+  captcha,
+  identifier,
+  identityType,
+  ...hooks
+}: Cancellation & FailureHooks) =>
+  post<{ cancelSuccess?: boolean }>({
+    url: `${NGINX.USER}/cancel/${userId}`,
+    body: { captcha: captcha.trim(), identifier, identityType, userId },
+    ...hooks,
+  });
+
+// ---- What users tell ----
+
+interface Feedback {
+  stationId?: string | number | null;
+  des: string;
+  /** Addresses of uploaded pictures, parted by commas. */
+  image?: string;
+}
+export const postFeedback = ({ stationId, des, image = '', ...hooks }: Feedback & FailureHooks) =>
+  post({
+    url: `${ACCOUNT}/feedback`,
+    body: {
+      appLan: getLanguageCode(),
+      appVersion: getVersionName(),
+      deviceType: getSystemDeviceBrandModel(),
+      systemVersion: getSystemDeviceVersion(),
+      origin: SYSTEM.PLATFORM_CODE,
+      stationId,
+      des,
+      image,
+    },
+    ...hooks,
+  });
+
+export const fetchNpsState = (hooks: ReadHooks) =>
+  get<{ nextTriggerTime?: string | number | null }>({ url: `${ACCOUNT}/nps/trigger/status`, ...hooks });
+export const fetchSetNpsState = (hooks: FailureHooks) => post({ url: `${ACCOUNT}/nps/trigger`, ...hooks });
+export const postNpsScore = ({ score, ...hooks }: { score: number } & FailureHooks) =>
+  post({ url: `${ACCOUNT}/nps/save`, body: { appVersion: getVersionName(), score }, ...hooks });

@@ -1,0 +1,97 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { AppConfig } from '../../../config/AppConfig';
+import { sha256 } from '../../../core/phone/digest';
+import { PostType, post, postRequest, type RequestResult } from '../../../net/client';
+import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
+import type { Contact, TokenData } from '../model';
+import { toIdentityType, toLoginName, transformTokenData } from '../transforms';
+
+const { NGINX, OAUTH, SYSTEM } = ApiConfig;
+
+const requestToken = (body: object, hooks: FailureHooks) =>
+  postRequest({
+    url: `${NGINX.OAUTH2}/oauth/token`,
+    postType: PostType.POST_TYPE_FORM,
+    body,
+    isToken: false,
+    dataTransformer: transformTokenData,
+    ...hooks,
+  });
+
+export interface PasswordSignIn {
+  /** 1 phone, 2 e-mail, 3 user name. */
+  identityType: number;
+  /** A phone number stands behind its prefix. */
+  username: string;
+  password: string;
+  phoneAreaCode?: string;
+  /** Code of the country that the user has chosen the data centre by. */
+  dataCenterAreaCode?: string;
+  awscInfo?: HumanPass | null;
+}
+export async function fetchTokenForC({
+  identityType,
+  username,
+  password,
+  phoneAreaCode = '',
+  dataCenterAreaCode = '',
+  awscInfo,
+  ...hooks
+}: PasswordSignIn & FailureHooks): Promise<RequestResult<TokenData>> {
+  const isThreeInOne = AppConfig.IS_USE_THREE_IN_ONE_LOGIN;
+  const form = {
+    grant_type: isThreeInOne ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC,
+    username: username.trim(),
+    password: await sha256(password),
+    // The service wants the password in both forms.
+    clear_text_pwd: password,
+    client_id: OAUTH.CLIENT_ID,
+    identity_type: identityType,
+    ignore_login_type: isThreeInOne,
+    country_code: phoneAreaCode,
+    system: SYSTEM.SYSTEM_NAME,
+    businessArea: '',
+    businessSubArea: '',
+    ...toHumanFields(awscInfo),
+    area: dataCenterAreaCode,
+  };
+  return requestToken(form, hooks);
+}
+
+/** A verification code is worth a token for the next step of registration or recovery. */
+export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: FailureHooks) =>
+  requestToken(
+    {
+      grant_type: OAUTH.GRANT_TYPE,
+      username: toLoginName(contact),
+      password: verCode,
+      client_id: OAUTH.CLIENT_ID,
+      identity_type: toIdentityType(contact),
+      password_type: OAUTH.PASSWORD_TYPE_CAPTCHA,
+      record_flag: OAUTH.RECORD_FLAG_NOT,
+      ignore_login_type: false,
+      country_code: '',
+      system: SYSTEM.SYSTEM_NAME,
+      ...toHumanFields(),
+    },
+    hooks,
+  );
+
+/** Nobody waits long to get out. */
+const LOGOUT_TIMEOUT_MS = 5000;
+export const fetchLogout = (hooks: FailureHooks) =>
+  post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, timeout: LOGOUT_TIMEOUT_MS, ...hooks });
+
+/** Key of the data centre that holds an account. */
+export const checkAccountMdcExit = ({
+  identityType,
+  identifier,
+  ...hooks
+}: { identityType: number; identifier: string } & ReadHooks) =>
+  post<string>({
+    url: `${NGINX.USER}/acc/mdc/account-mdc-exist`,
+    body: { system: SYSTEM.SYSTEM_NAME, identityType, identifier },
+    isToken: false,
+    ...hooks,
+  });

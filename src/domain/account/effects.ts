@@ -1,0 +1,152 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { EffectActions } from '../../config/EffectActions';
+import { saveTokenTemp } from '../../core/tokens';
+import {
+  type FailureHooks,
+  latest,
+  type RequestsOf,
+  type Result,
+  send,
+  watch,
+  withLoading,
+} from '../../store/effects';
+import type { HumanPass } from '../cloud/human-check/humanCheck';
+import { registerUser, resetPassword, sendVerificationCode } from './api/contact';
+import {
+  fetchAgreePrivacyPolicy,
+  fetchNpsState,
+  fetchPolicyAgreeState,
+  fetchSetNpsState,
+  fetchSetUserPreferences,
+  fetchUpdateUserLanguage,
+  fetchUserInfo,
+  fetchUserPreferences,
+  logoutConditionCheck,
+  modifyUserEmail,
+  modifyUserName,
+  modifyUserPhone,
+  modifyUserUserName,
+  postFeedback,
+  postNpsScore,
+  sendPersonalInfoEmail,
+  updateUserAvatar,
+  updateUserPassword,
+} from './api/profile';
+import { fetchExistMemberList, fetchModifyRelationTargetPerson } from './api/relations';
+import {
+  checkAccountMdcExit,
+  fetchLogout,
+  fetchTokenForC,
+  login4Captcha,
+  type PasswordSignIn,
+} from './api/session';
+import type { Contact, TokenData } from './model';
+import { saveLoginAreaInfo } from './session/loginMemory';
+import { saveIsProtocolAgreed } from './start-dialogs/startDialogMarks';
+
+const { CAPTCHA_PURPOSE_REG, CAPTCHA_PURPOSE_RESET } = ApiConfig.OAUTH;
+
+async function getTokenForC(form: PasswordSignIn & FailureHooks): Promise<Result<TokenData>> {
+  const answer = await fetchTokenForC(form);
+  if (answer.isSuccess) await saveLoginAreaInfo(form.dataCenterAreaCode);
+  return answer;
+}
+
+type Checked = { awscInfo?: HumanPass | null } & FailureHooks;
+
+/** A code for someone who is not signed in. */
+const sendCodeFor =
+  (captchaPurpose: string) =>
+  ({ isEmailInput, account, phonePrefix, ...rest }: Contact & Checked) =>
+    sendVerificationCode({ contact: { isEmailInput, account, phonePrefix }, captchaPurpose, ...rest });
+
+/** The token that a code is worth lets the next step of registration or recovery through. */
+async function tradeCode({
+  isEmailInput,
+  account,
+  phonePrefix,
+  verCode,
+  ...hooks
+}: Contact & { verCode: string } & FailureHooks): Promise<Result<TokenData>> {
+  const answer = await login4Captcha({ isEmailInput, account, phonePrefix, verCode }, hooks);
+  if (answer.isSuccess) await saveTokenTemp(answer.data);
+  return answer;
+}
+
+/** The service's role of ordinary members. */
+const MEMBER_ROLE_ID = 3;
+const modifyMemberRole = ({
+  roleType,
+  entityId,
+  ...hooks
+}: { roleType: { apiRoleId?: string | number | null }; entityId: string | number } & FailureHooks) =>
+  fetchModifyRelationTargetPerson({
+    relationId: entityId,
+    roleId: roleType.apiRoleId ?? MEMBER_ROLE_ID,
+    ...hooks,
+  });
+
+const requests = {
+  // Sign-in and sign-out
+  [EffectActions.REQUEST_TOKEN_FOR_C]: send(getTokenForC),
+  [EffectActions.REQUEST_TOKEN]: withLoading(send(fetchTokenForC)),
+  [EffectActions.REQUEST_LOGOUT]: withLoading(send(fetchLogout)),
+
+  // Registration
+  [EffectActions.REQUEST_VER_CODE_4_REGISTER]: withLoading(send(sendCodeFor(CAPTCHA_PURPOSE_REG))),
+  [EffectActions.REQUEST_TOKEN_4_REGISTER]: withLoading(send(tradeCode)),
+  [EffectActions.REQUEST_REGISTER_USER]: withLoading(send(registerUser)),
+
+  // Recovery of a lost password
+  [EffectActions.REQUEST_VER_CODE_4_FORGOT]: withLoading(send(sendCodeFor(CAPTCHA_PURPOSE_RESET))),
+  [EffectActions.REQUEST_TOKEN_4_FORGOT]: withLoading(send(tradeCode)),
+  [EffectActions.REQUEST_RESET_PASSWORD]: withLoading(send(resetPassword)),
+  [EffectActions.REQUEST_CHECK_ACCOUNT_MDC_EXIT]: latest(checkAccountMdcExit),
+
+  // The signed-in user
+  [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(fetchUserInfo),
+  [EffectActions.REQUEST_EDIT_USER_NICK_NAME]: send(modifyUserName),
+  [EffectActions.REQUEST_EDIT_USERNAME]: send(modifyUserUserName),
+  [EffectActions.REQUEST_EDIT_USER_AVATAR]: send(updateUserAvatar),
+  [EffectActions.REQUEST_EDIT_USER_EMAIL]: withLoading(send(modifyUserEmail)),
+  [EffectActions.REQUEST_EDIT_USER_PHONE]: withLoading(send(modifyUserPhone)),
+  [EffectActions.REQUEST_RESET_USER_PASSWORD]: send(updateUserPassword),
+  [EffectActions.REQUEST_SEND_PERSONAL_INFO_EMAIL]: send(sendPersonalInfoEmail),
+  [EffectActions.REQUEST_CHECK_LOGOUT_CONDITION]: latest(logoutConditionCheck),
+  /** `phone` stands behind its prefix. */
+  [EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE]: withLoading(
+    send(({ phone, ...rest }: { phone: string; captchaPurpose: string } & Checked) =>
+      sendVerificationCode({ contact: { isEmailInput: false, account: phone }, ...rest }),
+    ),
+  ),
+  [EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE]: send(
+    ({ email, ...rest }: { email: string; captchaPurpose: string } & Checked) =>
+      sendVerificationCode({ contact: { isEmailInput: true, account: email }, ...rest }),
+  ),
+
+  // Settings and consent
+  [EffectActions.REQUEST_USER_SETTING]: latest(fetchUserPreferences),
+  [EffectActions.REQUEST_SET_TEMP_UNIT]: send(fetchSetUserPreferences),
+  [EffectActions.REQUEST_SEND_LANGUAGE]: send(fetchUpdateUserLanguage),
+  [EffectActions.REQUEST_PROTOCOL_STATE]: latest(fetchPolicyAgreeState),
+  [EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL]: send(async (hooks: FailureHooks) => {
+    await saveIsProtocolAgreed();
+    return fetchAgreePrivacyPolicy(hooks);
+  }),
+
+  // Members
+  [EffectActions.REQUEST_SEARCH_MEMBER]: latest(fetchExistMemberList),
+  [EffectActions.REQUEST_MODIFY_MEMBER_ROLE]: send(modifyMemberRole),
+
+  // Opinions
+  [EffectActions.REQUEST_SEND_FEEDBACK]: withLoading(send(postFeedback)),
+  [EffectActions.REQUEST_NPS_STATE]: latest(fetchNpsState),
+  [EffectActions.REQUEST_SET_NPS_STATE]: send(fetchSetNpsState),
+  [EffectActions.REQUEST_SEND_NPS_SCORE]: send(postNpsScore),
+};
+
+declare module '../../store/effects' {
+  interface Requests extends RequestsOf<typeof requests> {}
+}
+
+export const watchAccountEffect = (): void => watch(requests);

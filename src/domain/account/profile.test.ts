@@ -1,0 +1,124 @@
+import { startApp } from '../../../demo-cloud/testApp';
+import { EffectActions } from '../../config/EffectActions';
+import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import { setGlobalToken } from '../../core/settings';
+import { logoutAccount, passwordCheck } from './api/profile';
+import { watchAccountEffect } from './effects';
+import { encodeDisplaySettings, transformUserPreferencesData } from './transforms';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  watchAccountEffect();
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+const signIn = async (account: string) => {
+  await app.signIn(account);
+  setGlobalToken(`bearer ${app.token()}`);
+  app.takeRequests();
+};
+
+test('the service takes every change of a profile, and tells it afterwards', async () => {
+  await signIn('demo@example.com');
+  const bind = { captchaPurpose: 'bind' };
+  const codeOf = async (answer: Promise<{ isSuccess: boolean; data?: unknown }>) =>
+    String((await answer).data);
+  const emailCode = await codeOf(
+    app.ask(EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE, { email: 'a+b@example.com', ...bind }),
+  );
+  const phoneCode = await codeOf(
+    app.ask(EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE, { phone: '491709', ...bind }),
+  );
+  const answers = [
+    await app.ask(EffectActions.REQUEST_EDIT_USER_EMAIL, { email: 'a+b@example.com', captcha: emailCode }),
+    await app.ask(EffectActions.REQUEST_EDIT_USER_PHONE, {
+      countryCode: '49',
+      phone: '1709',
+      captcha: phoneCode,
+    }),
+    await app.ask(EffectActions.REQUEST_EDIT_USERNAME, { userName: 'clara' }),
+    await app.ask(EffectActions.REQUEST_EDIT_USER_NICK_NAME, { userName: 'Clara W.' }),
+    await app.ask(EffectActions.REQUEST_EDIT_USER_AVATAR, { path: 'data:image/png;base64,iVBORw0KGgo=' }),
+    await app.ask(EffectActions.REQUEST_SEND_PERSONAL_INFO_EMAIL, {
+      userId: 20001,
+      email: 'a+b@example.com',
+    }),
+    await app.ask(EffectActions.REQUEST_SEND_FEEDBACK, { stationId: 1, des: 'Good' }),
+    await app.ask(EffectActions.REQUEST_SEND_NPS_SCORE, { score: 9 }),
+    await app.ask(EffectActions.REQUEST_SET_NPS_STATE, {}),
+  ];
+  expect(app.takeRequests().filter(({ problem }) => problem)).toEqual([]);
+  expect(answers.filter(({ isSuccess }) => !isSuccess)).toEqual([]);
+  expect(await app.ask(EffectActions.REQUEST_LOGIN_USER_INFO, {})).toMatchObject({
+    data: {
+      id: '20001',
+      email: 'a+b@example.com',
+      phone: '1709',
+      phoneAreaCode: '49',
+      username: 'clara',
+      name: 'Clara W.',
+      avatar: expect.stringContaining('/store-s/objects/'),
+    },
+  });
+});
+
+test('display settings come back as they were sent', async () => {
+  await signIn('oliver_reed');
+  const read = await app.ask(EffectActions.REQUEST_USER_SETTING, {});
+  if (!read.isSuccess) throw new Error('The settings could not be read.');
+  const { id, userId } = read.data;
+  const wanted = {
+    dateDisplayType: DateDisplayType.DOT,
+    dateFormatType: DateFormatType.DAY_MONTH_YEAR,
+    is24Hour: false,
+    decimalPointType: DecimalPointType.COMMA,
+  };
+  const sent = { ...wanted, id, userId, tempUnit: TemperatureUnitType.F.key, fontType: 2 };
+  await app.ask(EffectActions.REQUEST_SET_TEMP_UNIT, sent);
+  const again = await app.ask(EffectActions.REQUEST_USER_SETTING, {});
+  expect(again).toMatchObject({ data: { ...wanted, tempUnit: TemperatureUnitType.F } });
+});
+
+test.each([
+  [
+    { dateType: 4, timeType: 2 },
+    { dateType: 4, decimalType: 1, timeType: 2 },
+  ],
+  [
+    { dateType: 2, decimalType: 2, timeType: 1 },
+    { dateType: 2, decimalType: 2, timeType: 1 },
+  ],
+  [{ timeType: 0 }, { dateType: 1, decimalType: 1, timeType: 2 }],
+])('settings %j mean %j', (record, encoded) => {
+  expect(encodeDisplaySettings(transformUserPreferencesData(record))).toEqual(encoded);
+});
+
+test('members are found by their exact name; an answer without a list is a failure', async () => {
+  await signIn('lena_hoffmann');
+  const search = (keyword: string) => app.ask(EffectActions.REQUEST_SEARCH_MEMBER, { keyword });
+  expect(await search('oliver_reed')).toMatchObject({
+    data: [{ id: '20005', name: 'oliver_reed', entityId: undefined }],
+  });
+  expect(await search('nobody')).toMatchObject({ isSuccess: true, data: [] });
+  app.plan('*/acc/users', { status: 200, body: {} });
+  expect(await search('x')).toMatchObject({ isSuccess: false });
+});
+
+test('an account goes for good: condition, password, code', async () => {
+  await signIn('new@example.com');
+  const userId = 20002;
+  expect(await app.ask(EffectActions.REQUEST_CHECK_LOGOUT_CONDITION, { userId })).toMatchObject({
+    data: { pass: true },
+  });
+  expect(await passwordCheck({ password: 'Demo1234 ' })).toMatchObject({ data: false });
+  expect(await passwordCheck({ password: 'Demo1234' })).toMatchObject({ data: true });
+  const email = 'new@example.com';
+  const code = await app.ask(EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE, {
+    email,
+    captchaPurpose: 'confirm_code',
+  });
+  const captcha = ` ${code.isSuccess && code.data}`;
+  const gone = await logoutAccount({ userId, captcha, identifier: email, identityType: 2 });
+  expect(gone).toMatchObject({ data: { cancelSuccess: true } });
+});

@@ -1,0 +1,212 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { startApp } from '../../../../demo-cloud/testApp';
+import { DataCenterType } from '../../../config/ApiConfig';
+import { buildSettings } from '../../../config/buildSettings';
+import { EffectActions } from '../../../config/EffectActions';
+import { LoginMethodType } from '../../../config/enums';
+import { StorageKeys } from '../../../config/StorageKeys';
+import { readDataCenterFrom } from '../../../core/dataCenter';
+import { type Hud, hudRef } from '../../../core/hud';
+import { sha256 } from '../../../core/phone/digest';
+import { getToken } from '../../../core/settings';
+import { StorageUtil } from '../../../core/storage';
+import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '../../../core/tokens';
+import { dataCenterSlice } from '../../../store/dataCenterSlice';
+import { effects, success } from '../../../store/effects';
+import { watchCloudEffect } from '../../cloud/effects';
+import { houseSlice } from '../../house/slice';
+import { watchAccountEffect } from '../effects';
+import { userSlice } from '../slice';
+import { updateDCConfig } from './dataCenter';
+import { queryLoginInfo } from './loginMemory';
+import { updatePushSn } from './pushRegistration';
+import { type SignInForm, signIn, signInForLocalMode } from './signIn';
+import { dropLeftovers, logoutClearInfo } from './signOut';
+
+const mockRoad = { open: jest.fn(), close: jest.fn() };
+jest.mock('../../../core/phone/pushNotices', () => ({
+  openPushRoad: (serial: string) => mockRoad.open(serial),
+  closePushRoad: () => mockRoad.close(),
+}));
+
+const store = configureStore({
+  reducer: { dataCenter: dataCenterSlice.reducer, user: userSlice.reducer, house: houseSlice.reducer },
+  middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
+});
+const dispatch = store.dispatch as never;
+const session = { dispatch, loadHouses: async () => success([{ houseId: 7, houseName: 'Home' }]) };
+const form: SignInForm = {
+  loginMode: LoginMethodType.EMAIL,
+  account: ' demo@example.com',
+  password: 'Demo1234',
+  dataCenterAreaCode: 'DE',
+};
+
+let app: Awaited<ReturnType<typeof startApp>>;
+const toasts: unknown[] = [];
+const takePaths = () =>
+  app.takeRequests().map(({ path, dataCenter, problem }) => problem ?? `${dataCenter} ${path}`);
+
+beforeAll(async () => {
+  const showToast = (text: unknown) => toasts.push(text);
+  hudRef.current = { startLoading() {}, stopLoading() {}, showToast } as unknown as Hud;
+  readDataCenterFrom(() => store.getState().dataCenter);
+  watchAccountEffect();
+  watchCloudEffect();
+  app = await startApp();
+});
+afterAll(() => app.close());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  mockRoad.open.mockImplementation(async (androidRegId) => ({ androidRegId, appKey: 'k' }));
+  await Promise.all([clearToken(), clearTokenTemp(), StorageUtil.clearDataAsync()]);
+  await updateDCConfig(dispatch, { dcKey: DataCenterType.OVERSEA.key });
+  app.takeRequests();
+  toasts.length = 0;
+});
+
+test("a sign-in moves to the account's data centre first, then asks step by step", async () => {
+  await app.signIn('demo@example.com');
+  app.takeRequests();
+  const body = { access_token: app.token(), token_type: 'bearer', mdc: DataCenterType.CHINA.key };
+  app.plan('*/oauth/token', { status: 200, body });
+  expect(await signIn(form, session)).toEqual({ isSuccess: true });
+
+  const reports = /add-version|language/;
+  expect(takePaths().filter((path) => !reports.test(path))).toEqual([
+    'oversea /oauth2-s/oauth/token',
+    'china /user-s/acc/my/push-reg-info',
+    'china /user-s/acc/user/privacy-policy-read-status/yes',
+    'china /user-s/acc/my/config',
+    'china /user-s/acc/org/login-user',
+  ]);
+  const { user, house } = store.getState();
+  expect([user.email, house.houseId, getToken()]).toEqual(['demo@example.com', 7, await getWholeToken()]);
+  expect(await queryLoginInfo()).toMatchObject({ loginMode: form.loginMode, account: 'demo@example.com' });
+});
+
+test('a step that fails after the token leaves no session behind', async () => {
+  app.plan('*/acc/my/config', { status: 500 });
+  expect(await signIn(form, session)).toMatchObject({ isSuccess: false });
+  expect([getToken(), await getWholeToken(), mockRoad.close.mock.calls.length]).toEqual([null, null, 1]);
+});
+
+test('the service may want to see a human first: nobody reads an error then', async () => {
+  app.plan('*/oauth/token', { status: 412, body: { code: 'AUTH_SLIDE_ERROR' } });
+  expect(await signIn(form, session)).toEqual({ isSuccess: false, isToOpenAwsc: true });
+  expect(toasts).toEqual([]);
+  expect(await signIn({ ...form, password: 'wrong1' }, session)).toEqual({
+    isSuccess: false,
+    isToOpenAwsc: false,
+  });
+  expect(toasts).toHaveLength(1);
+});
+
+const pass = { googleSiteKey: 'k', googleExpectedAction: 'a', googleResponse: '03x' };
+
+test('registration by phone: code, temporary token, account, sign-in', async () => {
+  const contact = { isEmailInput: false, account: '1701234567', phonePrefix: '49' };
+  const askCode = (awscInfo?: typeof pass) =>
+    app.ask(EffectActions.REQUEST_VER_CODE_4_REGISTER, { ...contact, awscInfo });
+  for (const _ of [1, 2, 3]) expect(await askCode()).toMatchObject({ isSuccess: true });
+  expect(await askCode()).toEqual({ isSuccess: false, data: 429 });
+  const code = await askCode(pass);
+  expect([code.isSuccess, toasts]).toEqual([true, []]);
+
+  const verCode = String(code.isSuccess && code.data);
+  expect(await app.ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode: '0' })).toMatchObject({
+    isSuccess: false,
+  });
+  expect(await getWholeTokenTemp()).toBeNull();
+  await app.ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode });
+  expect([getToken(), await getWholeTokenTemp()]).toEqual([null, expect.stringMatching(/^bearer \S/)]);
+
+  const account = { ...contact, password: 'Secret-77 ', areaCode: 'DE' };
+  expect(await app.ask(EffectActions.REQUEST_REGISTER_USER, account)).toMatchObject({ isSuccess: true });
+  expect(app.takeRequests().at(-1)?.body).toMatchObject({ credential: await sha256('Secret-77 ') });
+  const phone = {
+    ...form,
+    loginMode: LoginMethodType.PHONE,
+    account: contact.account,
+    phoneArea: { phonePrefix: '49' },
+  };
+  expect(await signIn({ ...phone, password: account.password }, session)).toEqual({ isSuccess: true });
+});
+
+test('recovery: the new password holds, the old one no longer', async () => {
+  const contact = { isEmailInput: true, account: 'family@example.com' };
+  const code = await app.ask(EffectActions.REQUEST_VER_CODE_4_FORGOT, contact);
+  const verCode = String(code.isSuccess && code.data);
+  await app.ask(EffectActions.REQUEST_TOKEN_4_FORGOT, { ...contact, verCode });
+  const reset = { ...contact, verCode, newPassword: 'Fresh-123' };
+  expect(await app.ask(EffectActions.REQUEST_RESET_PASSWORD, reset)).toMatchObject({ isSuccess: true });
+  const own = { ...form, account: contact.account };
+  expect(await signIn(own, session)).toMatchObject({ isSuccess: false });
+  expect(await signIn({ ...own, password: reset.newPassword }, session)).toEqual({ isSuccess: true });
+});
+
+test('a push service that never answers keeps nobody waiting', async () => {
+  jest.useFakeTimers();
+  mockRoad.open.mockReturnValue(new Promise(() => {}));
+  const answer = updatePushSn();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await answer).toBe(false);
+  jest.useRealTimers();
+});
+
+test('whoever signs in while the former notices are still being ended keeps the new ones', async () => {
+  await signIn(form, session);
+  let end = () => {};
+  mockRoad.close.mockReturnValueOnce(new Promise<void>((resolve) => (end = resolve)));
+  await logoutClearInfo(dispatch);
+  setTimeout(() => end(), 100);
+  await Promise.all([updatePushSn(), new Promise((resolve) => setTimeout(resolve, 150))]);
+  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBe(mockRoad.open.mock.lastCall?.[0]);
+});
+
+test('sign-out always ends, and what it could not drop goes at the next start', async () => {
+  await signIn(form, session);
+  mockRoad.close.mockRejectedValueOnce(new Error('no network'));
+  const failing = jest.spyOn(StorageUtil, 'removeDataAsync').mockRejectedValue(new Error('full'));
+  await logoutClearInfo(dispatch);
+  failing.mockRestore();
+  expect([getToken(), await getWholeToken()]).toEqual([null, null]);
+  expect(await queryLoginInfo()).toMatchObject({ account: 'demo@example.com' });
+
+  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toMatch(/^[\da-f]{32}$/);
+  // Former versions kept the password.
+  await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_PASSWORD, 'Demo1234');
+  await dropLeftovers();
+  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBeNull();
+  expect(await StorageUtil.loadDataAsync(StorageKeys.LOGIN_INFO_PASSWORD)).toBeNull();
+  await dropLeftovers();
+  expect(mockRoad.close).toHaveBeenCalledTimes(2);
+});
+
+test('the session of a deleted app is over when the app is installed anew', async () => {
+  await signIn(form, session);
+  await dropLeftovers();
+  expect(await getWholeToken()).toMatch(/^bearer /);
+  await StorageUtil.clearDataAsync();
+  await dropLeftovers();
+  expect(await getWholeToken()).toBeNull();
+});
+
+test('local connections run under the account that the build names, if it names one', async () => {
+  expect(await signInForLocalMode(dispatch)).toBeNull();
+  expect(takePaths()).toEqual([]);
+
+  const settings = buildSettings as Record<string, string | undefined>;
+  jest.replaceProperty(settings, 'localModeUsername', 'demo@example.com');
+  jest.replaceProperty(settings, 'localModePassword', 'Demo1234');
+  expect(await signInForLocalMode(dispatch)).toBe('20001');
+  expect([getToken(), await getWholeToken(), await getWholeTokenTemp()]).toEqual([
+    null,
+    null,
+    expect.stringMatching(/^bearer /),
+  ]);
+  app.plan('*/login-user', { status: 500 });
+  expect(await signInForLocalMode(dispatch)).toBeNull();
+  expect([await getWholeTokenTemp(), toasts]).toEqual([null, []]);
+  jest.restoreAllMocks();
+});

@@ -1,0 +1,42 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { getCachedDataCenterKey } from '../../../core/dataCenter';
+import { cacheDefaultHouse } from '../../../core/houseCache';
+import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { clearToken, getWholeToken } from '../../../core/tokens';
+import { silent } from '../../../net/client';
+import { request } from '../../../store/hooks';
+import { type AppDispatch, endSession } from '../../../store/state';
+import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from './loginMemory';
+import { dropPush } from './pushRegistration';
+
+/**
+ * Ends the session on this phone; the form keeps account, method and phone area for the next sign-in.
+ * Never fails, so whoever waits for it always gets to the sign-in screen.
+ */
+export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
+  // Without a network this may take long; the next start tries again.
+  void dropPush().catch(() => {});
+  await Promise.allSettled([
+    clearToken(),
+    cacheDefaultHouse(),
+    clearLoginPassword(),
+    clearLoginAreaInfo(),
+    clearLoginUserConfigInfo(),
+  ]);
+  dispatch(endSession());
+}
+
+/** Signs out here in any case; the service ends its token if it can be reached. */
+export async function logoutApp(dispatch: AppDispatch): Promise<void> {
+  await request(dispatch, EffectActions.REQUEST_LOGOUT, silent);
+  await logoutClearInfo(dispatch);
+  popToAndPushActionByRoot('Root', 'LoginPage');
+}
+
+/** What former sessions and versions may have left behind. */
+export async function dropLeftovers(): Promise<void> {
+  await clearLoginPassword();
+  // An iPhone keeps its secure store when the app is deleted: whoever installs it anew must sign in.
+  if (!(await getCachedDataCenterKey())) await clearToken();
+  if (!(await getWholeToken())) await dropPush();
+}

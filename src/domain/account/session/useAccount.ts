@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { getToken } from '../../../core/settings';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { quiet } from '../../house/earlyLive';
+import { useHouseList } from '../../house/useHouseList';
+import { loadAccount } from './signIn';
+
+/**
+ * After a start with a stored session the screens show before the service has said whose it is. Without a
+ * network the question goes out again and again, whatever screen people have opened meanwhile.
+ */
+export function useAccount() {
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector(({ user }) => user.id !== null);
+  const { updateHouseList } = useHouseList();
+
+  useEffect(() => {
+    if (isKnown) return;
+    const load = () => {
+      if (getToken()) void loadAccount({ dispatch, loadHouses: updateHouseList, ...quiet });
+    };
+    load();
+    const timer = setInterval(load, AppConfig.FETCH_TIMEOUT);
+    return () => clearInterval(timer);
+  }, [isKnown, dispatch, updateHouseList]);
+}

@@ -1,0 +1,58 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Announcement } from '../../cloud/model';
+
+/** The start dialogs in their order; a run of their chain begins at the priority that it is given. */
+export const DialogConfigStep = {
+  USER_PRIVACY: { key: 1, priority: 10 },
+  ANNOUNCEMENT: { key: 2, priority: 20 },
+  VERSION_UPDATE: { key: 3, priority: 30 },
+  BIND_EMAIL: { key: 4, priority: 40 },
+} as const;
+
+/** Which one of the start dialogs may show, with its content. */
+export interface DialogConfigState {
+  canShowPrivacyPolicy: boolean;
+  canShowAnnouncement: boolean;
+  canShowAppUpgrade: boolean;
+  canShowBindEmail: boolean;
+  announcement: Announcement | null;
+  newVersionInfo: VersionUpgradeInfo | null;
+}
+export interface VersionUpgradeInfo {
+  id?: string | number;
+  title: string;
+  content: string;
+  clickStr: string;
+  isForce: boolean;
+  downloadURL?: string;
+  innerVersion?: string | number;
+  version?: string;
+}
+declare module '../../../store/state' {
+  interface RootState {
+    dialogConfig: DialogConfigState;
+  }
+}
+
+const initialState: DialogConfigState = {
+  canShowPrivacyPolicy: false,
+  canShowAnnouncement: false,
+  canShowAppUpgrade: false,
+  canShowBindEmail: false,
+  announcement: null,
+  newVersionInfo: null,
+};
+
+export const dialogConfigSlice = createSlice({
+  name: 'dialogConfig',
+  initialState,
+  reducers: {
+    /** Whoever shows one dialog hides the others. */
+    updateDialogConfig: (_state, { payload }: PayloadAction<Partial<DialogConfigState>>) => ({
+      ...initialState,
+      ...payload,
+    }),
+    resetDialogConfig: () => initialState,
+  },
+});
+export const { updateDialogConfig, resetDialogConfig } = dialogConfigSlice.actions;

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import { SubmitButton } from '../../../ui/controls/buttons';
+
+/** Holds a human check, and the only way out without passing it. */
+export function CheckCard({ onClose, children }: { onClose(): void; children: ReactNode }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
+      {children}
+      <SubmitButton title={i18nt('cancel')} preset="textQuiet" onPress={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: space.xl,
+    padding: space.xl,
+    paddingBottom: space.s,
+    gap: space.s,
+    borderRadius: radius.card,
+  },
+});

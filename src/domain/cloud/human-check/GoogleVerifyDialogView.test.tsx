@@ -1,0 +1,94 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { googleVerifyComponentRef } from '../../../core/dialogs';
+import { i18nt } from '../../../core/i18n';
+import { loadMoreGlyphs } from '../../../ui/icons/glyphs';
+import { FrameHost } from '../../../ui/overlays/FrameHost';
+import { GlobalDialog } from '../../../ui/overlays/GlobalDialog';
+import type { WebFrameProps } from '../../../ui/web/WebFrame';
+import { GoogleVerifyDialogView } from './GoogleVerifyDialogView';
+
+jest.useFakeTimers();
+
+/** The pages that run a check now, by the way they tell its answer. */
+const pages: WebFrameProps['onMessage'][] = [];
+jest.mock('../../../ui/web/WebFrame', () => ({
+  WebFrame: ({ onMessage }: WebFrameProps) => {
+    const { useEffect } = require('react');
+    useEffect(() => void pages.push(onMessage), []);
+    return null;
+  },
+}));
+
+const handlers = { onSuccess: jest.fn(), onError: jest.fn(), onCancel: jest.fn() };
+const calls = () => Object.values(handlers).map((handler) => handler.mock.calls.length);
+const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const answer = (message: object) => act(() => pages.at(-1)?.(JSON.stringify(message)));
+
+beforeAll(loadMoreGlyphs);
+beforeEach(() => {
+  jest.clearAllMocks();
+  pages.length = 0;
+  render(
+    <>
+      <FrameHost />
+      <GlobalDialog handle={googleVerifyComponentRef} View={GoogleVerifyDialogView} />
+    </>,
+  );
+  act(() => googleVerifyComponentRef.current?.show({ siteKey: 'key', scene: 'LOGIN', ...handlers }));
+  wait(600);
+});
+
+test('one check runs at a time, and its outcome shows before the dialog goes', () => {
+  press(i18nt('awsc_button_1'));
+  expect(screen.getByRole('button', { name: i18nt('device_check_password_3') })).toBeDisabled();
+  expect(pages).toHaveLength(1);
+  answer({ response: '03abc' });
+  expect(screen.getByText(i18nt('awsc_button_2'))).toBeTruthy();
+  expect(calls()).toEqual([0, 0, 0]);
+  wait(500);
+  expect(calls()).toEqual([1, 0, 0]);
+  expect(handlers.onSuccess).toHaveBeenCalledWith({
+    googleSiteKey: 'key',
+    googleExpectedAction: 'LOGIN',
+    googleResponse: '03abc',
+  });
+});
+
+test('an answer that comes after closing counts for nothing', () => {
+  press(i18nt('awsc_button_1'));
+  answer({ response: '03abc' });
+  press(i18nt('cancel'));
+  answer({ response: '03abc' });
+  wait(20_000);
+  expect(calls()).toEqual([0, 0, 1]);
+});
+
+test.each([
+  [{ response: 'no token' }, -3],
+  [{ code: -2, detail: 'refused' }, -2],
+  [null, -1],
+])('%j ends in failure %i', (message, code) => {
+  press(i18nt('awsc_button_1'));
+  if (message) answer(message);
+  else wait(10_000);
+  wait(500);
+  expect(handlers.onError.mock.calls[0]?.[0]).toBe(code);
+  expect(calls()).toEqual([0, 1, 0]);
+});
+
+test('unseen, a check begins by itself and holds the back key until it has answered', () => {
+  const held = new Set<unknown>();
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
+    held.add(listener);
+    return { remove: () => held.delete(listener) };
+  });
+  const options = { siteKey: 'key', scene: 'LOGIN', isAtOnce: true, ...handlers };
+  act(() => googleVerifyComponentRef.current?.show(options));
+  expect(held.size).toBe(1);
+  answer({ response: '03abc' });
+  wait(0);
+  expect(calls()).toEqual([1, 0, 0]);
+  expect(held.size).toBe(0);
+});

@@ -1,0 +1,185 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CAPTCHA_SITE } from '../../../config/captcha';
+import type { GoogleCheckOptions } from '../../../core/dialogs';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
+import { addAlphaToColor } from '../../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Glyph } from '../../../ui/icons/Glyph';
+import type { GlyphName } from '../../../ui/icons/glyphs';
+import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
+import type { GlobalDialogProps } from '../../../ui/overlays/GlobalDialog';
+import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { CommonLoadingView, LoadingView } from '../../../ui/states/loading';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { WebFrame } from '../../../ui/web/WebFrame';
+import { CheckCard } from './CheckCard';
+import { createGooglePage, readMessage } from './captchaPages';
+
+type Answer = { response: string } | { code: number; detail: unknown };
+
+/** Runs one check out of sight and answers once; when it is taken away it never answers. */
+function GoogleCheck({ options, onAnswer }: { options: GoogleCheckOptions; onAnswer(answer: Answer): void }) {
+  const { timeout = 10_000 } = options;
+  const answer = useRef(onAnswer);
+  answer.current = onAnswer;
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    const giveUp = () => answer.current({ code: isReady ? -2 : -1, detail: 'timeout' });
+    const timer = setTimeout(giveUp, timeout);
+    return () => clearTimeout(timer);
+  }, [isReady, timeout]);
+
+  const onMessage = (text: string) => {
+    const message = readMessage<{ isReady: true; response: string; code: number; detail: unknown }>(text);
+    if (message?.isReady) setReady(true);
+    else if (message?.code) onAnswer({ code: message.code, detail: message.detail });
+    else if (message && 'response' in message) {
+      const { response } = message;
+      onAnswer(response?.startsWith('03') ? { response } : { code: -3, detail: response });
+    }
+  };
+  return (
+    <View style={styles.hidden} aria-hidden>
+      <WebFrame
+        source={{ html: createGooglePage(options), baseUrl: CAPTCHA_SITE }}
+        onMessage={onMessage}
+        onFailed={() => onAnswer({ code: -1, detail: 'page' })}
+      />
+    </View>
+  );
+}
+
+type State = 'init' | 'ing' | 'success' | 'failed';
+interface Look {
+  text: TextKey;
+  icon?: GlyphName;
+  border: keyof AppColor;
+  color: keyof AppColor;
+}
+const waiting = {
+  border: 'awscUncheckBorderColor',
+  color: 'awscUncheckTitleColor',
+} as const;
+const LOOKS: Record<State, Look> = {
+  init: { text: 'awsc_button_1', icon: 'verify', ...waiting },
+  ing: { text: 'device_check_password_3', ...waiting },
+  success: {
+    text: 'awsc_button_2',
+    icon: 'Subtract',
+    border: 'awscCheckedBorderColor',
+    color: 'awscCheckedTitleColor',
+  },
+  failed: {
+    text: 'awsc_button_3',
+    icon: 'shibai',
+    border: 'awscCheckedFailedBorderColor',
+    color: 'awscCheckedFailedTitleColor',
+  },
+};
+const NO_KEY: Answer = { code: -4, detail: 'no siteKey' };
+/** How long the outcome shows on the button. */
+const OUTCOME_MS = 500;
+
+/** The reCAPTCHA behind one button, or at once and unseen. */
+export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDialogProps<GoogleCheckOptions>) {
+  const { appColor } = useUserInterfaceStyle();
+  const { siteKey, scene, isAtOnce = false } = options;
+  const [isChecking, setChecking] = useState(isAtOnce);
+  const [answer, setAnswer] = useState<Answer | null>(isAtOnce && !siteKey ? NO_KEY : null);
+
+  const finish = useRef((_answer: Answer) => {});
+  finish.current = (given) => {
+    close();
+    if ('response' in given) {
+      options.onSuccess?.({
+        googleSiteKey: siteKey,
+        googleExpectedAction: scene,
+        googleResponse: given.response,
+      });
+    } else {
+      HudUtil.showToast(i18nt('awsc_button_3'));
+      options.onError?.(given.code, given.detail);
+    }
+  };
+  // Closing takes the outcome back: the check then counts as cancelled and nothing else.
+  useEffect(() => {
+    if (!answer || !isVisible) return;
+    const timer = setTimeout(() => finish.current(answer), isAtOnce ? 0 : OUTCOME_MS);
+    return () => clearTimeout(timer);
+  }, [answer, isVisible, isAtOnce]);
+
+  // The unseen check has no frame that would keep the screen beneath in place.
+  useBackKeyGuard(isAtOnce && isVisible);
+
+  const check = () => (siteKey ? setChecking(true) : setAnswer(NO_KEY));
+  const cancel = () => {
+    close();
+    options.onCancel?.();
+  };
+  const running = isChecking && isVisible && !answer && (
+    <GoogleCheck options={options} onAnswer={setAnswer} />
+  );
+  if (isAtOnce) {
+    return (
+      <>
+        {running}
+        <LoadingView isLoading={isVisible} />
+      </>
+    );
+  }
+  const state: State = answer ? ('response' in answer ? 'success' : 'failed') : isChecking ? 'ing' : 'init';
+  const { text, icon, border, color } = LOOKS[state];
+  return (
+    <CoverModalView visible={isVisible} position={ModalViewPostion.Center}>
+      <CheckCard onClose={cancel}>
+        <SubTouchableOpacity
+          disabled={state !== 'init'}
+          onPress={check}
+          style={[
+            styles.button,
+            // A breath of the text's colour suits light and dark cards alike.
+            {
+              backgroundColor: addAlphaToColor(appColor[color] as string, 6),
+              borderColor: appColor[border] as string,
+            },
+          ]}
+        >
+          {icon ? (
+            <Glyph name={icon} size={18} color={appColor[color] as string} />
+          ) : (
+            <CommonLoadingView size={18} color={appColor[color] as string} />
+          )}
+          <SubText
+            preset="note"
+            weight={TextWeight.MEDIUM}
+            color={appColor[color] as string}
+            style={styles.text}
+          >
+            {i18nt(text)}
+          </SubText>
+        </SubTouchableOpacity>
+        {running}
+      </CheckCard>
+    </CoverModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden' },
+  button: {
+    minHeight: TOUCH_SIZE + space.xs,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    borderWidth: 1,
+    borderRadius: radius.round,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
+  text: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,63 @@
+import { CaptchaScripts } from '../../../config/captcha';
+import type { GoogleCheckOptions, SlideCheckOptions } from '../../../core/dialogs';
+
+/** JSON that may stand inside a script element: a "</script>" in it must not end the element. */
+const toValue = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
+
+const page = (script: string, body: string) => `<!doctype html>
+<html><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<style>html, body { margin: 0; height: 100%; overflow: hidden } body { display: grid; place-items: center }</style>
+</head><body>
+<div id="nc"></div>
+<script>const send = (answer) => (window.ReactNativeWebView ?? parent).postMessage(JSON.stringify(answer), '*');</script>
+<script src="${script.replace(/"/g, '%22')}"></script>
+<script>${body}</script>
+</body></html>`;
+
+/** Shows the provider's slider and tells how it went. */
+export const createSlidePage = (
+  { appKey, scene, language, foreign = true }: SlideCheckOptions,
+  width: number,
+) =>
+  page(
+    foreign ? CaptchaScripts.SLIDE_OVERSEA : CaptchaScripts.SLIDE_CHINA,
+    `const options = ${toValue({ appkey: appKey, scene, renderTo: '#nc', width: String(width), language, foreign, fontSize: 16 })};
+if (!window.AWSC) send({ status: false, errorCode: 'script' });
+else AWSC.use('nc', (state, module) => {
+  window.nc = module.init({
+    ...options,
+    success: ({ token, sessionId, sig }) => send({
+      status: true, awscToken: token, awscSessionId: sessionId, awscSign: sig,
+      awscScene: options.scene, awscAppKey: options.appkey,
+    }),
+    fail: (failCode) => send({ status: false, failCode }),
+    error: (errorCode) => send({ status: false, errorCode }),
+  });
+});`,
+  );
+
+/** Runs one reCAPTCHA and tells its answer, or the step at which it failed. */
+export const createGooglePage = ({ siteKey, scene }: Pick<GoogleCheckOptions, 'siteKey' | 'scene'>) =>
+  page(
+    `${CaptchaScripts.RECAPTCHA}?render=${encodeURIComponent(siteKey)}`,
+    `const client = window.grecaptcha?.enterprise ?? window.grecaptcha;
+if (!client) send({ code: -1, detail: 'script' });
+else client.ready(() => {
+  send({ isReady: true });
+  client.execute(${toValue(siteKey)}, { action: ${toValue(scene)} }).then(
+    (response) => send({ response }),
+    (error) => send({ code: -2, detail: String(error) }),
+  );
+});`,
+  );
+
+/** What a page has posted; null for anything but a record, since the provider's scripts post texts of their own. */
+export function readMessage<Message extends object>(text: string): Partial<Message> | null {
+  try {
+    const message: unknown = JSON.parse(text);
+    return message && typeof message === 'object' ? (message as Partial<Message>) : null;
+  } catch {
+    return null;
+  }
+}

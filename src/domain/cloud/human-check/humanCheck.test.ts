@@ -1,0 +1,68 @@
+import {
+  awscComponentRef,
+  googleVerifyComponentRef,
+  type SlideCheckOptions,
+  type SlidePass,
+} from '../../../core/dialogs';
+import { type Hud, hudRef } from '../../../core/hud';
+import { failure, success } from '../../../store/effects';
+import { sendWithCheck, showCaptchaVerify, showSlideVerify4Login, toHumanFields } from './humanCheck';
+
+const pass: SlidePass = {
+  status: true,
+  awscToken: 't',
+  awscSessionId: 's',
+  awscSign: 'g',
+  awscScene: 'nc_message_h5',
+  awscAppKey: 'k',
+};
+const showToast = jest.fn();
+let shown: SlideCheckOptions[];
+
+const passTime = () => jest.advanceTimersByTimeAsync(500);
+beforeEach(() => {
+  jest.useFakeTimers();
+  showToast.mockClear();
+  hudRef.current = { showToast } as unknown as Hud;
+  shown = [];
+  awscComponentRef.current = { show: (options) => void shown.push(options), hidden() {} };
+});
+
+test('a guarded request goes out once more with the result of the check, and no third time', async () => {
+  const send = jest.fn(async (given: unknown) => (given ? success('sent') : failure(429)));
+  const answer = sendWithCheck(send, {});
+  await passTime();
+  shown[0]?.onSuccess?.(pass);
+  expect(await answer).toEqual(success('sent'));
+  expect(send.mock.calls).toEqual([[null], [pass]]);
+
+  const refused = sendWithCheck(async () => failure(429), {});
+  await passTime();
+  shown[1]?.onSuccess?.(pass);
+  expect(await refused).toEqual(failure(429));
+  expect([shown.length, showToast.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('a newer check takes the place of an older one, whose result then serves nobody', async () => {
+  const [older, newer] = [showCaptchaVerify({}), showSlideVerify4Login({})];
+  await passTime();
+  expect([await older, shown.map(({ scene }) => scene)]).toEqual([null, ['nc_login_h5']]);
+  const newest = showCaptchaVerify({});
+  shown[0]?.onSuccess?.(pass);
+  expect(await newer).toBeNull();
+  await passTime();
+  shown[1]?.onCancel?.();
+  expect(await newest).toBeNull();
+});
+
+test('whoever waits for a check that cannot open is told', async () => {
+  googleVerifyComponentRef.current = null;
+  const answer = showCaptchaVerify({ isUseGoogle: true });
+  await passTime();
+  expect([await answer, showToast.mock.calls.length]).toEqual([null, 1]);
+});
+
+test('requests carry the fields of their check, all of them empty without one', () => {
+  expect(toHumanFields(pass)).toMatchObject({ sessionId: 's', token: 't', sign: 'g', googleResponse: '' });
+  expect(new Set(Object.values(toHumanFields(null)))).toEqual(new Set(['']));
+});

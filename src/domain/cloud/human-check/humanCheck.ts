@@ -1,0 +1,106 @@
+import { Platform } from 'react-native';
+import { ApiConfig } from '../../../config/ApiConfig';
+import { buildSettings } from '../../../config/buildSettings';
+import {
+  awscComponentRef,
+  type GooglePass,
+  googleVerifyComponentRef,
+  type SlidePass,
+} from '../../../core/dialogs';
+import { HudUtil } from '../../../core/hud';
+import { getLanguageCode4Awsc, i18nt } from '../../../core/i18n';
+import type { Result } from '../../../store/effects';
+
+/** What a passed check adds to the one request that it guards. */
+export type HumanPass = SlidePass | GooglePass;
+
+/** The fields of such a request; all empty without a passed check. */
+export function toHumanFields(pass?: HumanPass | null) {
+  const passed: Partial<Omit<SlidePass, 'status'> & GooglePass> = pass ?? {};
+  return {
+    sessionId: passed.awscSessionId ?? '',
+    token: passed.awscToken ?? '',
+    sign: passed.awscSign ?? '',
+    scene: passed.awscScene ?? '',
+    appKey: passed.awscAppKey ?? '',
+    googleResponse: passed.googleResponse ?? '',
+    googleSiteKey: passed.googleSiteKey ?? '',
+    googleExpectedAction: passed.googleExpectedAction ?? '',
+  };
+}
+
+const SCENE_LOGIN = 'nc_login_h5';
+const SCENE_MESSAGE = 'nc_message_h5';
+/** Lets the keyboard and the loading indicator go first. */
+const OPENING_DELAY_MS = 500;
+
+interface CheckOptions {
+  /** The phone is outside mainland China, and so is the data centre: the slide captcha does not work there. */
+  isUseGoogle?: boolean;
+  /** Loads the slide captcha from its international address. */
+  foreign?: boolean;
+}
+interface Check extends CheckOptions {
+  scene: string;
+  /** The reCAPTCHA waits for a tap on its button. */
+  isUseGoogleDialog?: boolean;
+}
+
+let endFormerCheck = () => {};
+
+function open(
+  { scene, isUseGoogle, isUseGoogleDialog, foreign = false }: Check,
+  end: (pass: HumanPass | null) => void,
+) {
+  const giveUp = () => end(null);
+  const options = { scene, foreign, language: getLanguageCode4Awsc(), onSuccess: end, onCancel: giveUp };
+  const { slideCheckKey = '', recaptchaKeyIos = '', recaptchaKeyAndroid = '' } = buildSettings;
+  if (!(isUseGoogle ? googleVerifyComponentRef : awscComponentRef).current) {
+    HudUtil.showToast(i18nt('awsc_button_3'));
+    giveUp();
+  }
+  if (isUseGoogle) {
+    const siteKey = Platform.OS === 'ios' ? recaptchaKeyIos : recaptchaKeyAndroid;
+    const isAtOnce = !isUseGoogleDialog;
+    googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError: giveUp });
+  } else {
+    // A failed slide leaves its dialog open for the next try.
+    awscComponentRef.current?.show({ ...options, appKey: slideCheckKey });
+  }
+}
+
+/** Answers with null when the user gives up, when the check fails, and when a newer one takes its place. */
+function showSlideVerify(check: Check): Promise<HumanPass | null> {
+  endFormerCheck();
+  return new Promise((end) => {
+    const opening = setTimeout(() => open(check, end), OPENING_DELAY_MS);
+    endFormerCheck = () => {
+      clearTimeout(opening);
+      end(null);
+    };
+  });
+}
+
+export const showSlideVerify4Login = (options: CheckOptions) =>
+  showSlideVerify({ ...options, scene: SCENE_LOGIN });
+export const showCaptchaVerify = (options: CheckOptions) =>
+  showSlideVerify({ ...options, scene: SCENE_MESSAGE, isUseGoogleDialog: true });
+
+/**
+ * Sends a request that the service may guard: when it wants to see a human, the check opens and the request
+ * goes out once more with its result. Null: the user has not passed.
+ */
+export async function sendWithCheck<Data>(
+  send: (pass: HumanPass | null) => Promise<Result<Data> | null>,
+  options: CheckOptions,
+): Promise<Result<Data> | null> {
+  const isCheckWanted = (answer: Result<Data> | null) =>
+    answer?.isSuccess === false && answer.data === ApiConfig.HTTP_RSP_STATUS_CODE.TOO_MANY_REQ;
+  const first = await send(null);
+  if (!isCheckWanted(first)) return first;
+  const pass = await showCaptchaVerify(options);
+  if (!pass) return null;
+  const second = await send(pass);
+  if (isCheckWanted(second)) HudUtil.showToast(i18nt('request_status_429'));
+  return second;
+}

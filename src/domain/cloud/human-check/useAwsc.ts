@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { DataCenterType } from '../../../config/ApiConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+
+/**
+ * Which human check works where this phone is, ready for `sendWithCheck`; and, when asked for, whether a
+ * sign-in needs one.
+ */
+export function useAwsc({ isCheckSlideEnable = false } = {}) {
+  const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
+  const ask = useAsk(dcKey);
+  const [isInChina, setInChina] = useState<boolean | null>(null);
+  const [isAwsc, setIsAwsc] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each data centre answers for itself
+  useEffect(() => {
+    void ask(EffectActions.REQUEST_CURRENT_REGION_INFO, {}).then(
+      (region) => region && setInChina(region.isSuccess ? region.data.isInChina : null),
+    );
+    if (!isCheckSlideEnable) return;
+    void ask(EffectActions.REQUEST_CHECK_SLIDE_VERIFY, {}).then(
+      (answer) => answer && setIsAwsc(answer.isSuccess && answer.data.isUsingAwsc),
+    );
+  }, [ask, dcKey, isCheckSlideEnable]);
+
+  const isChinaDataCenter = dcKey === DataCenterType.CHINA.key;
+  return {
+    isAwsc,
+    setIsAwsc,
+    check: {
+      isUseGoogle: isInChina === false && !isChinaDataCenter,
+      foreign: isInChina === null ? !isChinaDataCenter : !isInChina,
+    },
+  };
+}

@@ -1,0 +1,242 @@
+import { EffectActions } from '../../config/EffectActions';
+import { AlertButtonType, HudUtil } from '../../core/hud';
+import { i18nt, type TextKey } from '../../core/i18n';
+import { getWifiLogModule } from '../../core/native/deviceHandOffs';
+import { toRecord } from '../../core/values/json';
+import { withNetworkAlert } from '../../net/client';
+import { type FailureHooks, failure, type Result, showLoading, success } from '../../store/effects';
+import { type Asker, request } from '../../store/hooks';
+import type { AppDispatch, RootState } from '../../store/state';
+import { getOnlyHouseInfo } from '../house/currentHouse';
+import { isCurrentHouse, markStoreHouseState } from '../house/slice';
+import { updateMicroStorageInfo } from './micro-storage/slice';
+import { checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket, type DeviceBrand } from './model/brands';
+import { checkDeviceIsGateway, checkDeviceIsVirtual } from './model/deviceTypes';
+import {
+  checkDeviceIsNeedCheckPassword,
+  checkGatewayIsCanConfig,
+  checkIsNeedCheckPasswordByDeviceConfig,
+} from './model/gateways';
+import type { DeviceId, DeviceListItem, DeviceTypeValue } from './model/records';
+import { checkDeviceAreaAvailable, navToNativeLocalModeModule } from './routing';
+import type { AddDeviceObjections, GatewayConfigInfo } from './setup/model';
+import {
+  setDeviceControlInfo,
+  setDeviceList,
+  setDeviceModelInfo,
+  setDeviceNewAddedList,
+  setGettingDevice,
+} from './slice';
+
+/** What screens ask for in more than one step, or with a message of its own. */
+
+// ---- Into the store ----
+
+interface DeviceListRequest extends FailureHooks {
+  houseId: DeviceId;
+  deviceType?: DeviceTypeValue;
+  /** Shows that the list is on its way. */
+  needRefreshState?: boolean;
+  needControlInfo?: boolean;
+}
+/** Renews the devices in the store, unless another house has become the current one by then. */
+export const requestDeviceList =
+  ({ needRefreshState = false, ...asked }: DeviceListRequest) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Result<DeviceListItem[]>> => {
+    const isCurrent = () => isCurrentHouse(getState(), asked.houseId);
+    if (needRefreshState) dispatch(setGettingDevice(true));
+    const answer = await request(dispatch, EffectActions.REQUEST_DEVICE_LIST, {
+      ...withNetworkAlert,
+      ...asked,
+    });
+    if (answer.isSuccess && isCurrent()) {
+      const { deviceList, deviceNewList, supportControlInfo, deviceModelInfo } = answer.data;
+      dispatch(setDeviceControlInfo(supportControlInfo));
+      dispatch(setDeviceModelInfo(deviceModelInfo));
+      dispatch(setDeviceList(deviceList));
+      if (deviceNewList.length) dispatch(setDeviceNewAddedList(deviceNewList));
+    }
+    if (isCurrent()) dispatch(setGettingDevice(false));
+    return answer.isSuccess ? success(answer.data.deviceList) : failure();
+  };
+
+/**
+ * Renews the current house with its rights, then its devices as far as the user may see them. Answers
+ * whether the devices are unknown because the service could not be asked.
+ */
+export const refreshHouseDevices =
+  (houseId: DeviceId) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<{ isFailed: boolean }> => {
+    const house = await dispatch(getOnlyHouseInfo(houseId));
+    if (!house) return { isFailed: false };
+    // A failure has its reason; without one another screen has asked anew and stores the answer.
+    const isFailed = !house.isSuccess && house.data !== undefined;
+    if (isFailed || getState().house.permission?.isDeviceListVisible === false) {
+      dispatch(setGettingDevice(false));
+      return { isFailed };
+    }
+    const devices = await dispatch(requestDeviceList({ houseId, needControlInfo: true }));
+    if (devices.isSuccess && isCurrentHouse(getState(), houseId))
+      dispatch(markStoreHouseState({ isNoDevice: devices.data.length === 0 }));
+    return { isFailed: !devices.isSuccess };
+  };
+
+/** Renews the micro-storage unit in the store while its page is open; answers with its live values. */
+export async function requestMicroStorageDeviceInfo(
+  ask: Asker,
+  dispatch: AppDispatch,
+  asked: { deviceId: DeviceId; houseId: DeviceId; timezone?: string | null },
+) {
+  const answer = await ask(EffectActions.REQUEST_MICRO_STORAGE_DATA, asked);
+  if (!answer?.isSuccess) return answer;
+  dispatch(updateMicroStorageInfo({ ...answer.data.originalData, timezone: asked.timezone }));
+  return success(answer.data.transformData);
+}
+
+// ---- Setting up a gateway ----
+
+/** Answers when the user has read it. */
+const tell = (message: TextKey): Promise<void> =>
+  new Promise((onPress) =>
+    HudUtil.showAlert({
+      title: i18nt('tips'),
+      message: i18nt(message),
+      actionList: [{ title: i18nt('i_know'), type: AlertButtonType.CONFIRM, onPress }],
+    }),
+  );
+
+/** Why a device could not be added, from a failed answer. */
+export const readObjections = (answer: Result<unknown>): AddDeviceObjections =>
+  answer.isSuccess ? {} : toRecord(answer.data);
+
+export async function addDeviceToHouse(
+  ask: Asker,
+  device: { houseId: DeviceId; deviceSn: string; deviceBrand?: DeviceBrand | null },
+): Promise<Result<{ deviceSn: string; deviceId: null }> | null> {
+  const answer = await ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, device);
+  if (!answer || answer.isSuccess) return answer;
+  const { addedByOther, existedInPlant } = readObjections(answer);
+  const known = existedInPlant ? 'add_device_tips_2' : 'add_device_tips_3';
+  HudUtil.showToast(i18nt(addedByOther ? 'add_device_tips_1' : known));
+  return failure({ deviceSn: device.deviceSn });
+}
+
+export interface DeviceCanConfig extends Partial<GatewayConfigInfo> {
+  isCanConfig: boolean;
+  isSupportInArea: boolean;
+}
+
+async function askCanConfig(ask: Asker, deviceSn: string): Promise<Result<DeviceCanConfig> | null> {
+  const hideLoading = showLoading();
+  try {
+    const config = await ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, { deviceSn, isShowLoading: false });
+    if (!config?.isSuccess) return config && failure({ isCanConfig: false, isSupportInArea: true });
+    const isCanConfig = checkGatewayIsCanConfig(config.data.communicationMode);
+    const area =
+      isCanConfig && config.data.isQmtMini
+        ? await checkDeviceAreaAvailable(ask, { deviceSn, isShowLoading: false })
+        : success({ isSupportInArea: true });
+    return area?.isSuccess ? success({ ...config.data, isCanConfig, ...area.data }) : area;
+  } finally {
+    hideLoading();
+  }
+}
+
+/** Whether the app can bring a gateway onto Wi-Fi, here; tells the user why not. */
+export async function checkDeviceCanConfig(
+  ask: Asker,
+  { deviceSn, isShowFailedTips = true }: { deviceSn: string; isShowFailedTips?: boolean },
+): Promise<Result<DeviceCanConfig> | null> {
+  const answer = await askCanConfig(ask, deviceSn);
+  if (answer?.isSuccess && isShowFailedTips) {
+    if (!answer.data.isCanConfig) await tell('device_not_support_wifi_config_tips');
+    if (!answer.data.isSupportInArea) await tell('device_not_support_area_tips');
+  }
+  return answer;
+}
+
+export interface DevicePasswordNeed extends Partial<GatewayConfigInfo> {
+  isOneDeviceOnePassword: boolean;
+  /** It is checked over Bluetooth before the set-up. */
+  isNeedCheckPassword: boolean;
+  isCanConfig: boolean;
+}
+export async function checkDeviceNeedCheckPassword(
+  ask: Asker,
+  {
+    isShowLoading = false,
+    ...device
+  }: { deviceSn: string; childDeviceSn?: string | null; isShowLoading?: boolean },
+): Promise<Result<DevicePasswordNeed> | null> {
+  const answer = await ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, { ...device, isShowLoading });
+  if (!answer?.isSuccess) return answer;
+  const { extend1, networkingConfig, communicationMode } = answer.data;
+  const isOneDeviceOnePassword = checkDeviceIsNeedCheckPassword(extend1);
+  return success({
+    ...answer.data,
+    isOneDeviceOnePassword,
+    isNeedCheckPassword: isOneDeviceOnePassword && checkIsNeedCheckPasswordByDeviceConfig(networkingConfig),
+    isCanConfig: checkGatewayIsCanConfig(communicationMode),
+  });
+}
+
+/** Starts the local mode, also with a device that the service does not know or cannot be asked about. */
+export async function checkDeviceCanLocalMode(
+  ask: Asker,
+  {
+    isShowLoading = true,
+    ...device
+  }: { deviceSn: string; devicePassword: string; userId?: DeviceId | null; isShowLoading?: boolean },
+): Promise<Result<Partial<GatewayConfigInfo>> | null> {
+  const answer = await ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, {
+    deviceSn: device.deviceSn,
+    isShowLoading,
+  });
+  if (!answer) return null;
+  const config: Partial<GatewayConfigInfo> = answer.isSuccess ? answer.data : {};
+  const { deviceType, localCommMode } = config;
+  if (config.deviceSn && !localCommMode) {
+    HudUtil.showToast(i18nt('local_mode_tips_1'));
+    return failure(null);
+  }
+  void navToNativeLocalModeModule({ ...device, deviceType, localCommMode });
+  return success(config);
+}
+
+const LOG_ENTRIES_MAX = 80;
+
+/** Hands over what the set-up over Wi-Fi wrote down; entries stay until the service has them. */
+export async function updateDeviceConfigLog(dispatch: AppDispatch): Promise<void> {
+  const log = getWifiLogModule();
+  const entries = (await log?.readLog(LOG_ENTRIES_MAX)) ?? [];
+  if (!entries.length) return;
+  const logs = entries.map(({ id, ...entry }) => entry);
+  const answer = await request(dispatch, EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG, { logs });
+  if (answer.isSuccess) await log?.removeLog(entries.map(({ id }) => id));
+}
+
+// ---- Which device a request is about ----
+
+/** The gateway through which a device is set up. */
+export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {
+  const { deviceSn, deviceId, deviceType, deviceName, parentSn, parentId, gatewaySn, gatewayId } = device;
+  const isGateway = checkDeviceIsGateway(deviceType);
+  return {
+    deviceSn: (isGateway && deviceSn) || parentSn || gatewaySn,
+    deviceId: (isGateway && deviceId) || parentId || gatewayId,
+    deviceType,
+    deviceName,
+    childDeviceSn: deviceSn,
+  };
+}
+
+/** A device goes with the gateway through which it reports. */
+export function parseDeleteDeviceRealId(device: Partial<DeviceListItem>): DeviceId | null | undefined {
+  const { deviceId, deviceType, brand, parentId, gatewayId } = device;
+  const type = { type: brand };
+  if (checkDeviceIsVirtual(device)) return gatewayId || parentId;
+  if (checkDeviceIsBrimwickMeter(deviceType, type) || checkDeviceIsBrimwickSocket(deviceType, type)) {
+    return parentId || deviceId;
+  }
+  return checkDeviceIsGateway(deviceType) ? deviceId : gatewayId || deviceId;
+}

@@ -1,0 +1,92 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { AppConfig } from '../../../config/AppConfig';
+import { getLanguageCode4API } from '../../../core/i18n';
+import { toList, toRecord } from '../../../core/values/json';
+import { get, post } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { readQuickRefreshState } from '../../house/quick-refresh/readQuickRefreshState';
+import { DeviceType } from '../model/deviceTypes';
+import type { DeviceId } from '../model/records';
+import { transformDeviceCommInfo } from '../transforms/deviceHome';
+import { readDeviceDetail } from '../transforms/records';
+
+/** What devices report, and which hang together. */
+
+const { DEVICE } = ApiConfig.NGINX;
+
+interface DeviceQuestion extends ReadHooks {
+  deviceId: DeviceId;
+  houseId: DeviceId;
+  timeout?: number;
+}
+
+const detailBody = (houseId: DeviceId) => ({
+  siteId: houseId,
+  language: getLanguageCode4API(),
+  needRealTimeDataFlag: true,
+});
+const fetchDetail =
+  (version: string) =>
+  ({ deviceId, houseId, ...rest }: DeviceQuestion) =>
+    post({
+      url: `${DEVICE}/device${version}/detail`,
+      body: { deviceId, ...detailBody(houseId) },
+      dataTransformer: readDeviceDetail,
+      ...rest,
+    });
+export const getDeviceDetailInfo = fetchDetail(AppConfig.IS_USE_DEVICE_DETAIL_V3 ? '/v3' : '');
+/** With the settings of a micro-storage unit, a meter or a socket. */
+export const getDeviceDetailInfoV2 = fetchDetail('/v2');
+
+export const getBatchDeviceDetailList = ({
+  deviceIds,
+  houseId,
+  ...hooks
+}: { deviceIds: DeviceId[]; houseId: DeviceId } & ReadHooks) =>
+  post({
+    url: `${DEVICE}/device/v2/detail-list`,
+    body: { deviceIds, ...detailBody(houseId) },
+    dataTransformer: (answer: unknown) => toList(toRecord(answer)['data']).map(readDeviceDetail),
+    ...hooks,
+  });
+
+export const getDeviceCommInfo = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
+  get({
+    url: DEVICE + path`/device/get-communication/${deviceId}`,
+    dataTransformer: transformDeviceCommInfo,
+    ...hooks,
+  });
+
+export const fetchDeviceQuickRefreshStatusData = ({
+  deviceId,
+  ...hooks
+}: { deviceId: DeviceId } & ReadHooks) =>
+  post({
+    url: `${DEVICE}/device/quick-refresh/status`,
+    body: { deviceId },
+    dataTransformer: readQuickRefreshState,
+    ...hooks,
+  });
+
+// ---- Devices that are linked to a micro-storage unit ----
+
+/** The answer goes through `transformLinkedDevice`. */
+export const fetchDeviceLinkedInfo = ({
+  deviceIdList = [],
+  deviceType = DeviceType.MICRO_STORAGE_IN_ONE.type,
+  ...hooks
+}: { deviceIdList?: DeviceId[]; deviceType?: number } & ReadHooks) =>
+  post({ url: DEVICE + path`/device/${deviceType}/device-comm-info`, body: { ids: deviceIdList }, ...hooks });
+
+export const fetchFixDeviceLinkedInfo = ({
+  deviceId,
+  deviceList,
+  deviceType = DeviceType.MICRO_STORAGE_IN_ONE.type,
+  ...hooks
+}: { deviceId: DeviceId; deviceList: object[]; deviceType?: number } & FailureHooks) =>
+  post({
+    url: DEVICE + path`/device/${deviceType}/device-comm-info/fix`,
+    body: { deviceId, deviceList },
+    ...hooks,
+  });

@@ -1,0 +1,132 @@
+import { EffectActions } from '../../config/EffectActions';
+import { silent } from '../../net/client';
+import {
+  every,
+  latest,
+  type ReadHooks,
+  type RequestsOf,
+  send,
+  watch,
+  withLoading,
+} from '../../store/effects';
+import { fetchDeviceParamList } from './api/charts';
+import {
+  fetchDeviceQuickRefreshStatusData,
+  getBatchDeviceDetailList,
+  getDeviceCommInfo,
+  getDeviceDetailInfoV2,
+} from './api/details';
+import { fetchPartsConfig, getPlantBatchMeterConfigData, modifyPlantDeviceName } from './api/houseDevices';
+import { fetchSendFirmwareUpgrade } from './api/orders';
+import {
+  requestMeterConfigState,
+  requestMeterConfiguredInfo,
+  requestMeterSpecificationData,
+  uploadMeterConfigData,
+} from './meter/configWorkers';
+import {
+  addDevice2House,
+  addDevice2HouseV2,
+  deleteDeviceFromHouse,
+  getDeviceInfoBySnList4HL,
+  requestCheckDeviceAreaAvailable,
+  requestCheckDevicePassword,
+  requestDeviceLastFrame,
+  requestDeviceModelBrand,
+  requestGatewayConfigInfo4C,
+} from './setup/adding';
+import { fetchDeviceFlowConfig, getDeviceServerTimestamp } from './setup/api';
+import {
+  requestDeviceAgreeProtocol,
+  requestDeviceProtocolAgreeResult,
+  requestDeviceProtocolList,
+  requestDeviceRevokeProtocol,
+} from './workers/agreements';
+import {
+  requestDeviceChart,
+  requestDeviceHomeChart,
+  requestMicroStorageChart,
+  requestMicroStorageSimpleChart,
+} from './workers/charts';
+import {
+  checkDeviceIsCanControl,
+  requestDeviceDetailInfo,
+  requestDeviceLinkedInfo,
+  requestDeviceMoreInfo,
+  requestHouseDeviceHomeInfo,
+  requestHouseDeviceList,
+  requestMicroStorageDetailInfo,
+} from './workers/devices';
+import {
+  requestDeviceFirmwareUpgradeState,
+  requestDeviceFirmwareVersion,
+  requestMultiDeviceFirmwareUpgradeState,
+} from './workers/firmware';
+
+/** For what a screen can do without: its failure shows nothing. */
+const quiet =
+  <Asked, Answer>(fetch: (asked: Asked & ReadHooks) => Answer) =>
+  (asked: Asked & ReadHooks): Answer =>
+    fetch({ ...asked, ...silent });
+
+const requests = {
+  // Lists and details
+  [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
+  [EffectActions.REQUEST_DEVICE_HOME_INFO]: every(requestHouseDeviceHomeInfo),
+  [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(requestDeviceDetailInfo),
+  [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
+  [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
+  [EffectActions.REQUEST_MICRO_STORAGE_DATA]: every(requestMicroStorageDetailInfo),
+  [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(quiet(getDeviceCommInfo)),
+  [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),
+  [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(quiet(fetchDeviceQuickRefreshStatusData)),
+  [EffectActions.REQUEST_CHECK_DEVICE_CONTROL]: latest(checkDeviceIsCanControl),
+  [EffectActions.REQUEST_EDIT_DEVICE_NAME]: withLoading(send(modifyPlantDeviceName)),
+
+  // Adding and removing
+  [EffectActions.REQUEST_GET_DEVICE_INFO_HL]: withLoading(latest(getDeviceInfoBySnList4HL)),
+  [EffectActions.REQUEST_DEVICE_CONFIG_INFO]: withLoading(latest(requestGatewayConfigInfo4C)),
+  [EffectActions.REQUEST_CHECK_DEVICE_PASSWORD]: withLoading(latest(requestCheckDevicePassword)),
+  [EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE]: withLoading(latest(requestCheckDeviceAreaAvailable)),
+  [EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE]: withLoading(send(addDevice2House)),
+  [EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2]: withLoading(send(addDevice2HouseV2)),
+  [EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE]: withLoading(send(deleteDeviceFromHouse)),
+  [EffectActions.REQUEST_DEVICE_SERVER_TIMESTAMP]: latest(getDeviceServerTimestamp),
+  [EffectActions.REQUEST_DEVICE_LAST_FRAME]: latest(requestDeviceLastFrame),
+
+  // Configuration
+  [EffectActions.REQUEST_METER_CONFIG_INFO]: withLoading(latest(requestMeterSpecificationData)),
+  [EffectActions.REQUEST_METER_CONFIGURED_INFO]: withLoading(latest(requestMeterConfiguredInfo)),
+  [EffectActions.REQUEST_METER_CONFIGURED_STATE]: latest(requestMeterConfigState),
+  [EffectActions.REQUEST_BATCH_METER_CONFIGURED_INFO]: latest(getPlantBatchMeterConfigData),
+  [EffectActions.REQUEST_UPDATE_METER_CONFIG_INFO]: withLoading(send(uploadMeterConfigData)),
+  [EffectActions.REQUEST_DEVICE_LINKED_INFO]: latest(requestDeviceLinkedInfo),
+  [EffectActions.REQUEST_DEVICE_PARTS_CONFIG]: latest(fetchPartsConfig),
+  [EffectActions.REQUEST_DEVICE_MODEL_BRAND_INFO]: latest(requestDeviceModelBrand),
+  [EffectActions.REQUEST_DEVICE_FLOW_INFO]: latest(fetchDeviceFlowConfig),
+
+  // Documents to accept
+  [EffectActions.REQUEST_DEVICE_PROTOCOL_AGREE_RESULT]: latest(requestDeviceProtocolAgreeResult),
+  [EffectActions.REQUEST_DEVICE_PROTOCOL_LIST]: latest(requestDeviceProtocolList),
+  [EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL]: send(requestDeviceAgreeProtocol),
+  [EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL]: send(requestDeviceRevokeProtocol),
+
+  // Charts
+  [EffectActions.REQUEST_DEVICE_CHART_PARAM_LIST]: latest(quiet(fetchDeviceParamList)),
+  [EffectActions.REQUEST_DEVICE_HOME_CHART]: latest(requestDeviceHomeChart),
+  [EffectActions.REQUEST_DEVICE_CHART]: latest(requestDeviceChart),
+  [EffectActions.REQUEST_MS_DEVICE_CHART]: latest(requestMicroStorageSimpleChart),
+  [EffectActions.REQUEST_MICRO_STORAGE_CHART]: latest(requestMicroStorageChart),
+
+  // Firmware
+  [EffectActions.REQUEST_DEVICE_FIRMWARE_VERSION]: latest(requestDeviceFirmwareVersion),
+  [EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE_STATE]: latest(requestDeviceFirmwareUpgradeState),
+  [EffectActions.REQUEST_DEVICE_MULTI_FIRMWARE_UPGRADE_STATE]: latest(requestMultiDeviceFirmwareUpgradeState),
+  [EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE]: send(fetchSendFirmwareUpgrade),
+};
+
+declare module '../../store/effects' {
+  interface Requests extends RequestsOf<typeof requests> {}
+}
+
+export const watchDeviceEffect = (): void => watch(requests);

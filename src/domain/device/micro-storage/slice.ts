@@ -1,0 +1,81 @@
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../model/orders';
+import type { LinkedDeviceInfo } from '../model/records';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../transforms/deviceStatus';
+import { type MicroStoragePhase, MicroStoragePhaseType, type StrategyInfo } from './model';
+import { transformPhaseStatus, transformStrageyInfo } from './transforms';
+
+/** The unit whose home screen is open. */
+export interface MicroStorageState {
+  info: DeviceStatusInfo;
+  strategyInfo: StrategyInfo;
+  linkedDevice: LinkedDeviceInfo;
+  /** Sums over the linked devices, in W; null when none reports. */
+  commonInfo: {
+    meterTotalPower: number | null;
+    /** L1, L2, L3. */
+    phaseTotalPower: (number | null)[];
+    socketTotalPower: number | null;
+    phaseType: MicroStoragePhase;
+  };
+  lastUpdateTimeInfo: LastUpdateTimeInfo;
+}
+declare module '../../../store/state' {
+  interface RootState {
+    microStorage: MicroStorageState;
+  }
+}
+
+const initialState: MicroStorageState = {
+  info: noDeviceInfo,
+  strategyInfo: {
+    desireFuncCode: null,
+    realFuncCode: null,
+    realExecuteStatus: null,
+    emergencyPower: null,
+    isOpenQuickRefresh: false,
+    workMode: null,
+    todayBatteryChargePlan: null,
+    eleDemandHourDetails: [],
+    outputSourcePolicyMode: null,
+  },
+  linkedDevice: { meterList: [], socketList: [] },
+  commonInfo: {
+    meterTotalPower: null,
+    phaseTotalPower: [],
+    socketTotalPower: null,
+    phaseType: MicroStoragePhaseType.NONE,
+  },
+  lastUpdateTimeInfo: transformDeviceLastUpdateTimeInfo(noDeviceInfo),
+};
+
+export const microStorageSlice = createSlice({
+  name: 'microStorage',
+  initialState,
+  reducers: {
+    /** A detail answer or a pushed record; members that it lacks stay. */
+    updateMicroStorageInfo(state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) {
+      const info = { ...noDeviceInfo, ...original(state.info), ...payload };
+      state.info = info;
+      state.strategyInfo = transformStrageyInfo(info);
+      state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
+      state.commonInfo.phaseType = transformPhaseStatus(info);
+    },
+    updateMicroStorageLinkedDevice(state, { payload }: PayloadAction<Partial<LinkedDeviceInfo>>) {
+      state.linkedDevice = { meterList: payload.meterList ?? [], socketList: payload.socketList ?? [] };
+    },
+    updateMicroStorageCommonInfo(
+      state,
+      { payload }: PayloadAction<Partial<MicroStorageState['commonInfo']>>,
+    ) {
+      Object.assign(state.commonInfo, payload);
+    },
+    resetMicroStorage: () => initialState,
+  },
+});
+export const {
+  updateMicroStorageInfo,
+  updateMicroStorageLinkedDevice,
+  updateMicroStorageCommonInfo,
+  resetMicroStorage,
+} = microStorageSlice.actions;

@@ -1,0 +1,104 @@
+import type { TextKey } from '../../../core/i18n';
+import type { ColorName } from '../../../core/theme/palettes';
+import { isNumeric } from '../../../core/values/json';
+import type { GlyphName } from '../../../ui/icons/glyphs';
+
+interface StatusRow {
+  /** The service's number. */
+  key: number;
+  /** The service's text. */
+  value: string;
+  title: TextKey;
+  icon: GlyphName | '';
+  iconColor: ColorName | '';
+}
+const table = <Name extends string>(rows: Record<Name, StatusRow>) => rows;
+
+const status = (
+  key: number,
+  value: string,
+  title: TextKey,
+  icon: StatusRow['icon'] = '',
+  iconColor: StatusRow['iconColor'] = '',
+): StatusRow => ({ key, value, title, icon, iconColor });
+
+/** Whether a device reports. */
+export const DeviceStatus = table({
+  ALL: status(-1, '', 'device_all'),
+  /** Still connecting. */
+  INACTIVATED: status(0, 'INACTIVATED', 'device_inactivated', 'jieruzhong', 'deviceInactivatedColor'),
+  NORMAL: status(1, 'NORMAL', 'device_online', 'online2', 'deviceNormalColor'),
+  OFFLINE: status(3, 'OFFLINE', 'device_offline', 'offlline', 'deviceOfflineColor'),
+  /** Reports, and has an active alarm. */
+  ALERTING: status(2, 'ALERTING', 'device_fault', 'equip-alarm', 'deviceAlertColor'),
+});
+export type DeviceStatusRow = StatusRow;
+
+export const DeviceHealthStatus = table({
+  All: status(-1, '', 'device_all'),
+  Health: status(1, 'Health', 'device_health', '', 'deviceHealthColor'),
+  Fault: status(2, 'Fault', 'device_fault', '', 'deviceFaultColor'),
+});
+
+export const BatteryStatus = table({
+  None: status(-1, '', 'battery_unknown', 'weizhizhuangtai', 'batteryNoneColor'),
+  Charge: status(1, 'Charge', 'battery_charging', 'chongdian', 'batteryChargeColor'),
+  Discharge: status(2, 'Discharge', 'battery_discharging', 'chongdian', 'batteryDischargeColor'),
+  Static: status(3, 'Static', 'battery_static', 'kongxian', 'batteryStaticColor'),
+});
+
+const { ALL, NORMAL, OFFLINE, INACTIVATED, ALERTING } = DeviceStatus;
+
+export const getDeviceStatusList = (withAll = false): StatusRow[] => [
+  ...(withAll ? [ALL] : []),
+  ...[NORMAL, OFFLINE, INACTIVATED, ALERTING],
+];
+/** The groups of devices by communication, where alerting ones count as online. */
+export const getDeviceStatusListOnlyComm = (withAll = false): StatusRow[] =>
+  getDeviceStatusList(withAll).filter((row) => row !== ALERTING);
+
+const find = (rows: StatusRow[], value: unknown): StatusRow | undefined =>
+  rows.find((row) => (isNumeric(value) ? row.key === Number(value) : row.value === value));
+
+/**
+ * A number or a text of the service as its row. Alerting devices count as online unless `fold` is off:
+ * the alarm shows apart, as health.
+ */
+export function parseDeviceStatus(value: unknown, fold = true): StatusRow {
+  if (value == null || value === '') return ALL;
+  const row = find(getDeviceStatusList(), value) ?? (fold ? INACTIVATED : ALL);
+  return fold && row === ALERTING ? NORMAL : row;
+}
+
+export function parseDeviceAndHealthStatus(value: unknown) {
+  const row = parseDeviceStatus(value, false);
+  return row === ALERTING
+    ? { commStatus: NORMAL, healthStatus: DeviceHealthStatus.Fault }
+    : { commStatus: row, healthStatus: DeviceHealthStatus.Health };
+}
+
+const { Health, Fault } = DeviceHealthStatus;
+export const parseDeviceHealthStatus = (value: unknown): StatusRow =>
+  find([Health, Fault], value) ?? DeviceHealthStatus.All;
+
+const { Charge, Discharge, Static } = BatteryStatus;
+export const parseBatteryStatus = (value: unknown): StatusRow =>
+  find([Charge, Discharge, Static], value) ?? BatteryStatus.None;
+
+// ---- States of single kinds of devices ----
+
+/** Of an EV charger. */
+export const ChargingState = {
+  NOT_CONNECTED: { key: 'NOT_CONNECTED', title: 'charging_state0' },
+  NOT_CHARGING: { key: 'NOT_CHARGING', title: 'charging_state1' },
+  CHARGING: { key: 'CHARGING', title: 'charging_state2' },
+  UNKNOWN: { key: 'UNKNOWN', title: 'charging_state3' },
+  ERROR: { key: 'ERROR', title: 'charging_state4' },
+} as const;
+
+export const HeatPumpMode = {
+  REFRIGERATION: { key: 'COOL', title: 'heat_pump_2', icon: 'zhileng', color: 'chart_cyan_4' },
+  HEATING: { key: 'HEAT', title: 'heat_pump_3', icon: 'zhire', color: 'chart_orange_3' },
+  AUTO: { key: 'AUTO', title: 'heat_pump_4', icon: 'zidong', color: 'chart_emerald' },
+  CLOSE: { key: 'OFF', title: 'heat_pump_5', icon: 'guanbi1', color: 'text_tips' },
+} as const;

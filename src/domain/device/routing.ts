@@ -1,0 +1,174 @@
+import { AppConfig } from '../../config/AppConfig';
+import { EffectActions } from '../../config/EffectActions';
+import type { RouteName } from '../../config/routes';
+import { getCurrentApiInfo, getDeviceControlUrl } from '../../core/environment';
+import { HudUtil } from '../../core/hud';
+import { getCurrentLanguage, i18nt } from '../../core/i18n';
+import { showRemoteControl, startLocalMode } from '../../core/native/deviceHandOffs';
+import {
+  canOpen,
+  type Navigation,
+  navigateByMerge,
+  navigateByRoot,
+  popToAndPushActionByRoot,
+} from '../../core/navigation/navigation';
+import { wrapperedLocation } from '../../core/phone/location';
+import {
+  checkAndRequestPermissionForBluetooth,
+  checkAndRequestPermissionForCamera,
+  checkAndRequestPermissionForLocation,
+  checkAndRequestPermissionForWifi,
+} from '../../core/phone/permissions';
+import { getWholeToken, getWholeTokenTemp } from '../../core/tokens';
+import type { Result } from '../../store/effects';
+import type { Asker } from '../../store/hooks';
+import { checkDeviceBrandIsBrimwick, type DeviceBrand } from './model/brands';
+import { DeviceType, parseDeviceType, parseDeviceTypeByType4Config } from './model/deviceTypes';
+import type { DeviceId, DeviceListItem } from './model/records';
+
+// ---- The home screen of a device ----
+
+const homes: Partial<Record<string, RouteName>> = {
+  COLLECTOR: 'DeviceHomeLoggerPage',
+  INVERTER: 'DeviceHomeInverterPage',
+  MICRO_INVERTER: 'DeviceHomeMicroInverterPage',
+  BATTERY: 'DeviceHomeBatteryPage',
+  OPTIMIZER: 'DeviceHomeOptimizerPage',
+  PCS: 'DeviceHomePcsPage',
+  MICRO_STORAGE_IN_ONE: 'DeviceHomeMicroStorageSimplePage',
+};
+const partnerHomes: typeof homes = {
+  MICRO_STORAGE_IN_ONE: 'DeviceHomeMicroStoragePage',
+  METER: 'DeviceHomeSmartMeterPage',
+  SOCKET: 'DeviceHomeSmartSocketPage',
+};
+
+/** The home screen of a type, whatever its brand. */
+export const parseDeviceNextPageName = (type: unknown): RouteName =>
+  homes[parseDeviceType(type).key] ?? 'DeviceMoreInfoPage';
+
+/** Some of the partner's devices have a home screen of their own. */
+export function parseDeviceNextPageNameWithHL(
+  type: unknown,
+  brand?: DeviceBrand | null,
+  brandType?: string | number | null,
+): RouteName {
+  const isPartner =
+    AppConfig.IS_SUPPORT_DEVICE_BRAND && checkDeviceBrandIsBrimwick(brand ?? { type: brandType });
+  return (isPartner && partnerHomes[parseDeviceType(type).key]) || parseDeviceNextPageName(type);
+}
+
+export const checkDeviceHomeOpens = ({ deviceId, deviceType, brand }: Partial<DeviceListItem>): boolean =>
+  Boolean(deviceId) && canOpen(parseDeviceNextPageNameWithHL(deviceType, null, brand));
+
+interface Stack extends Navigation {
+  push?(name: string, params?: object): void;
+}
+
+/** Opens a device's home screen, as one more screen on top with `isPush`. */
+export function handleDeviceHomePage({
+  navigation,
+  device,
+  isPush = false,
+}: {
+  navigation: Stack;
+  device: Partial<DeviceListItem>;
+  isPush?: boolean;
+}): void {
+  const { deviceId, deviceSn, deviceType, deviceName, brand } = device;
+  if (!deviceId) return;
+  const route = parseDeviceNextPageNameWithHL(deviceType, null, brand);
+  // A home screen never shows the list's old values before its own come.
+  const noValues = { generationPower: null, generation: null, generationTotal: null, collectionTime: null };
+  const params =
+    route === 'DeviceMoreInfoPage'
+      ? { deviceSn, deviceId, deviceType, deviceName }
+      : { deviceSn, deviceId, device: { ...device, ...noValues } };
+  if (isPush && navigation.push && canOpen(route)) navigation.push(route, params);
+  else navigateByMerge(navigation, route, params);
+}
+
+// ---- Without the service: the phone talks to the device ----
+
+/** Opens the scanner, which reads the device's serial number and password. */
+export async function handleLocalMode({ navigation }: { navigation: Navigation }): Promise<void> {
+  await checkAndRequestPermissionForCamera();
+  if (!(await checkAndRequestPermissionForWifi()) || !(await checkAndRequestPermissionForBluetooth())) return;
+  navigateByMerge(navigation, 'ScanCodePage', { actionType: AppConfig.SCAN_CODE_ACTION.LOCAL_MODE });
+}
+
+export async function navToNativeLocalModeModule({
+  deviceSn,
+  devicePassword,
+  deviceType,
+  localCommMode,
+  userId,
+  debugSensor = '',
+}: {
+  deviceSn: string;
+  devicePassword: string;
+  deviceType?: unknown;
+  localCommMode?: string | null;
+  userId?: DeviceId | null;
+  debugSensor?: string;
+}): Promise<void> {
+  await checkAndRequestPermissionForCamera();
+  await checkAndRequestPermissionForWifi();
+  await checkAndRequestPermissionForBluetooth();
+  const isStarted = startLocalMode({
+    deviceSn,
+    devicePassword,
+    deviceTypeKey: parseDeviceTypeByType4Config(deviceType).key || DeviceType.COLLECTOR.key,
+    localCommMode: localCommMode ?? '',
+    language: getCurrentLanguage(),
+    userId: String(userId ?? ''),
+    host: (await getCurrentApiInfo()).hostPort,
+    token: (await getWholeToken()) ?? (await getWholeTokenTemp()),
+    debugSensor,
+  });
+  if (!isStarted) HudUtil.showToast(i18nt('local_mode_tips_1'));
+}
+
+// ---- From afar: a page of the service ----
+
+/** Lets the page tell that its back button was pressed. */
+const BACK_SCRIPT = "setFnName('back', 'control.onClickBack')";
+/** The native page opens over a screen that has come to rest. */
+const NATIVE_DELAY_MS = 500;
+
+/** The page's address holds the user's token: it is kept nowhere and the page stays with its host. */
+export async function navToNativeDeviceCtrlModule(device: {
+  productId: string | null;
+  deviceId: DeviceId;
+  siteId: DeviceId;
+}): Promise<void> {
+  const url = await getDeviceControlUrl(device);
+  if (!url) return popToAndPushActionByRoot('Root', 'LoginPage');
+  await new Promise((resolve) => setTimeout(resolve, process.env.EXPO_OS === 'ios' ? NATIVE_DELAY_MS : 0));
+  if (showRemoteControl(url)) return;
+  navigateByRoot('WebviewPage', {
+    url,
+    headerShown: false,
+    isOwnHostOnly: true,
+    javaScriptInvocatedAfterLoadEnd: BACK_SCRIPT,
+  });
+}
+
+// ---- Where a device may be used ----
+
+/** Only the service can say no: without a permission or a position the device counts as allowed. */
+export async function checkDeviceAreaAvailable(
+  ask: Asker,
+  { deviceSn, isShowLoading = true }: { deviceSn: string; isShowLoading?: boolean },
+): Promise<Result<{ isSupportInArea: boolean }> | null> {
+  const isAllowed = await checkAndRequestPermissionForLocation();
+  const position = isAllowed ? await wrapperedLocation(false).catch(() => null) : null;
+  if (!position) return { isSuccess: true, data: { isSupportInArea: true } };
+  const { latitude, longitude } = position;
+  return ask(EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE, {
+    deviceSn,
+    latitude,
+    longitude,
+    isShowLoading,
+  });
+}

@@ -1,0 +1,236 @@
+import { silent } from '../../../net/client';
+import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import type { HumanPass } from '../../cloud/human-check/humanCheck';
+import {
+  addGateway2Plant,
+  addGateway2PlantV2,
+  checkGatewayIsCanAdd,
+  checkGatewayIsCanAddV2,
+  removeDevice2Plant,
+  removeDevice2PlantInHL,
+} from '../api/houseDevices';
+import type { DeviceId } from '../model/records';
+import {
+  checkGatewayIsAvailableByArea,
+  fetchCheckDevicePassword,
+  fetchDeviceInfoBySnList4HL,
+  getDeviceLastFrame,
+  getGatewayConfigInfoByOpen,
+} from './api';
+import type {
+  AddDeviceObjections,
+  AddDeviceResult,
+  AutoDiscoveryInfo,
+  DeviceModelBrandInfo,
+  GatewayConfigInfo,
+  LastFrame,
+  NewDevice,
+} from './model';
+import { transDeviceModelBrand } from './transforms';
+
+// ---- What the service knows of a serial number ----
+
+export async function getDeviceInfoBySnList4HL({
+  deviceSn,
+  deviceSnList = [],
+  signal,
+}: { deviceSn: string; deviceSnList?: string[] } & ReadHooks): Promise<Result<AutoDiscoveryInfo[]>> {
+  if (!deviceSn) return failure(null);
+  const asked = deviceSnList.length ? deviceSnList : [deviceSn];
+  return fetchDeviceInfoBySnList4HL({ deviceSnList: asked, signal, ...silent });
+}
+
+/** How a gateway is set up, with what is known of it and of the device behind it. */
+export async function requestGatewayConfigInfo4C({
+  deviceSn,
+  childDeviceSn,
+  signal,
+}: { deviceSn: string; childDeviceSn?: string | null } & ReadHooks): Promise<Result<GatewayConfigInfo>> {
+  const child = childDeviceSn || deviceSn;
+  const [config, known] = await Promise.all([
+    getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, signal, ...silent }),
+    fetchDeviceInfoBySnList4HL({ deviceSnList: [...new Set([deviceSn, child])], signal, ...silent }),
+  ]);
+  if (!config.isSuccess) return failure(null);
+  const find = (sn: string) =>
+    known.isSuccess ? known.data.find((each) => each.deviceSn === sn) : undefined;
+  return success({
+    ...config.data,
+    autoDiscoveryInfo: find(deviceSn),
+    childAutoDiscoveryInfo: find(child),
+  });
+}
+
+export async function requestDeviceModelBrand({
+  deviceSn,
+  ...hooks
+}: { deviceSn: string } & ReadHooks): Promise<Result<DeviceModelBrandInfo>> {
+  const answer = await getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, ...hooks });
+  return answer.isSuccess ? success(transDeviceModelBrand(answer.data)) : failure(null);
+}
+
+interface Password {
+  deviceSn: string;
+  devicePassword: string;
+  productId?: string | null;
+}
+export async function requestCheckDevicePassword({
+  deviceSn,
+  devicePassword,
+  productId,
+  signal,
+}: Password & ReadHooks): Promise<Result<true>> {
+  const answer = await fetchCheckDevicePassword({ deviceSn, devicePassword, productId, signal, ...silent });
+  return answer.isSuccess && answer.data ? success(true) : failure(answer.data);
+}
+
+type Degrees = number | string | null | undefined;
+
+/** Only a plain no of the service keeps a device from being set up. */
+export async function requestCheckDeviceAreaAvailable({
+  deviceSn,
+  latitude,
+  longitude,
+  signal,
+}: { deviceSn: string; latitude: Degrees; longitude: Degrees } & ReadHooks): Promise<
+  Result<{ isSupportInArea: boolean }>
+> {
+  const isMissing = (degrees: Degrees) => degrees == null || degrees === '';
+  if (isMissing(latitude) || isMissing(longitude)) return success({ isSupportInArea: true });
+  const answer = await checkGatewayIsAvailableByArea({
+    gatewaySn: deviceSn,
+    latitude: Number(latitude),
+    longitude: Number(longitude),
+    signal,
+    ...silent,
+  });
+  return success({ isSupportInArea: !answer.isSuccess || answer.data });
+}
+
+export async function requestDeviceLastFrame({
+  deviceSnList = [],
+  ...hooks
+}: { deviceSnList?: string[] } & ReadHooks): Promise<Result<LastFrame[]>> {
+  return deviceSnList.length ? getDeviceLastFrame({ deviceSnList, ...hooks }) : failure(null);
+}
+
+// ---- Adding to a house ----
+
+type Objection = keyof AddDeviceObjections;
+
+const refuse = (deviceSn: string, objection?: Objection) =>
+  failure({ deviceSn, deviceId: null, ...(objection && { [objection]: true }) });
+
+const toRegistration = ({ houseId, deviceSn, deviceBrand, childDeviceType, replaceId }: NewDevice) => ({
+  houseId,
+  deviceType: childDeviceType && childDeviceType.type >= 0 ? childDeviceType.type : null,
+  brand: deviceBrand?.id || deviceBrand?.type,
+  registerItems: [
+    {
+      autoDiscovery: true as const,
+      sn: deviceSn,
+      replaceId,
+      subDeviceIds: [],
+      modelId: deviceBrand?.code,
+    },
+  ],
+});
+
+const toResult = (device: NewDevice, [added]: string[]): AddDeviceResult => ({
+  deviceSn: added || device.deviceSn,
+  deviceId: null,
+  deviceBrand: device.deviceBrand,
+  deviceModel: device.deviceModel,
+  productId: device.productId,
+});
+
+export async function addDevice2House(device: NewDevice & FailureHooks): Promise<Result<AddDeviceResult>> {
+  const { houseId, deviceSn } = device;
+  if (!houseId || !deviceSn) return failure(null);
+  const check = await checkGatewayIsCanAdd({ houseId, gatewaySn: deviceSn });
+  if (!check.isSuccess) return refuse(deviceSn);
+  if (check.data.addedByOther) return refuse(deviceSn, 'addedByOther');
+  if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
+  const answer = await addGateway2Plant(toRegistration(device));
+  return answer.isSuccess ? success(toResult(device, answer.data)) : refuse(deviceSn);
+}
+
+interface NewProtectedDevice extends NewDevice {
+  devicePassword?: string | null;
+  isCheckDeviceCanAdd?: boolean;
+  /** The result of the last human check. */
+  awscInfo?: HumanPass | null;
+}
+
+const findings = new Map<string | null, Objection>([
+  ['failed1', 'deviceNotExist'],
+  ['failed2', 'deviceSnInvalid'],
+]);
+const NEEDS_PASSWORD = 'failed3';
+const refusals = new Map<string | undefined, Objection>([
+  ['BIND_GATEWAY_FAILED1', 'deviceNotExist'],
+  ['BIND_GATEWAY_FAILED2', 'deviceSnInvalid'],
+  ['SECRET_ERROR', 'needCheckPassword'],
+  ['SN_OR_REGION_VALIDATE_ERROR', 'notSupportInArea'],
+]);
+
+/** Null when the device may come. */
+async function findRefusal(device: NewProtectedDevice): Promise<Result<never> | null> {
+  const { houseId, deviceSn, devicePassword, awscInfo } = device;
+  let isHumanWanted = false;
+  const check = await checkGatewayIsCanAddV2({
+    houseId,
+    gatewaySn: deviceSn,
+    awscInfo,
+    errorHandler(status) {
+      isHumanWanted = status === 429;
+      return isHumanWanted;
+    },
+  });
+  if (!check.isSuccess) return refuse(deviceSn, isHumanWanted ? 'needCheckAwsc' : undefined);
+  const { addedByOther, existed, codeMsg } = check.data;
+  if (addedByOther) return refuse(deviceSn, 'addedByOther');
+  if (existed) return refuse(deviceSn, 'existedInPlant');
+  const objection = findings.get(codeMsg);
+  if (objection) return refuse(deviceSn, objection);
+  if (codeMsg !== NEEDS_PASSWORD) return null;
+  const isRight =
+    devicePassword && (await requestCheckDevicePassword({ deviceSn, devicePassword })).isSuccess;
+  return isRight ? null : refuse(deviceSn, 'needCheckPassword');
+}
+
+/** Checks the device, then its password, then adds it; each outcome is answered once. */
+export async function addDevice2HouseV2(
+  device: NewProtectedDevice & FailureHooks,
+): Promise<Result<AddDeviceResult>> {
+  const { houseId, deviceSn, devicePassword, childDeviceType, isCheckDeviceCanAdd = true } = device;
+  if (!houseId || !deviceSn) return failure(null);
+  const refused = isCheckDeviceCanAdd ? await findRefusal(device) : null;
+  if (refused) return refused;
+  let objection: Objection | undefined;
+  const answer = await addGateway2PlantV2({
+    ...toRegistration(device),
+    devicePassword,
+    errorHandler(status, code) {
+      objection = status === 412 ? refusals.get(code) : undefined;
+      return Boolean(objection);
+    },
+  });
+  return answer.isSuccess
+    ? success({ ...toResult(device, answer.data), devicePassword, childDeviceType })
+    : refuse(deviceSn, objection);
+}
+
+/** `isUseHL`: the partner's devices go another way, one at a time. */
+export async function deleteDeviceFromHouse({
+  houseId,
+  deviceIds,
+  isUseHL = false,
+  ...hooks
+}: { houseId: DeviceId; deviceIds: DeviceId[]; isUseHL?: boolean } & FailureHooks): Promise<Result<unknown>> {
+  const [deviceId] = deviceIds;
+  if (!deviceId) return failure(null);
+  return isUseHL
+    ? removeDevice2PlantInHL({ houseId, deviceId, ...hooks })
+    : removeDevice2Plant({ houseId, deviceIds, ...hooks });
+}

@@ -1,0 +1,104 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { getLanguageCode4API } from '../../../core/i18n';
+import { isYes, toNumber, toRecord } from '../../../core/values/json';
+import { get, notSent, post } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { ReadHooks } from '../../../store/effects';
+import type { DeviceId } from '../model/records';
+import { readAutoDiscoveryList, readDeviceModels, readGatewayConfig, readLastFrames } from './transforms';
+
+/** How devices are set up, by serial number. */
+
+const { DEVICE_CONFIG, FINANCE } = ApiConfig.NGINX;
+
+/** The service's clock, in seconds since 1970. */
+export const getDeviceServerTimestamp = (hooks: ReadHooks = {}) =>
+  get({ url: `${DEVICE_CONFIG}/mix/current-timestamp`, dataTransformer: toNumber, ...hooks });
+
+/** When devices last reported. */
+export const getDeviceLastFrame = ({ deviceSnList, ...hooks }: { deviceSnList: string[] } & ReadHooks) =>
+  post({
+    url: `${DEVICE_CONFIG}/mix/last-frame`,
+    body: deviceSnList,
+    dataTransformer: readLastFrames,
+    ...hooks,
+  });
+
+export const getGatewayConfigInfoByOpen = async ({
+  gatewaySn,
+  isGetSimple = 0,
+  ...hooks
+}: { gatewaySn?: string | null; isGetSimple?: 0 | 1 } & ReadHooks) =>
+  gatewaySn
+    ? get({
+        url: DEVICE_CONFIG + path`/mix/config/open/device/${gatewaySn}`,
+        params: { isGetSimple },
+        dataTransformer: readGatewayConfig,
+        ...hooks,
+      })
+    : notSent;
+
+/** Serial number to product model. */
+export const getBatchGatewayConfigInfoByOpen = ({
+  gatewaySnList,
+  simple = true,
+  bleMeshVersion = 0,
+  ...hooks
+}: { gatewaySnList: string[]; simple?: boolean; bleMeshVersion?: number } & ReadHooks) =>
+  post({
+    url: `${DEVICE_CONFIG}/mix/config/open/batch-device`,
+    body: { simple, bleMeshVersion, deviceSns: gatewaySnList },
+    dataTransformer: readDeviceModels,
+    ...hooks,
+  });
+
+export const fetchDeviceInfoBySnList4HL = ({
+  deviceSnList,
+  ...hooks
+}: { deviceSnList: string[] } & ReadHooks) =>
+  post({
+    url: `${DEVICE_CONFIG}/mix/config/hl/list`,
+    body: { deviceSnList, language: getLanguageCode4API() },
+    dataTransformer: readAutoDiscoveryList,
+    ...hooks,
+  });
+
+export const checkGatewayIsAvailableByArea = ({
+  gatewaySn,
+  latitude,
+  longitude,
+  ...hooks
+}: { gatewaySn: string; latitude: number; longitude: number } & ReadHooks) =>
+  post({
+    url: `${DEVICE_CONFIG}/mix/config/available-zone-check`,
+    body: { latitude, longitude, sn: gatewaySn },
+    dataTransformer: isYes,
+    ...hooks,
+  });
+
+export const fetchCheckDevicePassword = ({
+  deviceSn,
+  devicePassword,
+  productId,
+  ...hooks
+}: { deviceSn: string; devicePassword: string; productId?: string | null } & ReadHooks) =>
+  post({
+    url: `${DEVICE_CONFIG}/mix/certification/verify`,
+    body: { sn: deviceSn, secret: devicePassword, productId },
+    dataTransformer: isYes,
+    ...hooks,
+  });
+
+/** What is left of the data volume of a gateway's SIM card. */
+export const fetchDeviceFlowConfig = ({
+  deviceSn,
+  deviceId,
+  timeZone,
+  ...hooks
+}: { deviceSn: string; deviceId?: DeviceId | null; timeZone?: string | null } & ReadHooks) =>
+  post({
+    url: `${FINANCE}/api/deviceFlowLog/queryFlowConfBySn`,
+    body: { sn: deviceSn, deviceId, familyTimeZone: timeZone },
+    dataTransformer: (answer: unknown) => ({ residualFlow: toNumber(toRecord(answer)['residualFlow']) }),
+    ...hooks,
+  });

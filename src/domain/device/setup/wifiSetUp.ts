@@ -1,0 +1,71 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import type { Asker } from '../../../store/hooks';
+import { checkDeviceCanConfig, type DeviceCanConfig, parseDeviceConfigInfo } from '../actions';
+import type { DeviceBrand } from '../model/brands';
+import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
+import type { DeviceId, DeviceListItem } from '../model/records';
+
+type InHouse = { houseId: DeviceId; houseName: string | null };
+
+/** What the set-up screen is told of a gateway that is in a house already. */
+export function toWifiSetUp(device: DeviceListItem, configInfo: DeviceCanConfig, house: InHouse) {
+  const { deviceId, deviceSn, deviceType } = parseDeviceConfigInfo(device);
+  const known = configInfo.autoDiscoveryInfo;
+  const brandId = AppConfig.IS_SUPPORT_DEVICE_BRAND ? known?.brandId : null;
+  const ownBrand: DeviceBrand | null = device.brand ? { type: device.brand } : null;
+  return {
+    configInfo,
+    deviceInfo: {
+      ...house,
+      deviceId,
+      deviceSn,
+      devicePassword: '',
+      deviceModel: known?.model
+        ? { productModel: known.model, goodsModel: known.goodsModel, url: known.modelUrl }
+        : null,
+      deviceBrand: brandId
+        ? {
+            id: brandId,
+            type: brandId,
+            key: '',
+            code: known?.deviceCode,
+            name: known?.brandName,
+            url: known?.brandUrl,
+          }
+        : ownBrand,
+      deviceType:
+        (brandId && known?.childDeviceType) || deviceType || parseDeviceType(configInfo.deviceType).key,
+      isFromAdd: false,
+    },
+    backTo: 'Device',
+  };
+}
+
+/** Brings a gateway onto the Wi-Fi. One that has never reported may only need more time. */
+export async function setUpWifi(ask: Asker, device: DeviceListItem, house: InHouse): Promise<void> {
+  if (!device.deviceSn || !parseDeviceConfigInfo(device).deviceSn) return;
+  const answer = await checkDeviceCanConfig(ask, { deviceSn: device.deviceSn });
+  if (!answer?.isSuccess) return;
+  const { isCanConfig, isSupportInArea } = answer.data;
+  const isPossible = isCanConfig && isSupportInArea;
+  const start = () => navigateByRoot('DeviceConfigWifiPage', toWifiSetUp(device, answer.data, house));
+  if (!checkDeviceIsVirtual(device)) {
+    if (isPossible) start();
+  } else if (isPossible) {
+    HudUtil.showAlert({
+      message: i18nt('device_virtual_config_tips_1'),
+      actionList: [
+        { title: i18nt('back'), type: AlertButtonType.CANCEL },
+        { title: i18nt('device_new_added_action_2'), type: AlertButtonType.CONFIRM, onPress: start },
+      ],
+    });
+  } else {
+    HudUtil.showAlert({
+      message: i18nt('device_virtual_config_tips_2'),
+      actionList: [{ title: i18nt('member_i_know'), type: AlertButtonType.CONFIRM }],
+    });
+  }
+}

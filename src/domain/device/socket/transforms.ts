@@ -1,0 +1,23 @@
+import { toNumber } from '../../../core/values/json';
+import { type DeviceStatusInfo, StrategyType } from '../model/orders';
+import type { ParamCategory } from '../model/records';
+import { readOrders } from '../transforms/deviceStatus';
+import { fieldsByCode, findFieldValue, YES } from '../transforms/fields';
+import { type SmartSocketFormattedInfo, type SocketValues, TABLE_KEY } from './model';
+
+export function transformFieldListData(categories: ParamCategory[] | null | undefined): SocketValues {
+  const fields = fieldsByCode(categories);
+  return {
+    usePower: toNumber(fields.get(TABLE_KEY.USE_POWER)?.value),
+    dayUseValue: toNumber(fields.get(TABLE_KEY.DAY_USE_VALUE)?.value),
+  };
+}
+
+export function transformStrageyInfo(info: DeviceStatusInfo): SmartSocketFormattedInfo {
+  const { real, dataFor, orders } = readOrders(info);
+  return {
+    ...orders,
+    ...transformFieldListData(real),
+    switchOn: findFieldValue(dataFor(StrategyType.SWITCH), TABLE_KEY.SIWTCH_ON)?.orgValue === YES,
+  };
+}

@@ -1,0 +1,77 @@
+import { i18nt } from '../../../core/i18n';
+import { parseMeterPhaseTitleWithType } from '../meter/model';
+import * as meter from '../meter/transforms';
+import { transformDeviceNetworkInfo, transformLinkedDevice } from '../micro-storage/linkedDevices';
+import * as socket from '../socket/transforms';
+import { toData } from '../testFields';
+import { noDeviceInfo } from './deviceStatus';
+import { readDeviceDetail } from './records';
+
+test.each([
+  [{ Pt1: '-350' }, { gridPower: -350, flowDirection: 'purchasing' }],
+  [{ Pt1: '12' }, { gridPower: 12, flowDirection: 'grid' }],
+  [{ Pt1: '0' }, { gridPower: 0, flowDirection: 'static' }],
+  [{ Pt1: '--' }, { gridPower: null, flowDirection: 'static' }],
+  [{ 14609: '1000' }, { gridPower: null, flowDirection: null }],
+  [{ 2086: '-4.2' }, { phaseACurrent: 4.2 }],
+  [
+    { Etdy_pos1: '--', Etdy_neg1: '3.5' },
+    { dayElecBuyValue: null, dayElecSellValue: 3.5 },
+  ],
+  [
+    { 2091: '7', Etdy_neg_CT3: '1' },
+    { phaseCGridPower: 7, phaseCDayElecSellValue: 1 },
+  ],
+])('a meter reads %j', (values, measured) =>
+  expect(meter.transformFieldListData(toData(values))).toMatchObject(measured),
+);
+
+test('the later of two fields of one code counts', () =>
+  expect(meter.transformFieldListData([...toData({ Pt1: 1 }), ...toData({ Pt1: 2 })]).gridPower).toBe(2));
+
+test('a pending order shows in its own setting, never in what was measured', () => {
+  const info = (functionCode: string) => ({
+    ...noDeviceInfo,
+    ...readDeviceDetail({
+      realStatus: { collectionTime: 1, data: toData({ 7133: '1001', 7155: '1001', Pt1: 5, 24002: 60 }) },
+      desireStatus: { functionCode, data: toData({ 7133: '1000', 7155: '1000', Pt1: 9, 24002: 0 }) },
+    }),
+  });
+  const switched = socket.transformStrageyInfo(info('SWITCH'));
+  expect(switched).toMatchObject({ switchOn: true, isOpenQuickRefresh: false, usePower: 60 });
+  const refreshed = meter.transformStrageyInfo(info('QUICK_REFRESH'));
+  expect(refreshed).toMatchObject({ isOpenQuickRefresh: true, gridPower: 5 });
+});
+
+test.each([
+  ['CT1', 2, 'meter_config_25'],
+  ['CT1', 0, 'meter_config_24'],
+  ['CT3', 3, 'meter_config_23'],
+  ['CT3', -1, 'meter_config_24'],
+  ['CT6', 1, ''],
+] as const)('names the phase of a meter with %s at %s', (ctKey, phase, text) =>
+  expect(parseMeterPhaseTitleWithType(ctKey, phase)).toBe(i18nt(text)),
+);
+
+test('lists the meters and sockets that are linked to a unit', () => {
+  const commList = [
+    { deviceId: 7, deviceName: 'MICRO_STORAGE_IN_ONE' },
+    { deviceId: 8, deviceName: 'METER', sn: 'M', deviceState: 3 },
+    { deviceId: 9, deviceName: 52, sn: 'S' },
+    { deviceId: 10, deviceName: 'INVERTER' },
+  ];
+  const linked = transformLinkedDevice({ data: [{ id: 6 }, { id: '7', commList }] }, 7);
+  expect(linked.meterList).toMatchObject([{ deviceSn: 'M', deviceState: { value: 'OFFLINE' } }]);
+  expect(linked.socketList).toMatchObject([{ deviceSn: 'S', deviceName: i18nt('device_type_40') }]);
+  expect(transformLinkedDevice({ data: [] }, 7)).toEqual({ meterList: [], socketList: [] });
+});
+
+test('tells how a gateway is connected', () => {
+  const device = readDeviceDetail({
+    collectionTime: 5,
+    paramCategoryList: toData({ 1133: 'Home', 1131: '192.168.1.7', 7101: '1005' }),
+  });
+  const network = { wifi: 'Home', ip: '192.168.1.7', dataMode: '1005', useMobileData: true };
+  expect(transformDeviceNetworkInfo(device)).toEqual(network);
+  expect(transformDeviceNetworkInfo({ ...device, collectionTime: null }).wifi).toBeNull();
+});

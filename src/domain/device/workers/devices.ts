@@ -1,0 +1,192 @@
+import { isSame, toList } from '../../../core/values/json';
+import { silent, withNetworkAlert } from '../../../net/client';
+import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import { fetchDeviceLinkedInfo, getDeviceDetailInfo, getDeviceDetailInfoV2 } from '../api/details';
+import { getPlantDeviceListFast, getPlantDeviceListFastNoType } from '../api/houseDevices';
+import { getDeviceCode, getDeviceControlRightByDeviceId } from '../api/orders';
+import type { MicroStorageDetailData } from '../micro-storage/model';
+import { transformMicroStorageDetailInfo } from '../micro-storage/transforms';
+import { DeviceType, parseDeviceType } from '../model/deviceTypes';
+import type {
+  DeviceDetailInfo,
+  DeviceHomeInfo,
+  DeviceId,
+  DeviceTypeValue,
+  HouseDeviceListResult,
+} from '../model/records';
+import {
+  getBatchGatewayConfigInfoByOpen,
+  getDeviceServerTimestamp,
+  getGatewayConfigInfoByOpen,
+} from '../setup/api';
+import type { GatewayConfigInfo } from '../setup/model';
+import { transformDeviceHomeInfo } from '../transforms/deviceHome';
+import { transformDeviceListSortByType, transformNewAddedDeviceList } from '../transforms/deviceList';
+import { readDeviceListItem } from '../transforms/records';
+
+interface DeviceListRequest extends FailureHooks {
+  houseId: DeviceId | null | undefined;
+  systemId?: DeviceId | null;
+  deviceType?: DeviceTypeValue | null;
+  deviceStatus?: string | number | null;
+  isNeedVirtualDevice?: boolean;
+  /** Whether to ask which of the devices take orders. */
+  needControlInfo?: boolean;
+}
+
+/**
+ * The devices of a house in the order in which they show, complete also when the service does not tell
+ * their rights or models.
+ */
+export async function requestHouseDeviceList({
+  houseId,
+  deviceType,
+  needControlInfo = false,
+  isNeedVirtualDevice,
+  systemId,
+  deviceStatus,
+  ...hooks
+}: DeviceListRequest): Promise<Result<HouseDeviceListResult>> {
+  if (!houseId) return failure(null);
+  const answer =
+    deviceType == null || deviceType === ''
+      ? await getPlantDeviceListFastNoType({ houseId, systemId, isNeedVirtualDevice, ...hooks })
+      : await getPlantDeviceListFast({ houseId, systemId, deviceType, deviceStatus, ...hooks });
+  if (!answer.isSuccess) return failure(null);
+
+  const devices = transformDeviceListSortByType(answer.data);
+  const controllable = devices.flatMap(({ deviceId, productId }) =>
+    deviceId && productId ? [deviceId] : [],
+  );
+  const serials = [...new Set(devices.flatMap(({ deviceSn }) => deviceSn || []))];
+  const [rights, models] = await Promise.all([
+    needControlInfo && controllable.length
+      ? getDeviceControlRightByDeviceId({ deviceIdList: controllable, ...hooks })
+      : null,
+    serials.length ? getBatchGatewayConfigInfoByOpen({ gatewaySnList: serials, simple: false }) : null,
+  ]);
+  const noRights = rights ? null : {};
+  const supportControlInfo = rights?.isSuccess ? rights.data : noRights;
+  const deviceModelInfo = models?.isSuccess ? models.data : {};
+  const deviceList = transformDeviceListSortByType(answer.data, supportControlInfo).map((device) => ({
+    ...device,
+    model: deviceModelInfo[device.deviceSn ?? ''] ?? null,
+  }));
+  return success({
+    deviceList,
+    deviceNewList: transformNewAddedDeviceList(deviceList),
+    supportControlInfo,
+    deviceModelInfo,
+  });
+}
+
+interface DeviceHomeRequest extends FailureHooks {
+  houseId: DeviceId | null | undefined;
+  deviceId: DeviceId;
+  deviceSn?: string | null;
+  deviceType?: DeviceTypeValue | null;
+  systemId?: DeviceId | null;
+  deviceStatus?: string | number | null;
+}
+
+/** What a meter measures stands in the house's list alone. */
+async function fetchFeatureData({
+  houseId,
+  deviceId,
+  deviceType,
+  systemId,
+  deviceStatus,
+}: DeviceHomeRequest) {
+  if (!houseId || !deviceType || parseDeviceType(deviceType) !== DeviceType.METER) return null;
+  const answer = await getPlantDeviceListFast({ houseId, systemId, deviceType, deviceStatus });
+  const meters = answer.isSuccess ? toList(answer.data).map(readDeviceListItem) : [];
+  return meters.find((meter) => isSame(meter.deviceId, deviceId))?.featureData ?? null;
+}
+
+export async function requestHouseDeviceHomeInfo(asked: DeviceHomeRequest): Promise<Result<DeviceHomeInfo>> {
+  const { houseId, deviceId, deviceSn = null, deviceType = null } = asked;
+  if (!houseId) return failure(null);
+  const [now, detail, featureData] = await Promise.all([
+    getDeviceServerTimestamp(),
+    getDeviceDetailInfo({ deviceId, houseId, ...withNetworkAlert }),
+    fetchFeatureData(asked),
+  ]);
+  if (!detail.isSuccess) return failure(null);
+  const { data } = detail;
+  return success(
+    transformDeviceHomeInfo(
+      {
+        ...data,
+        deviceId: data.deviceId || deviceId,
+        type: data.type || deviceType,
+        deviceSn: data.deviceSn || deviceSn,
+      },
+      now.isSuccess ? now.data : null,
+      featureData,
+    ),
+  );
+}
+
+type DeviceQuestion = { deviceId: DeviceId; houseId: DeviceId };
+
+export const requestDeviceDetailInfo = (asked: DeviceQuestion & ReadHooks) =>
+  getDeviceDetailInfo({ ...asked, ...withNetworkAlert });
+
+/** The answer as the store keeps it, and its live values. */
+export async function requestMicroStorageDetailInfo({
+  timezone,
+  ...asked
+}: DeviceQuestion & { timezone?: string | null } & FailureHooks): Promise<
+  Result<{ originalData: DeviceDetailInfo; transformData: MicroStorageDetailData }>
+> {
+  const answer = await getDeviceDetailInfoV2(asked);
+  return answer.isSuccess
+    ? success({
+        originalData: answer.data,
+        transformData: transformMicroStorageDetailInfo(answer.data, timezone),
+      })
+    : failure();
+}
+
+interface MoreInfoRequest extends ReadHooks {
+  deviceId?: DeviceId | null;
+  gatewaySn?: string | null;
+  /** The device's product id. */
+  productKey?: string | null;
+}
+export interface DeviceMoreInfo {
+  deviceCodeInfo?: { supportControl: boolean };
+  deviceConfigInfo?: GatewayConfigInfo;
+}
+
+export async function requestDeviceMoreInfo({
+  deviceId,
+  gatewaySn,
+  productKey,
+  ...hooks
+}: MoreInfoRequest): Promise<Result<DeviceMoreInfo>> {
+  const [code, config] = await Promise.all([
+    getDeviceCode({ productKey, deviceId, ...hooks }),
+    getGatewayConfigInfoByOpen({ gatewaySn, ...hooks }),
+  ]);
+  if (!code.isSuccess && !config.isSuccess) return failure(null);
+  return success({
+    ...(code.isSuccess && { deviceCodeInfo: code.data }),
+    ...(config.isSuccess && { deviceConfigInfo: config.data }),
+  });
+}
+
+export const checkDeviceIsCanControl = (
+  asked: { productKey?: string | null; deviceId?: DeviceId | null } & ReadHooks,
+) => getDeviceCode({ ...asked, ...silent });
+
+/** The answer goes through `transformLinkedDevice`. */
+export async function requestDeviceLinkedInfo({
+  deviceIdList,
+  deviceType,
+  signal,
+}: { deviceIdList: DeviceId[]; deviceType?: number } & ReadHooks): Promise<Result<unknown>> {
+  return deviceIdList.length
+    ? fetchDeviceLinkedInfo({ deviceIdList, deviceType, signal, ...silent })
+    : failure({});
+}

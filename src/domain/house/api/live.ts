@@ -1,0 +1,59 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { get, post, silent } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import type { HouseId } from '../model/records';
+import { readQuickRefreshState } from '../quick-refresh/readQuickRefreshState';
+import {
+  transformHouseFlowItems,
+  transformHouseRealtimeInfo,
+  transformQuickRefreshResults,
+} from '../transforms/live';
+import type { OfHouse } from './houses';
+
+const { MAINTAIN } = ApiConfig.NGINX;
+
+/** What the house does now, with the day's sums. */
+export const fetchHouseFastRealtimeInfo = ({ houseId, ...hooks }: OfHouse & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/fast/system/${houseId}`,
+    dataTransformer: transformHouseRealtimeInfo,
+    ...hooks,
+  });
+
+/** The same a little later, with the totals since the house runs. */
+export const fetchHouseRealtimeInfo = ({ houseId, ...hooks }: OfHouse & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/operating/system/${houseId}`,
+    dataTransformer: transformHouseRealtimeInfo,
+    ...hooks,
+  });
+
+export const fetchHouseOtherFlowInfo = ({ houseId, signal }: OfHouse & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/fast/system/${houseId}/flow-items`,
+    dataTransformer: transformHouseFlowItems,
+    signal,
+    ...silent,
+  });
+
+export const fetchHouseQuickRefreshState = ({ houseId }: OfHouse) =>
+  get({
+    url: MAINTAIN + path`/station/${houseId}/refresh/status`,
+    dataTransformer: readQuickRefreshState,
+    ...silent,
+  });
+
+/** Of one device, else of the whole house. */
+export const startHouseQuickRefresh = ({
+  houseId,
+  deviceId,
+  errorHandler = silent.errorHandler,
+}: OfHouse & { deviceId?: HouseId | null } & FailureHooks) =>
+  post({
+    url: MAINTAIN + path`/station/${houseId}/refresh/publish`,
+    params: { deviceId },
+    body: {},
+    dataTransformer: transformQuickRefreshResults,
+    errorHandler,
+  });

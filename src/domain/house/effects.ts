@@ -1,0 +1,137 @@
+import { EffectActions } from '../../config/EffectActions';
+import {
+  every,
+  type FailureHooks,
+  failure,
+  latest,
+  type ReadHooks,
+  type RequestsOf,
+  send,
+  success,
+  watch,
+} from '../../store/effects';
+import { fetchExistedBusinessList } from '../account/api/relations';
+import { fetchAreaInfoByAreaId, getAllAreaCountryList } from '../places/regionApi';
+import {
+  fetchAddHouse,
+  fetchUpdateHouseAnswer,
+  fetchUpdateHouseAuth,
+  fetchUpdateHouseInfo,
+} from './api/edits';
+import { fetchHouseBasicInfo, fetchHouseDetailInfo, fetchHouseList, type OfHouse } from './api/houses';
+import { fetchHouseOtherFlowInfo, fetchHouseQuickRefreshState, startHouseQuickRefresh } from './api/live';
+import { getPlantLoggerNetworkingInfo } from './api/networking';
+import {
+  fetchAddHouseBusiness,
+  fetchAddOmBusiness,
+  fetchAuthDeviceToBusiness,
+  fetchDeleteOmBusiness,
+  fetchHouseMemberList,
+  fetchHouseOmProviderList,
+  fetchHouseRelatedBusinessList,
+  removePlantRelatedBusiness,
+  removePlantRelatedUser,
+} from './api/people';
+import { fetchIsCanDynamicElectricity, getValidTemplateList } from './api/tariffs';
+import { liveRequests } from './liveEffects';
+import type { HouseId } from './model/records';
+import { needs, ofHouse } from './needs';
+import { transformBusinessList } from './transforms/people';
+import { transformHouseCityData, transformHouseCityDataByCode } from './transforms/places';
+import { transformTariffTemplate } from './transforms/tariffs';
+import {
+  addHouseMember,
+  deleteHouse,
+  getHouseMergedRealtimeData,
+  getHouseState,
+  getWeather,
+  modifyBusinessRole,
+  setBusinessRole,
+} from './workers';
+
+type Relation = OfHouse & { entityId: HouseId } & FailureHooks;
+const endRelation = (end: typeof removePlantRelatedUser) =>
+  needs(['houseId', 'entityId'], ({ houseId, ...rest }: Relation) => end({ plantId: houseId, ...rest }));
+
+const updateHouseInfo = send(ofHouse(fetchUpdateHouseInfo));
+
+const requests = {
+  // Records
+  [EffectActions.REQUEST_HOUSE_LIST]: latest(fetchHouseList),
+  [EffectActions.REQUEST_HOUSE_INFO]: latest(ofHouse(fetchHouseBasicInfo)),
+  [EffectActions.REQUEST_HOUSE_DETAIL_INFO]: latest(ofHouse(fetchHouseDetailInfo)),
+  [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
+
+  // Where a house lies
+  [EffectActions.REQUEST_HOUSE_CITY]: latest(
+    needs(['cityId'], ({ cityId, ...hooks }: { cityId: HouseId } & ReadHooks) =>
+      fetchAreaInfoByAreaId({ areaId: cityId, dataTransformer: transformHouseCityData, ...hooks }),
+    ),
+  ),
+  [EffectActions.REQUEST_HOUSE_CITY_4_CODE]: latest(
+    async ({ cityCode, ...rest }: { cityCode: string; keyword?: string } & ReadHooks) => {
+      const answer = await getAllAreaCountryList(rest);
+      return answer.isSuccess ? success(transformHouseCityDataByCode(answer.data, cityCode)) : failure();
+    },
+  ),
+  [EffectActions.REQUEST_WEATHER]: latest(getWeather),
+
+  // What it does now
+  ...liveRequests,
+  [EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE]: latest(ofHouse(getHouseMergedRealtimeData)),
+  [EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO]: latest(ofHouse(fetchHouseOtherFlowInfo)),
+  [EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE]: every(ofHouse(fetchHouseQuickRefreshState)),
+  [EffectActions.REQUEST_START_QUICK_REFRESH]: send(ofHouse(startHouseQuickRefresh)),
+
+  // Creating, editing, deleting
+  [EffectActions.REQUEST_ADD_HOUSE]: send(fetchAddHouse),
+  [EffectActions.REQUEST_UPDATE_HOUSE_AUTH]: send(ofHouse(fetchUpdateHouseAuth)),
+  [EffectActions.REQUEST_UPDATE_HOUSE_ANSWER]: send(ofHouse(fetchUpdateHouseAnswer)),
+  [EffectActions.REQUEST_UPDATE_HOUSE_NAME]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_ADDRESS]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_TIME_ZONE]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_CAPACITY]: updateHouseInfo,
+  [EffectActions.REQUEST_DELETE_HOUSE]: send(ofHouse(deleteHouse)),
+
+  // People and businesses
+  [EffectActions.REQUEST_HOUSE_MEMBER_LIST]: latest(ofHouse(fetchHouseMemberList)),
+  [EffectActions.REQUEST_HOUSE_RELATED_BUSINESSES_LIST]: latest(ofHouse(fetchHouseRelatedBusinessList)),
+  [EffectActions.REQUEST_ADD_HOUSE_MEMBER]: send(ofHouse(addHouseMember)),
+  [EffectActions.REQUEST_DELETE_HOUSE_MEMBER]: send(endRelation(removePlantRelatedUser)),
+  [EffectActions.REQUEST_HOUSE_BUSINESS_LIST]: latest(
+    ({ keyword, ...hooks }: { keyword?: string } & ReadHooks) =>
+      fetchExistedBusinessList({ keyword, dataTransformer: transformBusinessList, ...hooks }),
+  ),
+  [EffectActions.REQUEST_SET_BUSINESS_ROLE]: send(setBusinessRole),
+  [EffectActions.REQUEST_MODIFY_RELATED_BUSINESSES_ROLE]: send(needs(['entityId'], modifyBusinessRole)),
+  [EffectActions.REQUEST_ADD_BUSINESS_RELATION]: send(
+    needs(['houseId', 'entityId'], ({ houseId, entityId, ...hooks }: Relation) =>
+      fetchAddHouseBusiness({ houseIdList: [houseId], entityRelIdList: [entityId], ...hooks }),
+    ),
+  ),
+  [EffectActions.REQUEST_DELTE_BUSINESS_RELATION]: send(endRelation(removePlantRelatedBusiness)),
+
+  // Businesses that look after it
+  [EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST]: latest(ofHouse(fetchHouseOmProviderList)),
+  [EffectActions.REQUEST_ADD_OM_BUSINESS]: send(needs(['houseId', 'businessId'], fetchAddOmBusiness)),
+  [EffectActions.REQUEST_AUTH_DEVICE_TO_BUSINESS]: send(needs(['houseId', 'id'], fetchAuthDeviceToBusiness)),
+  [EffectActions.REQUEST_DEL_OM_BUSINESS]: send(needs(['id'], fetchDeleteOmBusiness)),
+
+  // Prices and loggers
+  [EffectActions.REQUEST_HOUSE_ELE_PRICE_TEMPLATE]: latest(
+    ofHouse(async ({ houseId, ...hooks }: OfHouse & ReadHooks) => {
+      const answer = await getValidTemplateList({ stationId: houseId, ...hooks });
+      return answer.isSuccess ? success(transformTariffTemplate(answer.data)) : failure();
+    }),
+  ),
+  [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(ofHouse(fetchIsCanDynamicElectricity)),
+  [EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO]: every(
+    needs(['plantId'], getPlantLoggerNetworkingInfo),
+  ),
+};
+
+declare module '../../store/effects' {
+  interface Requests extends RequestsOf<typeof requests> {}
+}
+
+export const watchHouseEffect = (): void => watch(requests);

@@ -1,0 +1,126 @@
+import { useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { setFontSizeForWords } from '../../../core/metrics';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { FlowDisc } from './FlowDisc';
+import { FlowFigure, getFigureHeight } from './FlowFigure';
+import { FlowLine } from './FlowLine';
+import { getColumns, getHeight, getPace, getPlaces, type Sizes } from './geometry';
+import type { FlowValue } from './items';
+import { getLabel } from './looks';
+
+const MAX_WIDTH = 440;
+/** So many places above and below show before it is known what the house has. */
+const AWAITED = [2, 2] as const;
+const SIZES: Omit<Sizes, 'width'> = { disc: 60, gap: 34, inverter: { width: 62, height: 72 } };
+
+export interface FlowDiagramProps {
+  /** What stands above the inverter, and what below; empty while nothing is known. */
+  rows: FlowValue[][];
+  /** When the values were measured: they pulse when new ones come. */
+  updateTime?: number;
+  /** Off for values that may have changed since: nothing moves. */
+  isLive?: boolean;
+  /** Off while nobody sees it: the marks wait where they are. */
+  isShown?: boolean;
+}
+
+/** Where the power comes from and where it goes. */
+export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }: FlowDiagramProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const assets = useAssets();
+  const screen = useWindowDimensions();
+  const width = Math.min(screen.width - 2 * space.l, MAX_WIDTH);
+  const sizes = useMemo(() => ({ ...SIZES, width }), [width]);
+  const [top = [], bottom = []] = rows;
+  const [topCount, bottomCount] = rows.length ? [top.length, bottom.length] : AWAITED;
+  const topPlaces = useMemo(() => getPlaces(topCount, true, sizes), [topCount, sizes]);
+  const bottomPlaces = useMemo(() => getPlaces(bottomCount, false, sizes), [bottomCount, sizes]);
+  const places = [...topPlaces, ...bottomPlaces];
+  const placed = [...top, ...bottom].flatMap((value, index) => {
+    const place = places[index];
+    return place ? { ...value, ...place } : [];
+  });
+
+  const figureWidth = width / getColumns(Math.max(top.length, bottom.length));
+  const labels = [...top, ...bottom].map(getLabel).join(' ');
+  const labelSize = setFontSizeForWords(14, labels, figureWidth);
+  const figures = (values: FlowValue[], isAbove: boolean) => (
+    <View
+      style={[
+        styles.figures,
+        { minHeight: getFigureHeight(figureWidth) },
+        isAbove && styles.above,
+        values.length === 1 && styles.only,
+      ]}
+    >
+      {values.map((value) => (
+        <FlowFigure
+          key={value.item}
+          value={value}
+          isAbove={isAbove}
+          width={width / getColumns(values.length)}
+          figureWidth={figureWidth}
+          labelSize={labelSize}
+          updateTime={updateTime}
+          isLive={isLive}
+        />
+      ))}
+    </View>
+  );
+
+  return (
+    <View style={[styles.diagram, { width }]}>
+      {figures(top, true)}
+      <View style={[{ height: getHeight(sizes) }, !isLive && styles.resting]}>
+        {placed.map(({ item, line, path, power }) => (
+          <FlowLine
+            key={item}
+            item={item}
+            state={line}
+            pace={isLive && isShown ? getPace(power ?? 0) : null}
+            line={path}
+            sizes={sizes}
+          />
+        ))}
+        {placed.map(({ item, charge, center }) => (
+          <FlowDisc key={item} item={item} charge={charge} center={center} size={sizes.disc} />
+        ))}
+        {rows.length === 0 &&
+          places.map(({ center: { x, y } }) => (
+            <View
+              key={`${x} ${y}`}
+              style={[
+                styles.awaited,
+                { left: x - sizes.disc / 2, top: y - sizes.disc / 2, width: sizes.disc, height: sizes.disc },
+                { backgroundColor: appColor.card_bg_1 },
+              ]}
+            />
+          ))}
+        <SubImage
+          source={assets.flowInverterImg}
+          resizeMode="contain"
+          style={[
+            sizes.inverter,
+            styles.inverter,
+            { left: (width - sizes.inverter.width) / 2, top: sizes.disc + sizes.gap },
+          ]}
+        />
+      </View>
+      {figures(bottom, false)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  diagram: { alignSelf: 'center', gap: space.xs },
+  resting: { opacity: 0.55 },
+  figures: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
+  above: { alignItems: 'flex-end' },
+  only: { justifyContent: 'center' },
+  awaited: { position: 'absolute', borderRadius: radius.round, opacity: 0.6 },
+  inverter: { position: 'absolute' },
+});

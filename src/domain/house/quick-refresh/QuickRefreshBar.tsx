@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { QuickRefreshState } from '../../../config/enums';
+import { i18nt } from '../../../core/i18n';
+import { space } from '../../../core/theme/layout';
+import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
+import { Float } from '../../../ui/motion/Float';
+import { Card } from '../../../ui/page/Card';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { CommonLoadingView } from '../../../ui/states/loading';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+
+export interface QuickRefreshBarProps {
+  /** Nothing shows where the mode is not supported, or not known to be. */
+  state?: QuickRefreshState;
+  onStartPress?(): void;
+  onIlluPress?(): void;
+}
+
+/** Offers the quick mode and says how it stands. */
+export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefreshBarProps) {
+  const assets = useAssets();
+  if (!state || !(state in QuickRefreshState) || state === QuickRefreshState.NOT_SUPPORT) return null;
+  const isOn = state === QuickRefreshState.ENABLE;
+  const isStarting = state === QuickRefreshState.STARTING;
+  const rocket = <SubImage source={assets.quickRefreshRocket} style={styles.rocket} resizeMode="contain" />;
+  return (
+    <Card isPadded={false} style={styles.bar}>
+      <View style={styles.name}>
+        {isOn ? <Float>{rocket}</Float> : rocket}
+        <View style={styles.text}>
+          <SubText preset="note" tone="strong" weight={TextWeight.MEDIUM}>
+            {i18nt('quick_refresh_0')}
+          </SubText>
+          {isOn && (
+            <SubText preset="caption" tone="accent">
+              {i18nt('quick_refresh_tips_3')}
+            </SubText>
+          )}
+          {isStarting && <SubText preset="caption">{i18nt('quick_refresh_tips_4')}</SubText>}
+        </View>
+        <TouchableIconFont
+          name="Question"
+          size={18}
+          label={i18nt('quick_refresh_tips_16')}
+          onPress={onIlluPress}
+          style={styles.help}
+        />
+      </View>
+      {state === QuickRefreshState.NOT_START && (
+        <SubmitButton
+          title={i18nt('quick_refresh_tips_5')}
+          preset="text"
+          onPress={onStartPress}
+          style={styles.button}
+        />
+      )}
+      {isStarting && <CommonLoadingView size={20} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 64,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: space.s,
+  },
+  // Where button or mark do not fit beside it, they stand below; the question mark stays with its text.
+  name: { flexShrink: 1, marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
+  rocket: { width: 28, height: 28 },
+  text: { flexShrink: 1, marginLeft: space.xs },
+  help: { marginLeft: -space.m },
+  button: { paddingHorizontal: 0, marginLeft: 'auto' },
+});

@@ -1,0 +1,149 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { QuickRefreshState } from '../../../config/enums';
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import type { Result } from '../../../store/effects';
+import { useAsk } from '../../../store/hooks';
+import { useLogPoint } from '../../cloud/useLogPoint';
+import type { HouseId } from '../model/records';
+
+const { NOT_SUPPORT, NOT_START, STARTING, ENABLE } = QuickRefreshState;
+
+/** How often (ms) the state is asked for while it may change by itself. */
+const ASK_EVERY: Partial<Record<QuickRefreshState, number>> = { [STARTING]: 5000, [ENABLE]: 20_000 };
+/** What has not started after so long (ms) will not start any more. */
+const STARTS_WITHIN = 60_000;
+
+/** Why a start is refused: what people read about it, and how the logs call it. */
+const REFUSALS: Partial<Record<string, { title: TextKey; message: TextKey; event?: string }>> = {
+  REFRESH_NOT_ONLINE: {
+    title: 'quick_refresh_tips_6',
+    message: 'quick_refresh_tips_7',
+    event: 'speed_mode_offline',
+  },
+  REFRESH_DEVICE_BUSY: {
+    title: 'quick_refresh_tips_6',
+    message: 'quick_refresh_tips_8',
+    event: 'speed_mode_conflict',
+  },
+  REFRESH_USER_LIMIT: { title: 'quick_refresh_tips_9', message: 'quick_refresh_tips_10' },
+};
+
+export interface QuickRefreshOptions {
+  houseId: HouseId | null;
+  /** Without one it is the whole house that sends faster. */
+  device?: { deviceId: HouseId; deviceSn?: string | null; productId?: string | null };
+  /** Kept the same as long as house and device are. */
+  askState(): Promise<Result<{ status: QuickRefreshState | null }> | null>;
+}
+
+/** The quick mode of a house or a device: starts it, and follows it until it ends. */
+export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptions) {
+  const subject = device ? 'device' : 'house';
+  const { deviceId, ...logged } = device ?? {};
+  const ask = useAsk(`${houseId} ${deviceId}`);
+  const { postLogPoint, updatePageStartTime } = useLogPoint({ logScene: `${subject}SpeedMode`, ...logged });
+  const [state, setState] = useState<QuickRefreshState>(NOT_SUPPORT);
+  const current = useRef(state);
+
+  const change = useCallback(
+    (next: QuickRefreshState) => {
+      const last = current.current;
+      if (next === last) return;
+      current.current = next;
+      setState(next);
+      if (last === NOT_SUPPORT) postLogPoint({ eventName: `${subject}_speed_mode_enable` });
+      if (next === ENABLE) postLogPoint({ eventName: `${subject}_speed_mode_success` });
+      updatePageStartTime(`view_${subject}_speed_mode`, next === ENABLE ? Date.now() : 0);
+    },
+    [subject, postLogPoint, updatePageStartTime],
+  );
+  const fail = useCallback(
+    (next: QuickRefreshState = NOT_START) => {
+      change(next);
+      HudUtil.showToast(i18nt('quick_refresh_tips_11'));
+    },
+    [change],
+  );
+
+  const requestState = useCallback(async () => {
+    const asked = current.current;
+    const answer = await askState();
+    const status = answer?.isSuccess && answer.data.status;
+    // What has changed since the question knows better than its answer.
+    if (!status || current.current !== asked) return;
+    if (asked === STARTING && status === NOT_START) fail();
+    else change(status);
+  }, [askState, change, fail]);
+
+  useEffect(() => {
+    change(NOT_SUPPORT);
+    void requestState();
+  }, [change, requestState]);
+
+  useEffect(() => {
+    const every = ASK_EVERY[state];
+    if (!every) return;
+    const poll = setInterval(() => void requestState(), every);
+    const end = state === STARTING ? setTimeout(fail, STARTS_WITHIN) : undefined;
+    return () => {
+      clearInterval(poll);
+      clearTimeout(end);
+    };
+  }, [state, requestState, fail]);
+
+  /** Answers whether it is on its way. */
+  const startQuickRefresh = async (): Promise<boolean> => {
+    if (current.current !== NOT_START || houseId === null) return false;
+    postLogPoint({ eventName: `click_${subject}_speed_mode` });
+    change(STARTING);
+    let code: string | undefined;
+    const answer = await ask(EffectActions.REQUEST_START_QUICK_REFRESH, {
+      houseId,
+      deviceId,
+      errorHandler(status, name) {
+        code = name;
+        return status !== 401;
+      },
+    });
+    // The state may have come by itself meanwhile, or the time to start has run out.
+    const isStarting = (current.current as QuickRefreshState) === STARTING;
+    if (!answer || !isStarting) return false;
+    if (answer.isSuccess) {
+      const results = answer.data;
+      const isRefused = results.length > 0 && results.every(({ status }) => status === 'ERROR');
+      if (isRefused) fail();
+      return !isRefused;
+    }
+    const refusal = REFUSALS[code ?? ''];
+    if (refusal) {
+      const { title, message, event } = refusal;
+      change(NOT_START);
+      if (event) postLogPoint({ eventName: `${subject}_${event}` });
+      HudUtil.showAlert({
+        title: i18nt(title),
+        message: i18nt(message),
+        actionList: [{ title: i18nt('close'), type: AlertButtonType.CONFIRM }],
+      });
+    } else if (code === 'REFRESH_STATION_IN') {
+      // Somebody else has started it.
+      change(NOT_START);
+      void requestState();
+    } else {
+      fail(code === 'REFRESH_NOT_SUPPORT' ? NOT_SUPPORT : NOT_START);
+    }
+    return false;
+  };
+
+  /** What a pushed record says of it. */
+  const applyPushedState = useCallback(
+    (isOn: boolean) => {
+      if (isOn) change(ENABLE);
+      else if (current.current === ENABLE) change(NOT_START);
+    },
+    [change],
+  );
+
+  return { quickRefreshState: state, requestState, startQuickRefresh, applyPushedState, postLogPoint };
+}

@@ -1,0 +1,143 @@
+import { toId } from '../../core/values/json';
+import { silent } from '../../net/client';
+import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../store/effects';
+import {
+  fetchAddRelationTargetBusiness,
+  fetchAddRelationTargetPerson,
+  fetchModifyRelationTargetBusiness,
+  fetchModifyRelationTargetPerson,
+} from '../account/api/relations';
+import type { HouseDeviceListResult } from '../device/model/records';
+import { requestHouseDeviceList } from '../device/workers/devices';
+import { fetchNowWeatherInfoByLatLon } from '../places/regionApi';
+import { fetchDeleteHouse } from './api/edits';
+import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from './api/houses';
+import { fetchHouseFastRealtimeInfo, fetchHouseRealtimeInfo } from './api/live';
+import { fetchAddHouseMember, removePlantRelatedBusiness } from './api/people';
+import type { HouseRealtimeInfo } from './model/live';
+import type { HouseBasicInfo, HouseId, HouseInfo, WeatherItem } from './model/records';
+import { HouseBusinessRoleType, HouseMemberRoleType, type HouseRole } from './model/roles';
+import { transformCurrentWeatherData } from './transforms/places';
+
+/** What takes more than one call. */
+
+export interface HouseStateInfo {
+  houseInfo: HouseBasicInfo & HouseInfo;
+  /** These two are null when the devices are not known, which is not the same as having none. */
+  deviceCount: number | null;
+  deviceInfo: HouseDeviceListResult | null;
+}
+
+/** All that screens need of a house. Without its own record there is none; the rest may be missing. */
+export async function getHouseState({
+  houseId,
+  onHouseInfo,
+  signal,
+}: OfHouse & {
+  /** Told of the house's own record, which is there before its devices. */
+  onHouseInfo?(houseInfo: HouseStateInfo['houseInfo']): void;
+} & ReadHooks): Promise<Result<HouseStateInfo>> {
+  // One failure shows one message, and who may not see the devices sees no error.
+  const coming = requestHouseDeviceList({ houseId, needControlInfo: true, ...silent });
+  const [basic, detail] = await Promise.all([
+    fetchHouseBasicInfo({ houseId, signal }),
+    fetchHouseDetailInfo({ houseId, signal, ...silent }),
+  ]);
+  if (!basic.isSuccess) return basic;
+  const { priceInfo } = detail.isSuccess ? detail.data : {};
+  const houseInfo = {
+    ...basic.data,
+    ...(detail.isSuccess && { detail: detail.data, priceInfo, currency: priceInfo?.currency }),
+  };
+  onHouseInfo?.(houseInfo);
+  const devices = await coming;
+  return success({
+    houseInfo,
+    deviceCount: devices.isSuccess ? devices.data.deviceList.length : null,
+    deviceInfo: devices.isSuccess ? devices.data : null,
+  });
+}
+
+/** The quick record knows the present, the slow one the totals. */
+export async function getHouseMergedRealtimeData(
+  asked: OfHouse & ReadHooks,
+): Promise<Result<HouseRealtimeInfo>> {
+  const [slow, fast] = await Promise.all([fetchHouseRealtimeInfo(asked), fetchHouseFastRealtimeInfo(asked)]);
+  if (!slow.isSuccess) return failure();
+  return success({ ...slow.data, ...(fast.isSuccess && fast.data) });
+}
+
+export async function getWeather({
+  latitude,
+  longitude,
+  signal,
+}: { latitude?: number | null; longitude?: number | null } & ReadHooks): Promise<Result<WeatherItem | null>> {
+  if (latitude == null || longitude == null) return failure(null);
+  const dataTransformer = transformCurrentWeatherData;
+  return fetchNowWeatherInfoByLatLon({ latitude, longitude, dataTransformer, signal, ...silent });
+}
+
+/** A house that someone has shared is only given back. */
+export const deleteHouse = ({
+  houseId,
+  businessId,
+  ...hooks
+}: OfHouse & { businessId?: HouseId | null } & FailureHooks) =>
+  businessId
+    ? removePlantRelatedBusiness({ plantId: houseId, entityId: businessId, ...hooks })
+    : fetchDeleteHouse({ houseId, ...hooks });
+
+// ---- Sharing: a relation gives a person or a business a role, and then opens houses to them ----
+
+interface RoleFor extends FailureHooks {
+  roleId: HouseId;
+  targetEntityId: HouseId;
+  /** The relation, if there is one already. */
+  entityId?: HouseId | null;
+}
+/** Answers with the relation's id. */
+const giveRole =
+  (create: typeof fetchAddRelationTargetPerson, modify: typeof fetchModifyRelationTargetPerson) =>
+  async ({ roleId, targetEntityId, entityId, ...hooks }: RoleFor): Promise<Result<HouseId>> => {
+    if (!entityId && !targetEntityId) return failure(null);
+    const answer = entityId
+      ? await modify({ relationId: entityId, roleId, ...hooks })
+      : await create({ roleId, targetEntityId, ...hooks });
+    const relationId = entityId || toId(answer.data);
+    return answer.isSuccess && relationId ? success(relationId) : failure();
+  };
+const giveRoleToPerson = giveRole(fetchAddRelationTargetPerson, fetchModifyRelationTargetPerson);
+const giveRoleToBusiness = giveRole(fetchAddRelationTargetBusiness, fetchModifyRelationTargetBusiness);
+
+const { ADMIN, MEMBER } = HouseBusinessRoleType;
+
+export async function addHouseMember({
+  houseId,
+  memberId,
+  roleType,
+  entityId,
+  ...hooks
+}: OfHouse & { memberId: HouseId; roleType: HouseRole; entityId?: HouseId | null } & FailureHooks) {
+  const roleId = roleType.apiRoleId ?? HouseMemberRoleType.MEMBER.apiRoleId;
+  const relation = await giveRoleToPerson({ roleId, targetEntityId: memberId, entityId, ...hooks });
+  if (!relation.isSuccess) return relation;
+  return fetchAddHouseMember({ houseIdList: [houseId], entityRelIdList: [relation.data], ...hooks });
+}
+
+export const setBusinessRole = ({
+  businessId,
+  roleId = ADMIN.apiRoleId,
+  ...rest
+}: { businessId: HouseId; roleId?: HouseId; entityId?: HouseId | null } & FailureHooks) =>
+  giveRoleToBusiness({ roleId, targetEntityId: businessId, ...rest });
+
+export const modifyBusinessRole = ({
+  entityId,
+  roleType,
+  ...hooks
+}: { entityId: HouseId; roleType: HouseRole } & FailureHooks) =>
+  fetchModifyRelationTargetBusiness({
+    relationId: entityId,
+    roleId: roleType.apiRoleId ?? MEMBER.apiRoleId,
+    ...hooks,
+  });

@@ -1,0 +1,99 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { getLanguageCode4API } from '../../core/i18n';
+import { get, getRequest, silent } from '../../net/client';
+import type { ReadHooks } from '../../store/effects';
+import type { Position } from './model';
+import {
+  readChoices,
+  readDataCenterCountries,
+  toSortedAreas,
+  transformCurrentRegionInfo,
+  transformPhoneAreaCode,
+  transformRegionLevelList,
+  transformRegionList,
+} from './transforms';
+
+/** Regions are needed before anyone has signed in. */
+const region = (path: string, hooks: ReadHooks, params: object = {}) => ({
+  url: ApiConfig.NGINX.REGION + path,
+  params: { lan: getLanguageCode4API(), ...params },
+  isToken: false,
+  ...hooks,
+});
+
+interface AreaQuestion<Data> extends ReadHooks {
+  areaId: string | number;
+  dataTransformer(answer: unknown): Data;
+}
+export const fetchAreaInfoByAreaId = <Data>({ areaId, dataTransformer, ...hooks }: AreaQuestion<Data>) =>
+  getRequest({ ...region(`/area/searchAreaById/${areaId}`, hooks), dataTransformer });
+export const fetchAreaTimeZoneInfoByAreaId = <Data>({
+  areaId,
+  dataTransformer,
+  ...hooks
+}: AreaQuestion<Data>) =>
+  getRequest({ ...region(`/area/searchAreaTimezoneById/${areaId}`, hooks), dataTransformer });
+
+/** The areas that contain a position, the country first. */
+export const fetchAreaInfoByLatLon = ({
+  latitude,
+  longitude,
+  timeout,
+  ...hooks
+}: Position & ReadHooks & { timeout?: number }) =>
+  get({
+    ...region('/area/searchAreaDetailsByLatlon', hooks, { latitude, longitude }),
+    timeout,
+    dataTransformer: transformRegionLevelList,
+  });
+
+export const getAreaListByLevel = ({ level = 1, ...hooks }: { level?: number } & ReadHooks) =>
+  get({ ...region(`/area/searchAreaListByLevel/${level}`, hooks), dataTransformer: toSortedAreas });
+
+export const fetchRegionListByParentId = ({
+  regionId,
+  ...hooks
+}: { regionId: string | number } & ReadHooks) =>
+  get({ ...region(`/area/searchAreaListByPid/${regionId}`, hooks), dataTransformer: transformRegionList });
+
+export const getAllAreaCountryList = ({ keyword, ...hooks }: { keyword?: string } & ReadHooks) =>
+  get({ ...region('/area/searchAreaCountryList', hooks, { keyword }), dataTransformer: toSortedAreas });
+
+export const fetchDataCenterList = ({ keyword, ...hooks }: { keyword?: string } & ReadHooks) =>
+  getRequest({
+    ...region('/area/searchAreaCountryList', hooks, { keyword }),
+    dataTransformer: readDataCenterCountries,
+  });
+
+export const fetchPhoneAreaCodeList = (hooks: ReadHooks) =>
+  getRequest({ ...region('/dict/listPhonePrefix', hooks), dataTransformer: transformPhoneAreaCode });
+export const fetchPhoneAreaCodeListV2 = (hooks: ReadHooks) =>
+  getRequest({ ...region('/dict/listPhonePrefix/v2', hooks), dataTransformer: transformPhoneAreaCode });
+
+export const fetchTimeZoneList = (hooks: ReadHooks) =>
+  get({ ...region('/dict/listTimezone', hooks), dataTransformer: readChoices });
+export const fetchCurrencyList = (hooks: ReadHooks) =>
+  get({ ...region('/dict/listCurrency', hooks), dataTransformer: readChoices });
+
+/** The country that the phone's own network address belongs to. */
+export const getCountryCode = ({ signal }: ReadHooks) =>
+  get({
+    url: `${ApiConfig.NGINX.REGION}/ip/getCountryCode`,
+    isToken: false,
+    dataTransformer: transformCurrentRegionInfo,
+    signal,
+    ...silent,
+  });
+
+export const fetchNowWeatherInfoByLatLon = <Data>({
+  latitude,
+  longitude,
+  dataTransformer,
+  ...hooks
+}: Position & ReadHooks & { dataTransformer(answer: never): Data }) =>
+  getRequest({
+    url: `${ApiConfig.NGINX.WEATHER}/weather/now/lonlat`,
+    params: { latitude, longitude },
+    dataTransformer,
+    ...hooks,
+  });

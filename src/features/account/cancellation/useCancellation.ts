@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { ApiConfig } from '../../../config/ApiConfig';
+import { AppConfig } from '../../../config/AppConfig';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, interpolate } from '../../../core/i18n';
+import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
+import { type Contact, OptionType, type SuccessPageParams } from '../../../domain/account/model';
+import { clearLoginAccount } from '../../../domain/account/session/loginMemory';
+import { logoutClearInfo } from '../../../domain/account/session/signOut';
+import { toLoginName } from '../../../domain/account/transforms';
+import { showLoading } from '../../../store/effects';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useForm } from '../../../ui/forms/useForm';
+import { useCodeSending } from '../contact/useCodeSending';
+
+const { CANCEL_IDENTITY_TYPE, OAUTH } = ApiConfig;
+
+/** The password and a code to the phone or the mailbox prove who wants to cancel the account. */
+export function useCancellation() {
+  const dispatch = useAppDispatch();
+  const { id, phone, phoneAreaCode, email } = useAppSelector(({ user }) => user);
+  const [isEmailChosen, setEmailChosen] = useState(false);
+  const { texts, change, propsOf, setFault, hooks } = useForm(
+    { password: '', code: '' },
+    { AUTH_INVALID_CAPTCHA: 'code', CAPTCHA_WRONG: 'code', CAPTCHA_EXPIRE: 'code' },
+  );
+
+  const isEmailInput = email ? isEmailChosen || !phone : false;
+  const account = isEmailInput ? email : phone;
+  const contact: Contact | null = account
+    ? { isEmailInput, account, phonePrefix: phoneAreaCode ?? '' }
+    : null;
+
+  const { button, isSending, send } = useCodeSending({
+    id: 'logout',
+    captchaPurpose: OAUTH.CAPTCHA_PURPOSE_CONFIRM_CODE,
+    hooks,
+    onCode: (code) => change('code', code),
+  });
+
+  const sendText = i18nt('logout_account_send_verify_code');
+
+  const cancelAccount = async () => {
+    if (!contact) return;
+    Keyboard.dismiss();
+    const hideLoading = showLoading();
+    try {
+      const check = await passwordCheck({ password: texts.password, ...hooks });
+      if (!check.isSuccess) return;
+      if (check.data !== true) {
+        setFault({ field: 'password', text: i18nt('logout_account_password_incorrect') });
+        return;
+      }
+      const answer = await logoutAccount({
+        userId: id ?? '',
+        captcha: texts.code,
+        identifier: toLoginName(contact),
+        identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
+        ...hooks,
+      });
+      if (!answer.isSuccess) return;
+      if (answer.data.cancelSuccess !== true) {
+        HudUtil.showToast(i18nt('logout_account_refuse_title'));
+        return;
+      }
+      // The account is gone: nothing of it may stay on the phone, or ask the service for more.
+      await logoutClearInfo(dispatch);
+      await clearLoginAccount().catch(() => {});
+      const params: SuccessPageParams = {
+        title: i18nt('logout_account_success'),
+        content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),
+        btnText: i18nt('logout_account_ok'),
+        optionType: OptionType.LogoutAccount,
+      };
+      popToAndPushActionByRoot('Root', 'SuccessPage', { ...params });
+    } finally {
+      hideLoading();
+    }
+  };
+
+  return {
+    contact,
+    /** Only for those who can be reached both ways. */
+    switchContact: phone && email ? () => setEmailChosen(!isEmailChosen) : undefined,
+    passwordInput: propsOf('password'),
+    codeInput: {
+      ...propsOf('code'),
+      sending: {
+        ...button,
+        beginText: sendText,
+        endText: sendText,
+        changeWithCount: (secondsLeft: number) => `${secondsLeft}s`,
+        isPressEnable: Boolean(contact) && !isSending,
+        pressAction() {
+          addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SECAPTCHA_BTN);
+          if (contact) void send(contact);
+        },
+      },
+    },
+    isEnabled: Boolean(contact && texts.code) && texts.password.length >= AppConfig.PASSWROD.LENGTH_MIN,
+    cancelAccount,
+  };
+}

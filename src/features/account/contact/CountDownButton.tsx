@@ -1,0 +1,85 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { i18nt, interpolate } from '../../../core/i18n';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { SubText } from '../../../ui/text/SubText';
+
+/** When each countdown has started: they go on while their page is away. */
+const starts = new Map<string, number>();
+
+function getSecondsLeft(id: string, count: number): number {
+  const elapsed = Math.round((Date.now() - (starts.get(id) ?? 0)) / 1000);
+  // The phone's clock may have been put back.
+  return elapsed < 0 ? 0 : Math.max(0, count - elapsed);
+}
+
+export interface CountDownHandle {
+  startCountDown(): void;
+}
+
+export interface CountDownButtonProps {
+  ref?: Ref<CountDownHandle>;
+  /** Buttons of the same id share one countdown. */
+  id: string;
+  /** In seconds. */
+  count?: number;
+  /** Counts from when the button shows: the code has just been sent. */
+  startLaunch?: boolean;
+  beginText?: string;
+  endText?: string;
+  changeWithCount?(secondsLeft: number): string;
+  isPressEnable: boolean;
+  /** Sends the code; once that has succeeded, `startCountDown` is the owner's to call. */
+  pressAction(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Sends a verification code, and not another one while that is fresh. Stands inside the code's field. */
+export function CountDownButton({
+  ref,
+  id,
+  count = 60,
+  startLaunch = false,
+  beginText = i18nt('forgot_password_8'),
+  endText = i18nt('forgot_password_10'),
+  changeWithCount = (secondsLeft) => interpolate(i18nt('forgot_password_9'), secondsLeft),
+  isPressEnable,
+  pressAction,
+  style,
+}: CountDownButtonProps) {
+  /** Null before the first countdown of this showing, 0 after one. */
+  const [secondsLeft, setSecondsLeft] = useState(() => getSecondsLeft(id, count) || null);
+  const isCounting = Boolean(secondsLeft);
+
+  const startCountDown = () => {
+    starts.set(id, Date.now());
+    setSecondsLeft(count);
+  };
+  useImperativeHandle(ref, () => ({ startCountDown }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the button shows
+  useEffect(() => {
+    if (startLaunch) startCountDown();
+  }, []);
+
+  useEffect(() => {
+    if (!isCounting) return;
+    const timer = setInterval(() => setSecondsLeft(getSecondsLeft(id, count)), 100);
+    return () => clearInterval(timer);
+  }, [isCounting, id, count]);
+
+  const isEnabled = isPressEnable && !isCounting;
+  return (
+    <SubTouchableOpacity disabled={!isEnabled} onPress={pressAction} style={[styles.button, style]}>
+      <SubText preset="note" tone={isEnabled ? 'accent' : 'quiet'} style={styles.text}>
+        {secondsLeft ? changeWithCount(secondsLeft) : secondsLeft === 0 ? endText : beginText}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Long texts leave room for the code.
+  button: { minHeight: TOUCH_SIZE, maxWidth: '45%', paddingHorizontal: space.s, justifyContent: 'center' },
+  text: { textAlign: 'right', fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,61 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import {
+  type AnyRoute,
+  getPreviousPageNameFromRoutes,
+  navigateByMerge,
+} from '../../../core/navigation/navigation';
+import type { Area } from '../../../domain/places/model';
+import { withNetworkAlert } from '../../../net/client';
+import { useAsk } from '../../../store/hooks';
+import { PageView } from '../../../ui/page/PageView';
+import { CountryList } from './CountryList';
+
+interface Params {
+  /** All countries, else those that have regions below them. */
+  isAll?: boolean;
+  /** Comes back with the choice: what it is for. */
+  type?: number;
+  curParams?: Partial<Area>;
+  pageTitle?: string;
+}
+
+/** Hands the chosen country to the page below it, under "post". */
+export function CountryListPage() {
+  const navigation = useNavigation();
+  const { isAll, type, curParams, pageTitle } =
+    useRoute<RouteProp<{ CountryListPage?: Params }>>().params ?? {};
+  const ask = useAsk(String(isAll));
+  const [countries, setCountries] = useState<Area[] | null>(null);
+  const [keyword, setKeyword] = useState('');
+
+  useLayoutEffect(() => {
+    if (pageTitle) navigation.setOptions({ title: pageTitle });
+  }, [navigation, pageTitle]);
+
+  useEffect(() => {
+    const { REQUEST_ALL_COUNTRY_AREA_LIST, REQUEST_COUNTRY_AREA_LIST } = EffectActions;
+    const answer = isAll
+      ? ask(REQUEST_ALL_COUNTRY_AREA_LIST, withNetworkAlert)
+      : ask(REQUEST_COUNTRY_AREA_LIST, withNetworkAlert);
+    void answer.then((result) => result && setCountries(result.isSuccess ? result.data : []));
+  }, [ask, isAll]);
+
+  const wanted = keyword.trim().toLowerCase();
+  return (
+    <PageView isScrolling={false} style={{ paddingHorizontal: 0, paddingBottom: 0 }}>
+      <CountryList
+        countries={countries?.filter(({ name }) => name.toLowerCase().includes(wanted)) ?? null}
+        getName={({ name }) => name}
+        isSelected={({ code }) => Boolean(code) && code?.toLowerCase() === curParams?.code?.toLowerCase()}
+        onPick={(country) => {
+          const target = getPreviousPageNameFromRoutes(navigation.getState()) as AnyRoute | '';
+          if (target) navigateByMerge(navigation, target, { post: { type, curParams: country } });
+        }}
+        keyword={keyword}
+        onKeywordChange={setKeyword}
+      />
+    </PageView>
+  );
+}

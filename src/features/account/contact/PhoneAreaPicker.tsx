@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+import { Keyboard } from 'react-native';
+import type { PhoneArea } from '../../../domain/places/model';
+import type { ListPickerHandle } from '../../../ui/overlays/ListPickerModalView';
+import { PhoneAreaCodePickerModalView } from './PhoneAreaCodePickerModalView';
+import { PhoneAreaView } from './PhoneAreaView';
+
+export interface PhoneAreaPickerProps {
+  areas: PhoneArea[];
+  area: PhoneArea | null;
+  onChange(area: PhoneArea): void;
+  onPress?(): void;
+  /** There is nothing to choose from yet. */
+  onMissing(): void;
+}
+
+/** The prefix before a phone number, with the list to choose it from. */
+export function PhoneAreaPicker({ areas, area, onChange, onPress, onMissing }: PhoneAreaPickerProps) {
+  const picker = useRef<ListPickerHandle>(null);
+  const open = () => {
+    onPress?.();
+    Keyboard.dismiss();
+    if (areas.length > 0) picker.current?.showPicker();
+    else onMissing();
+  };
+  return (
+    <>
+      <PhoneAreaView area={area} onPress={open} />
+      <PhoneAreaCodePickerModalView
+        ref={picker}
+        areaCodes={areas}
+        selectedAreaCode={area}
+        onAreaCodePress={onChange}
+      />
+    </>
+  );
+}

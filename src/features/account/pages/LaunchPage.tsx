@@ -1,5 +1,0 @@
-import { useIsFocused } from '@react-navigation/native';
-import { LaunchView } from '../views/LaunchView';
-
-/** Lies below all other pages, which are reset down to it. */
-export const LaunchPage = () => (useIsFocused() ? <LaunchView /> : null);

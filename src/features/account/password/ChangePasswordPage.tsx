@@ -1,0 +1,44 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
+import { PageView } from '../../../ui/page/PageView';
+import { useChangePasswordPage } from './useChangePasswordPage';
+
+export function ChangePasswordPage() {
+  const { save, propsOf } = useChangePasswordPage();
+  const password = useRef<TextInput>(null);
+  const repetition = useRef<TextInput>(null);
+  return (
+    <PageView footer={<SubmitButton title={i18nt('save')} onPress={save} />}>
+      <SectionTextInput
+        title={i18nt('change_password_1')}
+        secureTextEntry
+        autoComplete="current-password"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => password.current?.focus()}
+        {...propsOf('old')}
+      />
+      <SectionTextInput
+        ref={password}
+        title={i18nt('change_password_2')}
+        secureTextEntry
+        autoComplete="new-password"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => repetition.current?.focus()}
+        {...propsOf('password')}
+      />
+      <SectionTextInput
+        ref={repetition}
+        title={i18nt('change_password_3')}
+        secureTextEntry
+        autoComplete="new-password"
+        onSubmitEditing={save}
+        {...propsOf('repetition')}
+      />
+    </PageView>
+  );
+}

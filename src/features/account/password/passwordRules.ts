@@ -1,0 +1,85 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
+
+/** What can be said of a password; not every verdict is in use. */
+export const passwordErrorType = {
+  LESS_THEN_MIN_CHAR: 'LESS_THEN_MIN_CHAR',
+  MORE_THEN_MAX_CHAR: 'MORE_THEN_MAX_CHAR',
+  Consecutive_Arabic: 'Consecutive_Arabic',
+  Six_Consecutive: 'Six_Consecutive',
+  ALL_LETTER: 'ALL_LETTER',
+  ALL_NUMBER: 'ALL_UMBER',
+  CONSECUTIVE: 'CONSECUTIVE',
+  ACCOUT_RELATED: 'ACCOUT_RELATED',
+  NULL: 'NULL',
+  OK: 'ok',
+} as const;
+export type PasswordErrorType = (typeof passwordErrorType)[keyof typeof passwordErrorType];
+
+const { LENGTH_MIN } = AppConfig.PASSWROD;
+/** Digits that only rise or only fall, across the 0 at either end. */
+const DIGIT_RUNS = ['01234567890', '09876543210'];
+const FIVE_ALIKE = /(.)\1{4}/s;
+
+/** Judges a text as it is typed, blanks included. */
+export function passwordRule(password: string | null | undefined): PasswordErrorType {
+  if (!password?.trim()) return passwordErrorType.NULL;
+  if (password.length < LENGTH_MIN) return passwordErrorType.LESS_THEN_MIN_CHAR;
+  if (DIGIT_RUNS.some((run) => run.includes(password))) return passwordErrorType.Consecutive_Arabic;
+  if (FIVE_ALIKE.test(password)) return passwordErrorType.Six_Consecutive;
+  return passwordErrorType.OK;
+}
+
+type Texts = Partial<Record<PasswordErrorType, TextKey>>;
+const { NULL, LESS_THEN_MIN_CHAR, Consecutive_Arabic, Six_Consecutive } = passwordErrorType;
+const REGISTER_TEXTS: Texts = {
+  [NULL]: 'register_password_tip1',
+  [LESS_THEN_MIN_CHAR]: 'register_password_tip2',
+  [Consecutive_Arabic]: 'register_password_tip3',
+  [Six_Consecutive]: 'register_password_tip3',
+};
+const RESET_TEXTS: Texts = {
+  [NULL]: 'forgot_password_tip1',
+  [LESS_THEN_MIN_CHAR]: 'forgot_password_tip2',
+  [Consecutive_Arabic]: 'forgot_password_tip3',
+  [Six_Consecutive]: 'forgot_password_tip3',
+};
+const tell = (texts: Texts, verdict: PasswordErrorType): string | null =>
+  texts[verdict] ? interpolate(i18nt(texts[verdict]), LENGTH_MIN) : null;
+
+/** What is wrong with the password of a new account, or null. */
+export const checkRegisterPassword = (password: string): string | null =>
+  tell(REGISTER_TEXTS, passwordRule(password));
+
+export interface PasswordFault<Field extends string> {
+  /** Where to tell it. */
+  field: Field;
+  text: string;
+}
+
+/** What is wrong with a new password and its repetition, the gravest first, or null. */
+export function checkForgotPassword(
+  password: string,
+  repetition: string,
+): PasswordFault<'password' | 'repetition'> | null {
+  const verdicts = [passwordRule(password), passwordRule(repetition)];
+  for (const verdict of [NULL, LESS_THEN_MIN_CHAR, Consecutive_Arabic, Six_Consecutive]) {
+    const text = tell(RESET_TEXTS, verdict);
+    if (text && verdicts.includes(verdict))
+      return { field: verdicts[0] === verdict ? 'password' : 'repetition', text };
+  }
+  return password === repetition ? null : { field: 'repetition', text: i18nt('forgot_password_tip4') };
+}
+
+/** The same for a signed-in user, who also gives the old password. */
+export function checkChangedPassword(
+  old: string,
+  password: string,
+  repetition: string,
+): PasswordFault<'old' | 'password' | 'repetition'> | null {
+  const verdict = passwordRule(old);
+  if (verdict === NULL) return { field: 'old', text: i18nt('change_password_4') };
+  if (verdict === LESS_THEN_MIN_CHAR) return { field: 'old', text: tell(RESET_TEXTS, verdict) ?? '' };
+  const text = tell(RESET_TEXTS, passwordRule(password));
+  return text ? { field: 'password', text } : checkForgotPassword(password, repetition);
+}

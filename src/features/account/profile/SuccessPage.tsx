@@ -1,0 +1,32 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { navigateByMerge, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { OptionType, type SuccessPageParams } from '../../../domain/account/model';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { PageView } from '../../../ui/page/PageView';
+import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { useAssets } from '../../../ui/pictures/assets';
+import { ResultHead } from '../../../ui/states/ResultHead';
+
+/** Says what has been done. Its button is the only way on. */
+export function SuccessPage() {
+  const navigation = useNavigation();
+  const { title, content, btnText, optionType } =
+    useRoute<RouteProp<{ SuccessPage: SuccessPageParams }>>().params;
+  const { icon_success } = useAssets();
+  useBackKeyGuard(true);
+  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+
+  const goOn = () => {
+    if (optionType === OptionType.SendEmail) navigateByMerge(navigation, 'AccountInformationPage');
+    else popToAndPushActionByRoot('Root', 'LoginPage');
+  };
+  return (
+    <PageView isScrolling={false} footer={<SubmitButton title={btnText} onPress={goOn} />}>
+      <ResultHead picture={icon_success} title={title} text={content} style={styles.result} />
+    </PageView>
+  );
+}
+
+const styles = StyleSheet.create({ result: { flex: 1, justifyContent: 'center' } });

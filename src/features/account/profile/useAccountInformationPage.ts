@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { choosePicture, PhotoChooseType, type Picture } from '../../../core/phone/pictures';
+import { getLoginAreaInfo } from '../../../domain/account/session/loginMemory';
+import { updateUser } from '../../../domain/account/slice';
+import { silent, withFailureTold, withNetworkAlert } from '../../../net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { useSavedUser } from './useSavedUser';
+
+const AVATAR_SIZE = 400;
+
+/** Accounts know their country by its id or by its code. */
+function useRegionName(): string {
+  const ask = useAsk();
+  const regArea = useAppSelector(({ user }) => user.regArea);
+  const [name, setName] = useState('');
+  useEffect(() => {
+    void (async () => {
+      const area = String(regArea || (await getLoginAreaInfo()));
+      if (/^\s*[+-]?\d/.test(area)) {
+        const answer = await ask(EffectActions.REQUEST_REGION_INFO, {
+          regionIds: { nationId: area },
+          ...silent,
+        });
+        if (answer?.isSuccess) setName(answer.data[0]?.name ?? '');
+      } else if (area) {
+        const answer = await ask(EffectActions.REQUEST_ALL_COUNTRY_AREA_LIST, silent);
+        if (answer?.isSuccess) setName(answer.data.find(({ code }) => code === area)?.name ?? '');
+      }
+    })();
+  }, [ask, regArea]);
+  return name;
+}
+
+export function useAccountInformationPage() {
+  const dispatch = useAppDispatch();
+  const ask = useAsk();
+  const user = useAppSelector((state) => state.user);
+  const updateSavedUser = useSavedUser();
+
+  useEffect(() => {
+    void ask(EffectActions.REQUEST_LOGIN_USER_INFO, withNetworkAlert).then(
+      (answer) => answer?.isSuccess && dispatch(updateUser(answer.data)),
+    );
+  }, [ask, dispatch]);
+
+  const saveAvatar = async ({ path, mime }: Picture) => {
+    const answer = await ask(EffectActions.REQUEST_EDIT_USER_AVATAR, {
+      path,
+      fileType: mime,
+      isShowLoading: true,
+      ...withFailureTold,
+    });
+    if (answer?.isSuccess) await updateSavedUser({ avatar: answer.data.url });
+  };
+
+  const { phone, phoneAreaCode } = user;
+  return {
+    user,
+    phone: phone && phoneAreaCode ? `+${phoneAreaCode} ${phone}` : phone,
+    regionName: useRegionName(),
+    changeAvatar() {
+      addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_AVATAR_TEXT);
+      choosePicture({
+        width: AVATAR_SIZE,
+        height: AVATAR_SIZE,
+        onChoose: (source) =>
+          addFirebaseLogEvent(
+            source === PhotoChooseType.CAMERA
+              ? EventNameType.MINE_ACCOUNT_PHOTO_BTN
+              : EventNameType.MINE_ACCOUNT_ALBUM_BTN,
+          ),
+        onPicked: saveAvatar,
+      });
+    },
+  };
+}

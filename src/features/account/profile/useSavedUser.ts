@@ -1,0 +1,19 @@
+import { EffectActions } from '../../../config/EffectActions';
+import type { LoginUser } from '../../../domain/account/model';
+import { updateUser } from '../../../domain/account/slice';
+import { silent } from '../../../net/client';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
+
+/**
+ * Puts a change that the service has taken into the store, and then the service's own record of the user.
+ * Should that not come, the change is saved all the same.
+ */
+export function useSavedUser() {
+  const dispatch = useAppDispatch();
+  const ask = useAsk();
+  return async (change: Partial<LoginUser>): Promise<void> => {
+    dispatch((_, getState) => dispatch(updateUser({ ...getState().user, ...change })));
+    const answer = await ask(EffectActions.REQUEST_LOGIN_USER_INFO, { isShowLoading: true, ...silent });
+    if (answer?.isSuccess) dispatch(updateUser(answer.data));
+  };
+}

@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { toInk } from '../../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+
+export interface AuthTabBarProps {
+  tabs: string[];
+  selectedIndex: number;
+  /** Also called for the selected tab. */
+  onTabPress(index: number): void;
+}
+
+/** The ways to say who one is. */
+export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+    >
+      {tabs.map((title, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <SubTouchableOpacity
+            key={title}
+            role="tab"
+            aria-selected={isSelected}
+            interval={0}
+            onPress={() => onTabPress(index)}
+            style={styles.tab}
+          >
+            <SubText
+              numberOfLines={1}
+              tone={isSelected ? 'accent' : 'normal'}
+              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
+            >
+              {title}
+            </SubText>
+            <View
+              style={[styles.mark, isSelected && { backgroundColor: toInk(appColor.mainTheme, appColor) }]}
+            />
+          </SubTouchableOpacity>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0 },
+  tabs: { gap: space.xl },
+  tab: { minHeight: TOUCH_SIZE, justifyContent: 'flex-end' },
+  mark: { height: 3, marginTop: space.xs, borderRadius: radius.round },
+});

@@ -1,0 +1,65 @@
+import type { TextInputProps } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { EventNameType } from '../../../config/EventNameType';
+import { LoginMethodType } from '../../../config/enums';
+import { RegexRules } from '../../../config/patterns';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import type { GlyphName } from '../../../ui/icons/glyphs';
+import { verifyEmail, verifyPhone } from '../contact/verify';
+
+/** A way to say who one is. */
+export interface LoginField {
+  key: 'email' | 'phone' | 'username' | 'account';
+  title: TextKey;
+  icon: GlyphName;
+  event?: (typeof EventNameType)[keyof typeof EventNameType];
+  input: Pick<TextInputProps, 'inputMode' | 'autoComplete' | 'maxLength'>;
+  verify(text: string): string | null;
+  toMode(text: string): LoginMethodType;
+}
+
+const { EMAIL, PHONE, USERNAME } = LoginMethodType;
+const { TEXT_EMAIL_LENGTH_MAX, TEXT_PHONE_LENGTH_MAX, TEXT_LENGTH_MAX } = AppConfig.INPUT;
+
+// Password managers look for a user name, whatever kind it is.
+const fields: LoginField[] = [
+  {
+    ...EMAIL,
+    icon: 'login-youxiang',
+    event: EventNameType.LOGIN_EMAIL_TEXT,
+    input: { inputMode: 'email', autoComplete: 'username', maxLength: TEXT_EMAIL_LENGTH_MAX - 1 },
+    verify: verifyEmail,
+    toMode: () => EMAIL,
+  },
+  {
+    ...PHONE,
+    icon: 'login-shoujihao',
+    event: EventNameType.LOGIN_PHONE_TEXT,
+    input: { inputMode: 'tel', autoComplete: 'username', maxLength: TEXT_PHONE_LENGTH_MAX - 1 },
+    verify: verifyPhone,
+    toMode: () => PHONE,
+  },
+  {
+    ...USERNAME,
+    icon: 'login-zhanghu',
+    event: EventNameType.LOGIN_USER_TEXT,
+    input: { autoComplete: 'username', maxLength: TEXT_LENGTH_MAX },
+    verify: () => null,
+    toMode: () => USERNAME,
+  },
+];
+
+/** Takes any of them and finds out by itself. */
+const anyField: LoginField = {
+  key: 'account',
+  title: 'log_in_account',
+  icon: 'login-zhanghu',
+  input: { autoComplete: 'username', maxLength: TEXT_LENGTH_MAX },
+  verify: (text) => (text.trim() ? null : i18nt('log_in_no_account')),
+  toMode(text) {
+    if (RegexRules.emailRegx.test(text.trim())) return EMAIL;
+    return RegexRules.mobileRegx.test(text.trim()) ? PHONE : USERNAME;
+  },
+};
+
+export const loginFields = AppConfig.IS_USE_THREE_IN_ONE_LOGIN ? [anyField] : fields;

@@ -1,0 +1,52 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import type { RouteName } from '../../../config/routes';
+import { findDataCenterKey, updateDCConfig } from '../../../domain/account/session/dataCenter';
+import { useDataCenter } from '../../../domain/account/session/useDataCenter';
+import type { DataCenterCountry } from '../../../domain/places/model';
+import { silent } from '../../../net/client';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
+
+/** Lets people finish their word. */
+const TYPING_MS = 300;
+
+export function useDataCenterList() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<{ DataCenterListPage?: { next?: RouteName } }>>();
+  const dispatch = useAppDispatch();
+  const { dcUserArea } = useDataCenter();
+  const [keyword, setKeyword] = useState('');
+  const [countries, setCountries] = useState<DataCenterCountry[] | null>(null);
+  const [isFailed, setFailed] = useState(false);
+  const ask = useAsk(keyword);
+
+  const load = useCallback(async () => {
+    const answer = await ask(EffectActions.REQUEST_DATA_CENTER_LIST, { keyword, ...silent });
+    if (!answer) return;
+    setFailed(!answer.isSuccess);
+    if (answer.isSuccess) setCountries(answer.data);
+  }, [ask, keyword]);
+
+  useEffect(() => {
+    const timer = setTimeout(load, keyword ? TYPING_MS : 0);
+    return () => clearTimeout(timer);
+  }, [load, keyword]);
+
+  /** The next screen already asks the new data centre. */
+  const choose = async (country: DataCenterCountry) => {
+    await updateDCConfig(dispatch, { dcKey: findDataCenterKey(country), dcUserArea: country });
+    if (params?.next) navigation.dispatch(StackActions.replace(params.next));
+    else navigation.goBack();
+  };
+
+  return {
+    keyword,
+    onKeywordChange: setKeyword,
+    countries,
+    isFailed,
+    onReload: load,
+    onPick: choose,
+    isSelected: ({ code }: DataCenterCountry) => code === dcUserArea?.code,
+  };
+}

@@ -1,0 +1,51 @@
+import { i18nt } from '../../../core/i18n';
+import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
+import { ContactTextInput } from '../contact/ContactTextInput';
+import { AgreeProtocolBar } from '../sign-in/AgreeProtocolBar';
+import { AgreeProtocolToLoginView } from '../sign-in/AgreeProtocolToLoginView';
+import { DataCenterView } from '../sign-in/DataCenterView';
+import { GuestPageView } from '../sign-in/GuestPageView';
+import { useRegisterAccountPage } from './useRegisterAccountPage';
+
+const TITLES = { email: 'register_type_email', phone: 'register_type_phone' } as const;
+
+export function RegisterAccountPage() {
+  const page = useRegisterAccountPage();
+  const { isEmailInput } = page.form;
+  const documents = `X1X ${i18nt('register_agreement_3')} X2X`;
+  return (
+    <GuestPageView
+      title={i18nt(TITLES[isEmailInput ? 'email' : 'phone'])}
+      footer={
+        <SubmitButton title={i18nt('register_account_4')} enable={page.isNextEnabled} onPress={page.goOn} />
+      }
+      otherWay={
+        page.isPhoneRegister && (
+          <CancelButton title={i18nt(TITLES[isEmailInput ? 'phone' : 'email'])} onPress={page.switchMode} />
+        )
+      }
+    >
+      <DataCenterView />
+      <ContactTextInput
+        form={page.form}
+        placeholder={i18nt(isEmailInput ? 'register_account_2' : 'register_account_3')}
+        onSubmitEditing={page.goOn}
+      />
+      <AgreeProtocolBar
+        template={`${i18nt('register_agreement_1')} ${documents}`}
+        hasQuotes
+        protocolAgreed={page.isAgreed}
+        onAgreeProtocolPress={page.setAgreed}
+      />
+      <AgreeProtocolToLoginView
+        title={`${i18nt('register_agreement_5')} ${documents}`}
+        isVisible={page.isAgreementAsked}
+        onCancelPress={() => page.setAgreementAsked(false)}
+        onAgreePress={() => {
+          page.setAgreementAsked(false);
+          page.setAgreed(true);
+        }}
+      />
+    </GuestPageView>
+  );
+}

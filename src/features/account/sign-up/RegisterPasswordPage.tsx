@@ -1,0 +1,30 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { GuestPageView } from '../sign-in/GuestPageView';
+import { useRegisterPasswordPage } from './useRegisterPasswordPage';
+
+export function RegisterPasswordPage() {
+  const { passwordInput, isRegisterEnabled, register } = useRegisterPasswordPage();
+  return (
+    <GuestPageView
+      title={i18nt('register_password_1')}
+      footer={
+        <SubmitButton title={i18nt('register_password_3')} enable={isRegisterEnabled} onPress={register} />
+      }
+    >
+      <SubTextInput
+        placeholder={i18nt('register_password_2')}
+        autoFocus
+        secureTextEntry
+        autoComplete="new-password"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={AppConfig.INPUT.TEXT_PASSWORD_LENGTH_MAX}
+        onSubmitEditing={register}
+        {...passwordInput}
+      />
+    </GuestPageView>
+  );
+}

@@ -1,0 +1,56 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { maskString } from '../../../core/values/texts';
+import type { Contact } from '../../../domain/account/model';
+import { useAsk } from '../../../store/hooks';
+import { useForm } from '../../../ui/forms/useForm';
+import { useCodeSending } from '../contact/useCodeSending';
+
+export function useRegisterCodePage() {
+  const navigation = useNavigation();
+  const { params: contact } = useRoute<RouteProp<{ RegisterCodePage: Contact }>>();
+  const ask = useAsk();
+  const input = useRef<TextInput>(null);
+  const { change, propsOf, hooks } = useForm(
+    { code: '' },
+    { AUTH_INVALID_CAPTCHA: 'code', CAPTCHA_WRONG: 'code', CAPTCHA_EXPIRE: 'code' },
+  );
+  const { button, isSending, send } = useCodeSending({
+    id: 'register',
+    type: EffectActions.REQUEST_VER_CODE_4_REGISTER,
+    hooks,
+    onCode: () => {},
+  });
+  const { isEmailInput, account, phonePrefix } = contact;
+  const { value, errorText } = propsOf('code');
+
+  return {
+    isEmailInput,
+    maskedAccount: isEmailInput ? maskString(account) : `+${phonePrefix} ${maskString(account)}`,
+    errorText,
+    codeInput: {
+      ref: input,
+      value,
+      onChangeText: (code: string) => change('code', code),
+      /** The code is worth a token that lets the new account through. */
+      async onComplete(verCode: string) {
+        Keyboard.dismiss();
+        const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode, ...hooks });
+        if (answer?.isSuccess) navigation.dispatch(StackActions.replace('RegisterPasswordPage', contact));
+        else input.current?.focus();
+      },
+    },
+    sending: {
+      ...button,
+      isPressEnable: !isSending,
+      pressAction() {
+        addFirebaseLogEvent(EventNameType.LOGIN_RECAPTCHA1_BTN);
+        void send(contact);
+      },
+    },
+  };
+}

@@ -1,0 +1,70 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Keyboard } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { LoginMethodType } from '../../../config/enums';
+import { canOpen, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import type { Contact } from '../../../domain/account/model';
+import { saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
+import { signIn } from '../../../domain/account/session/signIn';
+import { useDataCenter } from '../../../domain/account/session/useDataCenter';
+import { showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
+import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
+import { useHouseList } from '../../../domain/house/useHouseList';
+import { showLoading } from '../../../store/effects';
+import { request, useAppDispatch } from '../../../store/hooks';
+import { useForm } from '../../../ui/forms/useForm';
+import { checkRegisterPassword } from '../password/passwordRules';
+import { useGuestToken } from '../sign-in/useGuestToken';
+
+export function useRegisterPasswordPage() {
+  const { params: contact } = useRoute<RouteProp<{ RegisterPasswordPage: Contact }>>();
+  const dispatch = useAppDispatch();
+  const { dcUserArea } = useDataCenter();
+  const { isAwsc, check } = useAwsc({ isCheckSlideEnable: true });
+  const { updateHouseList } = useHouseList();
+  useGuestToken();
+  const { texts, propsOf, setFault, hooks } = useForm({ password: '' }, { WEAK_PASSWORD: 'password' });
+  const { password } = texts;
+
+  /** The account exists by now: whoever is not let in at once finds it in the sign-in form. */
+  const enter = async () => {
+    const form = {
+      loginMode: contact.isEmailInput ? LoginMethodType.EMAIL : LoginMethodType.PHONE,
+      account: contact.account,
+      phoneArea: contact.isEmailInput ? null : { phonePrefix: contact.phonePrefix },
+    };
+    await saveLoginInfoToStorage({ ...form, areaCode: form.phoneArea }).catch(() => {});
+    const awscInfo = isAwsc ? await showSlideVerify4Login(check) : null;
+    if (isAwsc && !awscInfo) return false;
+    const hideLoading = showLoading();
+    const result = await signIn(
+      { ...form, password, awscInfo, dataCenterAreaCode: dcUserArea?.code },
+      { dispatch, loadHouses: updateHouseList, ...hooks },
+    );
+    hideLoading();
+    return result.isSuccess;
+  };
+
+  return {
+    passwordInput: propsOf('password'),
+    isRegisterEnabled: password.length >= AppConfig.PASSWROD.LENGTH_MIN,
+    async register() {
+      Keyboard.dismiss();
+      const text = checkRegisterPassword(password);
+      setFault(text ? { field: 'password', text } : null);
+      if (text) return;
+      const answer = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
+        ...contact,
+        password,
+        areaCode: dcUserArea?.code,
+        ...hooks,
+      });
+      if (!answer.isSuccess) return;
+      if (!(await enter())) popToAndPushActionByRoot('Root', 'LoginPage');
+      else if (canOpen('AddHousePage'))
+        popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
+      else popToAndPushActionByRoot('Root', 'TabbarNavigator');
+    },
+  };
+}

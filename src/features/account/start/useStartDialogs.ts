@@ -1,0 +1,104 @@
+import { BackHandler, Platform } from 'react-native';
+import { EffectActions } from '../../../config/EffectActions';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { restartApp } from '../../../core/phone/restart';
+import { getWholeToken } from '../../../core/tokens';
+import { logoutClearInfo } from '../../../domain/account/session/signOut';
+import { DialogConfigStep, resetDialogConfig } from '../../../domain/account/start-dialogs/slice';
+import {
+  saveAgreedProtocolInfo,
+  saveIsNeedCanBindEmail4Local,
+  saveShownNoticesIds,
+  saveShownUpgradeIds,
+} from '../../../domain/account/start-dialogs/startDialogMarks';
+import { useAppDispatch, useAppSelector, useRequest } from '../../../store/hooks';
+import { openLink } from '../../../ui/web/openLink';
+
+// What the buttons of the start dialogs do: leave a mark, close the dialog, go on to the next one.
+
+function useNextDialog() {
+  const request = useRequest();
+  return (next: keyof typeof DialogConfigStep) =>
+    request(EffectActions.REQUEST_DIALOG_CONFIG, { step: DialogConfigStep[next].priority });
+}
+
+export function usePrivacyDialogHooks() {
+  const dispatch = useAppDispatch();
+  const request = useRequest();
+  const goOn = useNextDialog();
+
+  return {
+    /** `hasChain`: other start dialogs may follow on this screen. */
+    async handleAgreeProtocolButtonPress(hasChain = true) {
+      if (hasChain && (await getWholeToken())) request(EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, {});
+      else await saveAgreedProtocolInfo();
+      if (hasChain) goOn('ANNOUNCEMENT');
+    },
+    /** Only Android lets an app close itself; elsewhere it begins anew, and asks again. */
+    async handleExitAppButtonPress() {
+      await logoutClearInfo(dispatch);
+      if (Platform.OS === 'android') BackHandler.exitApp();
+      else await restartApp();
+    },
+  };
+}
+
+/** Services write addresses as people say them. */
+function openNoticeLink(link = '') {
+  const address = link.trim();
+  if (address) void openLink({ url: /^https?:\/\//i.test(address) ? address : `https://${address}` });
+}
+
+export function useAnnouncementDialogHooks() {
+  const announcement = useAppSelector(({ dialogConfig }) => dialogConfig.announcement);
+  const goOn = useNextDialog();
+
+  const handleAnnouncementCancel = async () => {
+    await saveShownNoticesIds(announcement?.announcementId);
+    goOn('VERSION_UPDATE');
+  };
+  const openThenClose = (link?: string) => () => {
+    openNoticeLink(link);
+    return handleAnnouncementCancel();
+  };
+  return {
+    handleAnnouncementPress: openThenClose(announcement?.buttonLink),
+    handleAnnouncementSubPress: openThenClose(announcement?.subButtonLink),
+    handleAnnouncementCancel,
+  };
+}
+
+export function useVersionUpgradeDialogHooks() {
+  const version = useAppSelector(({ dialogConfig }) => dialogConfig.newVersionInfo);
+  const goOn = useNextDialog();
+
+  const handleVersionUpgradeCancel = async () => {
+    await saveShownUpgradeIds(version?.id);
+    goOn('BIND_EMAIL');
+  };
+  return {
+    handleVersionUpgradeCancel,
+    /** A forced one stays until the new version runs. */
+    handleVersionUpdateClick() {
+      void openLink({ url: version?.downloadURL });
+      if (!version?.isForce) void handleVersionUpgradeCancel();
+    },
+  };
+}
+
+export function useBindEmailDialogHooks() {
+  const dispatch = useAppDispatch();
+  const id = useAppSelector(({ user }) => user.id);
+
+  const handleBindEmailCancelClick = () => {
+    dispatch(resetDialogConfig());
+    void saveIsNeedCanBindEmail4Local(id);
+  };
+  return {
+    handleBindEmailCancelClick,
+    handleBindEmailConfirmClick() {
+      handleBindEmailCancelClick();
+      navigateByRoot('ChangeEmailPage');
+    },
+  };
+}

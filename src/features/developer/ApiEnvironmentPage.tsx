@@ -1,0 +1,19 @@
+import { SubmitButton } from '../../ui/controls/buttons';
+import { ChoiceRows } from '../../ui/controls/ChoiceRows';
+import { PageView } from '../../ui/page/PageView';
+import { useApiEnvironmentPage } from './useApiEnvironmentPage';
+
+/** For testers: which servers the app talks to. */
+export function ApiEnvironmentPage() {
+  const { environmentList, selectedEnvironment, changeServer, confirm } = useApiEnvironmentPage();
+  return (
+    <PageView footer={<SubmitButton title="确定" onPress={confirm} />}>
+      <ChoiceRows
+        rows={environmentList}
+        getTitle={({ title }) => title}
+        isSelected={({ key }) => key === selectedEnvironment?.key}
+        onSelect={changeServer}
+      />
+    </PageView>
+  );
+}

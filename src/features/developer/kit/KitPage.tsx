@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { FontStandardType } from '../../../config/enums';
+import { getIsLongTexts, setLongTexts } from '../../../core/i18n';
+import { getGlobalFontType, setGlobalFontType } from '../../../core/settings';
+import { UserInterfaceStyleType, useUserInterfaceStyle } from '../../../core/theme';
+import { MenuCellView } from '../../../ui/controls/cells';
+import { Switcher } from '../../../ui/controls/Switcher';
+import { RowsCard } from '../../../ui/page/Card';
+import { PageView } from '../../../ui/page/PageView';
+import { Charts } from './charts';
+import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
+import { Glyphs, Headers, Progress, Texts, Values } from './displays';
+import { Feedback, Frames } from './overlays';
+
+/** Every part of the kit in all its states. Look here before you build a screen. */
+export function KitPage() {
+  const { userInterfaceStyle, saveAppColorScheme } = useUserInterfaceStyle();
+  const [font, setFont] = useState(getGlobalFontType());
+  const [isLong, setLong] = useState(getIsLongTexts);
+  const isDark = userInterfaceStyle.key === 'dark';
+
+  const sizes = Object.values(FontStandardType);
+  const nextFont = () => {
+    const next = sizes[(sizes.indexOf(font) + 1) % sizes.length] ?? font;
+    setGlobalFontType(next);
+    setFont(next);
+  };
+  const toggleLong = () => {
+    void setLongTexts(!isLong);
+    setLong(!isLong);
+  };
+  const toggleDark = () =>
+    saveAppColorScheme(isDark ? UserInterfaceStyleType.LIGHT : UserInterfaceStyleType.DARK);
+
+  return (
+    <PageView>
+      <RowsCard>
+        <MenuCellView
+          leftTitle="Dark"
+          rightView={<Switcher on={isDark} label="Dark" onPress={toggleDark} />}
+        />
+        <MenuCellView
+          leftTitle="Texts a third longer"
+          rightView={<Switcher on={isLong} label="Texts a third longer" onPress={toggleLong} />}
+        />
+        <MenuCellView leftTitle="Text size" rightValue={font.key} onPress={nextFont} />
+      </RowsCard>
+      <Parts key={`${font.key} ${isLong}`} />
+    </PageView>
+  );
+}
+
+const Parts = () => (
+  <>
+    <Headers />
+    <Texts />
+    <Buttons />
+    <Values />
+    <Inputs />
+    <Choices />
+    <Rows />
+    <Progress />
+    <Charts />
+    <Feedback />
+    <Frames />
+    <Pickers />
+    <Glyphs />
+  </>
+);

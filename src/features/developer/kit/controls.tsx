@@ -1,0 +1,203 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PeriodType } from '../../../config/enums';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import {
+  type MicroStorageModalHandle,
+  MicroStorageModalType,
+  MicroStorageModalView,
+} from '../../../domain/device/micro-storage/MicroStorageModalView';
+import {
+  type ButtonPreset,
+  CancelButton,
+  SubmitButton,
+  TouchableIconFont,
+} from '../../../ui/controls/buttons';
+import { MenuCellView } from '../../../ui/controls/cells';
+import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
+import { Slider } from '../../../ui/controls/Slider';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Switcher } from '../../../ui/controls/Switcher';
+import { DateBar, type PeriodDate } from '../../../ui/dates/DateBar';
+import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
+import { DatePickerType } from '../../../ui/dates/datePickerRules';
+import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { Glyph } from '../../../ui/icons/Glyph';
+import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
+import {
+  measureControl,
+  type Operation,
+  type OperationPopHandle,
+  OperationPopView,
+} from '../../../ui/overlays/OperationPopView';
+import { RowsCard, SectionTitle } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { Part } from './Part';
+
+// What takes a choice or a text.
+
+const BUTTONS: ButtonPreset[] = ['primary', 'secondary', 'danger', 'text', 'textQuiet', 'textDanger'];
+
+export const Buttons = () => (
+  <Part title="Buttons">
+    {BUTTONS.map((preset) => (
+      <View key={preset} style={styles.row}>
+        <SubmitButton title={preset} preset={preset} style={styles.share} />
+        <SubmitButton title="disabled" preset={preset} enable={false} style={styles.share} />
+      </View>
+    ))}
+    <SubmitButton title="With a sign" icon="saoma" />
+    <CancelButton title="CancelButton" />
+    <View style={styles.row}>
+      <TouchableIconFont name="search" label="Search" />
+      <TouchableIconFont name="meanu-dot" label="More" />
+      <TouchableIconFont name="shanchu" label="Delete" disabled />
+    </View>
+  </Part>
+);
+
+export function Inputs() {
+  const [text, setText] = useState('demo@example.com');
+  return (
+    <Part title="Inputs">
+      <SubTextInput value={text} onChangeText={setText} placeholder="E-mail" />
+      <SubTextInput value={text} onChangeText={setText} placeholder="Password" secureTextEntry />
+      <SubTextInput
+        value={text}
+        onChangeText={setText}
+        placeholder="Refused"
+        errorText="This is not an address."
+      />
+      <SubTextInput value="" onChangeText={setText} placeholder="Empty" />
+      <SubTextInput value={text} onChangeText={setText} placeholder="Locked" editable={false} />
+      <SubTextInput
+        value={text}
+        onChangeText={setText}
+        placeholder="Search"
+        preset="search"
+        LeftComponent={<Glyph name="search" size={18} />}
+      />
+    </Part>
+  );
+}
+
+const COLOURS = ['Red', 'Green', 'Blue'].map((title) => ({ title, value: title }));
+
+export function Choices() {
+  const [colour, setColour] = useState('Green');
+  const [step, setStep] = useState(1);
+  const [percent, setPercent] = useState(60);
+  return (
+    <Part title="Choices">
+      <OptionBoxes
+        label="Colour"
+        options={COLOURS}
+        isSelected={(value) => value === colour}
+        onSelect={setColour}
+      />
+      <Slider label="Step" value={step} max={4} hasMarks onChange={setStep} />
+      <Slider label="Percent" value={percent} max={100} onChange={setPercent} />
+    </Part>
+  );
+}
+
+export function Rows() {
+  const [isOn, setOn] = useState(true);
+  return (
+    <>
+      <SectionTitle right={<SubText preset="note">€ 4.82</SubText>}>Rows</SectionTitle>
+      <RowsCard>
+        <MenuCellView leftTitle="Plain" rightValue="Value" />
+        <MenuCellView leftTitle="Opens something" leftIcon="login-zhanghu" onPress={() => {}} isNew />
+        <MenuCellView leftTitle="Must be chosen" isMandatory rightHint="Please choose" onPress={() => {}} />
+        <MenuCellView
+          leftTitle="A long title that needs more than one line to be read"
+          rightValue="A long value that needs more than one line as well"
+          onPress={() => {}}
+        />
+        <MenuCellView
+          leftTitle="Switch"
+          rightView={<Switcher label="Switch" on={isOn} onPress={() => setOn(!isOn)} />}
+        />
+      </RowsCard>
+    </>
+  );
+}
+
+const MENU = [
+  { key: 'edit', title: 'edit', icon: 'bianji2' },
+  { key: 'delete', title: 'delete', icon: 'shanchu', titleColor: 'status_error' },
+] satisfies Operation[];
+
+const PERIODS = Object.values(PeriodType);
+
+export function Pickers() {
+  const [period, setPeriod] = useState<PeriodType>(PeriodType.Day);
+  const [date, setDate] = useState<PeriodDate>({
+    year: 2027,
+    month: 6,
+    day: 22,
+    startYear: 2019,
+    endYear: 2027,
+  });
+  const [choice, setChoice] = useState('');
+  const dates = useRef<DatePickerHandle>(null);
+  const list = useRef<ListPickerHandle>(null);
+  const menu = useRef<OperationPopHandle>(null);
+  const notice = useRef<MicroStorageModalHandle>(null);
+  const modes = Object.entries(DatePickerType);
+  return (
+    <Part title="Pickers">
+      <DateBar
+        periodList={PERIODS}
+        selectedPeriod={period}
+        date={date}
+        onPeriodChange={setPeriod}
+        onDateChange={setDate}
+        onDatePress={() => dates.current?.showPicker({ maxDate: { year: 2027, month: 6, day: 22 }, date })}
+      />
+      <View style={styles.row}>
+        {modes.map(([name, mode]) => (
+          <SubmitButton
+            key={name}
+            title={name}
+            preset="secondary"
+            onPress={() => dates.current?.showPicker({ mode, title: name })}
+          />
+        ))}
+        <SubmitButton title="List" preset="secondary" onPress={() => list.current?.showPicker()} />
+        <SubTouchableOpacity
+          aria-label="Menu at a control"
+          onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, MENU))}
+          style={styles.control}
+        >
+          <Glyph name="meanu-dot" />
+        </SubTouchableOpacity>
+        <SubmitButton
+          title="Notice"
+          preset="secondary"
+          onPress={() => notice.current?.show(MicroStorageModalType.HEATING_TIPS, 'Heating')}
+        />
+      </View>
+      <SubText testID="choice" shouldShowPlaceholder>
+        {choice}
+      </SubText>
+      <DatePickerModalView ref={dates} onConfirmPress={(result) => setChoice(JSON.stringify(result))} />
+      <ListPickerModalView
+        ref={list}
+        data={['Camera', 'Album']}
+        getItemContent={(name) => name}
+        selectedIndex={1}
+        onItemPress={(name) => setChoice(name)}
+      />
+      <OperationPopView ref={menu} onPress={({ key }) => setChoice(key)} />
+      <MicroStorageModalView ref={notice} />
+    </Part>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  share: { flex: 1 },
+  control: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+});

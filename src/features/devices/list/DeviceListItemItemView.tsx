@@ -1,0 +1,113 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import { type DeviceOperation, getDeviceOperations } from '../../../domain/device/operations';
+import { checkDeviceHomeOpens } from '../../../domain/device/routing';
+import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
+import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Glyph } from '../../../ui/icons/Glyph';
+import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { ValueText } from '../../../ui/text/ValueText';
+import { getLivePower, getShownStatus } from './deviceGroups';
+
+export interface DeviceListItemItemViewProps {
+  device: DeviceListItem;
+  permission: HousePermissionInfo | null;
+  /** The last one of its card. */
+  isLast: boolean;
+  onItemPress(device: DeviceListItem): void;
+  /** Told where the button stands, so that the menu opens beside it. */
+  onMorePress(device: DeviceListItem, operations: DeviceOperation[], frame: ControlFrame): void;
+}
+
+/** Each answer of the service brings new records; only what has changed in them is drawn again. */
+const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemViewProps) =>
+  (Object.keys(next) as (keyof typeof next)[]).every((name) => shallowEqual(last[name], next[name]));
+
+/** One device: how it is, what it does now, and what can be done with it. */
+export const DeviceListItemItemView = memo(
+  ({ device, permission, isLast, onItemPress, onMorePress }: DeviceListItemItemViewProps) => {
+    const { appColor } = useUserInterfaceStyle();
+    const operations = useMemo(() => getDeviceOperations(device, permission), [device, permission]);
+    const name = parseDeviceShownName(device);
+    const content = <Facts device={device} name={name} />;
+    return (
+      <View
+        style={[
+          styles.row,
+          { backgroundColor: appColor.card_bg_1 },
+          isLast
+            ? styles.last
+            : { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: appColor.card_line },
+        ]}
+      >
+        {checkDeviceHomeOpens(device) ? (
+          <SubTouchableOpacity onPress={() => onItemPress(device)} style={styles.facts}>
+            {content}
+          </SubTouchableOpacity>
+        ) : (
+          <View style={styles.facts}>{content}</View>
+        )}
+        {operations.length > 0 && (
+          <SubTouchableOpacity
+            aria-label={`${i18nt('menu')}: ${name}`}
+            onPress={(event) => measureControl(event, (frame) => onMorePress(device, operations, frame))}
+            style={styles.more}
+          >
+            <Glyph name="meanu-dot" size={20} color={appColor.text_supplementary} />
+          </SubTouchableOpacity>
+        )}
+      </View>
+    );
+  },
+  isSameRow,
+);
+
+function Facts({ device, name }: { device: DeviceListItem; name: string }) {
+  const power = getLivePower(device);
+  return (
+    <>
+      <View style={styles.name}>
+        <SubText numberOfLines={2} weight={TextWeight.MEDIUM}>
+          {name}
+        </SubText>
+        {device.newDevice === 1 ? (
+          <NewDeviceMark />
+        ) : (
+          <SubText preset="caption" numberOfLines={1}>
+            {`SN: ${device.deviceSn ?? AppConfig.NO_DATA_SHOW}`}
+          </SubText>
+        )}
+      </View>
+      <View style={styles.state}>
+        {power && <ValueText preset="figureSmall" value={power} />}
+        <DeviceStatusMark status={getShownStatus(device)} />
+      </View>
+    </>
+  );
+}
+
+// A row is drawn hundreds of times: each view in it counts.
+const styles = StyleSheet.create({
+  row: { minHeight: 64, flexDirection: 'row', paddingLeft: space.l },
+  last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
+  facts: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingVertical: space.s,
+    paddingRight: space.l,
+  },
+  name: { flex: 1, gap: 2 },
+  state: { alignItems: 'flex-end', gap: 2 },
+  more: { width: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', marginLeft: -space.s },
+});

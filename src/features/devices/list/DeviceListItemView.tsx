@@ -1,0 +1,83 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Glyph } from '../../../ui/icons/Glyph';
+import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText } from '../../../ui/text/SubText';
+import { ValueText } from '../../../ui/text/ValueText';
+import { type DeviceGroup, getLivePower } from './deviceGroups';
+
+export interface DeviceListItemViewProps {
+  group: DeviceGroup;
+  isOpen: boolean;
+  onPress(group: DeviceGroup): void;
+}
+
+/** Opens and closes the devices of one type, and tells also while closed which of them need a look. */
+export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListItemViewProps) => {
+  const { appColor } = useUserInterfaceStyle();
+  const assets = useAssets();
+  const { type, devices, notable, hasNew } = group;
+  const [only] = devices.length === 1 ? devices : [];
+  const power = only && !isOpen && getLivePower(only);
+  // The row of an only device says the same right below.
+  const hasMarks = (hasNew || notable.length > 0) && !(only && isOpen);
+  return (
+    <View style={[styles.place, { backgroundColor: appColor.background_default }]}>
+      <SubTouchableOpacity
+        interval={0}
+        aria-expanded={isOpen}
+        onPress={() => onPress(group)}
+        style={[styles.header, isOpen && styles.open, { backgroundColor: appColor.card_bg_1 }]}
+      >
+        <SubImage source={assets[type.icon]} resizeMode="contain" style={styles.picture} />
+        <View style={styles.texts}>
+          <SubText preset="headline">
+            {`${i18nt(type.title)} `}
+            <SubText preset="note" tone="quiet">
+              {`·\u00a0${devices.length}`}
+            </SubText>
+          </SubText>
+          {hasMarks && (
+            <View style={styles.marks}>
+              {hasNew && <NewDeviceMark />}
+              {notable.map(({ status, count }) => (
+                <DeviceStatusMark key={status.value} status={status} count={only ? undefined : count} />
+              ))}
+            </View>
+          )}
+        </View>
+        {power && <ValueText preset="figureSmall" value={power} />}
+        <Glyph
+          name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
+          size={20}
+          color={appColor.text_supplementary}
+        />
+      </SubTouchableOpacity>
+      {isOpen && <HorizontalDivideLine />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { paddingTop: space.m },
+  header: {
+    minHeight: TOUCH_SIZE + space.l,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderRadius: radius.card,
+  },
+  open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  picture: { width: 40, height: 40 },
+  texts: { flex: 1, gap: 2, marginLeft: space.xs },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
+});

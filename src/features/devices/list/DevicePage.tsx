@@ -1,0 +1,137 @@
+import { SectionList, StyleSheet, View } from 'react-native';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
+import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
+import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../domain/house/views/houseStates';
+import { useAppSelector } from '../../../store/hooks';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { OperationPopView } from '../../../ui/overlays/OperationPopView';
+import { PullRefresh } from '../../../ui/page/PullRefresh';
+import { SafeAreaTopView } from '../../../ui/page/safeArea';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { SubText } from '../../../ui/text/SubText';
+import { DeviceListItemItemView } from './DeviceListItemItemView';
+import { DeviceListItemView } from './DeviceListItemView';
+import { DeviceListSkeleton } from './DeviceListSkeleton';
+import { useDevicePage } from './useDevicePage';
+
+/** The devices of the current house, type by type. */
+export function DevicePage() {
+  const { appColor } = useUserInterfaceStyle();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const houseName = useAppSelector(({ house }) => house.houseName);
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
+      <SafeAreaTopView />
+      <View style={styles.header}>
+        <SubText preset="title" role="heading">
+          {i18nt('device_manage')}
+        </SubText>
+        {houseName ? (
+          <SubText preset="note" tone="quiet" numberOfLines={1}>
+            {houseName}
+          </SubText>
+        ) : null}
+      </View>
+      {houseId === null ? <NoHouse /> : <HouseDevices key={houseId} houseId={houseId} />}
+    </View>
+  );
+}
+
+function NoHouse() {
+  const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
+  return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
+}
+
+const openLocalMode = () => {
+  addFirebaseLogEvent('device_connect_text');
+  navigateByRoot('LocalControlTipsPage');
+};
+const addDevice = () => {
+  addFirebaseLogEvent('device_begin1_btn');
+  navigateByRoot('AddLoggerGuidePage', { backTo: 'Device' });
+};
+
+/** In screens. Rows are light: once drawn they stay, so that scrolling through hundreds draws nothing anew. */
+const WINDOW_SIZE = 101;
+const keyOf = ({ deviceId, deviceSn }: DeviceListItem, index: number) =>
+  String(deviceId ?? `${deviceSn} ${index}`);
+
+function HouseDevices({ houseId }: { houseId: DeviceId }) {
+  const page = useDevicePage(houseId);
+  const { sections, permission, operations } = page;
+  if (page.isDeleted) return <HouseDeletedView />;
+  return (
+    <>
+      <SectionList
+        sections={sections}
+        keyExtractor={keyOf}
+        stickySectionHeadersEnabled
+        windowSize={WINDOW_SIZE}
+        contentContainerStyle={styles.content}
+        refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}
+        renderSectionHeader={({ section: { group, isOpen } }) => (
+          <DeviceListItemView group={group} isOpen={isOpen} onPress={page.toggle} />
+        )}
+        renderItem={({ item, index, section }) => (
+          <DeviceListItemItemView
+            device={item}
+            permission={permission}
+            isLast={index === section.data.length - 1}
+            onItemPress={page.openDevice}
+            onMorePress={operations.openMenu}
+          />
+        )}
+        ListEmptyComponent={<NoDevices {...page} />}
+        ListFooterComponent={sections.length > 0 ? <LocalModeLink /> : null}
+      />
+      <DeviceEditNameModalView ref={operations.nameDialog} onEdit={operations.rename} />
+      <OperationPopView ref={operations.menu} onPress={operations.operate} />
+    </>
+  );
+}
+
+/** None yet, none at all, or none that could be asked for. */
+function NoDevices({ isLoading, isFailed, refresh, permission }: ReturnType<typeof useDevicePage>) {
+  const assets = useAssets();
+  if (isLoading) return <DeviceListSkeleton />;
+  if (isFailed)
+    return (
+      <NoCardView
+        image={assets.networkErrorImg}
+        tips={i18nt('net_connect_failed_tips_1')}
+        buttonText={i18nt('retry')}
+        onButtonPress={refresh}
+      />
+    );
+  const canAdd = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+  return (
+    <DeviceEmptyAddView
+      onLocal={canOpen('LocalControlTipsPage') ? openLocalMode : undefined}
+      onAdd={canAdd ? addDevice : undefined}
+    />
+  );
+}
+
+const LocalModeLink = () =>
+  canOpen('LocalControlTipsPage') && (
+    <SubmitButton
+      preset="text"
+      icon="control"
+      title={i18nt('local_mode_tite')}
+      onPress={openLocalMode}
+      style={styles.local}
+    />
+  );
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { paddingTop: space.m, paddingHorizontal: space.l },
+  content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
+  local: { marginTop: space.m },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { getDeviceGroups } from './deviceGroups';
+
+/** Asks before devices leave the house, and says which when there are several. */
+export function askToRemove(devices: DeviceListItem[], onConfirm: () => void): void {
+  const hasOthers = devices.length > 1;
+  HudUtil.showAlert({
+    title: i18nt('device_detail_list_9'),
+    message: i18nt('device_delete_tips'),
+    messageView: hasOthers && <LeavingDevices devices={devices} />,
+    actionList: [
+      { title: i18nt('cancel'), type: AlertButtonType.CANCEL },
+      {
+        title: i18nt('confirm'),
+        type: hasOthers ? AlertButtonType.WARNING : AlertButtonType.CONFIRM,
+        onPress: onConfirm,
+      },
+    ],
+  });
+}
+
+function LeavingDevices({ devices }: { devices: DeviceListItem[] }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={[styles.list, { backgroundColor: appColor.bg_special }]}>
+      <SubText preset="note" weight={TextWeight.MEDIUM} tone="danger">
+        {`${i18nt('device_list_1')}: ${devices.length}`}
+      </SubText>
+      {getDeviceGroups(devices).map(({ type, devices: ofType }) => (
+        <SubText key={type.key} preset="note" tone="strong" numberOfLines={3}>
+          <SubText preset="note" tone="quiet">
+            {`${i18nt(type.title)}${ofType.length > 1 ? ` · ${ofType.length}` : ''}: `}
+          </SubText>
+          {ofType.map((device) => parseDeviceShownName(device)).join(', ')}
+        </SubText>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: space.m, gap: space.xs, borderRadius: radius.control },
+});

@@ -1,0 +1,78 @@
+import { parseJson, toNumber, toRecord } from '../../../core/values/json';
+import { UnitType, unitConvert, type ValueBean } from '../../../core/values/units';
+import { TABLE_KEY } from '../../../domain/device/meter/model';
+import {
+  DeviceType,
+  type DeviceTypeRow,
+  getPlantAllSupportedDeviceTypeList,
+  parseDeviceType,
+} from '../../../domain/device/model/deviceTypes';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import {
+  DeviceHealthStatus,
+  DeviceStatus,
+  type DeviceStatusRow,
+  parseDeviceAndHealthStatus,
+} from '../../../domain/device/model/statuses';
+import {
+  transformDeviceListMergeByType,
+  transformNewAddedDeviceList,
+} from '../../../domain/device/transforms/deviceList';
+
+/** How the list of a house's devices shows them. */
+
+/** The one state that counts: a fault before the connection. */
+export function getShownStatus({ deviceStatus }: DeviceListItem): DeviceStatusRow {
+  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(deviceStatus);
+  return healthStatus === DeviceHealthStatus.Fault ? healthStatus : commStatus;
+}
+
+/** What people have to look after, the most urgent first. */
+const NOTABLE = [DeviceHealthStatus.Fault, DeviceStatus.OFFLINE, DeviceStatus.INACTIVATED];
+
+export interface DeviceGroup {
+  type: DeviceTypeRow;
+  devices: DeviceListItem[];
+  /** How many of them are in a state that is worth a look. */
+  notable: { status: DeviceStatusRow; count: number }[];
+  /** The service has just found one of them. */
+  hasNew: boolean;
+}
+
+export function getDeviceGroups(deviceList: DeviceListItem[]): DeviceGroup[] {
+  const byType = transformDeviceListMergeByType(deviceList);
+  return getPlantAllSupportedDeviceTypeList(true).flatMap((type) => {
+    const devices = byType[type.key] ?? [];
+    if (!devices.length) return [];
+    const states = devices.map(getShownStatus);
+    const notable = NOTABLE.map((status) => ({
+      status,
+      count: states.filter((each) => each === status).length,
+    })).filter(({ count }) => count > 0);
+    return { type, devices, notable, hasNew: transformNewAddedDeviceList(devices).length > 0 };
+  });
+}
+
+/** Type key to whether its group is open. */
+export type OpenGroups = Readonly<Record<string, boolean>>;
+
+/** A group that is new starts open if it is the first of all; the others stay as they are. */
+export function keepOpenGroups(open: OpenGroups, groups: DeviceGroup[]): OpenGroups {
+  const keys = groups.map(({ type }) => type.key);
+  const isSame = keys.length === Object.keys(open).length && keys.every((key) => key in open);
+  return isSame ? open : Object.fromEntries(keys.map((key, i) => [key, open[key] ?? i === 0]));
+}
+
+const PRODUCERS = [DeviceType.INVERTER, DeviceType.MICRO_INVERTER, DeviceType.PCS, DeviceType.OPTIMIZER];
+
+/** The power of now: without a value where there is none, null for devices that never have one here. */
+export function getLivePower(device: DeviceListItem): ValueBean | null {
+  const type = parseDeviceType(device.deviceType);
+  const isMeter = type === DeviceType.METER;
+  if (!isMeter && !PRODUCERS.includes(type)) return null;
+  const power = isMeter
+    ? toNumber(toRecord(parseJson(device.featureData))[TABLE_KEY.GRID_POWER])
+    : device.generationPower;
+  const isOffline = getShownStatus(device) === DeviceStatus.OFFLINE;
+  return unitConvert({ value: isOffline ? null : power, type: UnitType.POWER });
+}

@@ -1,0 +1,102 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { isSame } from '../../../core/values/json';
+import { checkAndUnlinkChildDevice } from '../../../domain/device/micro-storage/unlinking';
+import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
+import {
+  checkDeviceOperation,
+  type DeviceOperation,
+  getOperationEvent,
+} from '../../../domain/device/operations';
+import { navToNativeDeviceCtrlModule } from '../../../domain/device/routing';
+import { setUpWifi } from '../../../domain/device/setup/wifiSetUp';
+import type { DeviceEditNameHandle } from '../../../domain/device/views/DeviceEditNameModalView';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import type { ControlFrame, OperationPopHandle } from '../../../ui/overlays/OperationPopView';
+import { askToRemove } from './askToRemove';
+import { checkDeviceIsAccessory, findRemoval } from './removal';
+
+type Entry = DeviceOperation & { device: DeviceListItem };
+
+/** What the menu of a device does, as far as the user's rights go at that moment. */
+export function useDeviceOperations(houseId: DeviceId, refresh: () => Promise<void>) {
+  const ask = useAsk(houseId);
+  const houseName = useAppSelector(({ house }) => house.houseName);
+  const permission = useAppSelector(({ house }) => house.permission);
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const menu = useRef<OperationPopHandle<Entry>>(null);
+  const nameDialog = useRef<DeviceEditNameHandle>(null);
+
+  const page = useRef<AbortController>(null);
+  useEffect(() => {
+    const stay = new AbortController();
+    page.current = stay;
+    return () => stay.abort();
+  }, []);
+
+  const openMenu = useCallback(
+    (device: DeviceListItem, operations: DeviceOperation[], frame: ControlFrame) =>
+      menu.current?.showOperation(
+        frame,
+        operations.map((operation) => ({ ...operation, device })),
+      ),
+    [],
+  );
+
+  const rename = async (deviceId: DeviceId, name: string) => {
+    const device = deviceList.find((each) => isSame(each.deviceId, deviceId));
+    if (!device || !checkDeviceOperation('EditDevice', device, permission)) return;
+    const answer = await ask(EffectActions.REQUEST_EDIT_DEVICE_NAME, { houseId, deviceId, name });
+    if (!answer) return;
+    HudUtil.showToast(i18nt(answer.isSuccess ? 'device_edit_success' : 'device_edit_failed'));
+    if (answer.isSuccess) await refresh();
+  };
+
+  const remove = async (device: DeviceListItem) => {
+    const { targetId, isUseHL } = findRemoval(device, deviceList);
+    if (!targetId) return;
+    const link = checkDeviceIsAccessory(device)
+      ? await checkAndUnlinkChildDevice(device, page.current?.signal)
+      : 'free';
+    if (link === 'cancelled') return;
+    const answer =
+      link === 'free'
+        ? await ask(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, {
+            houseId,
+            deviceIds: [targetId],
+            isUseHL,
+          })
+        : { isSuccess: false };
+    if (!answer) return;
+    HudUtil.showToast(i18nt(answer.isSuccess ? 'device_delete_success' : 'device_delete_failed'));
+    if (answer.isSuccess) await refresh();
+  };
+
+  const actions: Record<DeviceOperation['key'], (device: DeviceListItem) => unknown> = {
+    ControlDevice: ({ productId, deviceId }) =>
+      deviceId && navToNativeDeviceCtrlModule({ productId, deviceId, siteId: houseId }),
+    ConfigDevice: (device) => setUpWifi(ask, device, { houseId, houseName }),
+    ConfigMeter: ({ deviceId, deviceSn, deviceName, brand }) =>
+      navigateByRoot('MeterConfigPage', {
+        houseId,
+        deviceId,
+        deviceSn,
+        deviceName,
+        deviceBrand: { type: brand },
+      }),
+    EditDevice: (device) =>
+      device.deviceId && nameDialog.current?.show(device.deviceId, parseDeviceShownName(device)),
+    DeleteDevice: (device) => askToRemove(findRemoval(device, deviceList).leaving, () => void remove(device)),
+  };
+  const operate = ({ key, device }: Entry) => {
+    addFirebaseLogEvent(getOperationEvent(key));
+    if (checkDeviceOperation(key, device, permission)) void actions[key](device);
+  };
+
+  return { menu, nameDialog, openMenu, operate, rename };
+}

@@ -1,0 +1,77 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import type { Navigation } from '../../../core/navigation/navigation';
+import { refreshHouseDevices } from '../../../domain/device/actions';
+import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
+import { handleDeviceHomePage } from '../../../domain/device/routing';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { type DeviceGroup, getDeviceGroups, keepOpenGroups, type OpenGroups } from './deviceGroups';
+import { useDeviceOperations } from './useDeviceOperations';
+
+/** The devices of one house: the page begins anew with another one. */
+export function useDevicePage(houseId: DeviceId) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<Navigation>();
+  const isDeleted = useAppSelector(({ house }) => house.isDeleted);
+  const permission = useAppSelector(({ house }) => house.permission);
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const isGettingDevice = useAppSelector(({ device }) => device.isGettingDevice);
+  const [isFailed, setFailed] = useState(false);
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const groups = useMemo(() => getDeviceGroups(deviceList), [deviceList]);
+  const [lastOpen, setOpen] = useState<OpenGroups>({});
+  const open = keepOpenGroups(lastOpen, groups);
+  if (open !== lastOpen) setOpen(open);
+  const sections = useMemo(
+    () =>
+      groups.map((group) => ({
+        group,
+        isOpen: Boolean(open[group.type.key]),
+        data: open[group.type.key] ? group.devices : [],
+      })),
+    [groups, open],
+  );
+  const toggle = useCallback(
+    ({ type: { key } }: DeviceGroup) => setOpen((last) => ({ ...last, [key]: !last[key] })),
+    [],
+  );
+
+  const load = useCallback(async () => {
+    const answer = await dispatch(refreshHouseDevices(houseId));
+    setFailed(answer.isFailed);
+  }, [dispatch, houseId]);
+  // Every question ends, whatever becomes of it, and so does the pull.
+  const refresh = async () => {
+    setRefreshing(true);
+    await load();
+    setRefreshing(false);
+  };
+
+  const operations = useDeviceOperations(houseId, load);
+  const { menu } = operations;
+  useFocusEffect(
+    useCallback(() => {
+      menu.current?.hidden();
+      void load();
+    }, [load, menu]),
+  );
+
+  const openDevice = useCallback(
+    (device: DeviceListItem) => handleDeviceHomePage({ navigation, device }),
+    [navigation],
+  );
+
+  return {
+    isDeleted,
+    permission,
+    sections,
+    toggle,
+    isLoading: isGettingDevice,
+    isFailed,
+    isRefreshing,
+    refresh,
+    openDevice,
+    operations,
+  };
+}

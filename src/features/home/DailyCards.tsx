@@ -1,0 +1,111 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { setFontSize } from '../../core/metrics';
+import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { currencyUnitCovert, UnitType, unitConvert } from '../../core/values/units';
+import type { HouseKind } from '../../domain/house/model/kinds';
+import type { HouseRealtimeInfo } from '../../domain/house/model/live';
+import { Card } from '../../ui/page/Card';
+import { getTextStyle, SubText, type TextPreset } from '../../ui/text/SubText';
+import { ValueText } from '../../ui/text/ValueText';
+import { getDailyCards } from './dailyCards';
+import { isOfToday } from './live';
+
+export interface DailyCardsProps {
+  /** Until it is known, empty cards keep the place. */
+  kind?: HouseKind;
+  live?: HouseRealtimeInfo;
+  timezone?: string;
+  /** As it is shown beside sums. */
+  currency?: string;
+}
+
+/** What most houses have. */
+const USUAL: HouseKind = 'SOLAR_BATTERY';
+
+/** What the day has brought so far; the sums of another day are none. */
+export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const today = live && isOfToday(live, timezone) ? live : {};
+  const cards = getDailyCards(kind ?? USUAL);
+  const names = cards.map(({ periodTitle }) => i18nt(periodTitle?.DAY ?? ''));
+  const isPaired = useFitsPairs(names);
+  return (
+    <View style={styles.cards} aria-hidden={!kind}>
+      {cards.map(({ key, rtApiKey, chartColor, unit }, place) => {
+        const value = today[rtApiKey as 'useValue'];
+        const isMoney = unit?.key === UnitType.CURRENCY.key;
+        // Money flows along no line of the diagram, whose colours these are.
+        const color = isMoney ? null : (appColor[chartColor as keyof AppColor] as string);
+        const isWide = !isPaired || (place === 0 && cards.length % 2 === 1);
+        return (
+          <Card key={key} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
+            {kind ? <Name color={color}>{names[place]}</Name> : <Bar preset="note" width={96} />}
+            {kind ? (
+              <ValueText
+                value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
+              />
+            ) : (
+              <Bar preset="figure" width={64} />
+            )}
+          </Card>
+        );
+      })}
+    </View>
+  );
+}
+
+const Name = ({ color, children }: { color: string | null; children?: string }) => (
+  <View style={styles.title}>
+    {color && <View style={[styles.dot, { backgroundColor: color }]} />}
+    <SubText preset="note" style={styles.name}>
+      {children}
+    </SubText>
+  </View>
+);
+
+/** How wide a letter is on average, in its font size. */
+const LETTER_WIDTH = 0.52;
+/** Whether two cards have room for their names beside each other. */
+function useFitsPairs(names: string[]): boolean {
+  const { width } = useWindowDimensions();
+  const room = (width - 2 * space.l - space.s) / 2 - 2 * space.m - DOT - space.xs;
+  const longest = Math.max(...names.map(({ length }) => length));
+  return longest * LETTER_WIDTH * setFontSize(14) <= room;
+}
+
+/** Keeps the place of a text. */
+function Bar({ preset, width }: { preset: TextPreset; width: number }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={[styles.line, { height: getTextStyle(preset).lineHeight }]}>
+      <View style={[styles.bar, { width, backgroundColor: appColor.card_line }]} />
+    </View>
+  );
+}
+
+const DOT = 8;
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  card: {
+    flexGrow: 1,
+    paddingVertical: space.s,
+    paddingHorizontal: space.m,
+    justifyContent: 'space-between',
+  },
+  half: { flexBasis: '45%' },
+  wide: {
+    flexBasis: '100%',
+    minHeight: 48,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.m,
+  },
+  title: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
+  dot: { width: DOT, height: DOT, borderRadius: 2 },
+  name: { flexShrink: 1 },
+  line: { justifyContent: 'center' },
+  bar: { height: 10, borderRadius: 5, opacity: 0.7 },
+});

@@ -1,0 +1,141 @@
+import { memo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useStore } from 'react-redux';
+import { addFirebaseLogEvent } from '../../core/analytics';
+import { i18nt } from '../../core/i18n';
+import { type AnyRoute, canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { isSame } from '../../core/values/json';
+import { changeCurrentHouse } from '../../domain/house/currentHouse';
+import type { HousePermissionInfo } from '../../domain/house/model/permissions';
+import { useHouseList } from '../../domain/house/useHouseList';
+import { useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/state';
+import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
+import { Glyph } from '../../ui/icons/Glyph';
+import { type ListPickerHandle, ListPickerModalView } from '../../ui/overlays/ListPickerModalView';
+import {
+  measureControl,
+  type Operation,
+  type OperationPopHandle,
+  OperationPopView,
+} from '../../ui/overlays/OperationPopView';
+import { SubText } from '../../ui/text/SubText';
+
+interface Entry extends Operation {
+  route: AnyRoute;
+  event?: Parameters<typeof addFirebaseLogEvent>[0];
+  params?: Record<string, unknown>;
+  right?: keyof HousePermissionInfo;
+}
+const ENTRIES: Entry[] = [
+  {
+    key: 'addDevice',
+    title: 'home_more_add_device',
+    icon: 'Add-shebei',
+    route: 'AddLoggerGuidePage',
+    params: { backTo: 'Home' },
+    event: 'house_deadd_btn',
+    right: 'isAddDeviceEnable',
+  },
+  {
+    key: 'home',
+    title: 'home_more_add_home',
+    icon: 'tab-home',
+    route: 'AddHousePage',
+    params: { isFromRegister: false },
+    event: 'house_addhome1_btn',
+  },
+  {
+    key: 'systemLayout',
+    title: 'home_more_system_layout',
+    icon: 'hybrid',
+    route: 'SystemLayoutPage',
+    event: 'house_layout_btn',
+    right: 'isHouseLayoutVisible',
+  },
+  {
+    key: 'info',
+    title: 'home_info_title',
+    icon: 'tishi1',
+    route: 'FamilyInformationPage',
+    right: 'isHouseInfoVisible',
+  },
+];
+
+const selectHouse = ({ house: { houseId, houseName, permission } }: RootState) => ({
+  houseId,
+  houseName,
+  permission,
+});
+
+/** The name of the house, the way to the others, and what can be added. */
+export const HomeHeader = memo(function HomeHeader() {
+  const store = useStore<RootState>();
+  const { appColor } = useUserInterfaceStyle();
+  const { houseId, houseName, permission } = useAppSelector(selectHouse, shallowEqual);
+  const { houseList, updateHouseList } = useHouseList();
+  const picker = useRef<ListPickerHandle>(null);
+  const menu = useRef<OperationPopHandle<Entry>>(null);
+  // The current one may have been deleted: then the only one left is a choice, too.
+  const hasChoice = houseList.some((house) => !isSame(house.houseId, houseId));
+  const entries = ENTRIES.filter(({ route, right }) => canOpen(route) && (!right || permission?.[right]));
+
+  const open = ({ route, params, event }: Entry) => {
+    addFirebaseLogEvent(event);
+    const { info } = store.getState().house;
+    const house = route === 'FamilyInformationPage' ? { ...info, houseId, permission } : {};
+    navigateByRoot(route, { ...params, ...house });
+  };
+  return (
+    <View style={styles.header}>
+      <SubTouchableOpacity
+        disabled={!hasChoice}
+        onPress={() => {
+          picker.current?.showPicker();
+          void updateHouseList();
+        }}
+        style={styles.name}
+      >
+        <SubText preset="title" role="heading" numberOfLines={1} style={styles.text}>
+          {houseName}
+        </SubText>
+        {hasChoice && <Glyph name="xialaijiantou" size={20} color={appColor.text_supplementary} />}
+      </SubTouchableOpacity>
+      {entries.length > 0 && (
+        <SubTouchableOpacity
+          aria-label={i18nt('home_add_device')}
+          onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, entries))}
+          style={[styles.add, { backgroundColor: appColor.card_bg_1 }]}
+        >
+          <Glyph name="Add-shebei" size={22} />
+        </SubTouchableOpacity>
+      )}
+      <ListPickerModalView
+        ref={picker}
+        data={houseList}
+        getItemContent={(house) => house.houseName ?? ''}
+        selectedIndex={houseList.findIndex((house) => isSame(house.houseId, houseId))}
+        onItemPress={(house) => {
+          if (!isSame(house.houseId, houseId)) changeCurrentHouse({ dispatch: store.dispatch, ...house });
+        }}
+      />
+      <OperationPopView ref={menu} onPress={open} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  name: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  text: { flexShrink: 1 },
+  add: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    borderRadius: radius.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 2px 10px #1F252C14',
+  },
+});

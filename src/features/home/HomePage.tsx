@@ -1,0 +1,141 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { addFirebaseLogEvent } from '../../core/analytics';
+import { i18nt } from '../../core/i18n';
+import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { getIsSupportDebug } from '../../core/settings';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
+import { getFlowRows } from '../../domain/house/flow/items';
+import { QuickRefreshBar } from '../../domain/house/quick-refresh/QuickRefreshBar';
+import { QuickRefreshIlluView } from '../../domain/house/quick-refresh/QuickRefreshIlluView';
+import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../domain/house/views/houseStates';
+import { PullRefresh } from '../../ui/page/PullRefresh';
+import { SkyView } from '../../ui/page/SkyView';
+import { SafeAreaTopView } from '../../ui/page/safeArea';
+import { useAssets } from '../../ui/pictures/assets';
+import { NoCardView } from '../../ui/states/NoCardView';
+import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
+import { SubText } from '../../ui/text/SubText';
+import { DailyCards } from './DailyCards';
+import { HomeHeader } from './HomeHeader';
+import { LiveState } from './LiveState';
+import { isOld, isOutdated } from './live';
+import { useHomePage } from './useHomePage';
+import { WeatherView } from './WeatherView';
+
+type Home = ReturnType<typeof useHomePage>;
+
+/** Is all well at my house? */
+export function HomePage() {
+  const { appColor } = useUserInterfaceStyle();
+  const home = useHomePage();
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
+      <SkyView />
+      <SafeAreaTopView />
+      {home.houseId === null && home.firstHouse.search !== 'underWay' ? (
+        <NoHouse {...home} />
+      ) : (
+        <House {...home} />
+      )}
+      <FontSettingTipsView />
+    </View>
+  );
+}
+
+const Unreachable = ({ onRetry }: { onRetry(): void }) => (
+  <NoCardView
+    image={useAssets().networkErrorImg}
+    tips={i18nt('net_connect_failed_tips')}
+    buttonText={i18nt('retry')}
+    onButtonPress={onRetry}
+  />
+);
+
+function NoHouse({ firstHouse: { search, findHouse } }: Home) {
+  if (search === 'failed') return <Unreachable onRetry={findHouse} />;
+  const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
+  return (
+    // Somebody may have shared a house meanwhile.
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={<PullRefresh refreshing={false} onRefresh={findHouse} />}
+    >
+      <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />
+    </ScrollView>
+  );
+}
+
+function House(home: Home) {
+  const { isDeleted, isNoDevice, memory, isLost, isRefreshing, refresh } = home;
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      <View>
+        <HomeHeader />
+        {!isDeleted && (
+          <View style={styles.state}>
+            <LiveState
+              live={isNoDevice ? undefined : memory.live}
+              timezone={memory.timezone}
+              isLost={isLost}
+            />
+            {!isLost && <WeatherView weather={memory.weather} />}
+          </View>
+        )}
+      </View>
+      {isDeleted ? <HouseDeletedView /> : isNoDevice ? <NoDevice {...home} /> : <Energy {...home} />}
+    </ScrollView>
+  );
+}
+
+function NoDevice({ permission }: Home) {
+  const add = () => {
+    addFirebaseLogEvent('house_begin_btn');
+    navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' });
+  };
+  const isAdding = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+  return (
+    <DeviceEmptyAddView
+      onAdd={isAdding ? add : undefined}
+      onLocal={canOpen('LocalControlTipsPage') ? () => navigateByRoot('LocalControlTipsPage') : undefined}
+    />
+  );
+}
+
+function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {
+  const { kind, extras, timezone, isLoaded } = memory;
+  // A house that has never reported may turn out to have no devices.
+  const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
+  if (!live && isLost) return <Unreachable onRetry={refresh} />;
+  const isCurrent = live && !isOutdated(live);
+  return (
+    <>
+      <FlowDiagram
+        rows={live ? getFlowRows({ kind, live, extras, isCurrent }) : []}
+        updateTime={live?.lastUpdateTime}
+        isLive={!live || !(isLost || isOld(live))}
+        isShown={isShown}
+      />
+      <DailyCards kind={live && kind} live={live} timezone={timezone} currency={currencyName} />
+      <QuickRefreshBar
+        state={turbo.quickRefreshState}
+        onStartPress={turbo.start}
+        onIlluPress={turbo.explain}
+      />
+      <QuickRefreshIlluView isVisible={turbo.isExplained} onClosePress={turbo.closeExplanation} />
+      {getIsSupportDebug() && subscribeResponse ? (
+        <SubText preset="caption">{subscribeResponse}</SubText>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
+  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
+});

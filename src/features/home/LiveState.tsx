@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { getDisplayDateFormatter } from '../../core/settings';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { addAlphaToColor } from '../../core/theme/colors';
+import { space } from '../../core/theme/layout';
+import { parseDateTimeShownValue } from '../../core/values/dates';
+import type { HouseRealtimeInfo } from '../../domain/house/model/live';
+import { Glyph } from '../../ui/icons/Glyph';
+import { SubText } from '../../ui/text/SubText';
+import { isLate, isOfToday } from './live';
+
+export interface LiveStateProps {
+  live?: HouseRealtimeInfo;
+  timezone?: string;
+  /** The service cannot be reached. */
+  isLost: boolean;
+}
+
+/** Whether the figures are live, and else of when they are, by the clocks of the house. */
+export function LiveState({ live, timezone, isLost }: LiveStateProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { HH_mm, YYYY_MM_DD_HH_mm } = getDisplayDateFormatter();
+  const time =
+    live?.lastUpdateTime && timezone
+      ? parseDateTimeShownValue(
+          live.lastUpdateTime,
+          timezone,
+          isOfToday(live, timezone) ? HH_mm : YYYY_MM_DD_HH_mm,
+        )
+      : '';
+  const isLive = live !== undefined && !isLate(live);
+  const state = isLost ? 'net_connect_failed_tips' : isLive ? 'device_online' : 'home_update_time';
+  if (!live && !isLost) return <View style={styles.state} />;
+  const color = isLive ? appColor.status_success : appColor.text_tips;
+  return (
+    <View role="status" style={styles.state}>
+      {isLost ? (
+        <Glyph name="offlline" size={16} color={appColor.status_error} />
+      ) : (
+        <View style={[styles.halo, { backgroundColor: addAlphaToColor(color, 20) }]}>
+          <View style={[styles.dot, { backgroundColor: color }]} />
+        </View>
+      )}
+      <SubText preset="note" tone={isLost ? 'danger' : 'normal'} style={styles.text}>
+        {live && !live.lastUpdateTime ? i18nt('no_data') : [i18nt(state), time].filter(Boolean).join(' · ')}
+      </SubText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+  },
+  halo: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  text: { flexShrink: 1, fontVariant: ['tabular-nums'] },
+});

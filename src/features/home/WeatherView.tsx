@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { i18nt } from '../../core/i18n';
+import { space } from '../../core/theme/layout';
+import type { ValueBean } from '../../core/values/units';
+import type { WeatherItem } from '../../domain/house/model/records';
+import type { WeatherCode } from '../../domain/house/model/weather';
+import { type AssetKey, useAssets } from '../../ui/pictures/assets';
+import { SubImage } from '../../ui/pictures/SubImage';
+import { SubText } from '../../ui/text/SubText';
+
+const LOOKS: Record<WeatherCode, { name: Parameters<typeof i18nt>[0]; day: AssetKey; night?: AssetKey }> = {
+  cloudy: { name: 'weather_desc_1', day: 'weatherCloudyImg', night: 'weatherCloudyNightImg' },
+  sunny: { name: 'weather_desc_2', day: 'weatherSunnyImg', night: 'weatherMoonImg' },
+  foggy: { name: 'weather_desc_3', day: 'weatherFoggyImg' },
+  snow: { name: 'weather_desc_4', day: 'weatherSnowImg' },
+  drizzle: { name: 'weather_desc_5', day: 'weatherDrizzleImg' },
+  rainstorm: { name: 'weather_desc_6', day: 'weatherRainstormImg' },
+  thunder: { name: 'weather_desc_7', day: 'weatherThunderImg' },
+};
+
+const isNight = ({ sunrise, sunset }: WeatherItem, now = Date.now() / 1000) =>
+  sunrise !== null && sunset !== null && (now < sunrise || now > sunset);
+
+/** Nobody feels a tenth of a degree. */
+const toDegrees = ({ value }: ValueBean) => Math.round(Number(value));
+
+/** The weather at the house; nothing while it is not known. */
+export const WeatherView = memo(function WeatherView({ weather }: { weather?: WeatherItem | null }) {
+  const assets = useAssets();
+  if (!weather) return null;
+  const look = weather.weather && LOOKS[weather.weather];
+  const picture = (look && ((isNight(weather) && look.night) || look.day)) || 'weatherUnknowImg';
+  const { temp } = weather;
+  const extremes = [weather.tempMax, weather.tempMin];
+  const range = extremes.every(({ isValid }) => isValid)
+    ? extremes.map((extreme) => `${toDegrees(extreme)}°`).join(' / ')
+    : '';
+  return (
+    <View style={styles.weather}>
+      <SubImage
+        source={assets[picture]}
+        resizeMode="contain"
+        style={styles.picture}
+        aria-label={look ? i18nt(look.name) : undefined}
+      />
+      <SubText preset="note" tone="strong">
+        {temp.isValid ? `${toDegrees(temp)}${temp.unit}` : AppConfig.NO_DATA_SHOW}
+      </SubText>
+      {range ? <SubText preset="caption">{range}</SubText> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  weather: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  picture: { width: 24, height: 24 },
+});

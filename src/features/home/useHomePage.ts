@@ -1,0 +1,127 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { EffectActions } from '../../config/EffectActions';
+import { nativeEvents } from '../../core/native/modules';
+import { usePolling } from '../../core/usePolling';
+import { updateHouseInfo } from '../../domain/house/currentHouse';
+import { PlantGridType } from '../../domain/house/model/gridTypes';
+import { findHouseKind, type HouseKind, traitsOf } from '../../domain/house/model/kinds';
+import type { HouseId, HouseInfo } from '../../domain/house/model/records';
+import { updateHouseLastTimeInfo } from '../../domain/house/slice';
+import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import type { RootState } from '../../store/state';
+import { useConfigLogs } from './useConfigLogs';
+import { useFirstHouse } from './useFirstHouse';
+import { type Remember, useHouseMemory } from './useHouseMemory';
+import { useLiveHouse } from './useLiveHouse';
+import { useSurroundings } from './useSurroundings';
+import { useTurboMode } from './useTurboMode';
+
+/** The flow is drawn for every house, also where neither its answers nor its grid type name a kind. */
+const getKind = (info: HouseInfo): HouseKind =>
+  findHouseKind(traitsOf(info)) ??
+  (info.gridType?.key === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
+
+/** A house that cannot be told about is asked for again after so long (ms). */
+const ASK_AGAIN_AFTER = 30_000;
+
+const EXTRAS_EVERY = 60_000;
+function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remember: Remember) {
+  const ask = useAsk(houseId);
+  const hasExtras = gridType?.key === PlantGridType.GEN_GRID_USE_BTR.key;
+  const loadExtras = useCallback(async () => {
+    if (houseId === null) return;
+    const answer = await ask(EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO, { houseId });
+    if (answer?.isSuccess) remember(houseId, { extras: answer.data });
+  }, [houseId, ask, remember]);
+  usePolling(loadExtras, hasExtras ? EXTRAS_EVERY : null);
+  return { loadExtras: hasExtras ? loadExtras : null };
+}
+
+const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice } }: RootState) => ({
+  houseId,
+  permission,
+  isDeleted,
+  isNoDevice,
+});
+/** Without the time of the last record, which changes all the time. */
+const selectInfo = ({ house }: RootState): HouseInfo => ({ ...house.info, lastUpdateTime: undefined });
+
+/** The current house: what the service says of it, and what it does now. */
+export function useHomePage() {
+  const dispatch = useAppDispatch();
+  const isShown = useIsFocused();
+  const house = useAppSelector(selectHouse, shallowEqual);
+  const { houseId, permission, isDeleted } = house;
+  const info = useAppSelector(selectInfo, shallowEqual);
+  const [memory, remember] = useHouseMemory(houseId);
+  const firstHouse = useFirstHouse(houseId);
+  const turbo = useTurboMode(houseId);
+  const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
+  const { isLost, isRefused, subscribeResponse, refreshLive } = live;
+  const { loadWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
+  const { loadExtras } = useExtraItems(houseId, info, remember);
+  useConfigLogs();
+
+  const kind = useMemo(() => (info.gridType ? getKind(info) : undefined), [info]);
+  const { timezone, currency } = info;
+  useEffect(() => {
+    if (houseId !== null && kind) remember(houseId, { kind, timezone, currency: currency ?? undefined });
+  }, [houseId, kind, timezone, currency, remember]);
+
+  const lastUpdateTime = memory.live?.lastUpdateTime;
+  useEffect(() => {
+    if (lastUpdateTime) dispatch(updateHouseLastTimeInfo(lastUpdateTime));
+  }, [lastUpdateTime, dispatch]);
+
+  const loadHouse = useCallback(async () => {
+    if (houseId === null) return;
+    await dispatch(updateHouseInfo(houseId));
+    remember(houseId, { isLoaded: true });
+  }, [houseId, dispatch, remember]);
+  // Nobody knows the rights of another house, or of one that has been renamed; one that is refused may be gone.
+  const isUnknown = (permission === null || isRefused) && !isDeleted;
+  useEffect(() => {
+    if (!isShown || !isUnknown || isLost) return;
+    void loadHouse();
+    const again = setInterval(loadHouse, ASK_AGAIN_AFTER);
+    return () => clearInterval(again);
+  }, [isShown, isUnknown, isLost, loadHouse]);
+
+  const isPriceChanged = useRef(false);
+  useEffect(() => {
+    const changed = nativeEvents.addListener(EffectActions.EVENT_UPDATE_HOUSE_PRICE_DATA, () => {
+      isPriceChanged.current = true;
+    });
+    return () => changed.remove();
+  }, []);
+  useEffect(() => {
+    if (!isShown || !isPriceChanged.current) return;
+    isPriceChanged.current = false;
+    void Promise.all([loadHouse(), refreshLive()]);
+  }, [isShown, loadHouse, refreshLive]);
+
+  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    // Somebody may have shared another house.
+    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), firstHouse.findHouse()]);
+    // Every question ends, whatever becomes of it, and so does the pull.
+    await Promise.all([loadHouse(), refreshLive()]);
+    setRefreshing(false);
+  };
+
+  return {
+    ...house,
+    firstHouse,
+    memory,
+    isLost: isLost || isRefused,
+    isShown,
+    currencyName,
+    subscribeResponse,
+    turbo,
+    isRefreshing,
+    refresh,
+  };
+}

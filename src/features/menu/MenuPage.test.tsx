@@ -1,0 +1,47 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { EffectActions } from '../../config/EffectActions';
+import { userSlice } from '../../domain/account/slice';
+import { houseSlice, resetStoreHouse, updatePermissionInfo } from '../../domain/house/slice';
+import { effects, failure, latest, success, watch } from '../../store/effects';
+import { MenuPage } from './MenuPage';
+
+const Stack = createNativeStackNavigator();
+const store = configureStore({
+  reducer: combineReducers({ user: userSlice.reducer, house: houseSlice.reducer }),
+  middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
+});
+const PRICES = 'Electricity pricing and automation';
+
+test('prices show for houses that have said so themselves and may be edited', async () => {
+  watch({
+    [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(async () => failure()),
+    [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(async ({ houseId }) =>
+      houseId === 1 ? success(true) : failure(),
+    ),
+  });
+  const open = (houseId: number, isEditHouseEnable: boolean) =>
+    act(async () => {
+      store.dispatch(resetStoreHouse({ houseId, houseName: 'Home' }));
+      store.dispatch(updatePermissionInfo({ isEditHouseEnable } as never));
+    });
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Menu" component={MenuPage} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await open(1, false);
+  expect(screen.queryByText(PRICES)).toBeNull();
+  await open(1, true);
+  expect(await screen.findByText(PRICES)).toBeTruthy();
+  // The next house does not answer.
+  await open(2, true);
+  expect(screen.queryByText(PRICES)).toBeNull();
+});

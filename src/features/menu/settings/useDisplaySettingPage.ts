@@ -1,0 +1,105 @@
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import {
+  checkIsNeedShowFontSetNewTipsInside,
+  saveFontStandardTypeByLocal,
+  saveHasShowFontSetNewTipsInside,
+} from '../../../core/localFlags';
+import { navigateByMerge } from '../../../core/navigation/navigation';
+import { restartApp } from '../../../core/phone/restart';
+import type { FontStandard } from '../../../core/settings';
+import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMemory';
+import { withFailureTold } from '../../../net/client';
+import { showLoading } from '../../../store/effects';
+import { useAsk } from '../../../store/hooks';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
+
+/** What the page for the text size hands back. */
+export interface FontSizePost {
+  post: { type: 'FontSizeType'; fontSizeType: FontStandard };
+}
+
+/** Nothing holds before it is saved, and then everything from the restart on. */
+export function useDisplaySettingPage() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<{ DisplaySettingPage?: Partial<FontSizePost> }>>();
+  const ask = useAsk();
+  const [inForce] = useState(getDisplayInForce);
+  const [picked, setPicked] = useState(inForce);
+  const [isNew, setNew] = useState(false);
+  const { type, fontSizeType } = params?.post ?? {};
+  const choice = { ...picked, fontType: (type === 'FontSizeType' && fontSizeType) || inForce.fontType };
+  const pick = (change: Partial<DisplayChoice>) => setPicked({ ...picked, ...change });
+
+  useFocusEffect(
+    useCallback(() => {
+      void checkIsNeedShowFontSetNewTipsInside().then(setNew);
+    }, []),
+  );
+
+  /** The service knows the settings by ids of its own. */
+  const send = async (): Promise<boolean> => {
+    const record = await ask(EffectActions.REQUEST_USER_SETTING, withFailureTold);
+    if (!record?.isSuccess) return false;
+    const { id, userId } = record.data;
+    const { tempUnit, fontType, ...settings } = choice;
+    const answer = await ask(EffectActions.REQUEST_SET_TEMP_UNIT, {
+      ...settings,
+      tempUnit: tempUnit.key,
+      fontType: fontType.type,
+      id,
+      userId,
+      ...withFailureTold,
+    });
+    if (!answer?.isSuccess) return false;
+    await saveLoginUserConfigInfo({ ...settings, tempUnit, id, userId });
+    await saveFontStandardTypeByLocal(fontType);
+    return true;
+  };
+  const save = async () => {
+    const hideLoading = showLoading();
+    if (await send()) await restartApp();
+    hideLoading();
+  };
+
+  useLeaveGuard(!isSameDisplay(choice, inForce), (leave) =>
+    HudUtil.showAlert({
+      title: i18nt('display_settings_tips_1'),
+      message: i18nt('display_settings_tips_2'),
+      buttonBarStyle: AlertButtonBarStyleType.SAMPLE,
+      canTakeBack: true,
+      actionList: [
+        { title: i18nt('display_settings_tips_3'), type: AlertButtonType.CANCEL, onPress: leave },
+        { title: i18nt('display_settings_tips_4'), type: AlertButtonType.CONFIRM, onPress: save },
+      ],
+    }),
+  );
+
+  return {
+    choice,
+    isNew,
+    save,
+    pickDecimalPoint: (decimalPointType: DisplayChoice['decimalPointType']) => pick({ decimalPointType }),
+    pickTemperature(tempUnit: DisplayChoice['tempUnit']) {
+      if (tempUnit === choice.tempUnit) return;
+      const isCelsius = tempUnit.value === 'C';
+      addFirebaseLogEvent(EventNameType[isCelsius ? 'MINE_DISPLAY_C_BTN' : 'MINE_DISPLAY_F_BTN']);
+      pick({ tempUnit });
+    },
+    pickDateAndTime(change: Partial<Pick<DisplayChoice, 'dateDisplayType' | 'dateFormatType' | 'is24Hour'>>) {
+      const { is24Hour } = { ...choice, ...change };
+      addFirebaseLogEvent(EventNameType[is24Hour ? 'MINE_DISPLAY_TIME24_BTN' : 'MINE_DISPLAY_TIME12_BTN']);
+      pick(change);
+    },
+    async openFontSize() {
+      await saveHasShowFontSetNewTipsInside();
+      navigateByMerge(navigation, 'FontSizeSettingsPage', { fontSizeType: choice.fontType });
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import {
+  changeDefaultLanguage,
+  changeLanguage,
+  cleanLanguage,
+  getCurrentLanguage,
+  getIsFollowSystemLanguage,
+  getSupportedLanguageList,
+  i18nt,
+  type LanguageCode,
+  parseLanguageDesc,
+} from '../../../core/i18n';
+import { restartApp } from '../../../core/phone/restart';
+import { useDataCenter } from '../../../domain/account/session/useDataCenter';
+import { showLoading } from '../../../store/effects';
+
+/** The native part takes the new language in its own time. */
+const NATIVE_MS = 200;
+
+/** Null is the phone's own language. */
+type Choice = LanguageCode | null;
+
+async function apply(code: Choice): Promise<void> {
+  const hideLoading = showLoading();
+  if (code) {
+    await changeLanguage(code);
+  } else {
+    await cleanLanguage();
+    // Should the phone speak none of ours, the app stays with the present one.
+    await changeDefaultLanguage(getCurrentLanguage());
+  }
+  await new Promise((done) => setTimeout(done, NATIVE_MS));
+  await restartApp();
+  hideLoading();
+}
+
+export function useLanugageAreaPage() {
+  const { dataCenterName } = useDataCenter();
+  const [isPicking, setPicking] = useState(false);
+  const choices: Choice[] = [null, ...getSupportedLanguageList().map(({ code }) => code)];
+  const current: Choice = getIsFollowSystemLanguage() ? null : getCurrentLanguage();
+  const nameOf = (choice: Choice) => (choice ? parseLanguageDesc(choice) : i18nt('log_in_follow_system'));
+
+  return {
+    areaName: dataCenterName,
+    languageName: nameOf(current),
+    isPicking,
+    titles: choices.map(nameOf),
+    selectedIndex: choices.indexOf(current),
+    openPicker() {
+      addFirebaseLogEvent(EventNameType.MINE_LANGUAGE_LASET_TEXT);
+      setPicking(true);
+    },
+    closePicker: () => setPicking(false),
+    pick(index: number) {
+      const choice = choices[index] ?? null;
+      if (choice === null && current === null) return;
+      setPicking(false);
+      void apply(choice);
+    },
+    explainArea: () => HudUtil.showToast(i18nt('setting_change_area_tip')),
+  };
+}

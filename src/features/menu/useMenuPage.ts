@@ -1,0 +1,67 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { AppConfig } from '../../config/AppConfig';
+import { EffectActions } from '../../config/EffectActions';
+import { addFirebaseLogEvent } from '../../core/analytics';
+import { HudUtil } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '../../core/localFlags';
+import { canOpen, navigateByMerge } from '../../core/navigation/navigation';
+import { getIsSupportDebug } from '../../core/settings';
+import { updateUser } from '../../domain/account/slice';
+import type { HouseId } from '../../domain/house/model/records';
+import { withNetworkAlert } from '../../net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import type { MenuRow } from './rows';
+
+/** Whether the current house can follow dynamic prices. A failed question leaves what that house has said before. */
+function useHasPrices(): boolean {
+  const { houseId, permission } = useAppSelector(({ house }) => house);
+  const ask = useAsk(houseId);
+  const [answer, setAnswer] = useState<{ houseId: HouseId; isSupported: boolean }>();
+  useFocusEffect(
+    useCallback(() => {
+      if (houseId === null || !canOpen('DynamicElectricityPage')) return;
+      void ask(EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY, { houseId }).then(
+        (result) => result?.isSuccess && setAnswer({ houseId, isSupported: result.data }),
+      );
+    }, [ask, houseId]),
+  );
+  const isSupported = answer?.houseId === houseId && answer?.isSupported;
+  return Boolean(isSupported && permission?.isEditHouseEnable);
+}
+
+export function useMenuPage() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const ask = useAsk();
+  const { id, name, avatar } = useAppSelector(({ user }) => user);
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const [isNewDisplaySetting, setNewDisplaySetting] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      void ask(EffectActions.REQUEST_LOGIN_USER_INFO, withNetworkAlert).then(
+        (answer) => answer?.isSuccess && dispatch(updateUser(answer.data)),
+      );
+      if (AppConfig.IS_USE_CUSTOM_FONT_SIZE) {
+        void checkIsNeedShowFontSetNewTips().then(setNewDisplaySetting);
+      }
+    }, [ask, dispatch]),
+  );
+
+  return {
+    // Without an answer nobody knows whether there is one.
+    name: name || (id === null ? AppConfig.NO_DATA_SHOW : i18nt('home_tab_menu_not_set_username')),
+    avatar,
+    isNewDisplaySetting,
+    hasPrices: useHasPrices(),
+    isDebug: getIsSupportDebug(),
+    async open({ route, event, isOfHouse }: Pick<MenuRow, 'route' | 'event' | 'isOfHouse'>) {
+      if (route === 'DisplaySettingPage') await saveHasShowFontSetNewTips();
+      addFirebaseLogEvent(event);
+      if (isOfHouse && houseId === null) HudUtil.showToast(i18nt('improve_house_info'));
+      else navigateByMerge(navigation, route);
+    },
+  };
+}

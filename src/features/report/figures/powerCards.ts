@@ -1,0 +1,78 @@
+import { unitConvert, type ValueBean } from '../../../core/values/units';
+import type { HouseStatistics } from '../../../domain/charts/houseChartTransforms';
+import {
+  type HousePowerAnalysisRecord,
+  HousePowerAnalysisType,
+  type PowerPart,
+  type PowerPartKey,
+} from '../../../domain/charts/powerAnalysis';
+import type { GlyphName } from '../../../ui/icons/glyphs';
+
+export interface PowerAnalysisCard {
+  icon: GlyphName;
+  title: string;
+  value: ValueBean;
+  /** Empty where the total stands alone. */
+  parts: PowerPart[];
+}
+
+const NONE = unitConvert({ value: null });
+
+type Sides = { production: PowerPartKey[] | null; consumption: PowerPartKey[] | null };
+const BRAND_SIDES: Sides = {
+  production: ['HOUSEHOLD_CONSUMED', 'TO_GRID'],
+  consumption: ['SELF_SUFFICIENT', 'FROM_BUY'],
+};
+const SALE: Sides = { production: [], consumption: null };
+const OFF_GRID: Sides = { production: [], consumption: [] };
+/** What each kind of connection to the grid can tell; null shows nothing. */
+const COMMON_SIDES: Record<string, Sides> = {
+  CENTRALIZED_FULLY: SALE,
+  GROUND_FULLY: SALE,
+  DISTRIBUTED_FULLY: SALE,
+  EXCESS: { production: ['TO_CONSUMPTION', 'TO_GRID'], consumption: ['FROM_SOLAR', 'FROM_BUY'] },
+  GRID_USE_BTR: { production: null, consumption: ['FROM_BUY', 'FROM_DISCHARGE'] },
+  OFF_GRID,
+  PV_BTR_USE: OFF_GRID,
+  BATTERY_BACKUP: {
+    production: ['TO_CONSUMPTION', 'TO_GRID', 'TO_CHARGE'],
+    consumption: ['FROM_SOLAR', 'FROM_BUY', 'FROM_DISCHARGE'],
+  },
+};
+
+/** Where the power of a period went and came from; the chart's sums stand in for missing ones. */
+export function getPowerCards(
+  analysis: HousePowerAnalysisRecord | null,
+  statistics: HouseStatistics | null | undefined,
+  connection: string | undefined,
+): PowerAnalysisCard[] {
+  if (!analysis) return [];
+  const sides =
+    analysis.type.key === HousePowerAnalysisType.COMMON.key ? COMMON_SIDES[connection ?? ''] : BRAND_SIDES;
+  const produced =
+    analysis.production ?? (statistics?.isNoSolarValue === false ? statistics.SOLAR_VALUE : null);
+  const used =
+    analysis.consumption ??
+    (statistics?.isNoConsumptionValue === false ? statistics.CONSUMPTION_VALUE : null);
+  const toCard = (
+    icon: GlyphName,
+    total: typeof produced,
+    keys?: PowerPartKey[] | null,
+  ): PowerAnalysisCard[] => {
+    if (!total || !keys) return [];
+    const parts = keys.flatMap((key) => analysis.parts[key] ?? []);
+    return [{ icon, ...total, parts: parts.length === keys.length ? parts : [] }];
+  };
+  return [
+    ...toCard('today_gen', produced, sides?.production),
+    ...toCard('today_con', used, sides?.consumption),
+  ];
+}
+
+/** The same cards while their values are on the way, so that the page keeps its shape. */
+export const withoutValues = (cards: PowerAnalysisCard[]): PowerAnalysisCard[] =>
+  cards.map((card) => ({
+    ...card,
+    value: NONE,
+    parts: card.parts.map((part) => ({ ...part, value: NONE, percent: 0 })),
+  }));

@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+import { setFontSize } from '../../core/metrics';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { TOUCH_SIZE } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+
+const SIGN = 22;
+
+export interface CheckBoxProps {
+  isChecked: boolean;
+  /** The sentence beside the box, for screen readers. */
+  label: string;
+  onPress(): void;
+}
+
+/** Stands before the sentence that people agree to. */
+export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity
+      role="checkbox"
+      aria-checked={isChecked}
+      aria-label={label}
+      interval={0}
+      onPress={onPress}
+      // The sign stands in line with what is above it.
+      style={[styles.box, { marginLeft: (setFontSize(SIGN) - TOUCH_SIZE) / 2 }]}
+    >
+      <Glyph
+        name={isChecked ? 'checkon' : 'checkoff'}
+        size={SIGN}
+        color={isChecked ? appColor.mainTheme : appColor.text_tips}
+      />
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import { RowsCard } from '../page/Card';
+import { SubText } from '../text/SubText';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+
+interface ChoiceRowsProps<Row> {
+  rows: Row[];
+  getTitle(row: Row): string;
+  isSelected(row: Row): boolean;
+  onSelect(row: Row): void;
+}
+
+/** A list of which one row holds; a tap only marks it. */
+export function ChoiceRows<Row>({ rows, getTitle, isSelected, onSelect }: ChoiceRowsProps<Row>) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <RowsCard>
+      {rows.map((row) => {
+        const isOn = isSelected(row);
+        return (
+          <SubTouchableOpacity
+            key={getTitle(row)}
+            role="radio"
+            aria-checked={isOn}
+            interval={0}
+            onPress={() => onSelect(row)}
+            style={styles.row}
+          >
+            <SubText tone={isOn ? 'accent' : 'strong'} style={styles.title}>
+              {getTitle(row)}
+            </SubText>
+            {isOn && <Glyph name="danxuan" size={20} color={appColor.mainTheme} />}
+          </SubTouchableOpacity>
+        );
+      })}
+    </RowsCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: TOUCH_SIZE + space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
+  title: { flex: 1 },
+});

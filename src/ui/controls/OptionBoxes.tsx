@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { toInk } from '../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import type { GlyphName } from '../icons/glyphs';
+import { SubText, TextWeight } from '../text/SubText';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+
+export interface Option<Value> {
+  value: Value;
+  title: string;
+  /** Stands above the title. */
+  icon?: GlyphName;
+  /** The icon says it all; the title is for screen readers. */
+  isTitleHidden?: boolean;
+}
+export interface OptionBoxesProps<Value> {
+  /** What is chosen, for screen readers. */
+  label: string;
+  options: readonly Option<Value>[];
+  isSelected(value: Value): boolean;
+  /** Also called for the option that is selected already. */
+  onSelect(value: Value): void;
+}
+
+/** A few choices of which one holds, two to a row, all in view. */
+export function OptionBoxes<Value>({ label, options, isSelected, onSelect }: OptionBoxesProps<Value>) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.boxes}>
+      {options.map(({ value, title, icon, isTitleHidden }) => {
+        const isOn = isSelected(value);
+        const color = isOn ? toInk(appColor.mainTheme, appColor) : appColor.text_body;
+        return (
+          <SubTouchableOpacity
+            key={title}
+            role="radio"
+            aria-label={isTitleHidden ? title : undefined}
+            aria-checked={isOn}
+            onPress={() => onSelect(value)}
+            style={[
+              styles.box,
+              {
+                backgroundColor: isOn ? appColor.themeColor_10 : appColor.card_bg_2,
+                borderColor: isOn ? color : appColor.transparent,
+              },
+            ]}
+          >
+            {icon && <Glyph name={icon} color={color} />}
+            {!isTitleHidden && (
+              <SubText
+                preset="note"
+                weight={isOn ? TextWeight.MEDIUM : TextWeight.NORMAL}
+                color={color}
+                style={styles.title}
+              >
+                {title}
+              </SubText>
+            )}
+          </SubTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  box: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    minHeight: TOUCH_SIZE,
+    padding: space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    borderWidth: 1,
+    borderRadius: radius.card,
+  },
+  title: { textAlign: 'center' },
+});

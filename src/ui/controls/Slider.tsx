@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { toInk } from '../../core/theme/colors';
+import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+
+export interface SliderProps {
+  /** What it sets, for screen readers. */
+  label: string;
+  /** The present value in words, for them too. */
+  valueText?: string;
+  /** A whole number from 0 to `max`. */
+  value: number;
+  max: number;
+  /** The owner changes `value`; the thumb only follows. */
+  onChange(value: number): void;
+  /** Marks each value on the line, where there are few. */
+  hasMarks?: boolean;
+}
+
+const THUMB = 24;
+
+/** Sets a value by a tap or a drag along a line. */
+export function Slider({ label, valueText, value, max, onChange, hasMarks }: SliderProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const [width, setWidth] = useState(0);
+  const accent = toInk(appColor.mainTheme, appColor);
+  const place = `${(value / max) * 100}%` as const;
+
+  const moveTo = (next: number) => {
+    const whole = Math.min(max, Math.max(0, Math.round(next)));
+    if (whole !== value) onChange(whole);
+  };
+  const follow = ({ nativeEvent }: GestureResponderEvent) =>
+    moveTo(((nativeEvent.locationX - THUMB / 2) / (width - THUMB)) * max);
+  /** Browsers hand over the arrow keys. */
+  const keys = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
+  const keyboard = {
+    tabIndex: 0 as const,
+    onKeyDown: ({ key }: { key: string }) => key in keys && moveTo(value + keys[key as keyof typeof keys]),
+  };
+
+  return (
+    <View
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={max}
+      aria-valuenow={value}
+      aria-valuetext={valueText}
+      accessibilityActions={[{ name: 'decrement' }, { name: 'increment' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        moveTo(value + (nativeEvent.actionName === 'increment' ? 1 : -1))
+      }
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={follow}
+      onResponderMove={follow}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={styles.area}
+      {...(Platform.OS === 'web' && keyboard)}
+    >
+      <View style={styles.way}>
+        <View style={[styles.line, { backgroundColor: appColor.card_line }]} />
+        <View style={[styles.line, { width: place, backgroundColor: accent }]} />
+        {hasMarks &&
+          Array.from({ length: max + 1 }, (_, mark) => (
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: marks are known by their place
+              key={mark}
+              style={[
+                styles.mark,
+                {
+                  left: `${(mark / max) * 100}%`,
+                  backgroundColor: mark <= value ? accent : appColor.status_off,
+                },
+              ]}
+            />
+          ))}
+        <View
+          style={[styles.thumb, { left: place, borderColor: accent, backgroundColor: appColor.basic_white }]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    height: TOUCH_SIZE,
+    paddingHorizontal: THUMB / 2,
+    justifyContent: 'center',
+    ...(Platform.OS === 'web' && ({ touchAction: 'none', cursor: 'pointer' } as object)),
+  },
+  // Touches are read from the area, whatever lies on it.
+  way: { height: THUMB, justifyContent: 'center', pointerEvents: 'none' },
+  line: { position: 'absolute', width: '100%', height: 4, borderRadius: radius.round },
+  mark: { position: 'absolute', width: 8, height: 8, marginLeft: -4, borderRadius: radius.round },
+  thumb: {
+    position: 'absolute',
+    width: THUMB,
+    height: THUMB,
+    marginLeft: -THUMB / 2,
+    borderWidth: 2,
+    borderRadius: radius.round,
+    boxShadow: '0 2px 6px #1F252C40',
+  },
+});

@@ -1,0 +1,128 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { AppColor } from '../../core/theme';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { toReadable } from '../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import type { GlyphName } from '../icons/glyphs';
+import { SubText, TextWeight } from '../text/SubText';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+
+const PRESETS = {
+  /** What most people came for; one on a screen. */
+  primary: { fill: 'mainTheme', text: 'basic_white' },
+  /** The other choice beside a primary button. */
+  secondary: { fill: 'button_grey', text: 'text_subtitle' },
+  /** What cannot be taken back. */
+  danger: { fill: 'status_error', text: 'basic_white' },
+  /** A way out or aside, without weight. */
+  text: { fill: 'transparent', text: 'mainTheme' },
+  textQuiet: { fill: 'transparent', text: 'text_body' },
+  textDanger: { fill: 'transparent', text: 'status_error' },
+} satisfies Record<string, { fill: keyof AppColor; text: keyof AppColor }>;
+export type ButtonPreset = keyof typeof PRESETS;
+
+export interface ButtonProps {
+  title: string;
+  /** Off: the button is faded and does nothing. */
+  enable?: boolean;
+  onPress?(): void;
+  preset?: ButtonPreset;
+  /** A sign before the title. */
+  icon?: GlyphName;
+  /** Where the button stands: margins, width, share of a row. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+export function SubmitButton({
+  title,
+  enable = true,
+  onPress,
+  preset = 'primary',
+  icon,
+  style,
+  testID,
+}: ButtonProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const color = appColor[PRESETS[preset].text];
+  return (
+    <SubTouchableOpacity
+      disabled={!enable}
+      onPress={onPress}
+      testID={testID}
+      style={[
+        styles.button,
+        { backgroundColor: toReadable(appColor[PRESETS[preset].fill], color) },
+        !enable && styles.disabled,
+        style,
+      ]}
+    >
+      {icon && <Glyph name={icon} size={18} color={color} />}
+      <SubText weight={TextWeight.MEDIUM} color={color} style={styles.title}>
+        {title}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+}
+
+export const CancelButton = (props: Omit<ButtonProps, 'preset'>) => <SubmitButton {...props} preset="text" />;
+
+export interface TouchableIconFontProps {
+  name: GlyphName;
+  /** What the button does, for screen readers. */
+  label: string;
+  size?: number;
+  color?: string;
+  onPress?(): void;
+  disabled?: boolean;
+  /** For a sign that switches something: whether that is on. */
+  isOn?: boolean;
+  /** The shortest time (ms) between two taps; less for steppers. */
+  interval?: number;
+  /** -1: the keyboard passes it by. */
+  tabIndex?: 0 | -1;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A sign that acts. The area around it is large enough for a finger whatever the sign's size is. */
+export function TouchableIconFont({
+  name,
+  label,
+  size,
+  color,
+  disabled,
+  isOn,
+  style,
+  ...rest
+}: TouchableIconFontProps) {
+  return (
+    <SubTouchableOpacity
+      role={isOn === undefined ? 'button' : 'switch'}
+      aria-checked={isOn}
+      aria-label={label}
+      disabled={disabled}
+      style={[styles.icon, disabled && styles.disabled, style]}
+      {...rest}
+    >
+      <Glyph name={name} size={size} color={color} />
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: TOUCH_SIZE + space.xs,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    borderRadius: radius.round,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
+  title: { textAlign: 'center', flexShrink: 1 },
+  disabled: { opacity: 0.4 },
+  icon: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+});

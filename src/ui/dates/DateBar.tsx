@@ -1,0 +1,131 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { PeriodType } from '../../config/enums';
+import { i18nt } from '../../core/i18n';
+import { getDisplayDateFormatter } from '../../core/settings';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { addDays, type DateComponent, parseDateComponent, parseWeek } from '../../core/values/dates';
+import { TouchableIconFont } from '../controls/buttons';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { SubText, TextWeight } from '../text/SubText';
+import { DateTabBar } from './DateTabBar';
+
+/** A month has no day, a year neither month nor day; a total has its first and last year. */
+export interface PeriodDate {
+  year?: number;
+  month?: number | null;
+  day?: number | null;
+  startYear?: number;
+  endYear?: number;
+}
+
+export interface DateBarProps {
+  periodList: readonly PeriodType[];
+  selectedPeriod: PeriodType;
+  date?: PeriodDate | null;
+  /** Stands for the years of a total. */
+  totalDateText?: string;
+  leftArrowEnable?: boolean;
+  rightArrowEnable?: boolean;
+  onPeriodChange?(period: PeriodType): void;
+  /** An arrow was pressed; the new date is worked out already. */
+  onDateChange?(date: PeriodDate, period: PeriodType): void;
+  /** Opens a picker; a total has none. */
+  onDatePress?(): void;
+  /** Both lines side by side, for screens that are wider than high. */
+  isInline?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isWhole = (date: PeriodDate): date is DateComponent => Boolean(date.year && date.month && date.day);
+
+/** The period before or after a date; null when the date is none of that period. */
+export function moveDate(date: PeriodDate, period: PeriodType, direction: 1 | -1): PeriodDate | null {
+  const { year, month } = date;
+  if (!year) return null;
+  switch (period.key) {
+    case PeriodType.Year.key:
+      return { year: year + direction, month: null, day: null };
+    case PeriodType.Month.key: {
+      if (!month) return null;
+      const months = year * 12 + month - 1 + direction;
+      return { year: Math.floor(months / 12), month: (months % 12) + 1, day: null };
+    }
+    default:
+      if (!isWhole(date)) return null;
+      return addDays(date, direction * (period.key === PeriodType.Week.key ? 7 : 1));
+  }
+}
+
+function getText(date: PeriodDate | null | undefined, period: PeriodType, totalDateText?: string): string {
+  const { DATE, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
+  if (period.key === PeriodType.Total.key && totalDateText) return totalDateText;
+  if (!date) return AppConfig.NO_DATA_SHOW;
+  if (period.key === PeriodType.Total.key) return `${date.startYear} - ${date.endYear}`;
+  if (period.key === PeriodType.Week.key && isWhole(date)) return parseWeek(date);
+  const patterns: Partial<Record<PeriodType['key'], string>> = { MONTH: YEAR_MONTH, YEAR: YYYY };
+  return parseDateComponent(date, patterns[period.key] ?? DATE);
+}
+
+/** Chooses the period that a chart shows: its length, and the steps back and forward. */
+export function DateBar({
+  periodList,
+  selectedPeriod,
+  date,
+  totalDateText,
+  leftArrowEnable = true,
+  rightArrowEnable = true,
+  onPeriodChange,
+  onDateChange,
+  onDatePress,
+  isInline,
+  style,
+}: DateBarProps) {
+  const isTotal = selectedPeriod.key === PeriodType.Total.key;
+  const step = (direction: 1 | -1) => () => {
+    const next = date && moveDate(date, selectedPeriod, direction);
+    if (next) onDateChange?.(next, selectedPeriod);
+  };
+  return (
+    <View style={[styles.bar, isInline && styles.inline, style]}>
+      <View style={isInline && styles.tabs}>
+        <DateTabBar
+          tabs={periodList.map(({ title }) => i18nt(title))}
+          selectedIndex={periodList.findIndex(({ key }) => key === selectedPeriod.key)}
+          onTabPress={(index) => periodList[index] && onPeriodChange?.(periodList[index])}
+        />
+      </View>
+      <View style={styles.line}>
+        <TouchableIconFont
+          name="fanhui"
+          label={i18nt('back')}
+          size={20}
+          interval={0}
+          disabled={isTotal || !leftArrowEnable}
+          onPress={step(-1)}
+        />
+        <SubTouchableOpacity disabled={isTotal || !onDatePress} onPress={onDatePress} style={styles.date}>
+          <SubText preset="figureSmall" weight={TextWeight.MEDIUM}>
+            {getText(date, selectedPeriod, totalDateText)}
+          </SubText>
+        </SubTouchableOpacity>
+        <TouchableIconFont
+          name="huisejiantou1"
+          label={i18nt('next')}
+          size={20}
+          interval={0}
+          disabled={isTotal || !rightArrowEnable}
+          onPress={step(1)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: space.xs },
+  inline: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  tabs: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
+  date: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.s },
+});

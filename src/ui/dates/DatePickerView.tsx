@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt, type TextKey } from '../../core/i18n';
+import { getDateFormatType } from '../../core/settings';
+import { space } from '../../core/theme/layout';
+import { SubmitButton } from '../controls/buttons';
+import {
+  createPicker,
+  DatePickerType,
+  type MaxDate,
+  type PickerColumn,
+  type PickerResult,
+  type PickerStart,
+} from './datePickerRules';
+import { Wheel } from './Wheel';
+
+const LABELS: Record<PickerColumn['field'], TextKey> = {
+  year: 'date_year',
+  month: 'date_month',
+  day: 'date_day',
+  half: 'display_set_7',
+  hour: 'home_hour',
+  minute: 'home_minute',
+};
+
+export interface DatePickerViewProps {
+  type?: DatePickerType;
+  /** Where the wheels start; what is missing comes from the clock. */
+  start?: PickerStart;
+  /** The latest day that may be chosen. */
+  maxDate?: MaxDate;
+  /** A date in the date modes, a time of day in the time modes. */
+  onDateChange(result: PickerResult): void;
+}
+
+/** Wheels for a date or a time of day, in the user's order, and the button that takes what they show. */
+export function DatePickerView({
+  type = DatePickerType.YEAR_MONTH_DAY,
+  start = {},
+  maxDate,
+  onDateChange,
+}: DatePickerViewProps) {
+  const picker = createPicker(type, maxDate, getDateFormatType());
+  const [value, setValue] = useState(() => picker.start(start));
+  return (
+    <>
+      <View style={styles.wheels}>
+        {picker.getColumns(value).map(({ field, options, selected }) => (
+          <Wheel
+            key={field}
+            label={i18nt(LABELS[field])}
+            options={options}
+            selected={selected}
+            onChange={(picked) => setValue((present) => picker.turn(present, field, picked))}
+          />
+        ))}
+      </View>
+      <SubmitButton title={i18nt('confirm')} onPress={() => onDateChange(picker.getResult(value))} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ wheels: { flexDirection: 'row', gap: space.s } });

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { SubText, TextWeight } from '../text/SubText';
+
+export interface DateTabBarProps {
+  tabs: string[];
+  /** None when out of range. */
+  selectedIndex: number;
+  onTabPress(index: number): void;
+}
+
+/** Choices of which one holds, side by side. */
+export function DateTabBar({ tabs, selectedIndex, onTabPress }: DateTabBarProps) {
+  const { appColor } = useUserInterfaceStyle();
+  if (!tabs.length) return null;
+  return (
+    <View role="tablist" style={[styles.bar, { backgroundColor: appColor.card_bg_search }]}>
+      {tabs.map((title, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <SubTouchableOpacity
+            key={title}
+            role="tab"
+            aria-selected={isSelected}
+            interval={0}
+            onPress={() => onTabPress(index)}
+            style={[styles.tab, isSelected && [styles.selected, { backgroundColor: appColor.card_bg_tip }]]}
+          >
+            <SubText
+              preset="note"
+              tone={isSelected ? 'strong' : 'normal'}
+              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
+              style={styles.title}
+            >
+              {title}
+            </SubText>
+          </SubTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', padding: 2, borderRadius: radius.card },
+  tab: {
+    flex: 1,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.card - 2,
+  },
+  title: { textAlign: 'center' },
+  selected: { boxShadow: '0 1px 4px #1F252C26' },
+});

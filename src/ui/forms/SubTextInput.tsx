@@ -1,0 +1,167 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { i18nt } from '../../core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
+import { toInk } from '../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { TouchableIconFont } from '../controls/buttons';
+import { getTextStyle, SubText } from '../text/SubText';
+
+const PRESETS = {
+  /** Stands by itself on a page. */
+  field: { fill: 'input_fill', hasBorder: true },
+  /** Looks through a list. */
+  search: { fill: 'card_bg_search', hasBorder: false },
+  /** Part of a row that has a frame of its own. */
+  plain: { fill: 'transparent', hasBorder: false },
+} satisfies Record<string, { fill: keyof AppColor; hasBorder: boolean }>;
+
+export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
+  ref?: Ref<TextInput>;
+  value: string;
+  /** Also called with an empty text by the clear button. */
+  onChangeText(text: string): void;
+  preset?: keyof typeof PRESETS;
+  /** Why the value is refused; shown under the field. */
+  errorText?: string;
+  /** Offers to show a masked text; on for every masked one. */
+  eyeVisible?: boolean;
+  /** Offers to empty the field. */
+  clearVisible?: boolean;
+  LeftComponent?: ReactNode;
+  RightComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+}
+
+/** The one text field of all forms. What it takes is decided by its owner: length, keyboard, allowed characters. */
+export function SubTextInput({
+  ref,
+  preset = 'field',
+  errorText,
+  secureTextEntry = false,
+  eyeVisible = secureTextEntry,
+  clearVisible = Platform.OS !== 'ios',
+  editable = true,
+  LeftComponent,
+  RightComponent,
+  style,
+  textInputStyle,
+  ...input
+}: SubTextInputProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput);
+  const [isFocused, setFocused] = useState(false);
+  const [isMasked, setMasked] = useState(true);
+  const { fill, hasBorder } = PRESETS[preset];
+  const frame = {
+    backgroundColor: appColor[fill],
+    borderColor: errorText
+      ? appColor.status_error
+      : isFocused
+        ? appColor.mainTheme
+        : hasBorder
+          ? appColor.input_stroke
+          : appColor.transparent,
+  };
+  return (
+    <View style={style}>
+      <View style={[styles.row, input.multiline && styles.tall, preset !== 'plain' && styles.frame, frame]}>
+        {LeftComponent}
+        <TextInput
+          ref={field}
+          aria-label={input.placeholder}
+          allowFontScaling={!AppConfig.IS_USE_CUSTOM_FONT_SIZE}
+          clearButtonMode="while-editing"
+          returnKeyType="done"
+          underlineColorAndroid="transparent"
+          selectionColor={appColor.mainTheme}
+          placeholderTextColor={toInk(appColor.textInputPlaceholderColor, appColor)}
+          {...input}
+          editable={editable}
+          secureTextEntry={secureTextEntry && isMasked}
+          onFocus={(event) => {
+            setFocused(true);
+            input.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            input.onBlur?.(event);
+          }}
+          style={[
+            getTextStyle('body'),
+            styles.input,
+            Boolean(LeftComponent) && styles.besideSign,
+            { color: editable ? appColor.text_headline : toInk(appColor.text_supplementary, appColor) },
+            textInputStyle,
+          ]}
+        />
+        {clearVisible && editable && input.value !== '' && (
+          <TouchableIconFont
+            name="cancel"
+            label={i18nt('delete')}
+            size={18}
+            color={appColor.text_tips}
+            // From a field the keyboard leads on to the next one.
+            tabIndex={-1}
+            onPress={() => {
+              input.onChangeText('');
+              field.current?.focus();
+            }}
+          />
+        )}
+        {eyeVisible && editable && (
+          <TouchableIconFont
+            name={isMasked ? 'yincangmima' : 'dakaimima'}
+            label={i18nt('log_in_password')}
+            size={20}
+            color={appColor.text_supplementary}
+            isOn={!isMasked}
+            interval={0}
+            onPress={() => setMasked(!isMasked)}
+          />
+        )}
+        {RightComponent}
+      </View>
+      {errorText ? (
+        <SubText preset="caption" tone="danger" role="alert" style={styles.error}>
+          {errorText}
+        </SubText>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  tall: { alignItems: 'flex-start' },
+  frame: {
+    minHeight: TOUCH_SIZE + space.xs,
+    paddingLeft: space.m,
+    paddingRight: space.xs,
+    borderWidth: 1,
+    borderRadius: radius.card,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: space.s,
+    paddingHorizontal: 0,
+    lineHeight: undefined,
+    ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
+  },
+  besideSign: { marginLeft: space.xs },
+  error: { marginTop: space.xs, marginHorizontal: space.m },
+});

@@ -1,0 +1,25 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, Easing } from 'react-native';
+import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
+
+/** How far up and for how long (ms) one way takes. */
+const FLOAT = { distance: -10, duration: 1600 };
+
+/** Lets a picture hover, up and down, for as long as it is shown. */
+export function Float({ children }: { children: ReactNode }) {
+  const height = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const easing = Easing.inOut(Easing.quad);
+    const move = (toValue: number) =>
+      Animated.timing(height, {
+        toValue,
+        duration: FLOAT.duration,
+        easing,
+        useNativeDriver: checkIsUseNativeDriver(),
+      });
+    const loop = Animated.loop(Animated.sequence([move(FLOAT.distance), move(0)]));
+    loop.start();
+    return () => loop.stop();
+  }, [height]);
+  return <Animated.View style={{ transform: [{ translateY: height }] }}>{children}</Animated.View>;
+}

@@ -1,0 +1,82 @@
+import { useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubmitButton } from '../controls/buttons';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { Glyph } from '../icons/Glyph';
+import { HorizontalDivideLine } from '../page/dividers';
+import { SafeAreaBottomView } from '../page/safeArea';
+import { CommonLoadingView } from '../states/loading';
+import { SubText } from '../text/SubText';
+
+export interface ActionListProps {
+  titles: string[];
+  /** The row to mark as the present choice. */
+  selectedIndex?: number;
+  /** More rows are on their way. */
+  isLoading?: boolean;
+  onPick(index: number): void;
+  onCancel(): void;
+}
+
+/** A short list to choose from, with a way out below it. Stands at the lower edge of the screen. */
+export function ActionList({ titles, selectedIndex, isLoading, onPick, onCancel }: ActionListProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { height } = useWindowDimensions();
+  const backgroundColor = appColor.card_bg_pop;
+  const list = useRef<ScrollView>(null);
+  /** In a long list the present choice stands in view from the start. */
+  const showRow = ({ nativeEvent }: LayoutChangeEvent) =>
+    list.current?.scrollTo({ y: nativeEvent.layout.y - height * 0.3, animated: false });
+  return (
+    <View style={styles.block}>
+      <ScrollView ref={list} role="menu" style={[styles.list, { backgroundColor, maxHeight: height * 0.7 }]}>
+        {titles.map((title, index) => {
+          const isSelected = index === selectedIndex;
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place, and titles may be equal
+            <View key={index} onLayout={isSelected ? showRow : undefined}>
+              {index > 0 && <HorizontalDivideLine style={styles.line} />}
+              <SubTouchableOpacity
+                role="menuitem"
+                aria-selected={isSelected}
+                onPress={() => onPick(index)}
+                style={styles.row}
+              >
+                <SubText tone={isSelected ? 'accent' : 'strong'} style={styles.title}>
+                  {title}
+                </SubText>
+                {isSelected && <Glyph name="danxuan" size={20} color={appColor.mainTheme} />}
+              </SubTouchableOpacity>
+            </View>
+          );
+        })}
+        {isLoading && (
+          <View style={styles.loading}>
+            <CommonLoadingView />
+          </View>
+        )}
+      </ScrollView>
+      <SubmitButton title={i18nt('cancel')} preset="text" onPress={onCancel} style={{ backgroundColor }} />
+      <SafeAreaBottomView />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: space.s, gap: space.s },
+  list: { flexGrow: 0, borderRadius: radius.card },
+  line: { marginHorizontal: space.l },
+  row: {
+    minHeight: TOUCH_SIZE + space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
+  title: { flex: 1 },
+  loading: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
+});

@@ -1,0 +1,58 @@
+import {
+  type AlertAction,
+  AlertButtonBarStyleType,
+  AlertButtonType,
+  type AlertContent,
+} from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import { space } from '../../core/theme/layout';
+import type { ButtonPreset } from '../controls/buttons';
+import { DialogCard } from './DialogCard';
+import { Mask } from './Mask';
+
+const FILLED: Record<AlertAction['type'], ButtonPreset> = {
+  [AlertButtonType.CANCEL]: 'secondary',
+  [AlertButtonType.CONFIRM]: 'primary',
+  [AlertButtonType.WARNING]: 'danger',
+};
+const PLAIN: Record<AlertAction['type'], ButtonPreset> = {
+  [AlertButtonType.CANCEL]: 'textQuiet',
+  [AlertButtonType.CONFIRM]: 'text',
+  [AlertButtonType.WARNING]: 'textDanger',
+};
+
+export interface AlertViewProps {
+  /** Nothing is drawn without it. */
+  content?: AlertContent | null;
+  /** Runs before the action of whichever button is pressed. */
+  onActionPress?(): void;
+}
+
+/** One question or message over the whole of its parent. Only its buttons answer it. */
+export function AlertView({ content, onActionPress }: AlertViewProps) {
+  if (!content) return null;
+  const isPlain = content.buttonBarStyle === AlertButtonBarStyleType.SAMPLE;
+  const actions = content.actionList?.length
+    ? content.actionList
+    : [{ title: i18nt('i_know'), type: AlertButtonType.CANCEL }];
+  return (
+    <Mask style={{ justifyContent: 'center', padding: space.xl }}>
+      <DialogCard
+        title={content.title}
+        titleIcon={content.titleIcon}
+        message={content.message}
+        hasPlainButtons={isPlain}
+        buttons={actions.map(({ title, type, onPress }: AlertAction) => ({
+          title,
+          preset: (isPlain ? PLAIN : FILLED)[type],
+          onPress: () => {
+            onActionPress?.();
+            onPress?.();
+          },
+        }))}
+      >
+        {content.messageView}
+      </DialogCard>
+    </Mask>
+  );
+}

@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { CoverModalView } from './CoverModalView';
+import { FrameHost } from './FrameHost';
+
+jest.useFakeTimers();
+
+const onCancel = jest.fn();
+const Page = ({ visible }: { visible: boolean }) => (
+  <>
+    <CoverModalView visible={visible} onCancel={onCancel}>
+      <Text>content</Text>
+    </CoverModalView>
+    <FrameHost />
+  </>
+);
+const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const tapBeside = () => fireEvent.press(screen.getByRole('button', { name: i18nt('close') }));
+
+test('a tap beside the content counts only once everything stands in place', () => {
+  render(<Page visible={false} />);
+  expect(screen.queryByText('content')).toBeNull();
+
+  screen.rerender(<Page visible />);
+  expect(screen.getByText('content')).toBeTruthy();
+  tapBeside();
+  expect(onCancel).not.toHaveBeenCalled();
+  wait(600);
+  tapBeside();
+  expect(onCancel).toHaveBeenCalledTimes(1);
+
+  screen.rerender(<Page visible={false} />);
+  expect(screen.getByText('content')).toBeTruthy();
+  wait(300);
+  expect(screen.queryByText('content')).toBeNull();
+});
+
+test('whatever happens in between, the last value of `visible` holds', () => {
+  render(<Page visible />);
+  wait(50);
+  screen.rerender(<Page visible={false} />);
+  wait(50);
+  screen.rerender(<Page visible />);
+  wait(600);
+  expect(screen.getByText('content')).toBeTruthy();
+  screen.rerender(<Page visible={false} />);
+  wait(600);
+  expect(screen.queryByText('content')).toBeNull();
+});

@@ -1,0 +1,125 @@
+import { Fragment, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space } from '../../core/theme/layout';
+import { type ButtonPreset, SubmitButton } from '../controls/buttons';
+import { Glyph } from '../icons/Glyph';
+import type { GlyphName } from '../icons/glyphs';
+import { Appear } from '../motion/Appear';
+import { HorizontalDivideLine, VerticalDivideLine } from '../page/dividers';
+import { SubText } from '../text/SubText';
+
+export interface DialogButton {
+  title: string;
+  preset?: ButtonPreset;
+  onPress?(): void;
+}
+
+export interface DialogCardProps {
+  title?: string | null;
+  /** A sign before the title. */
+  titleIcon?: GlyphName;
+  titleIconColor?: string;
+  /** Stands above everything else: a large sign or a turning mark. */
+  head?: ReactNode;
+  message?: string | null;
+  /** Content of the caller's own, under the message. */
+  children?: ReactNode;
+  /** From left to right. */
+  buttons: DialogButton[];
+  /** Parts the buttons by thin lines in place of fills, for yes-or-no questions. */
+  hasPlainButtons?: boolean;
+}
+
+/** What every dialog of the app looks like. Long contents scroll; title and buttons stay in view. */
+export function DialogCard({
+  title,
+  titleIcon,
+  titleIconColor,
+  head,
+  message,
+  children,
+  buttons,
+  hasPlainButtons,
+}: DialogCardProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { height } = useWindowDimensions();
+  return (
+    <Appear way="grow" style={styles.place}>
+      <View
+        role="alertdialog"
+        aria-modal
+        aria-label={title || message || undefined}
+        style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}
+      >
+        {head && <View style={styles.head}>{head}</View>}
+        {title ? (
+          <View style={styles.titleRow}>
+            {titleIcon && (
+              <Glyph name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />
+            )}
+            <SubText preset="headline" role="heading" style={styles.title}>
+              {title}
+            </SubText>
+          </View>
+        ) : null}
+        {message || children ? (
+          <ScrollView
+            // Another text is read from its beginning.
+            key={message}
+            style={{ maxHeight: height / 2, flexGrow: 0 }}
+            contentContainerStyle={styles.content}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+          >
+            {message ? (
+              <SubText preset="note" selectable style={styles.message}>
+                {message}
+              </SubText>
+            ) : null}
+            {children}
+          </ScrollView>
+        ) : null}
+        {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
+        <View style={hasPlainButtons ? styles.plainButtons : buttons.length ? styles.buttons : styles.end}>
+          {buttons.map((button, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
+            <Fragment key={position}>
+              {hasPlainButtons && position > 0 && <VerticalDivideLine />}
+              <SubmitButton {...button} style={buttons.length > 1 ? styles.share : styles.lone} />
+            </Fragment>
+          ))}
+        </View>
+      </View>
+    </Appear>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '100%', maxWidth: 420, alignSelf: 'center' },
+  card: { paddingTop: space.xl, gap: space.m, borderRadius: radius.card, overflow: 'hidden' },
+  head: { alignItems: 'center', marginBottom: space.xs },
+  titleRow: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.xl,
+  },
+  title: { flexShrink: 1, textAlign: 'center' },
+  content: { paddingHorizontal: space.xl, gap: space.l },
+  message: { textAlign: 'center' },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: space.m,
+    padding: space.xl,
+    paddingTop: space.m,
+  },
+  end: { height: space.m },
+  line: { marginTop: space.m },
+  plainButtons: { flexDirection: 'row', marginTop: -space.m },
+  share: { flexGrow: 1, flexBasis: 96 },
+  lone: { minWidth: '50%' },
+});

@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DialogHelper } from '../../core/dialogs';
+import { i18nt } from '../../core/i18n';
+import { DialogSetView } from './DialogSetView';
+
+jest.useFakeTimers();
+const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const close = () => screen.queryByRole('button', { name: i18nt('close') });
+
+beforeEach(() => {
+  render(<DialogSetView />);
+});
+
+test.each([
+  ['its own time', 3, 3],
+  ['a minute', undefined, 60],
+])('a setting that is never answered can be closed after %s', (_case, totalSecond, seconds) => {
+  act(() => DialogHelper.showSetLoading({ totalSecond }));
+  wait((seconds - 1) * 1000);
+  expect(close()).toBeNull();
+  wait(1100);
+  fireEvent.press(close()!);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('the answer takes the place of the countdown, and its button goes on', () => {
+  const nextCallback = jest.fn();
+  act(() => DialogHelper.showSetLoading({ totalSecond: 30 }));
+  expect(screen.getByText(`${i18nt('set_ing')}(30s)`)).toBeTruthy();
+  act(() => DialogHelper.showSetFailed({ tips: 'The device refused.', nextCallback }));
+  expect(screen.queryByText(/30s/)).toBeNull();
+  expect(screen.getByText('The device refused.')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: i18nt('i_know') }));
+  expect(nextCallback).toHaveBeenCalledTimes(1);
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,86 @@
+import { useEffect, useImperativeHandle, useState } from 'react';
+import { type DialogSetOptions, dialogSetComponentRef } from '../../core/dialogs';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import { useCover } from '../page/Covered';
+import { CommonLoadingView } from '../states/loading';
+import { DialogCard } from './DialogCard';
+import { Mask } from './Mask';
+
+type Status = 'ing' | 'success' | 'failed';
+const TEXTS = { ing: 'set_ing', success: 'set_success', failed: 'set_failed' } as const;
+
+/** How long people wait for a device that gave no time of its own before they may close the dialog. */
+const PATIENCE_SECONDS = 60;
+
+interface Shown extends DialogSetOptions {
+  status: Status;
+  endsAt: number;
+}
+
+/** Follows a setting on its way to a device; reached through `DialogHelper`. */
+export function DialogSetView() {
+  const [shown, setShown] = useState<Shown | null>(null);
+  const show =
+    (status: Status) =>
+    (options: DialogSetOptions = {}) =>
+      setShown({
+        ...options,
+        status,
+        endsAt: Date.now() + (options.totalSecond || PATIENCE_SECONDS) * 1000,
+      });
+  const hidden = () => setShown(null);
+  useImperativeHandle(dialogSetComponentRef, () => ({
+    showLoadingView: show('ing'),
+    showSuccessView: show('success'),
+    showFailedView: show('failed'),
+    hidden,
+  }));
+  useCover(shown !== null);
+  return shown && <ProgressCard key={shown.endsAt} shown={shown} onClose={hidden} />;
+}
+
+function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const { status, tips, totalSecond, nextText, nextCallback } = shown;
+  const secondsLeft = useSecondsUntil(shown.endsAt);
+  const isWaiting = status === 'ing' && secondsLeft > 0;
+  const countdown = isWaiting && totalSecond ? `(${secondsLeft}s)` : '';
+  const marks = {
+    ing: <CommonLoadingView size={48} />,
+    success: <Glyph name="Subtract" size={56} color={appColor.status_success} />,
+    failed: <Glyph name="tishi" size={56} color={appColor.status_error} />,
+  };
+  const next = () => {
+    onClose();
+    if (status !== 'ing') nextCallback?.();
+  };
+  return (
+    <Mask style={{ justifyContent: 'center', padding: space.xl }}>
+      <DialogCard
+        head={marks[status]}
+        title={tips || i18nt(TEXTS[status]) + countdown}
+        buttons={
+          isWaiting
+            ? []
+            : [
+                status === 'ing'
+                  ? { title: i18nt('close'), preset: 'secondary', onPress: next }
+                  : { title: nextText ?? i18nt('i_know'), onPress: next },
+              ]
+        }
+      />
+    </Mask>
+  );
+}
+
+function useSecondsUntil(time: number): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return Math.max(0, Math.ceil((time - now) / 1000));
+}

@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AlertButtonType, HudUtil } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import { HudView } from './HudView';
+
+jest.useFakeTimers();
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+const run = (action: () => void) => act(action);
+const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const press = (name: string) => {
+  // Buttons drop a second tap that comes too soon.
+  wait(600);
+  fireEvent.press(screen.getByRole('button', { name }));
+};
+const isShown = (text: string) => screen.queryByText(text) !== null;
+const confirm = (title: string, onPress?: () => void) => ({ title, type: AlertButtonType.CONFIRM, onPress });
+
+beforeEach(() => {
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <HudView />
+    </SafeAreaProvider>,
+  );
+});
+
+test('alerts stack, and each closes before its action runs', () => {
+  run(() => HudUtil.showAlert({ message: 'first', actionList: [confirm('OK 1')] }));
+  const next = () => HudUtil.showAlert({ message: 'third' });
+  run(() => HudUtil.showAlert({ message: 'second', actionList: [confirm('OK 2', next)] }));
+  expect([isShown('first'), isShown('second')]).toEqual([false, true]);
+
+  press('OK 2');
+  expect([isShown('second'), isShown('third')]).toEqual([false, true]);
+  press(i18nt('i_know'));
+  expect(isShown('first')).toBe(true);
+  press('OK 1');
+  expect(screen.queryAllByRole('button')).toEqual([]);
+});
+
+test('the network alert has a place of its own', () => {
+  const replaced = jest.fn();
+  const callback = jest.fn();
+  run(() => HudUtil.showAlert({ message: 'a question' }));
+  run(() => HudUtil.showNetAlert({ callback: replaced }));
+  run(() => HudUtil.showNetAlert({ message: 'no network', callback }));
+  const [, own] = screen.getAllByRole('button', { name: i18nt('i_know') });
+  fireEvent.press(own!);
+  expect([isShown('no network'), isShown('a question')]).toEqual([false, true]);
+  expect([replaced.mock.calls.length, callback.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('the last toast replaces the one before and has its full time', () => {
+  run(() => HudUtil.showToast('one'));
+  wait(1500);
+  run(() => HudUtil.showToast('two'));
+  run(() => HudUtil.showToast(null));
+  expect(isShown('one')).toBe(false);
+  wait(1900);
+  expect(isShown('two')).toBe(true);
+  wait(200);
+  expect(isShown('two')).toBe(false);
+});
+
+test('a sheet answers once, with the first row that was tapped', () => {
+  const pickedCallback = jest.fn();
+  const list = [
+    { id: 1, title: 'Germany' },
+    { id: 2, title: 'Austria' },
+  ];
+  run(() => HudUtil.updateSheet({ list, selectedItem: { id: 2 }, pickedCallback }));
+  const [germany, austria] = screen.getAllByRole('menuitem');
+  expect(austria).toBeSelected();
+  act(() => {
+    fireEvent.press(germany!);
+    fireEvent.press(austria!);
+  });
+  expect(pickedCallback.mock.calls).toEqual([[list[0]]]);
+  expect(screen.queryAllByRole('menuitem')).toEqual([]);
+});
+
+test('loading is on or off, whatever was shown before stays', () => {
+  run(() => HudUtil.showAlert({ message: 'a question' }));
+  for (let count = 0; count < 3; count++) run(() => HudUtil.startLoading());
+  expect(screen.getByTestId('loading')).toBeTruthy();
+  run(HudUtil.stopLoading);
+  expect(screen.queryByTestId('loading')).toBeNull();
+  expect(isShown('a question')).toBe(true);
+});
+
+test('the back key answers what can be cancelled and never reaches the screen', () => {
+  const listeners: Parameters<typeof BackHandler.addEventListener>[1][] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
+    listeners.push(listener);
+    return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
+  });
+  const onPress = jest.fn();
+  const cancel = { title: 'No', type: AlertButtonType.CANCEL, onPress };
+  run(() => HudUtil.showAlert({ message: 'must be read', actionList: [confirm('Yes')] }));
+  const backKey = () => act(() => void expect(listeners.at(-1)?.({} as never)).toBe(true));
+  backKey();
+  expect(isShown('must be read')).toBe(true);
+
+  run(() => HudUtil.showAlert({ message: 'a question', actionList: [cancel, confirm('Yes')] }));
+  run(() => HudUtil.startLoading());
+  backKey();
+  expect(isShown('a question')).toBe(true);
+  run(HudUtil.stopLoading);
+  backKey();
+  expect([isShown('a question'), onPress.mock.calls.length]).toEqual([false, 1]);
+});

@@ -1,0 +1,136 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import {
+  AlertButtonType,
+  type AlertContent,
+  hudRef,
+  LoadingViewType,
+  type Sheet,
+  type SheetItem,
+} from '../../core/hud';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space } from '../../core/theme/layout';
+import { Appear } from '../motion/Appear';
+import { useCover } from '../page/Covered';
+import { useBackKeyGuard } from '../page/useBackKeyGuard';
+import { LoadingView } from '../states/loading';
+import { SubText } from '../text/SubText';
+import { ActionList } from './ActionList';
+import { AlertView } from './AlertView';
+import { Mask } from './Mask';
+
+const CLOSED: Sheet = { list: null };
+
+/** What passes over the screens: sheet, alerts, toast and loading mark, each with a life of its own. */
+export function HudView() {
+  const [loading, setLoading] = useState<(typeof LoadingViewType)[keyof typeof LoadingViewType] | null>(null);
+  const [alerts, setAlerts] = useState<AlertContent[]>([]);
+  const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
+  const [toast, setToast] = useState('');
+  const [sheet, setSheet] = useState(CLOSED);
+  const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
+
+  const showAlert = (content: AlertContent) => setAlerts((others) => [...others, content]);
+  const dismissAlert = () => setAlerts((others) => others.slice(0, -1));
+  const dismissNetAlert = () => setNetAlert(null);
+  const updateSheet = (next: Sheet) => {
+    pickedCallback.current = next.pickedCallback;
+    setSheet(next);
+  };
+  const pick = (item: SheetItem) => {
+    const callback = pickedCallback.current;
+    updateSheet(CLOSED);
+    callback?.(item);
+  };
+
+  useImperativeHandle(hudRef, () => ({
+    startLoading: (type = LoadingViewType.WHOLE) => setLoading(type),
+    stopLoading: () => setLoading(null),
+    showAlert,
+    showSuccess: ({ message, confirmText, confirmCallback }) =>
+      showAlert({
+        message,
+        actionList: [{ title: confirmText, type: AlertButtonType.CONFIRM, onPress: confirmCallback }],
+      }),
+    dismissAlert,
+    dismissQuestions() {
+      setAlerts([]);
+      updateSheet(CLOSED);
+    },
+    showToast(text, durationMs = 2000) {
+      if (text == null) return;
+      clearTimeout(toastTimer.current);
+      toastTimer.current = setTimeout(() => setToast(''), durationMs);
+      setToast(text);
+      // Elsewhere the toast speaks for itself, being a live region.
+      if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+    },
+    updateSheet,
+    showNetAlert: setNetAlert,
+    dismissNetAlert,
+  }));
+
+  const alert = alerts.at(-1);
+  const rows = sheet.list ?? [];
+  const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;
+  useCover(isAsking, () => {
+    if (loading !== null) return;
+    if (netAlert) dismissNetAlert();
+    else if (alert) cancel(alert, dismissAlert);
+    else updateSheet(CLOSED);
+  });
+  useBackKeyGuard(loading !== null);
+
+  if (!isAsking && loading === null && !toast) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+      {rows.length > 0 && (
+        <Mask style={styles.sheet}>
+          <Appear way="rise">
+            <ActionList
+              titles={rows.map(({ title }) => title)}
+              selectedIndex={rows.findIndex(({ id }) => id === sheet.selectedItem?.id)}
+              onPick={(index) => rows[index] && pick(rows[index])}
+              onCancel={() => updateSheet(CLOSED)}
+            />
+          </Appear>
+        </Mask>
+      )}
+      <AlertView content={alert} onActionPress={dismissAlert} />
+      <AlertView content={netAlert} onActionPress={dismissNetAlert} />
+      {toast ? <ToastView text={toast} /> : null}
+      <LoadingView isLoading={loading !== null} type={loading ?? undefined} />
+    </View>
+  );
+}
+
+/** The back key answers an alert as its cancel button does; one without such a button stays. */
+function cancel({ actionList = [], canTakeBack }: AlertContent, dismiss: () => void) {
+  if (canTakeBack) return dismiss();
+  const action = actionList.find(({ type }) => type === AlertButtonType.CANCEL);
+  if (!action && actionList.length) return;
+  dismiss();
+  action?.onPress?.();
+}
+
+function ToastView({ text }: { text: string }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View role="status" aria-live="polite" style={[StyleSheet.absoluteFill, styles.toastPlace]}>
+      <Appear style={[styles.toast, { backgroundColor: appColor.t1F252C }]}>
+        <SubText tone="inverse" style={styles.toastText}>
+          {text}
+        </SubText>
+      </Appear>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { justifyContent: 'flex-end' },
+  layer: { pointerEvents: 'box-none' },
+  toastPlace: { pointerEvents: 'none', alignItems: 'center', justifyContent: 'center', padding: space.xl },
+  toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },
+  toastText: { textAlign: 'center' },
+});

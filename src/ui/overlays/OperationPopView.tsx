@@ -1,0 +1,143 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { i18nt, type TextKey } from '../../core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { Glyph } from '../icons/Glyph';
+import type { GlyphName } from '../icons/glyphs';
+import { Appear } from '../motion/Appear';
+import { useCover } from '../page/Covered';
+import { getTextStyle, SubText } from '../text/SubText';
+import { Frame } from './FrameHost';
+
+export interface Operation {
+  key: string;
+  title: TextKey;
+  icon?: GlyphName;
+  /** The colour of texts unless given. */
+  titleColor?: keyof AppColor;
+}
+
+/** Where the tapped control stands on the screen, as `measure` tells it. */
+export interface ControlFrame {
+  width: number;
+  height: number;
+  pageX: number;
+  pageY: number;
+}
+
+/** The control that a press event comes from. */
+export const measureControl = (
+  event: { currentTarget: unknown },
+  show: (frame: ControlFrame) => void,
+): void => {
+  const control = event.currentTarget as View;
+  control.measure((_x, _y, width, height, pageX, pageY) => show({ width, height, pageX, pageY }));
+};
+
+export interface OperationPopHandle<Entry extends Operation = Operation> {
+  showOperation(frame: ControlFrame, operations: readonly Entry[]): void;
+  hidden(): void;
+}
+
+export interface OperationPopViewProps<Entry extends Operation> {
+  ref?: Ref<OperationPopHandle<Entry>>;
+  /** Runs after the menu has closed. */
+  onPress(entry: Entry): void;
+}
+
+/** A menu at the control that opens it: below it, or above where the screen ends. */
+export function OperationPopView<Entry extends Operation>({ ref, onPress }: OperationPopViewProps<Entry>) {
+  const [shown, setShown] = useState<{ frame: ControlFrame; operations: readonly Entry[] } | null>(null);
+  const hide = () => setShown(null);
+  useImperativeHandle(ref, () => ({
+    showOperation: (frame, operations) => setShown({ frame, operations }),
+    hidden: hide,
+  }));
+  useCover(shown !== null, hide);
+  if (!shown) return null;
+  const pick = (entry: Entry) => {
+    hide();
+    onPress(entry);
+  };
+  return (
+    <Frame>
+      <Menu {...shown} onPick={pick} onCancel={hide} />
+    </Frame>
+  );
+}
+
+interface MenuProps<Entry> {
+  frame: ControlFrame;
+  operations: readonly Entry[];
+  onPick(entry: Entry): void;
+  onCancel(): void;
+}
+
+function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: MenuProps<Entry>) {
+  const { appColor } = useUserInterfaceStyle();
+  const screen = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const rowHeight = Math.max(TOUCH_SIZE, Number(getTextStyle('body').lineHeight) + 2 * space.s);
+  const height = rowHeight * operations.length + 2 * space.xs;
+  const below = frame.pageY + frame.height + space.xs;
+  const isBelow = below + height <= screen.height - insets.bottom;
+  const isAtRight = frame.pageX + frame.width / 2 > screen.width / 2;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <SubTouchableOpacity
+        aria-label={i18nt('close')}
+        interval={0}
+        activeOpacity={1}
+        onPress={onCancel}
+        style={StyleSheet.absoluteFill}
+      />
+      <Appear
+        way="grow"
+        style={[
+          styles.menu,
+          { backgroundColor: appColor.card_bg_tip, maxWidth: screen.width - 2 * space.l },
+          isBelow
+            ? { top: below }
+            : { bottom: Math.min(screen.height - frame.pageY + space.xs, screen.height - height) },
+          isAtRight
+            ? { right: Math.max(space.s, screen.width - frame.pageX - frame.width) }
+            : { left: Math.max(space.s, frame.pageX) },
+        ]}
+      >
+        <View role="menu">
+          {operations.map((entry) => {
+            const color = appColor[entry.titleColor ?? 'text_headline'] as string;
+            return (
+              <SubTouchableOpacity
+                key={entry.key}
+                role="menuitem"
+                onPress={() => onPick(entry)}
+                style={[styles.row, { height: rowHeight }]}
+              >
+                {entry.icon && <Glyph name={entry.icon} size={20} color={color} />}
+                <SubText color={color} numberOfLines={1} style={styles.title}>
+                  {i18nt(entry.title)}
+                </SubText>
+              </SubTouchableOpacity>
+            );
+          })}
+        </View>
+      </Appear>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    minWidth: 180,
+    paddingVertical: space.xs,
+    borderRadius: radius.card,
+    boxShadow: '0 4px 24px #1F252C33',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
+  title: { flexShrink: 1 },
+});

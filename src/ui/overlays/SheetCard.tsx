@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { TouchableIconFont } from '../controls/buttons';
+import { SafeAreaBottomView } from '../page/safeArea';
+import { SubText } from '../text/SubText';
+
+export interface SheetCardProps {
+  title?: string;
+  /** Shows a close button beside the title. */
+  onClose?(): void;
+  children?: ReactNode;
+}
+
+/** What slides in at the lower edge of the screen, inside a `CoverModalView`. */
+export function SheetCard({ title, onClose, children }: SheetCardProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
+      {(title || onClose) && (
+        <View style={styles.head}>
+          <SubText preset="headline" role="heading" style={styles.title}>
+            {title}
+          </SubText>
+          {onClose && <TouchableIconFont name="close1" label={i18nt('close')} onPress={onClose} />}
+        </View>
+      )}
+      <View style={styles.content}>{children}</View>
+      <SafeAreaBottomView />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    overflow: 'hidden',
+    flexShrink: 1,
+  },
+  head: {
+    minHeight: TOUCH_SIZE + space.m,
+    paddingVertical: space.s,
+    paddingLeft: space.l,
+    paddingRight: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  title: { flex: 1 },
+  content: { padding: space.l, paddingTop: 0, gap: space.m, flexShrink: 1 },
+});

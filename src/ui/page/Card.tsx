@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { SubText } from '../text/SubText';
+import { HorizontalDivideLine } from './dividers';
+
+export interface CardProps {
+  /** Off for rows and pictures that reach the card's edges. */
+  isPadded?: boolean;
+  onPress?(): void;
+  /** What a press does, for screen readers, where the card's texts do not say it. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** What belongs together, on the colour of the page. */
+export function Card({ isPadded = true, onPress, label, style, testID, children }: CardProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const look = [styles.card, { backgroundColor: appColor.card_bg_1 }, isPadded && styles.padded, style];
+  return onPress ? (
+    <SubTouchableOpacity onPress={onPress} aria-label={label} testID={testID} style={look}>
+      {children}
+    </SubTouchableOpacity>
+  ) : (
+    <View testID={testID} style={look}>
+      {children}
+    </View>
+  );
+}
+
+/** Rows on one card, parted by thin lines; empty ones are left out. */
+export function RowsCard({ children, style }: { children: ReactNode[]; style?: StyleProp<ViewStyle> }) {
+  const rows = children.flat().filter(Boolean);
+  return (
+    <Card isPadded={false} style={style}>
+      {rows.map((row, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows bear keys of their own where they can move
+        <View key={position}>
+          {position > 0 && <HorizontalDivideLine style={styles.line} />}
+          {row}
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+export interface SectionTitleProps {
+  children: ReactNode;
+  /** Stands at the right end: a sum, a button. */
+  right?: ReactNode;
+}
+
+/** Names the cards under it. */
+export const SectionTitle = ({ children, right }: SectionTitleProps) => (
+  <View style={styles.section}>
+    <SubText preset="headline" role="heading" style={styles.sectionTitle}>
+      {children}
+    </SubText>
+    {right}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radius.card, overflow: 'hidden' },
+  padded: { padding: space.l },
+  line: { marginHorizontal: space.l },
+  section: { marginTop: space.m, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  sectionTitle: { flex: 1 },
+});

@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { TouchableIconFont } from '../controls/buttons';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import type { GlyphName } from '../icons/glyphs';
+import { SubText } from '../text/SubText';
+import { HorizontalDivideLine } from './dividers';
+import { NavigationBack } from './NavigationBack';
+import { SafeAreaTopView } from './safeArea';
+
+export interface CommonHeaderViewProps {
+  title?: string;
+  /** Called in place of going back. */
+  onBackPress?(): void;
+  /** A plain text in place of the back button. */
+  leftText?: string;
+  /** A button at the right; `rightText` then is what screen readers say for it. */
+  rightIcon?: GlyphName;
+  /** A text button at the right. */
+  rightText?: string;
+  onRightPress?(): void;
+  /** Whether the button at the right acts. */
+  rightEnable?: boolean;
+  /** The colour of the page unless given. */
+  bgColor?: string;
+  hasBottomLine?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface HeaderFrameProps
+  extends Pick<CommonHeaderViewProps, 'title' | 'bgColor' | 'hasBottomLine' | 'style'> {
+  left?: ReactNode;
+  right?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The title stays in the middle whatever stands beside it, and takes the lines that it needs. */
+export function HeaderFrame({
+  title,
+  titleStyle,
+  left,
+  right,
+  bgColor,
+  hasBottomLine,
+  style,
+}: HeaderFrameProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={{ backgroundColor: bgColor ?? appColor.background_default }}>
+      <SafeAreaTopView />
+      <View style={[styles.row, style]}>
+        <View style={styles.side}>{left}</View>
+        <SubText preset="headline" role="heading" style={[styles.title, titleStyle]}>
+          {title}
+        </SubText>
+        <View style={[styles.side, styles.right, Boolean(right) && styles.asWide]}>{right}</View>
+      </View>
+      {hasBottomLine && <HorizontalDivideLine />}
+    </View>
+  );
+}
+
+/** The top of a screen that draws its own header. */
+export function CommonHeaderView({
+  onBackPress,
+  leftText,
+  rightIcon,
+  rightText,
+  onRightPress,
+  rightEnable = true,
+  ...frame
+}: CommonHeaderViewProps) {
+  const left = leftText ? (
+    <SubText tone="normal" style={styles.leftText}>
+      {leftText}
+    </SubText>
+  ) : (
+    <NavigationBack onBack={onBackPress} />
+  );
+  const icon = rightIcon && (
+    <TouchableIconFont
+      name={rightIcon}
+      label={rightText ?? frame.title ?? ''}
+      onPress={onRightPress}
+      disabled={!rightEnable}
+    />
+  );
+  const text = Boolean(rightText) && (
+    <SubTouchableOpacity
+      onPress={onRightPress}
+      disabled={!rightEnable}
+      style={[styles.rightText, !rightEnable && styles.disabled]}
+    >
+      <SubText tone="accent" style={styles.rightLabel}>
+        {rightText}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+  return <HeaderFrame {...frame} left={left} right={icon || text} />;
+}
+
+const SIDE_WIDTH = 64;
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    paddingVertical: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+  },
+  side: { flexGrow: 1, flexBasis: SIDE_WIDTH, alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end', paddingRight: space.s },
+  asWide: { flexBasis: 'auto' },
+  title: { flexShrink: 1, textAlign: 'center' },
+  leftText: { paddingLeft: space.l },
+  rightText: { minHeight: TOUCH_SIZE, paddingHorizontal: space.s, justifyContent: 'center' },
+  rightLabel: { textAlign: 'right' },
+  disabled: { opacity: 0.4 },
+});

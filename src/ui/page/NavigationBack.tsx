@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { type AnyRoute, navigateByRoot, navigationRef } from '../../core/navigation/navigation';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { Glyph } from '../icons/Glyph';
+import { SubText } from '../text/SubText';
+
+export interface NavigationBackProps {
+  /** Called in place of going back. */
+  onBack?(): void;
+  /** A text in place of the arrow. */
+  backTitle?: string;
+  backButtonColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** To the screen that `backTo` of the current route names, else one step back. */
+function goBack() {
+  const params = navigationRef.getCurrentRoute()?.params as { backTo?: AnyRoute } | undefined;
+  if (params?.backTo) navigateByRoot(params.backTo);
+  else if (navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+export function NavigationBack({ onBack = goBack, backTitle, backButtonColor, style }: NavigationBackProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity
+      aria-label={i18nt('back')}
+      onPress={onBack}
+      testID="back"
+      style={[styles.button, style]}
+    >
+      {backTitle ? (
+        <SubText>{backTitle}</SubText>
+      ) : (
+        <Glyph name="fanhui" color={backButtonColor || appColor.text_headline} />
+      )}
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, paddingLeft: space.s, justifyContent: 'center' },
+});

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { SafeAreaBottomView } from './safeArea';
+
+export interface PageViewProps {
+  /** Stands above the content and does not scroll. */
+  header?: ReactNode;
+  /** Stands below the content and does not scroll: the button that a form ends in. */
+  footer?: ReactNode;
+  /** Off for pages that hold a list or a map of their own. */
+  isScrolling?: boolean;
+  /** The bar below a tab already keeps clear of the home gesture. */
+  isTab?: boolean;
+  refreshControl?: React.ReactElement<RefreshControlProps>;
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The ground of a screen: its colour, margins, distances, and room for the keyboard. */
+export function PageView({
+  header,
+  footer,
+  isScrolling = true,
+  isTab = false,
+  refreshControl,
+  style,
+  children,
+}: PageViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[styles.page, { backgroundColor: appColor.background_default }]}
+    >
+      {header}
+      {isScrolling ? (
+        <ScrollView
+          contentContainerStyle={[styles.content, style]}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={refreshControl}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.page, styles.content, style]}>{children}</View>
+      )}
+      {footer && <View style={styles.footer}>{footer}</View>}
+      {!isTab && <SafeAreaBottomView />}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: space.l, gap: space.m },
+  footer: { padding: space.l, paddingTop: space.s, gap: space.s },
+});

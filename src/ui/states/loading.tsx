@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingViewType } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { radius, space } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import type { GlyphName } from '../icons/glyphs';
+import { Appear } from '../motion/Appear';
+import { Spin } from '../motion/Spin';
+import { Mask } from '../overlays/Mask';
+import { SubText } from '../text/SubText';
+
+export interface CommonLoadingViewProps {
+  /** Width and height in design units. */
+  size?: number;
+  color?: string;
+  iconName?: GlyphName;
+}
+
+/** The turning mark that says: under way. */
+export function CommonLoadingView({ size = 20, color, iconName = 'loading1' }: CommonLoadingViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View role="progressbar" aria-label={i18nt('refresh_loading')} style={styles.mark}>
+      <Spin turnMs={1000}>
+        <Glyph name={iconName} size={size} color={color ?? appColor.status_primary} />
+      </Spin>
+    </View>
+  );
+}
+
+export interface LoadingViewProps {
+  isLoading: boolean;
+  /** `WHOLE` and `SETTING` cover the parent and take its touches; `CENTER` only stands in its middle. */
+  type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
+}
+
+export function LoadingView({ isLoading, type = LoadingViewType.WHOLE }: LoadingViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  if (!isLoading) return null;
+  if (type === LoadingViewType.CENTER) {
+    return (
+      <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="none">
+        <View style={[styles.box, { backgroundColor: appColor.card_bg_toast }]}>
+          <CommonLoadingView size={32} color={appColor.basic_white} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    // Touches are taken at once; the dimming waits, since most answers come before anyone has to see it.
+    <View style={StyleSheet.absoluteFill} testID="loading">
+      <Appear delay={250} style={StyleSheet.absoluteFill}>
+        <Mask style={styles.middle}>
+          {type === LoadingViewType.WHOLE ? (
+            <CommonLoadingView size={36} color={appColor.basic_white} />
+          ) : (
+            <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
+              <CommonLoadingView size={36} />
+              <SubText style={styles.text}>{i18nt('set_ing')}</SubText>
+            </View>
+          )}
+        </Mask>
+      </Appear>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { alignSelf: 'center' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  box: { padding: space.l, borderRadius: radius.card },
+  card: {
+    margin: space.xl,
+    padding: space.xl,
+    gap: space.l,
+    borderRadius: radius.card,
+    alignItems: 'center',
+  },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,79 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { addFirebaseLogEvent } from '../../core/analytics';
+import { i18nt } from '../../core/i18n';
+import {
+  checkIsNeedShowFontSetTips,
+  getFontStandardTypeByLocal,
+  saveHasShowFontSetTips,
+} from '../../core/localFlags';
+import { setFontSizeWithOutFontScale } from '../../core/metrics';
+import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { Glyph } from '../icons/Glyph';
+import { CoverModalView, ModalViewPostion } from '../overlays/CoverModalView';
+import { DialogCard } from '../overlays/DialogCard';
+import { SubText } from './SubText';
+
+const isDue = async () =>
+  AppConfig.IS_USE_CUSTOM_FONT_SIZE &&
+  canOpen('DisplaySettingPage') &&
+  (await checkIsNeedShowFontSetTips()) &&
+  !(await getFontStandardTypeByLocal());
+
+/** Says once that figures can be larger, when the screen that holds it comes to the front. */
+export function FontSettingTipsView() {
+  const { appColor } = useUserInterfaceStyle();
+  const [isVisible, setVisible] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      let isHere = true;
+      isDue().then((due) => isHere && setVisible(due));
+      return () => {
+        isHere = false;
+      };
+    }, []),
+  );
+  const answer = (isWanted: boolean) => () => {
+    setVisible(false);
+    void saveHasShowFontSetTips();
+    if (!isWanted) return;
+    addFirebaseLogEvent('mine_prefer_text');
+    navigateByRoot('DisplaySettingPage');
+  };
+  const sample = (size: number) => (
+    <SubText style={{ fontSize: setFontSizeWithOutFontScale(size), lineHeight: size * 1.5 }}>Aa</SubText>
+  );
+  return (
+    <CoverModalView visible={isVisible} position={ModalViewPostion.Center}>
+      <View style={styles.place}>
+        <DialogCard
+          title={i18nt('font_settings_tips_1')}
+          message={i18nt('font_settings_tips_2')}
+          buttons={[
+            { title: i18nt('font_settings_tips_5'), preset: 'secondary', onPress: answer(false) },
+            { title: i18nt('font_settings_tips_4'), onPress: answer(true) },
+          ]}
+        >
+          <View style={styles.samples} aria-hidden>
+            {sample(24)}
+            <Glyph name="heisejiantou1" color={appColor.mainTheme} />
+            {sample(56)}
+          </View>
+          <SubText preset="note" tone="quiet" style={styles.hint}>
+            {i18nt('font_settings_tips_3')}
+          </SubText>
+        </DialogCard>
+      </View>
+    </CoverModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { paddingHorizontal: space.xl },
+  hint: { textAlign: 'center' },
+  samples: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xl },
+});
