@@ -33,11 +33,11 @@ beforeEach(() => {
   } as never);
 });
 
-test('the newest request of a type drops the older: its exchange ends, its indicator goes first', async () => {
-  const [older, newer, dropped] = [jest.fn(), jest.fn(), jest.fn()];
-  ask(REQUEST_HOUSE_LIST, { name: 'a', callback: older, onDropped: dropped, isShowLoading: true });
+test('the newest request of an asker drops the older: its exchange ends, its indicator goes first', async () => {
+  const [older, newer, dropped, asker] = [jest.fn(), jest.fn(), jest.fn(), {}];
+  ask(REQUEST_HOUSE_LIST, { asker, name: 'a', callback: older, onDropped: dropped, isShowLoading: true });
   await settle();
-  ask(REQUEST_HOUSE_LIST, { name: 'b', callback: newer, isShowLoading: true });
+  ask(REQUEST_HOUSE_LIST, { asker, name: 'b', callback: newer, isShowLoading: true });
   await settle();
   expect(signals.map((signal) => signal?.aborted)).toEqual([true, false]);
   expect(dropped).toHaveBeenCalledTimes(1);
@@ -49,9 +49,19 @@ test('the newest request of a type drops the older: its exchange ends, its indic
   expect(hud.stopLoading).toHaveBeenCalledTimes(hud.startLoading.mock.calls.length);
 });
 
+test('nobody drops what another asks', async () => {
+  const callback = jest.fn();
+  for (const name of ['a', 'b', 'c']) ask(REQUEST_HOUSE_LIST, { asker: {}, name, callback });
+  await settle();
+  for (const end of finish) end();
+  await settle();
+  expect(callback.mock.calls.map(([result]) => result.data)).toEqual(['a', 'b', 'c']);
+});
+
 test('what writes is never cut off', async () => {
-  ask(REQUEST_EDIT_USERNAME, { name: 'a' });
-  ask(REQUEST_EDIT_USERNAME, { name: 'b' });
+  const asker = {};
+  ask(REQUEST_EDIT_USERNAME, { asker, name: 'a' });
+  ask(REQUEST_EDIT_USERNAME, { asker, name: 'b' });
   await settle();
   expect(signals).toEqual([undefined, undefined]);
 });
@@ -83,10 +93,9 @@ test('workers that come late answer what was asked before them; a type without o
   watchLate(async () =>
     watch({ [EffectActions.REQUEST_WEATHER]: latest(async () => success('sun')) } as never),
   );
-  const [callback, onDropped] = [jest.fn(), jest.fn()];
+  const callback = jest.fn();
   ask(EffectActions.REQUEST_WEATHER, { callback });
-  ask(EffectActions.REQUEST_USER_INFO, { callback, onDropped });
+  ask(EffectActions.REQUEST_USER_INFO, { callback });
   await settle();
-  expect(callback.mock.calls).toEqual([[{ isSuccess: true, data: 'sun' }]]);
-  expect(onDropped).toHaveBeenCalledTimes(1);
+  expect(callback.mock.calls.map(([{ isSuccess }]) => isSuccess).sort()).toEqual([false, true]);
 });

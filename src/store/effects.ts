@@ -31,7 +31,9 @@ export const hooksOf = ({ signal, errorHandler, fetchErrorHandler }: ReadHooks):
 
 export interface Hooks<Data> {
   callback?(result: Result<Data>): void;
-  /** A newer request of its type has taken the place of this one: `callback` will not come. */
+  /** Whoever asks: a newer request takes the place of their older one of the same type, and of nobody else's. */
+  asker?: object;
+  /** A newer request of the same asker has taken the place of this one: `callback` will not come. */
   onDropped?(): void;
   isShowLoading?: boolean;
 }
@@ -46,13 +48,13 @@ interface Worker<Asked, Data> {
   isWrite: boolean;
   isShowLoading?: boolean;
 }
-/** A newer request drops this one and ends its exchange: for whatever only reads. */
+/** A newer request of the same asker drops this one and ends its exchange: for whatever only reads. */
 export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<Asked & ReadHooks, Data> => ({
   run,
   isLatest: true,
   isWrite: false,
 });
-/** A newer request drops this one's callback; what has left for the service is never cut off. */
+/** A newer request of the same asker drops this one's callback; what has left for the service is never cut off. */
 export const send = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({
@@ -111,7 +113,7 @@ async function answerLate(type: string, payload: Hooks<unknown> & FailureHooks):
   }
   const worker = workers.get(type);
   if (worker) await answer(type, worker, payload);
-  else payload.onDropped?.();
+  else payload.callback?.(failure());
 }
 
 let shownLoadings = 0;
@@ -123,16 +125,23 @@ export function showLoading(): () => void {
   };
 }
 
-const newest = new Map<string, AbortController>();
+/** What each asker waits for, by request type. */
+const newest = new WeakMap<object, Map<string, AbortController>>();
+
+/** Takes the place of the asker's older request; whoever asks without a name waits for each answer. */
+function replaceOlder(asker: object | undefined, type: string, controller: AbortController): void {
+  if (!asker) return;
+  const own = newest.get(asker) ?? new Map<string, AbortController>();
+  newest.set(asker, own);
+  own.get(type)?.abort();
+  own.set(type, controller);
+}
 
 async function answer(type: string, worker: Worker<object, unknown>, payload: Hooks<unknown>): Promise<void> {
-  const { callback, onDropped, isShowLoading = worker.isShowLoading, ...asked } = payload;
+  const { callback, onDropped, asker, isShowLoading = worker.isShowLoading, ...asked } = payload;
   const controller = new AbortController();
   const { signal } = controller;
-  if (worker.isLatest) {
-    newest.get(type)?.abort();
-    newest.set(type, controller);
-  }
+  if (worker.isLatest) replaceOlder(asker, type, controller);
   const hideLoading = isShowLoading ? showLoading() : undefined;
   const dropped = new Promise<Result<never>>((resolve) => {
     signal.addEventListener('abort', () => resolve(failure()));
@@ -144,7 +153,6 @@ async function answer(type: string, worker: Worker<object, unknown>, payload: Ho
     onDropped?.();
     return;
   }
-  if (newest.get(type) === controller) newest.delete(type);
   callback?.(result);
 }
 

@@ -1,6 +1,14 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Answer, Ask, Hooks, Payload, RequestType, Result } from './effects';
+import {
+  type Answer,
+  type Ask,
+  failure,
+  type Hooks,
+  type Payload,
+  type RequestType,
+  type Result,
+} from './effects';
 import type { AppDispatch, RootState } from './state';
 
 export const useAppSelector = useSelector.withTypes<RootState>();
@@ -9,31 +17,40 @@ export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 /** Sends a request without waiting for it; the answer comes through `callback`. */
 export function useRequest() {
   const dispatch = useAppDispatch();
+  const asker = useRef({}).current;
   return useCallback(
     <Type extends RequestType>(type: Type, payload: Payload<Type>): void => {
-      dispatch({ type, payload } as never);
+      dispatch({ type, payload: { asker, ...payload } } as never);
     },
-    [dispatch],
+    [dispatch, asker],
   );
 }
 
 type Asked<Type extends RequestType> = Ask<Type> & Pick<Hooks<Answer<Type>>, 'isShowLoading'>;
 
-/** Ends once: with the answer, or with a failure when a newer request has taken the place of this one. */
+const send = <Type extends RequestType, Dropped>(
+  dispatch: AppDispatch,
+  type: Type,
+  asked: Asked<Type>,
+  whenDropped: Dropped,
+  asker?: object,
+): Promise<Result<Answer<Type>> | Dropped> =>
+  new Promise((resolve) => {
+    const hooks: Hooks<Answer<Type>> = { asker, callback: resolve, onDropped: () => resolve(whenDropped) };
+    dispatch({ type, payload: { ...asked, ...hooks } } as never);
+  });
+
+/** For what asks on nobody's behalf: every request ends with its answer. */
 export const request = <Type extends RequestType>(
   dispatch: AppDispatch,
   type: Type,
   asked: Asked<Type>,
-): Promise<Result<Answer<Type>>> =>
-  new Promise((resolve) => {
-    const hooks: Hooks<Answer<Type>> = { callback: resolve, onDropped: () => resolve({ isSuccess: false }) };
-    dispatch({ type, payload: { ...asked, ...hooks } } as never);
-  });
+): Promise<Result<Answer<Type>>> => send(dispatch, type, asked, failure());
 
 /**
  * Asks on behalf of a page about one subject: a house, a device, a day, a filter.
- * Every question ends, exactly once: with the answer, with a failure (also when another page has asked
- * anew), or with null when the page has gone or asks about another subject by now.
+ * Every question ends, exactly once: with the answer, or with null when nobody waits for it any more, since
+ * the page has gone, has asked anew, or asks about another subject by now.
  */
 export function useAsk(subject?: string | number | null) {
   const dispatch = useAppDispatch();
@@ -52,7 +69,7 @@ export function useAsk(subject?: string | number | null) {
       asked: Asked<Type>,
     ): Promise<Result<Answer<Type>> | null> => {
       const asking = asker.current;
-      const result = await request(dispatch, type, asked);
+      const result = await send(dispatch, type, asked, null, asker);
       return asker.current === asking && asking.isHere ? result : null;
     },
     [dispatch],

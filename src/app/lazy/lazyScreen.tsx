@@ -15,7 +15,7 @@ export const loadShared = () =>
   Promise.all([loadOtherTexts(), loadMoreGlyphs(), loadMoreAssets(), loadLateSlices()]);
 
 /** Loads a screen when it is first opened. */
-export const late = (loadScreen: Load): Screen => {
+export const lazyScreen = (loadScreen: Load): Screen => {
   const load = async () => (await Promise.all([loadScreen(), loadShared()]))[0];
   return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
 };

@@ -12,6 +12,7 @@ import {
   previousRouteNameRef,
   setRegisteredScreens,
 } from '../../core/navigation/navigation';
+import { TABS } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { FrameHost } from '../../ui/overlays/FrameHost';
 import { HudView } from '../../ui/overlays/HudView';
@@ -25,8 +26,7 @@ import { openNotices, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
 
-const TABS: string[] = ['Home', 'Device', 'Report', 'Menu'];
-setRegisteredScreens((name) => name in Pages || TABS.includes(name));
+setRegisteredScreens((name) => name in Pages || TABS.some((tab) => tab === name));
 
 function getOptions(route: Route): NativeStackNavigationOptions {
   if (route.set === 'H') return { headerShown: false, gestureEnabled: false };

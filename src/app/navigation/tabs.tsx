@@ -1,7 +1,7 @@
 import type { TextKey } from '../../core/i18n';
 import { HomePage } from '../../features/home/HomePage';
 import type { GlyphName } from '../../ui/icons/glyphs';
-import { late, loadShared, type Screen } from '../lazy/lazyScreen';
+import { lazyScreen, loadShared, type Screen } from '../lazy/lazyScreen';
 
 const laterPages = {
   Device: async () => (await import('../../features/devices/list/DevicePage')).DevicePage,
@@ -19,18 +19,18 @@ export const tabs = [
     name: 'Device',
     title: 'device',
     icon: 'tab-device',
-    Page: late(laterPages.Device),
+    Page: lazyScreen(laterPages.Device),
   },
   {
     name: 'Report',
     title: 'report',
     icon: 'tab-report',
-    Page: late(laterPages.Report),
+    Page: lazyScreen(laterPages.Report),
   },
   {
     name: 'Menu',
     title: 'menu',
     icon: 'tab-menu',
-    Page: late(laterPages.Menu),
+    Page: lazyScreen(laterPages.Menu),
   },
 ] satisfies { name: string; title: TextKey; icon: GlyphName; Page: Screen }[];

@@ -11,12 +11,13 @@ import {
   navigationRef,
   parseNeedPopPageNumberByName,
   popToAndPushActionByRoot,
+  returnTo,
   setRegisteredScreens,
   whenNavigationReady,
 } from './navigation';
 
 const Stack = createNativeStackNavigator();
-const NAMES = ['Root', 'LoginPage', 'TabbarNavigator', 'DeviceListPage', 'InputSnPage'] as const;
+const NAMES = ['Root', 'LoginPage', 'TabbarNavigator', 'WebviewPage', 'InputSnPage'] as const;
 const mounted: string[] = [];
 
 function Page({ route }: { route: { name: string; params?: object } }) {
@@ -50,15 +51,22 @@ test('what needs screens waits for them, and runs once', () => {
 });
 
 test('going to a route on the stack returns to it, keeps its screen and merges the parameters', () => {
-  act(() => navigateByRoot('DeviceListPage', { houseId: 1, ReturnData: 'old' }));
+  act(() => navigateByRoot('WebviewPage', { url: 'https://a.b', title: 'old' }));
   act(() => navigateByRoot('InputSnPage'));
-  act(() => navigateByRoot('DeviceListPage', { ReturnData: 'SN1' }));
-  expect(stack()).toEqual(['Root', ['DeviceListPage', { houseId: 1, ReturnData: 'SN1' }]]);
-  expect(mounted.filter((name) => name === 'DeviceListPage')).toHaveLength(1);
+  act(() => returnTo('WebviewPage', { title: 'new' }));
+  expect(stack()).toEqual(['Root', ['WebviewPage', { url: 'https://a.b', title: 'new' }]]);
+  expect(mounted.filter((name) => name === 'WebviewPage')).toHaveLength(1);
+});
+
+test('a tab is found from any screen above it', () => {
+  act(() => navigateByRoot('TabbarNavigator'));
+  act(() => navigateByRoot('InputSnPage'));
+  act(() => returnTo('Device'));
+  expect(stack()).toEqual(['Root', ['TabbarNavigator', { screen: 'Device', params: {}, merge: true }]]);
 });
 
 test('a reset keeps the launch screen and makes a fresh one above it', () => {
-  act(() => navigateByRoot('LoginPage', { from: 'start' }));
+  act(() => navigateByRoot('LoginPage'));
   act(() => popToAndPushActionByRoot('Root', 'LoginPage'));
   expect(stack()?.flat()[1]).toBe('LoginPage');
   expect(stack()).toHaveLength(2);

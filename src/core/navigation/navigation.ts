@@ -6,14 +6,13 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import type { RouteName } from '../../config/routes';
+import { type AnyRoute, type ParamsArgument, type ParamsOf, TABS } from './params';
 
-type Params = Record<string, unknown>;
 type State = NavigationState | PartialState<NavigationState>;
 /** What a screen or the root container offers for moving; typed loosely, as routes are named by table. */
 export interface Navigation {
   navigate(name: string, params?: object, options?: { merge?: boolean; pop?: boolean }): void;
 }
-export type AnyRoute = RouteName | 'Home' | 'Device' | 'Report' | 'Menu';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 export const currentRouteNameRef: { current: string } = { current: '' };
@@ -27,20 +26,28 @@ export const setRegisteredScreens = (isRegistered: (name: string) => boolean) =>
 /** Whether the route has a screen; a control whose screen is not built is not drawn. */
 export const canOpen = (name: AnyRoute): boolean => screens.isRegistered(name);
 
+const isTab = (name: AnyRoute): boolean => TABS.some((tab) => tab === name);
+
 /**
- * Goes back to the topmost route of that name and merges the parameters into its own, or opens it.
- * This is also how a screen hands back its result, under "ReturnData".
+ * Goes back to the topmost route of that name and merges the parameters into its own, or opens it. Tabs lie in
+ * a frame of their own, which is one route of the stack.
  */
-export function navigateByMerge(
-  navigation: Navigation | null | undefined,
-  name: AnyRoute,
-  params: Params = {},
-  merge = true,
-): void {
+function go(navigation: Navigation | null | undefined, name: AnyRoute, params: object = {}): void {
   if (!navigation) return;
-  if (canOpen(name)) navigation.navigate(name, params, { merge, pop: true });
-  else if (__DEV__) console.info(`The screen "${name}" is not built yet.`);
+  if (!canOpen(name)) {
+    if (__DEV__) console.info(`The screen "${name}" is not built yet.`);
+  } else if (isTab(name)) {
+    navigation.navigate('TabbarNavigator', { screen: name, params, merge: true }, { pop: true });
+  } else {
+    navigation.navigate(name, params, { merge: true, pop: true });
+  }
 }
+
+export const navigateByMerge = <Name extends AnyRoute>(
+  navigation: Navigation | null | undefined,
+  name: Name,
+  ...[params]: ParamsArgument<Name>
+): void => go(navigation, name, params);
 
 /** Runs at once, or as soon as there are screens to move between. */
 export function whenNavigationReady(run: () => void): void {
@@ -57,8 +64,19 @@ export function whenNavigationReady(run: () => void): void {
 const rootNavigation = (): Navigation | null =>
   navigationRef.isReady() ? (navigationRef as unknown as Navigation) : null;
 
-export const navigateByRoot = (name: AnyRoute, params?: Params, merge = true): void =>
-  navigateByMerge(rootNavigation(), name, params, merge);
+export const navigateByRoot = <Name extends AnyRoute>(name: Name, ...[params]: ParamsArgument<Name>): void =>
+  go(rootNavigation(), name, params);
+
+/** What a control does that opens a screen; none as long as the screen is not built, and then nobody draws it. */
+export const wayTo = <Name extends AnyRoute>(name: Name, ...params: ParamsArgument<Name>) =>
+  canOpen(name) ? () => navigateByRoot(name, ...params) : undefined;
+
+/** A screen that serves many is told which one it serves, and cannot know what that one takes. */
+type ResultsFor<Name extends AnyRoute> = AnyRoute extends Name ? object : Partial<ParamsOf<Name>>;
+
+/** Goes back to a screen that is open already, and hands it results beside the parameters that it has. */
+export const returnTo = <Name extends AnyRoute>(name: Name, results?: ResultsFor<Name>): void =>
+  go(rootNavigation(), name, results);
 
 export const getRootStateByRoot = (): State | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;
@@ -73,11 +91,15 @@ export function getActiveRouteName(state: State | undefined): string | undefined
  * Keeps the stack up to the first route named `targetName` and puts a fresh `name` on top of it.
  * All sign-ins and sign-outs go through here, with "Root" as the target.
  */
-export function popToAndPushActionByRoot(targetName: RouteName, name: RouteName, pushParams?: Params): void {
+export function popToAndPushActionByRoot<Name extends RouteName>(
+  targetName: RouteName,
+  name: Name,
+  ...[params]: ParamsArgument<Name>
+): void {
   const state = getRootStateByRoot();
   const target = state?.routes.findIndex((route) => route.name === targetName) ?? -1;
   if (!state || target < 0) return;
-  const routes = [...state.routes.slice(0, target + 1), { name, params: pushParams }];
+  const routes = [...state.routes.slice(0, target + 1), { name, params }];
   navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: target + 1 } as NavigationState));
 }
 

@@ -1,6 +1,5 @@
 import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
-import type { RouteName } from '../../config/routes';
 import { getCurrentApiInfo, getDeviceControlUrl } from '../../core/environment';
 import { HudUtil } from '../../core/hud';
 import { getCurrentLanguage, i18nt } from '../../core/i18n';
@@ -28,7 +27,23 @@ import type { DeviceId, DeviceListItem } from './model/records';
 
 // ---- The home screen of a device ----
 
-const homes: Partial<Record<string, RouteName>> = {
+/** What every home screen of a device is opened with. */
+export interface DeviceHomeParams {
+  deviceId: DeviceId;
+  deviceSn?: string | null;
+  device: Partial<DeviceListItem>;
+}
+export interface DeviceMoreInfoParams extends Pick<Partial<DeviceListItem>, 'deviceType' | 'deviceName'> {
+  deviceId: DeviceId;
+  deviceSn?: string | null;
+}
+declare module '../../core/navigation/params' {
+  interface RouteParams extends Record<HomeRoute, DeviceHomeParams> {
+    DeviceMoreInfoPage: DeviceMoreInfoParams;
+  }
+}
+
+const HOMES = {
   COLLECTOR: 'DeviceHomeLoggerPage',
   INVERTER: 'DeviceHomeInverterPage',
   MICRO_INVERTER: 'DeviceHomeMicroInverterPage',
@@ -36,15 +51,19 @@ const homes: Partial<Record<string, RouteName>> = {
   OPTIMIZER: 'DeviceHomeOptimizerPage',
   PCS: 'DeviceHomePcsPage',
   MICRO_STORAGE_IN_ONE: 'DeviceHomeMicroStorageSimplePage',
-};
-const partnerHomes: typeof homes = {
+} as const;
+const PARTNER_HOMES = {
   MICRO_STORAGE_IN_ONE: 'DeviceHomeMicroStoragePage',
   METER: 'DeviceHomeSmartMeterPage',
   SOCKET: 'DeviceHomeSmartSocketPage',
-};
+} as const;
+type HomeRoute = (typeof HOMES)[keyof typeof HOMES] | (typeof PARTNER_HOMES)[keyof typeof PARTNER_HOMES];
+type DeviceRoute = HomeRoute | 'DeviceMoreInfoPage';
+const homes: Partial<Record<string, HomeRoute>> = HOMES;
+const partnerHomes: Partial<Record<string, HomeRoute>> = PARTNER_HOMES;
 
 /** The home screen of a type, whatever its brand. */
-export const parseDeviceNextPageName = (type: unknown): RouteName =>
+export const parseDeviceNextPageName = (type: unknown): DeviceRoute =>
   homes[parseDeviceType(type).key] ?? 'DeviceMoreInfoPage';
 
 /** Some of the partner's devices have a home screen of their own. */
@@ -52,7 +71,7 @@ export function parseDeviceNextPageNameWithHL(
   type: unknown,
   brand?: DeviceBrand | null,
   brandType?: string | number | null,
-): RouteName {
+): DeviceRoute {
   const isPartner =
     AppConfig.IS_SUPPORT_DEVICE_BRAND && checkDeviceBrandIsBrimwick(brand ?? { type: brandType });
   return (isPartner && partnerHomes[parseDeviceType(type).key]) || parseDeviceNextPageName(type);
@@ -80,12 +99,12 @@ export function handleDeviceHomePage({
   const route = parseDeviceNextPageNameWithHL(deviceType, null, brand);
   // A home screen never shows the list's old values before its own come.
   const noValues = { generationPower: null, generation: null, generationTotal: null, collectionTime: null };
-  const params =
-    route === 'DeviceMoreInfoPage'
-      ? { deviceSn, deviceId, deviceType, deviceName }
-      : { deviceSn, deviceId, device: { ...device, ...noValues } };
-  if (isPush && navigation.push && canOpen(route)) navigation.push(route, params);
-  else navigateByMerge(navigation, route, params);
+  const home = { deviceSn, deviceId, device: { ...device, ...noValues } };
+  const moreInfo = { deviceSn, deviceId, deviceType, deviceName };
+  if (isPush && navigation.push && canOpen(route))
+    navigation.push(route, route === 'DeviceMoreInfoPage' ? moreInfo : home);
+  else if (route === 'DeviceMoreInfoPage') navigateByMerge(navigation, route, moreInfo);
+  else navigateByMerge(navigation, route, home);
 }
 
 // ---- Without the service: the phone talks to the device ----

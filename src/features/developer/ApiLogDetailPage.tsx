@@ -1,6 +1,6 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useParams } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import type { ApiLog } from '../../net/client';
@@ -10,11 +10,17 @@ import { PageView } from '../../ui/page/PageView';
 import { SubText } from '../../ui/text/SubText';
 import { LogValue } from './LogValue';
 
+declare module '../../core/navigation/params' {
+  interface RouteParams {
+    ApiLogDetailPage: { log?: ApiLog };
+  }
+}
+
 /** For testers: one exchange with the service, what was sent beside what came back. */
 export function ApiLogDetailPage() {
   const { appColor } = useUserInterfaceStyle();
-  const { params } = useRoute<RouteProp<{ ApiLogDetailPage?: { log?: ApiLog } }>>();
-  const log: Partial<ApiLog> = params?.log ?? {};
+  const params = useParams('ApiLogDetailPage');
+  const log: Partial<ApiLog> = params.log ?? {};
   const methodColors: Record<string, string> = {
     GET: appColor.status_success,
     POST: appColor.status_warning,

@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useStore } from 'react-redux';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
-import { type AnyRoute, canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import type { AnyRoute } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { isSame } from '../../core/values/json';
 import { changeCurrentHouse } from '../../domain/house/currentHouse';
 import type { HousePermissionInfo } from '../../domain/house/model/permissions';
+import type { HouseState } from '../../domain/house/slice';
 import { useHouseList } from '../../domain/house/useHouseList';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/state';
@@ -26,7 +28,7 @@ import { SubText } from '../../ui/text/SubText';
 interface Entry extends Operation {
   route: AnyRoute;
   event?: Parameters<typeof addFirebaseLogEvent>[0];
-  params?: Record<string, unknown>;
+  open(house: HouseState): void;
   right?: keyof HousePermissionInfo;
 }
 const ENTRIES: Entry[] = [
@@ -35,7 +37,7 @@ const ENTRIES: Entry[] = [
     title: 'home_more_add_device',
     icon: 'Add-shebei',
     route: 'AddLoggerGuidePage',
-    params: { backTo: 'Home' },
+    open: () => navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' }),
     event: 'house_deadd_btn',
     right: 'isAddDeviceEnable',
   },
@@ -44,7 +46,7 @@ const ENTRIES: Entry[] = [
     title: 'home_more_add_home',
     icon: 'tab-home',
     route: 'AddHousePage',
-    params: { isFromRegister: false },
+    open: () => navigateByRoot('AddHousePage', { isFromRegister: false }),
     event: 'house_addhome1_btn',
   },
   {
@@ -52,6 +54,7 @@ const ENTRIES: Entry[] = [
     title: 'home_more_system_layout',
     icon: 'hybrid',
     route: 'SystemLayoutPage',
+    open: () => navigateByRoot('SystemLayoutPage'),
     event: 'house_layout_btn',
     right: 'isHouseLayoutVisible',
   },
@@ -60,6 +63,8 @@ const ENTRIES: Entry[] = [
     title: 'home_info_title',
     icon: 'tishi1',
     route: 'FamilyInformationPage',
+    open: ({ info, houseId, permission }) =>
+      navigateByRoot('FamilyInformationPage', { ...info, houseId, permission }),
     right: 'isHouseInfoVisible',
   },
 ];
@@ -82,11 +87,9 @@ export const HomeHeader = memo(function HomeHeader() {
   const hasChoice = houseList.some((house) => !isSame(house.houseId, houseId));
   const entries = ENTRIES.filter(({ route, right }) => canOpen(route) && (!right || permission?.[right]));
 
-  const open = ({ route, params, event }: Entry) => {
-    addFirebaseLogEvent(event);
-    const { info } = store.getState().house;
-    const house = route === 'FamilyInformationPage' ? { ...info, houseId, permission } : {};
-    navigateByRoot(route, { ...params, ...house });
+  const open = (entry: Entry) => {
+    addFirebaseLogEvent(entry.event);
+    entry.open(store.getState().house);
   };
   return (
     <View style={styles.header}>

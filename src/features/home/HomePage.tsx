@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
-import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { canOpen, navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { getIsSupportDebug } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
@@ -55,14 +55,13 @@ const Unreachable = ({ onRetry }: { onRetry(): void }) => (
 
 function NoHouse({ firstHouse: { search, findHouse } }: Home) {
   if (search === 'failed') return <Unreachable onRetry={findHouse} />;
-  const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
   return (
     // Somebody may have shared a house meanwhile.
     <ScrollView
       contentContainerStyle={styles.content}
       refreshControl={<PullRefresh refreshing={false} onRefresh={findHouse} />}
     >
-      <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />
+      <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />
     </ScrollView>
   );
 }
@@ -98,12 +97,7 @@ function NoDevice({ permission }: Home) {
     navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' });
   };
   const isAdding = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
-  return (
-    <DeviceEmptyAddView
-      onAdd={isAdding ? add : undefined}
-      onLocal={canOpen('LocalControlTipsPage') ? () => navigateByRoot('LocalControlTipsPage') : undefined}
-    />
-  );
+  return <DeviceEmptyAddView onAdd={isAdding ? add : undefined} onLocal={wayTo('LocalControlTipsPage')} />;
 }
 
 function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {

@@ -1,22 +1,20 @@
-import type { RouteName } from '../../config/routes';
-import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { wayTo } from '../../core/navigation/navigation';
 import { MenuCellView } from '../../ui/controls/cells';
 import { RowsCard } from '../../ui/page/Card';
 
 const TEST_DEVICE = { device: { deviceSn: '1234567890' } };
 
-/** Not translated. */
-const ROWS: { route: RouteName; title: string; params?: Record<string, unknown> }[] = [
-  { route: 'OpChangePage', title: '显示测试页面', params: TEST_DEVICE },
-  { route: 'DeveloperPage', title: '开发者页面' },
-  { route: 'ApiLogListPage', title: '接口调用记录' },
-];
-
 /** For those who build and test the app. */
-export const DeveloperRows = () => (
-  <RowsCard>
-    {ROWS.filter(({ route }) => canOpen(route)).map(({ route, title, params }) => (
-      <MenuCellView key={route} leftTitle={title} onPress={() => navigateByRoot(route, params)} />
-    ))}
-  </RowsCard>
-);
+export function DeveloperRows() {
+  // Not translated.
+  const rows = [
+    { title: '显示测试页面', open: wayTo('OpChangePage', TEST_DEVICE) },
+    { title: '开发者页面', open: wayTo('DeveloperPage') },
+    { title: '接口调用记录', open: wayTo('ApiLogListPage') },
+  ];
+  return (
+    <RowsCard>
+      {rows.map(({ title, open }) => open && <MenuCellView key={title} leftTitle={title} onPress={open} />)}
+    </RowsCard>
+  );
+}

@@ -1,11 +1,11 @@
 import { EventNameType } from '../../config/EventNameType';
-import type { RouteName } from '../../config/routes';
 import { getCurrentLanguage, i18nt, interpolate, parseLanguageDesc } from '../../core/i18n';
+import type { PlainRoute } from '../../core/navigation/params';
 import { getVersionNameWithV } from '../../core/phone/appInfo';
 import type { GlyphName } from '../../ui/icons/glyphs';
 
 export interface MenuRow {
-  route: RouteName;
+  route: PlainRoute;
   icon: GlyphName;
   getTitle(): string;
   /** How the setting stands, where that is one word. */

@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PeriodType } from '../../config/enums';
 import { i18nt } from '../../core/i18n';
-import { type AnyRoute, canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { getTodayComponent } from '../../core/values/dates';
@@ -24,10 +24,6 @@ import { AccumulateDataView } from './figures/AccumulateDataView';
 import { PowerAnalysisView } from './figures/PowerAnalysisView';
 import { useLastViewed } from './useLastViewed';
 import { useReportPage } from './useReportPage';
-
-/** A control whose screen is not built yet is not drawn. */
-const opener = (route: AnyRoute, params?: Record<string, unknown>) =>
-  canOpen(route) ? () => navigateByRoot(route, params) : undefined;
 
 /** What the sun brought: a chart to touch, where the power went, and the totals since the house was built. */
 export function ReportPage() {
@@ -52,12 +48,12 @@ export function ReportPage() {
           />
         )}
       </View>
-      {houseId === null && <NoFamilyView onStartPress={opener('AddHousePage', { isFromRegister: false })} />}
+      {houseId === null && <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />}
       {houseId !== null && isDeleted && <HouseDeletedView />}
       {houseId !== null && !isDeleted && isNoDevice && (
         <DeviceEmptyAddView
-          onAdd={page.isAddDeviceEnable ? opener('AddLoggerGuidePage', { backTo: 'Home' }) : undefined}
-          onLocal={opener('LocalControlTipsPage')}
+          onAdd={page.isAddDeviceEnable ? wayTo('AddLoggerGuidePage', { backTo: 'Home' }) : undefined}
+          onLocal={wayTo('LocalControlTipsPage')}
         />
       )}
       {hasContent && <Content key={houseId} {...page} />}
@@ -103,7 +99,7 @@ function Content({
     return <DateBar {...dateBar} onDatePress={date ? pickDate : undefined} />;
   }, [dateBar, period, date, house?.timezone]);
   const openConfig = useMemo(
-    () => opener('FamilyInformationPage', { houseId, permission, ...info }),
+    () => wayTo('FamilyInformationPage', { houseId, permission, ...info }),
     [houseId, permission, info],
   );
 

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { i18nt } from '../../core/i18n';
-import { type AnyRoute, navigateByRoot, navigationRef } from '../../core/navigation/navigation';
+import { navigationRef, returnTo } from '../../core/navigation/navigation';
+import type { AnyRoute } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
@@ -19,7 +20,7 @@ export interface NavigationBackProps {
 /** To the screen that `backTo` of the current route names, else one step back. */
 function goBack() {
   const params = navigationRef.getCurrentRoute()?.params as { backTo?: AnyRoute } | undefined;
-  if (params?.backTo) navigateByRoot(params.backTo);
+  if (params?.backTo) returnTo(params.backTo);
   else if (navigationRef.canGoBack()) navigationRef.goBack();
 }
 

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { i18nt, type TextKey } from '../../core/i18n';
+import { useParams } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
@@ -32,6 +33,12 @@ export interface GalleryEditRequest {
   houseId?: Id;
   imageId?: Id;
 }
+declare module '../../core/navigation/params' {
+  interface RouteParams {
+    GalleryPage: GalleryParams;
+  }
+}
+
 export interface GalleryParams {
   imageList?: GalleryImage[];
   /** The picture to begin with, counted from 0. */
@@ -69,7 +76,7 @@ function getMenu({ isCanEdit, onEditCallback, onDeleteCallback, houseId }: Galle
 export function GalleryPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();
-  const params = (useRoute().params ?? {}) as GalleryParams;
+  const params = useParams('GalleryPage');
   const { imageList = [], selectIndex = 0, enableImageZoom = true, alwaysShowDescription } = params;
   const [{ width, height }, setSize] = useState({ width: 1, height: 1 });
   const [index, setIndex] = useState(selectIndex);

@@ -1,14 +1,21 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
+import { useParams } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { useKeyboard } from '../forms/useKeyboard';
 import { SafeAreaTopView } from '../page/safeArea';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameHandle } from './WebFrame';
+
+declare module '../../core/navigation/params' {
+  interface RouteParams {
+    WebviewPage: WebviewParams;
+  }
+}
 
 export interface WebviewParams {
   /** Goes before `url`. */
@@ -43,7 +50,7 @@ export function WebviewPage() {
     isOwnHostOnly,
     javaScriptInvocatedAfterLoadEnd,
     needKeyboardAvoid = Platform.OS === 'android',
-  } = (useRoute().params ?? {}) as WebviewParams;
+  } = useParams('WebviewPage');
   const frame = useRef<WebFrameHandle>(null);
   const [documentTitle, setDocumentTitle] = useState('');
   const [isLoading, setLoading] = useState(true);

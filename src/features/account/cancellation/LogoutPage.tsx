@@ -1,6 +1,7 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { i18nt } from '../../../core/i18n';
 import { navigateByMerge } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
 import type { LogoutConditionResult } from '../../../domain/account/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { PageView } from '../../../ui/page/PageView';
@@ -10,12 +11,18 @@ import { ConditionsCard } from './ConditionsCard';
 import { formatIllegalCondition } from './cancellation';
 import { LogoutVerifyView } from './LogoutVerifyView';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    LogoutPage: { conditionResult?: LogoutConditionResult };
+  }
+}
+
 /** Cancels the account, or says what has to be done before. */
 export function LogoutPage() {
   const navigation = useNavigation();
   const { icon_failed } = useAssets();
-  const { params } = useRoute<RouteProp<{ LogoutPage?: { conditionResult?: LogoutConditionResult } }>>();
-  const result = params?.conditionResult;
+  const params = useParams('LogoutPage');
+  const result = params.conditionResult;
   if (result?.pass === true) return <LogoutVerifyView />;
 
   const conditions = formatIllegalCondition(result);

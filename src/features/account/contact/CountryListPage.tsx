@@ -1,18 +1,21 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import {
-  type AnyRoute,
-  getPreviousPageNameFromRoutes,
-  navigateByMerge,
-} from '../../../core/navigation/navigation';
+import { getPreviousPageNameFromRoutes, returnTo } from '../../../core/navigation/navigation';
+import { type AnyRoute, useParams } from '../../../core/navigation/params';
 import type { Area } from '../../../domain/places/model';
 import { withNetworkAlert } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
 import { PageView } from '../../../ui/page/PageView';
 import { CountryList } from './CountryList';
 
-interface Params {
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    CountryListPage: CountryQuestion;
+  }
+}
+
+interface CountryQuestion {
   /** All countries, else those that have regions below them. */
   isAll?: boolean;
   /** Comes back with the choice: what it is for. */
@@ -24,8 +27,7 @@ interface Params {
 /** Hands the chosen country to the page below it, under "post". */
 export function CountryListPage() {
   const navigation = useNavigation();
-  const { isAll, type, curParams, pageTitle } =
-    useRoute<RouteProp<{ CountryListPage?: Params }>>().params ?? {};
+  const { isAll, type, curParams, pageTitle } = useParams('CountryListPage');
   const ask = useAsk(String(isAll));
   const [countries, setCountries] = useState<Area[] | null>(null);
   const [keyword, setKeyword] = useState('');
@@ -51,7 +53,7 @@ export function CountryListPage() {
         isSelected={({ code }) => Boolean(code) && code?.toLowerCase() === curParams?.code?.toLowerCase()}
         onPick={(country) => {
           const target = getPreviousPageNameFromRoutes(navigation.getState()) as AnyRoute | '';
-          if (target) navigateByMerge(navigation, target, { post: { type, curParams: country } });
+          if (target) returnTo(target, { post: { type, curParams: country } });
         }}
         keyword={keyword}
         onKeywordChange={setKeyword}

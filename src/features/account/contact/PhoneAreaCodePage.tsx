@@ -1,7 +1,7 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { i18nt } from '../../../core/i18n';
-import { type AnyRoute, navigateByMerge } from '../../../core/navigation/navigation';
+import { returnTo } from '../../../core/navigation/navigation';
+import { type AnyRoute, useParams } from '../../../core/navigation/params';
 import type { PhoneArea } from '../../../domain/places/model';
 import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -9,7 +9,13 @@ import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
 import { CountryList } from './CountryList';
 
-interface Params {
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    PhoneAreaCodePage: PhoneAreaQuestion;
+  }
+}
+
+interface PhoneAreaQuestion {
   /** The countries whose numbers may register. */
   isUseV2?: boolean;
   selectedArea?: PhoneArea;
@@ -18,8 +24,7 @@ interface Params {
 }
 
 export function PhoneAreaCodePage() {
-  const navigation = useNavigation();
-  const { isUseV2, selectedArea, from } = useRoute<RouteProp<{ PhoneAreaCodePage?: Params }>>().params ?? {};
+  const { isUseV2, selectedArea, from } = useParams('PhoneAreaCodePage');
   const { phoneAreaCodeList, phoneAreaCodeListV2 } = useBaseConfig();
   const [chosen, setChosen] = useState(selectedArea);
   return (
@@ -30,7 +35,7 @@ export function PhoneAreaCodePage() {
         <SubmitButton
           title={i18nt('sure')}
           enable={Boolean(chosen && from)}
-          onPress={() => from && navigateByMerge(navigation, from, { selectedArea: chosen })}
+          onPress={() => from && returnTo(from, { selectedArea: chosen })}
         />
       }
       style={{ paddingHorizontal: 0, paddingBottom: 0 }}

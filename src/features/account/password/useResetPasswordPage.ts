@@ -1,18 +1,24 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
 import type { Contact } from '../../../domain/account/model';
 import { useAsk } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
 import { useGuestToken } from '../sign-in/useGuestToken';
 import { checkForgotPassword } from './passwordRules';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    ResetPasswordPage: Contact & { verCode: string };
+  }
+}
+
 const { LENGTH_MIN } = AppConfig.PASSWROD;
 
 export function useResetPasswordPage() {
-  const { params } = useRoute<RouteProp<{ ResetPasswordPage: Contact & { verCode: string } }>>();
+  const params = useParams('ResetPasswordPage');
   const ask = useAsk();
   useGuestToken();
   const { texts, propsOf, setFault, hooks } = useForm(

@@ -1,7 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { navigateByMerge, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
 import { OptionType, type SuccessPageParams } from '../../../domain/account/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { PageView } from '../../../ui/page/PageView';
@@ -9,11 +10,16 @@ import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
 import { useAssets } from '../../../ui/pictures/assets';
 import { ResultHead } from '../../../ui/states/ResultHead';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    SuccessPage: SuccessPageParams;
+  }
+}
+
 /** Says what has been done. Its button is the only way on. */
 export function SuccessPage() {
   const navigation = useNavigation();
-  const { title, content, btnText, optionType } =
-    useRoute<RouteProp<{ SuccessPage: SuccessPageParams }>>().params;
+  const { title, content, btnText, optionType } = useParams('SuccessPage');
   const { icon_success } = useAssets();
   useBackKeyGuard(true);
   useLayoutEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);

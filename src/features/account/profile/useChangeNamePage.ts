@@ -1,11 +1,18 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
 import { useSavedUser } from './useSavedUser';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    ChangeNamePage: { isChangeNickName?: boolean };
+  }
+}
 
 const NICKNAME = {
   field: 'name',
@@ -25,8 +32,8 @@ const USER_NAME = {
 
 export function useChangeNamePage() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<{ ChangeNamePage?: { isChangeNickName?: boolean } }>>();
-  const { field, label, changeTitle, bindTitle, request } = params?.isChangeNickName ? NICKNAME : USER_NAME;
+  const params = useParams('ChangeNamePage');
+  const { field, label, changeTitle, bindTitle, request } = params.isChangeNickName ? NICKNAME : USER_NAME;
   const ask = useAsk();
   const updateSavedUser = useSavedUser();
   const stored = useAppSelector(({ user }) => user[field]);

@@ -1,19 +1,26 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import type { RouteName } from '../../../config/routes';
+import { useParams } from '../../../core/navigation/params';
 import { findDataCenterKey, updateDCConfig } from '../../../domain/account/session/dataCenter';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import type { DataCenterCountry } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DataCenterListPage: { next?: RouteName };
+  }
+}
+
 /** Lets people finish their word. */
 const TYPING_MS = 300;
 
 export function useDataCenterList() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<{ DataCenterListPage?: { next?: RouteName } }>>();
+  const params = useParams('DataCenterListPage');
   const dispatch = useAppDispatch();
   const { dcUserArea } = useDataCenter();
   const [keyword, setKeyword] = useState('');
@@ -36,7 +43,7 @@ export function useDataCenterList() {
   /** The next screen already asks the new data centre. */
   const choose = async (country: DataCenterCountry) => {
     await updateDCConfig(dispatch, { dcKey: findDataCenterKey(country), dcUserArea: country });
-    if (params?.next) navigation.dispatch(StackActions.replace(params.next));
+    if (params.next) navigation.dispatch(StackActions.replace(params.next));
     else navigation.goBack();
   };
 

@@ -1,18 +1,25 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
+import { useParams } from '../../../core/navigation/params';
 import { maskString } from '../../../core/values/texts';
 import type { Contact } from '../../../domain/account/model';
 import { useAsk } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    RegisterCodePage: Contact;
+  }
+}
+
 export function useRegisterCodePage() {
   const navigation = useNavigation();
-  const { params: contact } = useRoute<RouteProp<{ RegisterCodePage: Contact }>>();
+  const contact = useParams('RegisterCodePage');
   const ask = useAsk();
   const input = useRef<TextInput>(null);
   const { change, propsOf, hooks } = useForm(

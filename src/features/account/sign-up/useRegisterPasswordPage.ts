@@ -1,9 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { LoginMethodType } from '../../../config/enums';
 import { canOpen, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
 import type { Contact } from '../../../domain/account/model';
 import { saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
 import { signIn } from '../../../domain/account/session/signIn';
@@ -17,8 +17,14 @@ import { useForm } from '../../../ui/forms/useForm';
 import { checkRegisterPassword } from '../password/passwordRules';
 import { useGuestToken } from '../sign-in/useGuestToken';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    RegisterPasswordPage: Contact;
+  }
+}
+
 export function useRegisterPasswordPage() {
-  const { params: contact } = useRoute<RouteProp<{ RegisterPasswordPage: Contact }>>();
+  const contact = useParams('RegisterPasswordPage');
   const dispatch = useAppDispatch();
   const { dcUserArea } = useDataCenter();
   const { isAwsc, check } = useAwsc({ isCheckSlideEnable: true });

@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { canOpen, navigateByRoot, wayTo } from '../../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
@@ -43,10 +43,7 @@ export function DevicePage() {
   );
 }
 
-function NoHouse() {
-  const start = () => navigateByRoot('AddHousePage', { isFromRegister: false });
-  return <NoFamilyView onStartPress={canOpen('AddHousePage') ? start : undefined} />;
-}
+const NoHouse = () => <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />;
 
 const openLocalMode = () => {
   addFirebaseLogEvent('device_connect_text');

@@ -1,4 +1,4 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
@@ -11,6 +11,7 @@ import {
   saveHasShowFontSetNewTipsInside,
 } from '../../../core/localFlags';
 import { navigateByMerge } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
 import { restartApp } from '../../../core/phone/restart';
 import type { FontStandard } from '../../../core/settings';
 import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMemory';
@@ -20,6 +21,12 @@ import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DisplaySettingPage: Partial<FontSizePost>;
+  }
+}
+
 /** What the page for the text size hands back. */
 export interface FontSizePost {
   post: { type: 'FontSizeType'; fontSizeType: FontStandard };
@@ -28,12 +35,12 @@ export interface FontSizePost {
 /** Nothing holds before it is saved, and then everything from the restart on. */
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<{ DisplaySettingPage?: Partial<FontSizePost> }>>();
+  const params = useParams('DisplaySettingPage');
   const ask = useAsk();
   const [inForce] = useState(getDisplayInForce);
   const [picked, setPicked] = useState(inForce);
   const [isNew, setNew] = useState(false);
-  const { type, fontSizeType } = params?.post ?? {};
+  const { type, fontSizeType } = params.post ?? {};
   const choice = { ...picked, fontType: (type === 'FontSizeType' && fontSizeType) || inForce.fontType };
   const pick = (change: Partial<DisplayChoice>) => setPicked({ ...picked, ...change });
 

@@ -1,0 +1,33 @@
+import type { RouteName } from '../../config/routes';
+import type { Screens } from '../../core/navigation/params';
+import { accountScreens } from '../../features/account/screens';
+import { LoginPage } from '../../features/account/sign-in/LoginPage';
+import { AreaGuidePage } from '../../features/account/start/AreaGuidePage';
+import { LaunchPage } from '../../features/account/start/LaunchPage';
+import { developerScreens } from '../../features/developer/screens';
+import { menuScreens } from '../../features/menu/screens';
+import { reportScreens } from '../../features/report/screens';
+import { lazyScreen, type Screen } from '../lazy/lazyScreen';
+import { TabbarNavigator } from './TabbarNavigator';
+
+/** Screens that load when they are first opened: each feature names its own. */
+const lazyScreens: Screens = {
+  ...accountScreens,
+  ...developerScreens,
+  ...menuScreens,
+  ...reportScreens,
+  WebviewPage: async () => (await import('../../ui/web/WebviewPage')).WebviewPage,
+  GalleryPage: async () => (await import('../../ui/pictures/GalleryPage')).GalleryPage,
+};
+
+/**
+ * The screen of each route. A route that is missing here has no screen yet, and whatever leads there is not
+ * drawn.
+ */
+export const Pages: Partial<Record<RouteName, Screen>> = {
+  Root: LaunchPage,
+  AreaGuidePage,
+  LoginPage,
+  TabbarNavigator,
+  ...Object.fromEntries(Object.entries(lazyScreens).map(([name, load]) => [name, lazyScreen(load)])),
+};

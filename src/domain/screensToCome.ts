@@ -1,0 +1,33 @@
+import type { DeviceId } from './device/model/records';
+import type { toWifiSetUp } from './device/setup/wifiSetUp';
+import type { HousePermissionInfo } from './house/model/permissions';
+import type { HouseId, HouseInfo } from './house/model/records';
+
+/** What screens that are not built yet are opened with already: each row moves to its screen. */
+declare module '../core/navigation/params' {
+  interface RouteParams {
+    AddHousePage: { isFromRegister: boolean };
+    AddLoggerGuidePage: { backTo?: AnyRoute };
+    DeviceAlarmMonitorPage: {
+      deviceId?: DeviceId;
+      deviceName?: string;
+      deviceSn?: string;
+      deviceType?: string | number;
+    };
+    DeviceConfigWifiPage: ReturnType<typeof toWifiSetUp>;
+    FamilyInformationPage: Partial<HouseInfo> & {
+      houseId: HouseId | null;
+      permission: HousePermissionInfo | null;
+    };
+    LocalControlTipsPage: { useId?: DeviceId };
+    MeterConfigPage: {
+      houseId: HouseId;
+      deviceId: DeviceId | null;
+      deviceSn: string | null;
+      deviceName: string | null;
+      deviceBrand: { type: string | number | null };
+    };
+    OpChangePage: { device?: { deviceSn: string } };
+    ScanCodePage: { actionType?: number | string };
+  }
+}
