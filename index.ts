@@ -2,12 +2,12 @@ import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { App } from './src/app/App';
 import { installErrorHandler } from './src/app/errorHandler';
-import { loadSharedLate } from './src/app/lazy/loadSharedLazily';
+import { loadSharedLazily } from './src/app/lazy/loadSharedLazily';
 import { startUp } from './src/app/startUp';
-import { listenForPushNotices } from './src/core/phone/pushNotices';
+import { listenForPushNotifications } from './src/core/phone/pushNotifications';
 
 installErrorHandler();
-loadSharedLate();
-listenForPushNotices();
+loadSharedLazily();
+listenForPushNotifications();
 const start = startUp();
 registerRootComponent(() => createElement(App, { start }));

@@ -36,7 +36,7 @@ function hashSources() {
 }
 
 /** What two lazy screens share must not delay the first one: it loads with the first lazy screen. */
-const loadSharedLate = (html) =>
+const loadSharedLazily = (html) =>
   html.replace(/<script src="([^"]*__common-[^"]*)" defer>/, '<script id="shared" type="later" src="$1">');
 
 const nameBuildTime = (html) =>
@@ -44,7 +44,7 @@ const nameBuildTime = (html) =>
 
 function finishPage(dist) {
   const path = join(dist, 'index.html');
-  writeFileSync(path, nameBuildTime(loadSharedLate(readFileSync(path, 'utf8'))));
+  writeFileSync(path, nameBuildTime(loadSharedLazily(readFileSync(path, 'utf8'))));
 }
 
 function compress(dist) {

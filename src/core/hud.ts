@@ -6,7 +6,7 @@ export const AlertButtonBarStyleType = { NORMAL: 1, SAMPLE: 2 } as const;
 export const LoadingViewType = { WHOLE: 0, CENTER: 1, SETTING: 2 } as const;
 type Value<T> = T[keyof T];
 
-/** Glyphs that messages from any floor may show. */
+/** Icons that messages from any floor may show. */
 export type DialogIcon = 'alert' | 'tishi' | 'Subtract' | 'shibai';
 
 export interface AlertAction {

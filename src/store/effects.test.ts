@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '../config/EffectActions';
 import { type Hud, hudRef } from '../core/hud';
-import { effects, every, latest, type Result, send, success, watch, watchLate } from './effects';
+import { effects, every, latest, type Result, send, success, watch, watchLazily } from './effects';
 
 const { REQUEST_HOUSE_LIST, REQUEST_EDIT_USERNAME, REQUEST_DEVICE_LIST } = EffectActions;
 type Finish = () => void;
@@ -90,7 +90,7 @@ test('a worker that throws answers with a failure, and the others go on', async 
 });
 
 test('workers that come late answer what was asked before them; a type without one says so', async () => {
-  watchLate(async () =>
+  watchLazily(async () =>
     watch({ [EffectActions.REQUEST_WEATHER]: latest(async () => success('sun')) } as never),
   );
   const callback = jest.fn();

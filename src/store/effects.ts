@@ -94,19 +94,19 @@ export function watch(
 }
 
 const requestTypes = new Set<string>(Object.values(EffectActions));
-let lateWorkers: { load(): Promise<void>; loaded?: Promise<void> } = { load: async () => {} };
+let lazyWorkers: { load(): Promise<void>; loaded?: Promise<void> } = { load: async () => {} };
 /** Workers that no first screen needs load with the first request of a type that is not bound yet. */
-export const watchLate = (load: () => Promise<void>): void => {
-  lateWorkers = { load };
+export const watchLazily = (load: () => Promise<void>): void => {
+  lazyWorkers = { load };
 };
 
-async function answerLate(type: string, payload: Hooks<unknown> & FailureHooks): Promise<void> {
+async function answerLazily(type: string, payload: Hooks<unknown> & FailureHooks): Promise<void> {
   try {
-    lateWorkers.loaded ??= lateWorkers.load();
-    await lateWorkers.loaded;
+    lazyWorkers.loaded ??= lazyWorkers.load();
+    await lazyWorkers.loaded;
   } catch (error) {
     // Without a network the next request tries again.
-    lateWorkers.loaded = undefined;
+    lazyWorkers.loaded = undefined;
     payload.fetchErrorHandler?.(false, error, true);
     payload.callback?.(failure(error));
     return;
@@ -161,5 +161,5 @@ export const effects: Middleware = () => (next) => (action) => {
   const { type, payload } = action as { type: string; payload?: Hooks<unknown> };
   const worker = workers.get(type);
   if (worker) return void answer(type, worker, payload ?? {});
-  return requestTypes.has(type) ? void answerLate(type, payload ?? {}) : next(action);
+  return requestTypes.has(type) ? void answerLazily(type, payload ?? {}) : next(action);
 };

@@ -3,7 +3,7 @@ import { act, render, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { EffectActions } from '../config/EffectActions';
-import { effects, latest, type Result, success, watch, watchLate } from './effects';
+import { effects, latest, type Result, success, watch, watchLazily } from './effects';
 import { type Asker, useAsk } from './hooks';
 
 const { REQUEST_HOUSE_LIST, REQUEST_WEATHER } = EffectActions;
@@ -47,7 +47,7 @@ test.each<[string, (page: Page) => void, Result<string> | null]>([
 
 test('a question ends when what should answer it cannot be loaded, or is not there', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('no network')).mockResolvedValue(undefined);
-  watchLate(load);
+  watchLazily(load);
   const { result } = openPage();
   expect(await ask(result.current, REQUEST_WEATHER)).toMatchObject({ isSuccess: false });
   expect(await ask(result.current, REQUEST_WEATHER)).toMatchObject({ isSuccess: false });

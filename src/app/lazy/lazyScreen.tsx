@@ -1,18 +1,18 @@
 import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
 import { i18nt } from '../../core/i18n';
 import { loadOtherTexts } from '../../i18n/english';
-import { loadMoreGlyphs } from '../../ui/icons/glyphs';
+import { loadMoreIcons } from '../../ui/icons/icons';
 import { PageView } from '../../ui/page/PageView';
 import { loadMoreAssets, useAssets } from '../../ui/pictures/assets';
 import { NoCardView } from '../../ui/states/NoCardView';
-import { loadLateSlices } from '../store/RootStore';
+import { loadLazySlices } from '../store/RootStore';
 
 export type Screen = ComponentType;
 type Load = () => Promise<Screen>;
 
 /** What late screens share: the texts, signs and pictures that they show, and what they ask the store for. */
 export const loadShared = () =>
-  Promise.all([loadOtherTexts(), loadMoreGlyphs(), loadMoreAssets(), loadLateSlices()]);
+  Promise.all([loadOtherTexts(), loadMoreIcons(), loadMoreAssets(), loadLazySlices()]);
 
 /** Loads a screen when it is first opened. */
 export const lazyScreen = (loadScreen: Load): Screen => {

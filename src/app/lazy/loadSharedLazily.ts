@@ -1,2 +1,2 @@
 /** Phones have all code in one file. */
-export const loadSharedLate = (): void => {};
+export const loadSharedLazily = (): void => {};

@@ -22,7 +22,7 @@ import { NavigationBack } from '../../ui/page/NavigationBack';
 import { PageLoading } from '../../ui/states/PageLoading';
 import { GlobalDialogs } from '../GlobalDialogs';
 import { Pages } from './Pages';
-import { openNotices, sendTabEvent } from './routerHooks';
+import { openNotifications, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
 
@@ -93,7 +93,7 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
           initialState={{ routes: [{ name: 'Root' }, { name: firstPage }] }}
           onReady={() => {
             trackRoute(getRootStateByRoot() as NavigationState);
-            openNotices();
+            openNotifications();
           }}
           onStateChange={trackRoute}
           documentTitle={{ formatter: () => i18nt('app_name') }}

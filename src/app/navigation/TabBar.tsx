@@ -6,7 +6,7 @@ import { checkIsTablet } from '../../core/phone/appInfo';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../ui/icons/Glyph';
+import { Icon } from '../../ui/icons/Icon';
 import { SubText, TextWeight } from '../../ui/text/SubText';
 import { tabs } from './tabs';
 
@@ -41,7 +41,7 @@ export function TabBar({ selectedIndex, onPress }: TabBarProps) {
             onPress={() => onPress(name)}
             style={[styles.tab, !isTablet && styles.share]}
           >
-            <Glyph name={icon} size={24} color={color} />
+            <Icon name={icon} size={24} color={color} />
             <SubText
               preset="caption"
               weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}

@@ -4,7 +4,7 @@ import { useAccount } from '../../domain/account/session/useAccount';
 import { StartDialogs } from '../../features/account/start/StartDialogs';
 import { useRequest } from '../../store/hooks';
 import { Tab } from './TabNavigator';
-import { loadLaterTabs, tabs } from './tabs';
+import { loadLazyTabs, tabs } from './tabs';
 
 /** By then (ms) Home has what it needs of the network. */
 const HOME_FIRST = 5000;
@@ -15,7 +15,7 @@ export function TabbarNavigator() {
   useAccount();
   useEffect(() => request(EffectActions.REQUEST_DIALOG_CONFIG, {}), [request]);
   useEffect(() => {
-    const timer = setTimeout(loadLaterTabs, HOME_FIRST);
+    const timer = setTimeout(loadLazyTabs, HOME_FIRST);
     return () => clearTimeout(timer);
   }, []);
 

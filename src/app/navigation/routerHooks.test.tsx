@@ -2,9 +2,9 @@ import { renderHook } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { nativeEvents } from '../../core/native/modules';
 import { currentRouteNameRef } from '../../core/navigation/navigation';
-import { listenForPushNotices } from '../../core/phone/pushNotices';
+import { listenForPushNotifications } from '../../core/phone/pushNotifications';
 import { clearToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
-import { openNotices } from './routerHooks';
+import { openNotifications } from './routerHooks';
 import { useBackKey } from './useBackKey';
 
 const mockMoves: unknown[] = [];
@@ -29,9 +29,9 @@ const alarm = (params?: unknown) => JSON.stringify({ targetPage: '/DeviceAlarmMo
 
 test('a notice that launched the app waits until there are screens', async () => {
   await saveTokenToStorageAndGlobal({ accessToken: 'a', tokenType: 'bearer' });
-  listenForPushNotices();
+  listenForPushNotifications();
   expect(await tap(alarm())).toEqual([]);
-  openNotices();
+  openNotifications();
   await settle();
   expect(mockMoves).toEqual([['DeviceAlarmMonitorPage', {}]]);
 });

@@ -1,7 +1,7 @@
 import { EventNameType } from '../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { navigateByRoot, popToAndPushActionByRoot } from '../../core/navigation/navigation';
-import { openPushNotices } from '../../core/phone/pushNotices';
+import { openPushNotifications } from '../../core/phone/pushNotifications';
 import { getWholeToken } from '../../core/tokens';
 
 const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {
@@ -44,4 +44,5 @@ async function openNotice(text: string): Promise<void> {
 }
 
 /** From now on a tapped notice opens its page, as does the one that launched the app. Unreadable ones are dropped. */
-export const openNotices = (): void => openPushNotices((text) => void openNotice(text).catch(() => {}));
+export const openNotifications = (): void =>
+  openPushNotifications((text) => void openNotice(text).catch(() => {}));

@@ -1,16 +1,16 @@
 import type { TextKey } from '../../core/i18n';
 import { HomePage } from '../../features/home/HomePage';
-import type { GlyphName } from '../../ui/icons/glyphs';
+import type { IconName } from '../../ui/icons/icons';
 import { lazyScreen, loadShared, type Screen } from '../lazy/lazyScreen';
 
-const laterPages = {
+const lazyTabs = {
   Device: async () => (await import('../../features/devices/list/DevicePage')).DevicePage,
   Report: async () => (await import('../../features/report/ReportPage')).ReportPage,
   Menu: async () => (await import('../../features/menu/MenuPage')).MenuPage,
 };
 /** Before anybody asks for them: so that they open at once, also when the network has gone by then. */
-export const loadLaterTabs = () =>
-  Promise.allSettled([loadShared, ...Object.values(laterPages)].map((load) => load()));
+export const loadLazyTabs = () =>
+  Promise.allSettled([loadShared, ...Object.values(lazyTabs)].map((load) => load()));
 
 /** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
 export const tabs = [
@@ -19,18 +19,18 @@ export const tabs = [
     name: 'Device',
     title: 'device',
     icon: 'tab-device',
-    Page: lazyScreen(laterPages.Device),
+    Page: lazyScreen(lazyTabs.Device),
   },
   {
     name: 'Report',
     title: 'report',
     icon: 'tab-report',
-    Page: lazyScreen(laterPages.Report),
+    Page: lazyScreen(lazyTabs.Report),
   },
   {
     name: 'Menu',
     title: 'menu',
     icon: 'tab-menu',
-    Page: lazyScreen(laterPages.Menu),
+    Page: lazyScreen(lazyTabs.Menu),
   },
-] satisfies { name: string; title: TextKey; icon: GlyphName; Page: Screen }[];
+] satisfies { name: string; title: TextKey; icon: IconName; Page: Screen }[];

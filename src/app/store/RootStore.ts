@@ -27,9 +27,9 @@ const reducers = {
 /** What the phone knows of itself and not of the account outlives a session. */
 const keepPhoneState = ({ common, dataCenter, debugInfo }: RootState) => ({ common, dataCenter, debugInfo });
 
-function createReducer(lateReducers?: typeof import('../lazy/lazySlices').lateReducers): Reducer<RootState> {
+function createReducer(lazyReducers?: typeof import('../lazy/lazySlices').lazyReducers): Reducer<RootState> {
   // Whoever asks for a late slice has waited for it.
-  const reducer = combineReducers({ ...reducers, ...lateReducers } as ReducersMapObject<RootState>);
+  const reducer = combineReducers({ ...reducers, ...lazyReducers } as ReducersMapObject<RootState>);
   return (state, action) =>
     reducer(state && endSession.match(action) ? (keepPhoneState(state) as RootState) : state, action);
 }
@@ -41,10 +41,10 @@ export const RootStore = configureStore({
 });
 
 /** Late screens wait for it. */
-export async function loadLateSlices(): Promise<void> {
-  const { lateReducers } = await import('../lazy/lazySlices');
-  const isMissing = Object.keys(lateReducers).some((name) => !(name in RootStore.getState()));
-  if (isMissing) RootStore.replaceReducer(createReducer(lateReducers));
+export async function loadLazySlices(): Promise<void> {
+  const { lazyReducers } = await import('../lazy/lazySlices');
+  const isMissing = Object.keys(lazyReducers).some((name) => !(name in RootStore.getState()));
+  if (isMissing) RootStore.replaceReducer(createReducer(lazyReducers));
 }
 
 readDataCenterFrom(() => RootStore.getState().dataCenter);

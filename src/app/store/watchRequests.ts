@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { afterEarlyLive } from '../../domain/house/earlyLive';
 import { watchLiveEffect } from '../../domain/house/liveEffects';
-import { watchLate } from '../../store/effects';
+import { watchLazily } from '../../store/effects';
 import type { RootState } from '../../store/state';
 
 /**
@@ -10,7 +10,7 @@ import type { RootState } from '../../store/state';
  */
 export function watchRequests(store: Store<RootState>): void {
   watchLiveEffect();
-  watchLate(async () => {
+  watchLazily(async () => {
     await afterEarlyLive();
     (await import('../lazy/lazyRequests')).watchLazyRequests(store);
   });

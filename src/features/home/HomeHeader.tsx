@@ -15,7 +15,7 @@ import { useHouseList } from '../../domain/house/useHouseList';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/state';
 import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../ui/icons/Glyph';
+import { Icon } from '../../ui/icons/Icon';
 import { type ListPickerHandle, ListPickerModalView } from '../../ui/overlays/ListPickerModalView';
 import {
   measureControl,
@@ -104,7 +104,7 @@ export const HomeHeader = memo(function HomeHeader() {
         <SubText preset="title" role="heading" numberOfLines={1} style={styles.text}>
           {houseName}
         </SubText>
-        {hasChoice && <Glyph name="xialaijiantou" size={20} color={appColor.text_supplementary} />}
+        {hasChoice && <Icon name="xialaijiantou" size={20} color={appColor.text_supplementary} />}
       </SubTouchableOpacity>
       {entries.length > 0 && (
         <SubTouchableOpacity
@@ -112,7 +112,7 @@ export const HomeHeader = memo(function HomeHeader() {
           onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, entries))}
           style={[styles.add, { backgroundColor: appColor.card_bg_1 }]}
         >
-          <Glyph name="Add-shebei" size={22} />
+          <Icon name="Add-shebei" size={22} />
         </SubTouchableOpacity>
       )}
       <ListPickerModalView

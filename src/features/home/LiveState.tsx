@@ -6,7 +6,7 @@ import { addAlphaToColor } from '../../core/theme/colors';
 import { space } from '../../core/theme/layout';
 import { parseDateTimeShownValue } from '../../core/values/dates';
 import type { HouseRealtimeInfo } from '../../domain/house/model/live';
-import { Glyph } from '../../ui/icons/Glyph';
+import { Icon } from '../../ui/icons/Icon';
 import { SubText } from '../../ui/text/SubText';
 import { isLate, isOfToday } from './live';
 
@@ -36,7 +36,7 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
   return (
     <View role="status" style={styles.state}>
       {isLost ? (
-        <Glyph name="offlline" size={16} color={appColor.status_error} />
+        <Icon name="offlline" size={16} color={appColor.status_error} />
       ) : (
         <View style={[styles.halo, { backgroundColor: addAlphaToColor(color, 20) }]}>
           <View style={[styles.dot, { backgroundColor: color }]} />

@@ -4,7 +4,7 @@ import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { MenuCellView } from '../../ui/controls/cells';
-import { Glyph } from '../../ui/icons/Glyph';
+import { Icon } from '../../ui/icons/Icon';
 import { Card, RowsCard, SectionTitle } from '../../ui/page/Card';
 import { PageView } from '../../ui/page/PageView';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
@@ -59,7 +59,7 @@ export function MenuPage() {
             {i18nt('account_text2')}
           </SubText>
         </View>
-        <Glyph name="huisejiantou1" size={18} color={appColor.text_tips} />
+        <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />
       </Card>
       {renderBlock('home_info_title', houseRows)}
       {hasPrices && <PriceCard onPress={() => open({ route: 'DynamicElectricityPage' })} />}

@@ -2,11 +2,11 @@ import { EventNameType } from '../../config/EventNameType';
 import { getCurrentLanguage, i18nt, interpolate, parseLanguageDesc } from '../../core/i18n';
 import type { PlainRoute } from '../../core/navigation/params';
 import { getVersionNameWithV } from '../../core/phone/appInfo';
-import type { GlyphName } from '../../ui/icons/glyphs';
+import type { IconName } from '../../ui/icons/icons';
 
 export interface MenuRow {
   route: PlainRoute;
-  icon: GlyphName;
+  icon: IconName;
   getTitle(): string;
   /** How the setting stands, where that is one word. */
   getValue?(): string;

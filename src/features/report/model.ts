@@ -3,7 +3,7 @@ import type { DateComponent } from '../../core/values/dates';
 import type { HouseChartParameter } from '../../domain/charts/houseChartTransforms';
 import type { HouseTraits } from '../../domain/house/model/kinds';
 import type { HouseId } from '../../domain/house/model/records';
-import type { GlyphName } from '../../ui/icons/glyphs';
+import type { IconName } from '../../ui/icons/icons';
 
 export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 
@@ -39,7 +39,7 @@ export type PeriodDate = Pick<DateComponent, 'year'> & Partial<DateComponent>;
 
 interface AccumulateRow {
   key: string;
-  icon: GlyphName;
+  icon: IconName;
   title: TextKey;
 }
 /** What a house has done since it was built. */

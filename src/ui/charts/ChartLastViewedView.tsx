@@ -5,7 +5,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { addAlphaToColor } from '../../core/theme/colors';
 import { radius, space } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { TriangleView } from '../overlays/TriangleView';
 import { SubText } from '../text/SubText';
 
@@ -36,7 +36,7 @@ export function ChartLastViewedView({
           {i18nt('last_viewed')}
         </SubText>
         <SubTouchableOpacity aria-label={i18nt('close')} hitSlop={15} onPress={onLastViewedPress}>
-          <Glyph name="close1" size={14} color={appColor.card_bg_1} />
+          <Icon name="close1" size={14} color={appColor.card_bg_1} />
         </SubTouchableOpacity>
       </View>
       <View style={styles.tail}>

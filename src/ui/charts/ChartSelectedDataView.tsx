@@ -4,7 +4,7 @@ import { scaleSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 
 export interface ChartSelectedDataViewProps {
@@ -33,7 +33,7 @@ export function ChartSelectedDataView({ position, chartData, onClosePress }: Cha
         style={styles.close}
         onPress={onClosePress}
       >
-        <Glyph name="cancel" size={16} color={appColor.basic_white} />
+        <Icon name="cancel" size={16} color={appColor.basic_white} />
       </SubTouchableOpacity>
     </View>
   );

@@ -2,7 +2,7 @@ import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import {
   axisOf,
   type ChartKind,
@@ -153,7 +153,7 @@ export const Plot = memo(function Plot(props: PlotProps) {
           key={band.start}
           style={[styles.bandMark, { left: placeOf(band).from, width: placeOf(band).wide }]}
         >
-          <Glyph name="shandian" size={12} color={band.color} />
+          <Icon name="shandian" size={12} color={band.color} />
         </View>
       ))}
     </View>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { setFontSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { TOUCH_SIZE } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
 const SIGN = 22;
@@ -27,7 +27,7 @@ export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
       // The sign stands in line with what is above it.
       style={[styles.box, { marginLeft: (setFontSize(SIGN) - TOUCH_SIZE) / 2 }]}
     >
-      <Glyph
+      <Icon
         name={isChecked ? 'checkon' : 'checkoff'}
         size={SIGN}
         color={isChecked ? appColor.mainTheme : appColor.text_tips}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { RowsCard } from '../page/Card';
 import { SubText } from '../text/SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
@@ -32,7 +32,7 @@ export function ChoiceRows<Row>({ rows, getTitle, isSelected, onSelect }: Choice
             <SubText tone={isOn ? 'accent' : 'strong'} style={styles.title}>
               {getTitle(row)}
             </SubText>
-            {isOn && <Glyph name="danxuan" size={20} color={appColor.mainTheme} />}
+            {isOn && <Icon name="danxuan" size={20} color={appColor.mainTheme} />}
           </SubTouchableOpacity>
         );
       })}

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toInk } from '../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
-import type { GlyphName } from '../icons/glyphs';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/icons';
 import { SubText, TextWeight } from '../text/SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
@@ -11,7 +11,7 @@ export interface Option<Value> {
   value: Value;
   title: string;
   /** Stands above the title. */
-  icon?: GlyphName;
+  icon?: IconName;
   /** The icon says it all; the title is for screen readers. */
   isTitleHidden?: boolean;
 }
@@ -47,7 +47,7 @@ export function OptionBoxes<Value>({ label, options, isSelected, onSelect }: Opt
               },
             ]}
           >
-            {icon && <Glyph name={icon} color={color} />}
+            {icon && <Icon name={icon} color={color} />}
             {!isTitleHidden && (
               <SubText
                 preset="note"

@@ -3,8 +3,8 @@ import type { AppColor } from '../../core/theme';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toReadable } from '../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
-import type { GlyphName } from '../icons/glyphs';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/icons';
 import { SubText, TextWeight } from '../text/SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
@@ -29,7 +29,7 @@ export interface ButtonProps {
   onPress?(): void;
   preset?: ButtonPreset;
   /** A sign before the title. */
-  icon?: GlyphName;
+  icon?: IconName;
   /** Where the button stands: margins, width, share of a row. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -58,7 +58,7 @@ export function SubmitButton({
         style,
       ]}
     >
-      {icon && <Glyph name={icon} size={18} color={color} />}
+      {icon && <Icon name={icon} size={18} color={color} />}
       <SubText weight={TextWeight.MEDIUM} color={color} style={styles.title}>
         {title}
       </SubText>
@@ -69,7 +69,7 @@ export function SubmitButton({
 export const CancelButton = (props: Omit<ButtonProps, 'preset'>) => <SubmitButton {...props} preset="text" />;
 
 export interface TouchableIconFontProps {
-  name: GlyphName;
+  name: IconName;
   /** What the button does, for screen readers. */
   label: string;
   size?: number;
@@ -106,7 +106,7 @@ export function TouchableIconFont({
       style={[styles.icon, disabled && styles.disabled, style]}
       {...rest}
     >
-      <Glyph name={name} size={size} color={color} />
+      <Icon name={name} size={size} color={color} />
     </SubTouchableOpacity>
   );
 }

@@ -4,14 +4,14 @@ import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toReadable } from '../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
-import type { GlyphName } from '../icons/glyphs';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/icons';
 import { isEmptyText, SubText } from '../text/SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
 export interface MenuCellViewProps {
   leftTitle: string;
-  leftIcon?: GlyphName;
+  leftIcon?: IconName;
   leftIconColor?: string;
   /** Marks what a form must not leave open. */
   isMandatory?: boolean;
@@ -55,7 +55,7 @@ export function MenuCellView({
   const hasValue = !isEmptyText(rightValue);
   const content = (
     <>
-      {leftIcon && <Glyph name={leftIcon} size={20} color={leftIconColor ?? appColor.text_body} />}
+      {leftIcon && <Icon name={leftIcon} size={20} color={leftIconColor ?? appColor.text_body} />}
       <View style={styles.texts}>
         <SubText numberOfLines={numberOfLines} style={styles.title}>
           {isMandatory && <SubText tone="danger">* </SubText>}
@@ -82,7 +82,7 @@ export function MenuCellView({
           </SubText>
         </View>
       )}
-      {isShowArrow && <Glyph name="huisejiantou1" size={18} color={appColor.text_tips} />}
+      {isShowArrow && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />}
     </>
   );
   return onPress ? (

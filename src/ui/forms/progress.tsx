@@ -3,7 +3,7 @@ import { setFontSizeWithOutFontScale } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toInk, toReadable } from '../../core/theme/colors';
 import { radius, space } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 
 const countTo = (total: number) => Array.from({ length: total }, (_, position) => position + 1);
@@ -68,7 +68,7 @@ export function HorizontalProgressLine({ total = 3, progress = 1, style }: Horiz
             style={[styles.circle, { borderColor: color }, isReached && { backgroundColor: color }]}
           >
             {step < progress ? (
-              <Glyph name="danxuan" size={12} color={appColor.basic_white} />
+              <Icon name="danxuan" size={12} color={appColor.basic_white} />
             ) : (
               <SubText preset="caption" tone={isReached ? 'inverse' : 'quiet'} style={styles.number}>
                 {step}

@@ -5,7 +5,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { HorizontalDivideLine } from '../page/dividers';
 import { SafeAreaBottomView } from '../page/safeArea';
 import { CommonLoadingView } from '../states/loading';
@@ -48,7 +48,7 @@ export function ActionList({ titles, selectedIndex, isLoading, onPick, onCancel 
                 <SubText tone={isSelected ? 'accent' : 'strong'} style={styles.title}>
                   {title}
                 </SubText>
-                {isSelected && <Glyph name="danxuan" size={20} color={appColor.mainTheme} />}
+                {isSelected && <Icon name="danxuan" size={20} color={appColor.mainTheme} />}
               </SubTouchableOpacity>
             </View>
           );

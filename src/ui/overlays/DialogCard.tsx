@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import { type ButtonPreset, SubmitButton } from '../controls/buttons';
-import { Glyph } from '../icons/Glyph';
-import type { GlyphName } from '../icons/glyphs';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/icons';
 import { Appear } from '../motion/Appear';
 import { HorizontalDivideLine, VerticalDivideLine } from '../page/dividers';
 import { SubText } from '../text/SubText';
@@ -18,7 +18,7 @@ export interface DialogButton {
 export interface DialogCardProps {
   title?: string | null;
   /** A sign before the title. */
-  titleIcon?: GlyphName;
+  titleIcon?: IconName;
   titleIconColor?: string;
   /** Stands above everything else: a large sign or a turning mark. */
   head?: ReactNode;
@@ -56,7 +56,7 @@ export function DialogCard({
         {title ? (
           <View style={styles.titleRow}>
             {titleIcon && (
-              <Glyph name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />
+              <Icon name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />
             )}
             <SubText preset="headline" role="heading" style={styles.title}>
               {title}

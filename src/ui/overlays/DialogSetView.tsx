@@ -3,7 +3,7 @@ import { type DialogSetOptions, dialogSetComponentRef } from '../../core/dialogs
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { useCover } from '../page/Covered';
 import { CommonLoadingView } from '../states/loading';
 import { DialogCard } from './DialogCard';
@@ -50,8 +50,8 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
   const countdown = isWaiting && totalSecond ? `(${secondsLeft}s)` : '';
   const marks = {
     ing: <CommonLoadingView size={48} />,
-    success: <Glyph name="Subtract" size={56} color={appColor.status_success} />,
-    failed: <Glyph name="tishi" size={56} color={appColor.status_error} />,
+    success: <Icon name="Subtract" size={56} color={appColor.status_success} />,
+    failed: <Icon name="tishi" size={56} color={appColor.status_error} />,
   };
   const next = () => {
     onClose();

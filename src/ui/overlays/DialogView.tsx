@@ -4,7 +4,7 @@ import { AlertButtonType } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { useCover } from '../page/Covered';
 import { type DialogButton, DialogCard } from './DialogCard';
 import { Mask } from './Mask';
@@ -37,7 +37,7 @@ export function DialogView() {
   return (
     <Mask style={{ justifyContent: 'center', padding: space.xl }}>
       <DialogCard
-        head={bigTitleIcon && <Glyph name={bigTitleIcon} size={64} color={appColor.status_success} />}
+        head={bigTitleIcon && <Icon name={bigTitleIcon} size={64} color={appColor.status_success} />}
         title={options.title ?? i18nt('notice_please')}
         titleIcon={options.showTitleIcon === false ? undefined : (options.titleIcon ?? 'tishi')}
         message={options.content}

@@ -5,8 +5,8 @@ import { i18nt, type TextKey } from '../../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import { Glyph } from '../icons/Glyph';
-import type { GlyphName } from '../icons/glyphs';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/icons';
 import { Appear } from '../motion/Appear';
 import { useCover } from '../page/Covered';
 import { getTextStyle, SubText } from '../text/SubText';
@@ -15,7 +15,7 @@ import { Frame } from './FrameHost';
 export interface Operation {
   key: string;
   title: TextKey;
-  icon?: GlyphName;
+  icon?: IconName;
   /** The colour of texts unless given. */
   titleColor?: keyof AppColor;
 }
@@ -117,7 +117,7 @@ function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: 
                 onPress={() => onPick(entry)}
                 style={[styles.row, { height: rowHeight }]}
               >
-                {entry.icon && <Glyph name={entry.icon} size={20} color={color} />}
+                {entry.icon && <Icon name={entry.icon} size={20} color={color} />}
                 <SubText color={color} numberOfLines={1} style={styles.title}>
                   {i18nt(entry.title)}
                 </SubText>

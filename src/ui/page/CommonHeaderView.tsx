@@ -4,7 +4,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import type { GlyphName } from '../icons/glyphs';
+import type { IconName } from '../icons/icons';
 import { SubText } from '../text/SubText';
 import { HorizontalDivideLine } from './dividers';
 import { NavigationBack } from './NavigationBack';
@@ -17,7 +17,7 @@ export interface CommonHeaderViewProps {
   /** A plain text in place of the back button. */
   leftText?: string;
   /** A button at the right; `rightText` then is what screen readers say for it. */
-  rightIcon?: GlyphName;
+  rightIcon?: IconName;
   /** A text button at the right. */
   rightText?: string;
   onRightPress?(): void;

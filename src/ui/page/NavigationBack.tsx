@@ -5,7 +5,7 @@ import type { AnyRoute } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 
 export interface NavigationBackProps {
@@ -36,7 +36,7 @@ export function NavigationBack({ onBack = goBack, backTitle, backButtonColor, st
       {backTitle ? (
         <SubText>{backTitle}</SubText>
       ) : (
-        <Glyph name="fanhui" color={backButtonColor || appColor.text_headline} />
+        <Icon name="fanhui" color={backButtonColor || appColor.text_headline} />
       )}
     </SubTouchableOpacity>
   );

@@ -3,8 +3,8 @@ import { LoadingViewType } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
-import type { GlyphName } from '../icons/glyphs';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/icons';
 import { Appear } from '../motion/Appear';
 import { Spin } from '../motion/Spin';
 import { Mask } from '../overlays/Mask';
@@ -14,7 +14,7 @@ export interface CommonLoadingViewProps {
   /** Width and height in design units. */
   size?: number;
   color?: string;
-  iconName?: GlyphName;
+  iconName?: IconName;
 }
 
 /** The turning mark that says: under way. */
@@ -23,7 +23,7 @@ export function CommonLoadingView({ size = 20, color, iconName = 'loading1' }: C
   return (
     <View role="progressbar" aria-label={i18nt('refresh_loading')} style={styles.mark}>
       <Spin turnMs={1000}>
-        <Glyph name={iconName} size={size} color={color ?? appColor.status_primary} />
+        <Icon name={iconName} size={size} color={color ?? appColor.status_primary} />
       </Spin>
     </View>
   );

@@ -13,7 +13,7 @@ import { setFontSizeWithOutFontScale } from '../../core/metrics';
 import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { Glyph } from '../icons/Glyph';
+import { Icon } from '../icons/Icon';
 import { CoverModalView, ModalViewPostion } from '../overlays/CoverModalView';
 import { DialogCard } from '../overlays/DialogCard';
 import { SubText } from './SubText';
@@ -60,7 +60,7 @@ export function FontSettingTipsView() {
         >
           <View style={styles.samples} aria-hidden>
             {sample(24)}
-            <Glyph name="heisejiantou1" color={appColor.mainTheme} />
+            <Icon name="heisejiantou1" color={appColor.mainTheme} />
             {sample(56)}
           </View>
           <SubText preset="note" tone="quiet" style={styles.hint}>

@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { StorageKeys } from '../../../config/StorageKeys';
 import { createUuid } from '../../../core/phone/digest';
-import { closePushRoad, openPushRoad } from '../../../core/phone/pushNotices';
+import { closePushRoad, openPushRoad } from '../../../core/phone/pushNotifications';
 import { loadOr, StorageUtil } from '../../../core/storage';
 import { post } from '../../../net/client';
 

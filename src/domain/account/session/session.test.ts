@@ -24,7 +24,7 @@ import { type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { dropLeftovers, logoutClearInfo } from './signOut';
 
 const mockRoad = { open: jest.fn(), close: jest.fn() };
-jest.mock('../../../core/phone/pushNotices', () => ({
+jest.mock('../../../core/phone/pushNotifications', () => ({
   openPushRoad: (serial: string) => mockRoad.open(serial),
   closePushRoad: () => mockRoad.close(),
 }));

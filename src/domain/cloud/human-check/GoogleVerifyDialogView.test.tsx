@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { googleVerifyComponentRef } from '../../../core/dialogs';
 import { i18nt } from '../../../core/i18n';
-import { loadMoreGlyphs } from '../../../ui/icons/glyphs';
+import { loadMoreIcons } from '../../../ui/icons/icons';
 import { FrameHost } from '../../../ui/overlays/FrameHost';
 import { GlobalDialog } from '../../../ui/overlays/GlobalDialog';
 import type { WebFrameProps } from '../../../ui/web/WebFrame';
@@ -26,7 +26,7 @@ const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const answer = (message: object) => act(() => pages.at(-1)?.(JSON.stringify(message)));
 
-beforeAll(loadMoreGlyphs);
+beforeAll(loadMoreIcons);
 beforeEach(() => {
   jest.clearAllMocks();
   pages.length = 0;

@@ -8,8 +8,8 @@ import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { addAlphaToColor } from '../../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
-import type { GlyphName } from '../../../ui/icons/glyphs';
+import { Icon } from '../../../ui/icons/Icon';
+import type { IconName } from '../../../ui/icons/icons';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
 import type { GlobalDialogProps } from '../../../ui/overlays/GlobalDialog';
 import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
@@ -56,7 +56,7 @@ function GoogleCheck({ options, onAnswer }: { options: GoogleCheckOptions; onAns
 type State = 'init' | 'ing' | 'success' | 'failed';
 interface Look {
   text: TextKey;
-  icon?: GlyphName;
+  icon?: IconName;
   border: keyof AppColor;
   color: keyof AppColor;
 }
@@ -149,7 +149,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
           ]}
         >
           {icon ? (
-            <Glyph name={icon} size={18} color={appColor[color] as string} />
+            <Icon name={icon} size={18} color={appColor[color] as string} />
           ) : (
             <CommonLoadingView size={18} color={appColor[color] as string} />
           )}

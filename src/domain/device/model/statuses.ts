@@ -1,7 +1,7 @@
 import type { TextKey } from '../../../core/i18n';
 import type { ColorName } from '../../../core/theme/palettes';
 import { isNumeric } from '../../../core/values/json';
-import type { GlyphName } from '../../../ui/icons/glyphs';
+import type { IconName } from '../../../ui/icons/icons';
 
 interface StatusRow {
   /** The service's number. */
@@ -9,7 +9,7 @@ interface StatusRow {
   /** The service's text. */
   value: string;
   title: TextKey;
-  icon: GlyphName | '';
+  icon: IconName | '';
   iconColor: ColorName | '';
 }
 const table = <Name extends string>(rows: Record<Name, StatusRow>) => rows;

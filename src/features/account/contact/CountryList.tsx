@@ -4,7 +4,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
@@ -46,7 +46,7 @@ export function CountryList<Country>({
           placeholder={i18nt('search')}
           autoCorrect={false}
           returnKeyType="search"
-          LeftComponent={<Glyph name="search" size={18} color={appColor.text_supplementary} />}
+          LeftComponent={<Icon name="search" size={18} color={appColor.text_supplementary} />}
           style={styles.search}
         />
       )}
@@ -78,7 +78,7 @@ export function CountryList<Country>({
               style={styles.row}
             >
               <Name name={getName(item)} keyword={keyword} isSelected={isSelected(item)} />
-              {isSelected(item) && <Glyph name="danxuan" size={20} color={appColor.mainTheme} />}
+              {isSelected(item) && <Icon name="danxuan" size={20} color={appColor.mainTheme} />}
             </SubTouchableOpacity>
           )}
         />

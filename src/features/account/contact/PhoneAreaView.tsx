@@ -4,7 +4,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import type { PhoneArea } from '../../../domain/places/model';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { VerticalDivideLine } from '../../../ui/page/dividers';
 import { SubText } from '../../../ui/text/SubText';
 
@@ -20,7 +20,7 @@ export function PhoneAreaView({ area, onPress }: PhoneAreaViewProps) {
   return (
     <SubTouchableOpacity onPress={onPress} style={styles.area}>
       <SubText>{prefix ? [area.areaCode, prefix].filter(Boolean).join(' ') : i18nt('to_select')}</SubText>
-      <Glyph name="sppinerzhankai" size={16} color={appColor.text_supplementary} />
+      <Icon name="sppinerzhankai" size={16} color={appColor.text_supplementary} />
       <VerticalDivideLine style={styles.line} />
     </SubTouchableOpacity>
   );

@@ -7,7 +7,7 @@ import { radius, space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
@@ -35,7 +35,7 @@ export function AccountInformationPage() {
       <SubTouchableOpacity aria-label={i18nt('account_text10')} onPress={changeAvatar} style={styles.avatar}>
         <AvatarView url={user.avatar} size={96} />
         <View style={[styles.badge, { backgroundColor: appColor.mainTheme, borderColor: appColor.bg_grey }]}>
-          <Glyph name="bianji3" size={14} color={appColor.basic_white} />
+          <Icon name="bianji3" size={14} color={appColor.basic_white} />
         </View>
       </SubTouchableOpacity>
       <RowsCard>

@@ -8,7 +8,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { MenuCellView } from '../../../ui/controls/cells';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { type DialogModalHandle, DialogModalView } from '../../../ui/overlays/DialogModalView';
 import { Card, RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
@@ -62,7 +62,7 @@ export function FamilyAccountPage() {
             {i18nt('account_text2')}
           </SubText>
         </View>
-        <Glyph name="huisejiantou1" size={18} color={appColor.text_tips} />
+        <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />
       </Card>
       <RowsCard>
         <MenuCellView

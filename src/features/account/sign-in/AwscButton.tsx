@@ -3,7 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { SubText } from '../../../ui/text/SubText';
 
 /** Opens the human check and shows whether it has been passed. */
@@ -17,7 +17,7 @@ export function AwscButton({ checked, onPress }: { checked: boolean; onPress(): 
       onPress={onPress}
       style={[styles.button, { backgroundColor: fill, borderColor: line }]}
     >
-      <Glyph name={checked ? 'Subtract' : 'verify'} size={18} color={title} />
+      <Icon name={checked ? 'Subtract' : 'verify'} size={18} color={title} />
       <SubText color={title} style={styles.title}>
         {i18nt(checked ? 'awsc_button_2' : 'awsc_button_1')}
       </SubText>

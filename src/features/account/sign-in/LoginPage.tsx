@@ -9,7 +9,7 @@ import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
 import { useKeyboard } from '../../../ui/forms/useKeyboard';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { VerticalDivideLine } from '../../../ui/page/dividers';
 import { PageView } from '../../../ui/page/PageView';
 import { SkyView } from '../../../ui/page/SkyView';
@@ -62,7 +62,7 @@ export function LoginPage() {
           field.key === 'phone' ? (
             <PhoneAreaPicker {...page.phoneAreaPicker} />
           ) : (
-            <Glyph name={field.icon} size={18} color={appColor.text_tips} style={styles.icon} />
+            <Icon name={field.icon} size={18} color={appColor.text_tips} style={styles.icon} />
           )
         }
         {...page.accountInput}
@@ -77,7 +77,7 @@ export function LoginPage() {
         autoCapitalize="none"
         returnKeyType="go"
         onSubmitEditing={page.submit}
-        LeftComponent={<Glyph name="login-mima" size={18} color={appColor.text_tips} style={styles.icon} />}
+        LeftComponent={<Icon name="login-mima" size={18} color={appColor.text_tips} style={styles.icon} />}
         {...page.passwordInput}
       />
       {page.isAwsc && <AwscButton checked={page.awscChecked} onPress={page.openCheck} />}

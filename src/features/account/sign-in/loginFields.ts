@@ -4,14 +4,14 @@ import { EventNameType } from '../../../config/EventNameType';
 import { LoginMethodType } from '../../../config/enums';
 import { RegexRules } from '../../../config/patterns';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import type { GlyphName } from '../../../ui/icons/glyphs';
+import type { IconName } from '../../../ui/icons/icons';
 import { verifyEmail, verifyPhone } from '../contact/verify';
 
 /** A way to say who one is. */
 export interface LoginField {
   key: 'email' | 'phone' | 'username' | 'account';
   title: TextKey;
-  icon: GlyphName;
+  icon: IconName;
   event?: (typeof EventNameType)[keyof typeof EventNameType];
   input: Pick<TextInputProps, 'inputMode' | 'autoComplete' | 'maxLength'>;
   verify(text: string): string | null;

@@ -9,7 +9,7 @@ import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { Charts } from './charts';
 import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
-import { Glyphs, Headers, Progress, Texts, Values } from './displays';
+import { Headers, Icons, Progress, Texts, Values } from './displays';
 import { Feedback, Frames } from './overlays';
 
 /** Every part of the kit in all its states. Look here before you build a screen. */
@@ -64,6 +64,6 @@ const Parts = () => (
     <Feedback />
     <Frames />
     <Pickers />
-    <Glyphs />
+    <Icons />
   </>
 );

@@ -22,7 +22,7 @@ import { DateBar, type PeriodDate } from '../../../ui/dates/DateBar';
 import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
 import { DatePickerType } from '../../../ui/dates/datePickerRules';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
 import {
   measureControl,
@@ -75,7 +75,7 @@ export function Inputs() {
         onChangeText={setText}
         placeholder="Search"
         preset="search"
-        LeftComponent={<Glyph name="search" size={18} />}
+        LeftComponent={<Icon name="search" size={18} />}
       />
     </Part>
   );
@@ -171,7 +171,7 @@ export function Pickers() {
           onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, MENU))}
           style={styles.control}
         >
-          <Glyph name="meanu-dot" />
+          <Icon name="meanu-dot" />
         </SubTouchableOpacity>
         <SubmitButton
           title="Notice"

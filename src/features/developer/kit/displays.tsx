@@ -3,8 +3,8 @@ import { QuickRefreshState } from '../../../config/enums';
 import { space } from '../../../core/theme/layout';
 import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
 import { HorizontalProgressLine, StepProgressBar } from '../../../ui/forms/progress';
-import { Glyph } from '../../../ui/icons/Glyph';
-import { type GlyphName, glyphs } from '../../../ui/icons/glyphs';
+import { Icon } from '../../../ui/icons/Icon';
+import { type IconName, icons } from '../../../ui/icons/icons';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
@@ -90,19 +90,19 @@ export function Progress() {
   );
 }
 
-function groupGlyphs() {
-  const groups = new Map<unknown, GlyphName[]>();
-  for (const [name, icon] of Object.entries(glyphs))
-    groups.set(icon, [...(groups.get(icon) ?? []), name as GlyphName]);
+function groupIcons() {
+  const groups = new Map<unknown, IconName[]>();
+  for (const [name, icon] of Object.entries(icons))
+    groups.set(icon, [...(groups.get(icon) ?? []), name as IconName]);
   return [...groups.values()];
 }
 
 /** Names that share a picture stand beside it. */
-export const Glyphs = () => (
-  <Part title="Glyphs">
-    {groupGlyphs().map((names) => (
-      <View key={names[0]} style={styles.glyph}>
-        <Glyph name={names[0]!} />
+export const Icons = () => (
+  <Part title="Icons">
+    {groupIcons().map((names) => (
+      <View key={names[0]} style={styles.icon}>
+        <Icon name={names[0]!} />
         <SubText preset="caption" selectable style={styles.names}>
           {names.join('  ')}
         </SubText>
@@ -114,6 +114,6 @@ export const Glyphs = () => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   area: { height: 120 },
-  glyph: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  icon: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   names: { flex: 1 },
 });

@@ -12,7 +12,7 @@ import { checkDeviceHomeOpens } from '../../../domain/device/routing';
 import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
 import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
@@ -62,7 +62,7 @@ export const DeviceListItemItemView = memo(
             onPress={(event) => measureControl(event, (frame) => onMorePress(device, operations, frame))}
             style={styles.more}
           >
-            <Glyph name="meanu-dot" size={20} color={appColor.text_supplementary} />
+            <Icon name="meanu-dot" size={20} color={appColor.text_supplementary} />
           </SubTouchableOpacity>
         )}
       </View>

@@ -5,7 +5,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
@@ -54,7 +54,7 @@ export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListIt
           )}
         </View>
         {power && <ValueText preset="figureSmall" value={power} />}
-        <Glyph
+        <Icon
           name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
           size={20}
           color={appColor.text_supplementary}

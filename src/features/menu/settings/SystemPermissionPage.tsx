@@ -4,15 +4,15 @@ import type { GrantedPermission } from '../../../core/phone/permissionStates';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
-import { Glyph } from '../../../ui/icons/Glyph';
-import type { GlyphName } from '../../../ui/icons/glyphs';
+import { Icon } from '../../../ui/icons/Icon';
+import type { IconName } from '../../../ui/icons/icons';
 import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { SubText } from '../../../ui/text/SubText';
 import { useSystemPermissionPage } from './useSystemPermissionPage';
 
 interface Row {
-  icon: GlyphName;
+  icon: IconName;
   title: TextKey;
   reason: TextKey;
 }
@@ -52,7 +52,7 @@ export function SystemPermissionPage() {
             const { icon, title, reason } = ROWS[name];
             return (
               <View key={name} style={styles.row}>
-                <Glyph name={icon} color={appColor.mainTheme} />
+                <Icon name={icon} color={appColor.mainTheme} />
                 <View style={styles.texts}>
                   <SubText>{i18nt(title)}</SubText>
                   <SubText preset="note" tone="quiet">

@@ -5,7 +5,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
 import { SubText } from '../../../ui/text/SubText';
 import type { ReportParameterEntry } from '../model';
@@ -43,7 +43,7 @@ export function ParameterPicker({ parameters, onConfirm, onClose, columns = 1 }:
             onPress={() => mark((entry) => (entry.key === key ? !entry.isSelected : entry.isSelected))}
             style={[styles.row, { flexBasis: columns === 2 ? '45%' : '100%' }]}
           >
-            <Glyph
+            <Icon
               name={isSelected ? 'checkon' : 'checkoff'}
               color={isSelected ? appColor.mainTheme : appColor.text_tips}
             />

@@ -5,7 +5,7 @@ import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
 import { DialogCard } from '../../../ui/overlays/DialogCard';
 import { Card, SectionTitle } from '../../../ui/page/Card';
@@ -42,7 +42,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
   return (
     <>
       <SubTouchableOpacity onPress={() => setExplained(true)} style={styles.header}>
-        <SectionTitle right={<Glyph name="Question" size={20} color={appColor.text_supplementary} />}>
+        <SectionTitle right={<Icon name="Question" size={20} color={appColor.text_supplementary} />}>
           {i18nt('report_accumulate')}
         </SectionTitle>
       </SubTouchableOpacity>
@@ -56,7 +56,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
             <SubText preset="note">{i18nt(title)}</SubText>
             <View style={styles.value}>
               <ValueText value={value} style={styles.figure} />
-              <Glyph name={icon} size={20} color={appColor.mainTheme} />
+              <Icon name={icon} size={20} color={appColor.mainTheme} />
             </View>
           </Card>
         ))}

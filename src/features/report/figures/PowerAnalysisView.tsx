@@ -4,7 +4,7 @@ import { setFontSize } from '../../../core/metrics';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { showDecimalPoint, UnitType, unitConvert } from '../../../core/values/units';
-import { Glyph } from '../../../ui/icons/Glyph';
+import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
@@ -20,7 +20,7 @@ export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { car
   return (
     <Card style={styles.card}>
       <View style={styles.total}>
-        <Glyph name={icon} size={20} color={appColor.text_body} />
+        <Icon name={icon} size={20} color={appColor.text_body} />
         <SubText preset="note" style={styles.title}>
           {title}
         </SubText>

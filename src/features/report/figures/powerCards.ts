@@ -6,10 +6,10 @@ import {
   type PowerPart,
   type PowerPartKey,
 } from '../../../domain/charts/powerAnalysis';
-import type { GlyphName } from '../../../ui/icons/glyphs';
+import type { IconName } from '../../../ui/icons/icons';
 
 export interface PowerAnalysisCard {
-  icon: GlyphName;
+  icon: IconName;
   title: string;
   value: ValueBean;
   /** Empty where the total stands alone. */
@@ -55,7 +55,7 @@ export function getPowerCards(
     analysis.consumption ??
     (statistics?.isNoConsumptionValue === false ? statistics.CONSUMPTION_VALUE : null);
   const toCard = (
-    icon: GlyphName,
+    icon: IconName,
     total: typeof produced,
     keys?: PowerPartKey[] | null,
   ): PowerAnalysisCard[] => {

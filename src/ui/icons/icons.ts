@@ -23,12 +23,12 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import UserRound from 'lucide-react-native/icons/user-round';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import X from 'lucide-react-native/icons/x';
-import type { moreGlyphs } from './moreGlyphs';
-import type { IconComponent } from './ownGlyphs';
-import { CheckedMark, Inverter } from './ownGlyphs';
+import type { moreIcons } from './moreIcons';
+import type { IconComponent } from './ownIcons';
+import { CheckedMark, Inverter } from './ownIcons';
 
 /** The signs of the first screens, by the names that tables and screens use. */
-const firstGlyphs = {
+const firstIcons = {
   // The tabs
   'tab-home': House,
   'tab-device': Inverter,
@@ -75,8 +75,8 @@ const firstGlyphs = {
   dakaimima: Eye,
 } satisfies Record<string, IconComponent>;
 
-export type GlyphName = keyof typeof firstGlyphs | keyof typeof moreGlyphs;
-export const glyphs: Partial<Record<GlyphName, IconComponent>> = { ...firstGlyphs };
+export type IconName = keyof typeof firstIcons | keyof typeof moreIcons;
+export const icons: Partial<Record<IconName, IconComponent>> = { ...firstIcons };
 
 /** Adds all others, which no first screen has to wait for. */
-export const loadMoreGlyphs = async () => Object.assign(glyphs, (await import('./moreGlyphs')).moreGlyphs);
+export const loadMoreIcons = async () => Object.assign(icons, (await import('./moreIcons')).moreIcons);

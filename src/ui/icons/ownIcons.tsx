@@ -1,39 +1,39 @@
 import type { ComponentType } from 'react';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
-export interface IconProps {
+export interface DrawingProps {
   size?: number;
   color?: string;
   strokeWidth?: number;
 }
-export type IconComponent = ComponentType<IconProps>;
+export type IconComponent = ComponentType<DrawingProps>;
 
 const STROKE = { fill: 'none', strokeWidth: 2, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
 // Drawn on the grid of the icon set, for what it lacks.
 
-export const CheckedMark = ({ size, color }: IconProps) => (
+export const CheckedMark = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Circle cx={12} cy={12} r={11} fill={color} />
     <Path d="m7.5 12.5 3 3 6-6.5" {...STROKE} stroke="#fff" />
   </Svg>
 );
 
-export const Celsius = ({ size, color }: IconProps) => (
+export const Celsius = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
     <Circle cx={5} cy={7} r={2} />
     <Path d="M20 8.5a5 5 0 0 0-9 3v2a5 5 0 0 0 9 3" />
   </Svg>
 );
 
-export const Fahrenheit = ({ size, color }: IconProps) => (
+export const Fahrenheit = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
     <Circle cx={5} cy={7} r={2} />
     <Path d="M20 6h-8v13M12 12.5h6" />
   </Svg>
 );
 
-export const Inverter = ({ size, color }: IconProps) => (
+export const Inverter = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
     <Rect x={5} y={3} width={14} height={18} rx={3} />
     <Path d="M9 7.5h6M9 11.5h2" />
@@ -41,13 +41,13 @@ export const Inverter = ({ size, color }: IconProps) => (
 );
 
 /** Between the digits of a number. */
-export const Point = ({ size, color }: IconProps) => (
+export const Point = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Circle cx={12} cy={14} r={4} fill={color} />
   </Svg>
 );
 
-export const Comma = ({ size, color }: IconProps) => (
+export const Comma = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Path
       d="M16 12.5c0 4.500-2.500 7.500-6.500 9 1.500-1.700 2.200-3.200 2.300-5A4 4 0 1 1 16 12.500"

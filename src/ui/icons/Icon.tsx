@@ -4,11 +4,11 @@ import { scaleSize } from '../../core/metrics';
 import { getGlobalFontType } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toInk } from '../../core/theme/colors';
-import { type GlyphName, glyphs, loadMoreGlyphs } from './glyphs';
-import type { IconProps } from './ownGlyphs';
+import { type IconName, icons, loadMoreIcons } from './icons';
+import type { DrawingProps } from './ownIcons';
 
-export interface GlyphProps {
-  name: GlyphName;
+export interface IconProps {
+  name: IconName;
   /** Width and height in design units; they grow half as much as texts when people choose larger ones. */
   size?: number;
   /** The colour of texts unless given. */
@@ -17,29 +17,29 @@ export interface GlyphProps {
 }
 
 /** Screens that come late bring all signs along; this is for what needs one of them before. */
-const LateIcon = lazy(async () => {
-  await loadMoreGlyphs().catch(() => {});
+const LazyIcon = lazy(async () => {
+  await loadMoreIcons().catch(() => {});
   return {
-    default({ name, ...look }: IconProps & { name: GlyphName }) {
-      const Icon = glyphs[name];
-      return Icon && <Icon {...look} />;
+    default({ name, ...look }: DrawingProps & { name: IconName }) {
+      const Drawing = icons[name];
+      return Drawing && <Drawing {...look} />;
     },
   };
 });
 
 /** A small sign beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
-export function Glyph({ name, size = 24, color, style }: GlyphProps) {
+export function Icon({ name, size = 24, color, style }: IconProps) {
   const { appColor } = useUserInterfaceStyle();
   const side = scaleSize(size + getGlobalFontType().diff / 2);
   const look = { size: side, color: toInk(color ?? appColor.text_headline, appColor) };
-  const Icon = glyphs[name];
+  const Drawing = icons[name];
   return (
     <View aria-hidden style={[{ minWidth: side, minHeight: side }, style]}>
-      {Icon ? (
-        <Icon {...look} />
+      {Drawing ? (
+        <Drawing {...look} />
       ) : (
         <Suspense fallback={null}>
-          <LateIcon name={name} {...look} />
+          <LazyIcon name={name} {...look} />
         </Suspense>
       )}
     </View>

@@ -1,6 +1,6 @@
 /** A browser receives no push notices. */
-export const listenForPushNotices = (): void => {};
-export const openPushNotices = (_listener: (pushEvent: string) => void): void => {};
+export const listenForPushNotifications = (): void => {};
+export const openPushNotifications = (_listener: (pushEvent: string) => void): void => {};
 export const openPushRoad = async (_serial: string): Promise<Record<string, string | undefined> | null> =>
   null;
 export const closePushRoad = async (): Promise<void> => {};

@@ -93,11 +93,11 @@ import X from 'lucide-react-native/icons/x';
 import Zap from 'lucide-react-native/icons/zap';
 import ZoomIn from 'lucide-react-native/icons/zoom-in';
 import ZoomOut from 'lucide-react-native/icons/zoom-out';
-import type { IconComponent } from './ownGlyphs';
-import { Celsius, CheckedMark, Comma, Fahrenheit, Inverter, Point } from './ownGlyphs';
+import type { IconComponent } from './ownIcons';
+import { Celsius, CheckedMark, Comma, Fahrenheit, Inverter, Point } from './ownIcons';
 
 /** The signs of the other screens, by the names that tables and screens use. */
-export const moreGlyphs = {
+export const moreIcons = {
   // Moving about
   'right-into': ChevronRight,
   youjiantou: ArrowRight,

@@ -20,7 +20,7 @@ const toPushEvent = (response: Notifications.NotificationResponse | null) =>
   response?.notification.request.content.data?.push_event;
 
 /** Runs from the start of the app. */
-export function listenForPushNotices(): void {
+export function listenForPushNotifications(): void {
   nativeEvents.addListener('Quorvel_Push', (event?: { push_event?: string }) => receive(event?.push_event));
   Notifications.addNotificationResponseReceivedListener((response) => receive(toPushEvent(response)));
   receive(toPushEvent(Notifications.getLastNotificationResponse()));
@@ -28,7 +28,7 @@ export function listenForPushNotices(): void {
   Notifications.clearLastNotificationResponse();
 }
 
-export function openPushNotices(listener: Listener): void {
+export function openPushNotifications(listener: Listener): void {
   open = listener;
   for (const pushEvent of waiting.splice(0)) listener(pushEvent);
 }
