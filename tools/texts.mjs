@@ -2,13 +2,13 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-const TABLE = 'src/i18n/en.ts';
+const TABLES = ['src/i18n/en.ts', 'src/i18n/own/en.ts'];
 const ENDINGS = ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.tsx', '/index.ts'];
 const IMPORT = /^(?:import|export) (?!type )[^;']*from '(\.[^']+)'/gm;
 
 /** All sources that load with the first screen: whatever they import plainly, and so on. */
 function collectSources(path, found = new Map()) {
-  if (found.has(path) || path === TABLE) return found;
+  if (found.has(path) || TABLES.includes(path)) return found;
   const source = readFileSync(path, 'utf8');
   found.set(path, source);
   for (const [, name] of source.matchAll(IMPORT)) {
@@ -29,7 +29,7 @@ export function partTexts(folder) {
   const composed = [...sources.matchAll(/`(\w+_)\$\{\w+\}(\w*)`/g)].map(
     ([, start, end]) => new RegExp(`^${start}\\w+${end}$`),
   );
-  const rows = readFileSync(TABLE, 'utf8').match(/^ {2}'?[\w-]+'?: .*,$/gm);
+  const rows = TABLES.flatMap((table) => readFileSync(table, 'utf8').match(/^ {2}'?[\w-]+'?: .*,$/gm));
   const isFirst = (row) => {
     const [key] = /[\w-]+/.exec(row);
     return named.has(key) || composed.some((pattern) => pattern.test(key));

@@ -1,10 +1,10 @@
-import type { TextKey } from '../i18n/en';
+import type { en } from '../i18n/en';
 
 export interface Route {
   name: string;
   /** H: no header, no swipe back. B: no header. S: the standard header, with the changes that follow. */
   set: 'H' | 'B' | 'S';
-  title?: TextKey;
+  title?: keyof typeof en;
   /** Pages for developers are not translated. */
   fixedTitle?: string;
   /** The route parameter that holds the title. */

@@ -1,20 +1,19 @@
 import { AppConfig } from '../config/AppConfig';
 import { LanguageType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
-import type { TextKey } from '../i18n/en';
 import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
 import { getPhoneLanguages } from './phone/phoneLanguages';
 import { getIsSupportDebug, setLanguage } from './settings';
 import { loadOr, StorageUtil } from './storage';
 
-export type { TextKey };
+export type TextKey = keyof typeof english;
 export type LanguageCode = (typeof LanguageType)[keyof typeof LanguageType]['code'];
 type Table = Partial<Record<TextKey, string>>;
 
 /** One table is loaded beside English, which stands behind every other language. */
 const otherTables: Partial<Record<LanguageCode, () => Promise<Table>>> = {
-  zh: async () => (await import('../i18n/zh')).zh,
+  zh: async () => ({ ...(await import('../i18n/zh')).zh, ...(await import('../i18n/own/zh')).ownZh }),
 };
 
 const engine = {
@@ -44,10 +43,6 @@ export function i18nt(key: TextKey | ''): string {
 /** For names that the service sends or that are put together: the text, or none when no table has it. */
 export const findText = (key: string): string | undefined =>
   Object.hasOwn(english, key) ? i18nt(key as TextKey) : undefined;
-
-/** A text that no table has stands where it is needed, in each language that has a table. */
-export type OwnText = Record<'en' | 'zh', string>;
-export const getOwnText = (text: OwnText): string => text[engine.code as keyof OwnText] ?? text.en;
 
 /**
  * Fills the placeholders of a text: "XX" for one value, "X1X", "X2X" ... for several.

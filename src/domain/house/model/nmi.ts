@@ -1,7 +1,7 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { RegexRules } from '../../../config/patterns';
 import { HudUtil } from '../../../core/hud';
-import { getOwnText, i18nt, type OwnText } from '../../../core/i18n';
+import { i18nt } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 
 /** Australia, where each connection to the grid has a national metering identifier. */
@@ -18,16 +18,11 @@ function checkNMILastNum(nmi: string): boolean {
   return nmi.slice(-1) === String((10 - (sum % 10)) % 10);
 }
 
-const WRONG_CHECK_DIGIT: OwnText = {
-  en: 'This NMI is mistyped. Compare it with your electricity bill.',
-  zh: 'NMI输入有误，请与电费账单核对',
-};
-
 /** May be left out; says what is wrong. */
 export function checkIsVaildNMI(nmi?: string | null): boolean {
   if (!nmi) return true;
   const isWellFormed = RegexRules.nmi.test(nmi);
   if (isWellFormed && (nmi.length === 10 || checkNMILastNum(nmi))) return true;
-  HudUtil.showToast(isWellFormed ? getOwnText(WRONG_CHECK_DIGIT) : i18nt('nmi_2'));
+  HudUtil.showToast(i18nt(isWellFormed ? 'own_nmi_mistyped' : 'nmi_2'));
   return false;
 }

@@ -1,0 +1,6 @@
+/** Texts that stand beside the catalogue: what the app says for itself. Every language has all of them. */
+export const ownEn = {
+  own_nmi_mistyped: 'This NMI is mistyped. Compare it with your electricity bill.',
+};
+
+export type OwnTextKey = keyof typeof ownEn;
