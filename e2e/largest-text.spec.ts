@@ -1,3 +1,5 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { type Cloud, expect, openSignedIn, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
@@ -15,11 +17,15 @@ declare global {
 const TABS = ['Home', 'Device', 'Report', 'Menu'];
 /** The start of the app, the frame of the tabs, and what only developers see. */
 const LEFT_OUT = ['Root', 'TabbarNavigator', 'TestPage', 'ApiLogListPage', 'ApiLogDetailPage'];
-/** What a screen is opened with where it cannot do without. */
-const PARAMS: Record<string, object> = {
-  RegisterCodePage: { isEmailInput: true, account: 'new@example.com' },
-  SuccessPage: { title: 'Done', content: 'All went well.', btnText: 'OK', optionType: 1 },
-};
+/** What screens are opened with that cannot do without: each feature names its own. */
+const FEATURES = join(__dirname, '../src/features');
+const PARAMS: Record<string, object> = Object.assign(
+  {},
+  ...readdirSync(FEATURES)
+    .map((feature) => join(FEATURES, feature, 'samples.ts'))
+    .filter(existsSync)
+    .map((file) => require(file).samples),
+);
 
 /** Texts that are cut off, stick out or break within a word, and buttons outside their parents, on what is shown now. */
 function findFaults(): string[] {

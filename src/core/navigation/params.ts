@@ -35,3 +35,10 @@ export const useParams = <Name extends AnyRoute>(_name: Name): ParamsOf<Name> =>
 
 /** The screens of a feature, each with what loads it. */
 export type Screens = Partial<Record<RouteName, () => Promise<ComponentType>>>;
+
+/** For tests that open every screen: what the screens of a feature are opened with, where they cannot do without. */
+export type Samples<Of extends Screens> = {
+  [Name in Demanding<Extract<keyof Of, RouteName>>]: ParamsOf<Name>;
+} & {
+  [Name in Extract<keyof Of, RouteName>]?: ParamsOf<Name>;
+};
