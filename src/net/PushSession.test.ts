@@ -1,178 +1,185 @@
-import type { AddressInfo } from 'node:net';
-import { type WebSocket as Peer, WebSocketServer } from 'ws';
 import { PushSession } from './PushSession';
 
+const mockCloud = { token: 'good' as string | null };
 jest.mock('../core/environment', () => ({
-  getCurrentApiInfo: async () => {
-    mockCloud.attempts++;
-    return { webSocketPort: mockCloud.address };
-  },
+  getCurrentApiInfo: async () => ({ webSocketPort: 'ws://cloud' }),
 }));
 jest.mock('../core/tokens', () => ({ getAccessToken: async () => mockCloud.token }));
 
-const mockCloud = { address: '', token: 'good', attempts: 0 };
 type Frame = { reqCode: string; param: Record<string, unknown> };
 
-let server: WebSocketServer;
-let peers: Peer[] = [];
-let frames: Frame[] = [];
-let session: PushSession;
-/** What the server answers; tests replace it. */
-let answer: (frame: Frame, peer: Peer) => void;
+/** The service's end of each connection, which answers as it is told. */
+class Peer {
+  static all: Peer[] = [];
+  static isAway = false;
+  static isSilent = false;
+  static interval: unknown = 5;
+  readonly OPEN = 1;
+  readyState = 0;
+  frames: Frame[] = [];
+  onopen = () => {};
+  onclose = () => {};
+  onmessage = (_event: { data: string }) => {};
 
-const reply = (peer: Peer, frame: object) => peer.send(JSON.stringify(frame));
-const ofType = (reqCode: string) => frames.filter((frame) => frame.reqCode === reqCode);
-const until = async (isTrue: () => boolean) => {
-  for (let waited = 0; !isTrue(); waited += 5) {
-    if (waited > 4000) throw new Error(`never true: ${isTrue}`);
-    await new Promise((done) => realSetTimeout(done, 5));
-  }
-};
-const realSetTimeout = globalThis.setTimeout;
-
-beforeAll(() => {
-  globalThis.WebSocket = jest.requireActual('ws').WebSocket;
-});
-
-beforeEach(async () => {
-  peers = [];
-  frames = [];
-  mockCloud.token = 'good';
-  answer = ({ reqCode, param }, peer) => {
-    if (reqCode === 'auth') {
-      reply(
-        peer,
-        param.token === 'good'
-          ? { code: 200, requestCode: 'auth', data: { sessionId: 's1' } }
-          : { code: 401 },
-      );
-    } else if (reqCode === 'heart_beat') {
-      reply(peer, { code: 200, requestCode: 'heart_beat', data: { heartBeatInterval: 0.02 } });
-    }
-  };
-  server = new WebSocketServer({ port: 0 });
-  server.on('connection', (peer) => {
-    peers.push(peer);
-    peer.on('message', (text) => {
-      const frame = JSON.parse(String(text)) as Frame;
-      frames.push(frame);
-      answer(frame, peer);
+  constructor() {
+    Peer.all.push(this);
+    setTimeout(() => {
+      if (Peer.isAway) return this.end();
+      this.readyState = 1;
+      this.onopen();
     });
-  });
-  await new Promise((done) => server.once('listening', done));
-  mockCloud.address = `ws://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  session = new PushSession(() => {});
-});
+  }
+  send(text: string) {
+    const frame = JSON.parse(text) as Frame;
+    this.frames.push(frame);
+    if (Peer.isSilent) return;
+    const { reqCode: requestCode, param } = frame;
+    const isKnown = requestCode !== 'auth' || param['token'] === 'good';
+    const data = { sessionId: 's1', heartBeatInterval: Peer.interval, ...param };
+    setTimeout(() => this.say({ code: isKnown ? 200 : 401, requestCode, data }));
+  }
+  say = (frame: unknown) =>
+    this.onmessage({ data: typeof frame === 'string' ? frame : JSON.stringify(frame) });
+  end() {
+    this.readyState = 3;
+    this.onclose();
+  }
+  close() {
+    this.readyState = 3;
+  }
+  sent = (reqCode: string) =>
+    this.frames.filter((frame) => frame.reqCode === reqCode).map(({ param }) => param);
+}
+const newest = () => Peer.all.at(-1) as Peer;
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
+const records: unknown[] = [];
+let session: PushSession;
+const { WebSocket } = globalThis;
+beforeEach(() => {
+  jest.useFakeTimers();
+  globalThis.WebSocket = Peer as never;
+  Object.assign(Peer, { all: [], isAway: false, isSilent: false, interval: 5 });
+  mockCloud.token = 'good';
+  records.length = 0;
+  session = new PushSession({ onRecord: (record) => records.push(record), onChange() {} });
+});
 afterEach(async () => {
-  jest.restoreAllMocks();
-  session.close();
-  for (const peer of peers) peer.terminate();
-  await new Promise((done) => server.close(done));
+  session.listen([]);
+  await pass(1);
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+  globalThis.WebSocket = WebSocket;
 });
-
-/** Long waits of the session pass at once. */
-const hurry = () =>
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) => realSetTimeout(run, ms / 1000)) as typeof setTimeout);
-const hurryHeartbeat = () => {
-  const realSetInterval = globalThis.setInterval;
-  jest
-    .spyOn(globalThis, 'setInterval')
-    .mockImplementation(((run: () => void) => realSetInterval(run, 15)) as never);
+const connect = async (...topics: string[]) => {
+  session.listen(topics.length ? topics : ['D_1']);
+  await pass(1);
+  expect(session.state.isConnected).toBe(true);
 };
 
-test('signs in and hands on the newest frames', async () => {
-  await session.open();
-  await until(() => session.state.isAuthSuccess);
-  session.subscribe(['S_1_fast']);
-  session.subscribe([]);
-  await until(() => ofType('batch_subscribe').length > 0);
-  expect(ofType('batch_subscribe')).toEqual([
-    { reqCode: 'batch_subscribe', param: { subscribeIds: ['S_1_fast'] } },
-  ]);
-  peers[0]?.send('no json');
-  reply(peers[0]!, { bizCode: 'station', data: { generation_power: 5 } });
-  await until(() => session.state.wsStationMessage !== null);
-  expect(session.state).toMatchObject({
-    sessionId: 's1',
-    wsStationMessage: { data: { generation_power: 5 } },
-  });
+test('hands on each record, also of frames that come at once, and drops what is none', async () => {
+  await connect('D_1', 'S_1_fast');
+  expect(newest().sent('batch_subscribe')).toEqual([{ subscribeIds: ['D_1', 'S_1_fast'] }]);
+  newest().say({ bizCode: 'device', data: '{"power":1}' });
+  newest().say({ bizCode: 'station', data: { power: 2 } });
+  for (const data of ['{', 'null', '[]', 7, null]) newest().say({ bizCode: 'device', data });
+  for (const frame of ['', '{', 'null', '[]', '"text"']) newest().say(frame);
+  newest().say({ code: 200, requestCode: 'batch_subscribe', data: { subscribeIds: 'none' } });
+  newest().say({ code: 200, requestCode: 'toString', data: null });
+  expect(records).toEqual([{ power: 1 }, { power: 2 }]);
 });
 
-test('asks to subscribe again after six heartbeats without data', async () => {
-  hurryHeartbeat();
-  await session.open();
-  await until(() => session.state.subscribeState === 1);
-  expect(ofType('heart_beat').length).toBeGreaterThanOrEqual(6);
+test('follows its topics on the same connection', async () => {
+  await connect('D_1', 'D_2');
+  session.listen(['D_1', 'D_3']);
+  await pass(1);
+  expect(newest().sent('batch_unsubscribe')).toEqual([{ subscribeIds: ['D_2'] }]);
+  expect(newest().sent('batch_subscribe').at(-1)).toEqual({ subscribeIds: ['D_1', 'D_3'] });
+  expect(Peer.all).toHaveLength(1);
+  session.listen([]);
+  newest().say({ bizCode: 'device', data: '{}' });
+  await pass(600);
+  expect(Peer.all).toHaveLength(1);
+  expect(records).toEqual([]);
 });
 
-test('stops after three refusals until the token is a new one', async () => {
-  hurryHeartbeat();
-  mockCloud.token = 'old';
-  await session.open();
-  await until(() => ofType('heart_beat').length > 5);
-  expect(ofType('auth')).toHaveLength(3);
-  expect(session.state.isAuthSuccess).toBe(false);
+test.each([
+  ['away', () => (Peer.isAway = true)],
+  ['silent', () => (Peer.isSilent = true)],
+  ['refusing its token', () => (mockCloud.token = 'old')],
+])('comes back by itself from a service that was %s, and asks it ever more seldom', async (_, harm) => {
+  await connect();
+  harm();
+  newest().end();
+  await pass(3600);
+  const anHour = Peer.all.length;
+  expect(anHour).toBeGreaterThan(40);
+  expect(anHour).toBeLessThan(70);
+  Object.assign(Peer, { isAway: false, isSilent: false });
   mockCloud.token = 'good';
-  await until(() => session.state.isAuthSuccess);
+  await pass(85);
+  expect(session.state.isConnected).toBe(true);
+  expect(newest().sent('batch_subscribe')).toContainEqual({ subscribeIds: ['D_1'] });
 });
 
-test('a service that refuses and hangs up is left alone until the app comes back', async () => {
-  hurry();
-  mockCloud.token = 'old';
-  answer = (_frame, peer) => {
-    reply(peer, { code: 401 });
-    peer.close();
-  };
-  await session.open();
-  await until(() => peers.length === 3);
-  await new Promise((done) => realSetTimeout(done, 100));
-  expect(peers).toHaveLength(3);
-  session.setForeground(true);
-  await until(() => peers.length > 3);
+test('signs in again at once when its session has ended', async () => {
+  await connect();
+  newest().say({ code: 401 });
+  expect(session.state.isConnected).toBe(false);
+  await pass(1);
+  expect(session.state.isConnected).toBe(true);
+  expect(newest().sent('batch_subscribe')).toHaveLength(2);
 });
 
-test('tries a lost connection five times, then rests until it is opened again', async () => {
-  hurry();
-  await session.open();
-  await until(() => session.state.isOpen);
-  const real = mockCloud.address;
-  mockCloud.attempts = 0;
-  mockCloud.address = 'ws://127.0.0.1:1';
-  peers[0]?.terminate();
-  await until(() => mockCloud.attempts === 5);
-  await new Promise((done) => realSetTimeout(done, 100));
-  expect(mockCloud.attempts).toBe(5);
-  expect(session.state).toMatchObject({ isOpen: false, isAuthSuccess: false });
-  mockCloud.address = real;
-  await session.open();
-  await until(() => session.state.isAuthSuccess);
+test('gives up a connection that is open and dead', async () => {
+  await connect();
+  Peer.isSilent = true;
+  await pass(40);
+  expect(Peer.all).toHaveLength(2);
 });
 
-test('nothing opens after a close, not even while it was connecting', async () => {
-  hurry();
-  const opening = session.open();
-  session.close();
-  await opening;
-  void session.open();
-  await until(() => session.state.isOpen);
-  session.close();
-  await new Promise((done) => realSetTimeout(done, 100));
-  expect(session.state.isOpen).toBe(false);
-  expect(peers.filter((peer) => peer.readyState === 1)).toHaveLength(0);
+test('subscribes again after six heartbeats without data', async () => {
+  await connect();
+  await pass(26);
+  newest().say({ bizCode: 'device', data: '{}' });
+  await pass(28);
+  expect(newest().sent('batch_subscribe')).toHaveLength(1);
+  await pass(5);
+  expect(newest().sent('batch_subscribe')).toHaveLength(2);
 });
 
-test('tells the service when the app goes to the background and comes back', async () => {
-  hurry();
-  await session.open();
-  await until(() => session.state.isAuthSuccess);
-  session.setForeground(false);
-  session.setForeground(true);
-  await until(() => ofType('update_status').length === 2);
-  expect(ofType('update_status').map(({ param }) => param)).toEqual([
+test.each([
+  [30, 2],
+  [0.001, 12],
+  [99_999_999, 12],
+  ['soon', 12],
+])('a heartbeat interval of %s makes it %s a minute', async (interval, beats) => {
+  Peer.interval = interval;
+  await connect();
+  await pass(6);
+  const before = newest().sent('heart_beat').length;
+  await pass(60);
+  expect(newest().sent('heart_beat').length - before).toBe(beats);
+});
+
+test('rests in the background, and is there at once when the app comes back or the network does', async () => {
+  await connect();
+  session.setInFront(false);
+  session.setInFront(true);
+  expect(newest().sent('update_status')).toEqual([
     { sessionId: 's1', status: 0 },
     { sessionId: 's1', status: 1 },
   ]);
+  session.setInFront(false);
+  newest().end();
+  await pass(600);
+  expect(Peer.all).toHaveLength(1);
+  session.setInFront(true);
+  await pass(1);
+  expect(session.state.isConnected).toBe(true);
+
+  newest().end();
+  session.reopen();
+  await pass(1);
+  expect(session.state.isConnected).toBe(true);
 });

@@ -1,5 +1,14 @@
 import { getCurrentApiInfo } from '../core/environment';
 import { getAccessToken } from '../core/tokens';
+import {
+  isRecord,
+  type JsonRecord,
+  parseJson,
+  toList,
+  toNumber,
+  toRecord,
+  toText,
+} from '../core/values/json';
 
 const WsReqCode = {
   AUTH: 'auth',
@@ -11,213 +20,206 @@ const WsReqCode = {
 const WsBizCode = { STATION: 'station', DEVICE: 'device' } as const;
 const WsSessionStatus = { OPEN: 1, SILENT: 0 } as const;
 
-export interface WsMessage {
-  code?: number;
-  requestCode?: string;
-  bizCode?: string;
-  data?: unknown;
-}
+/** Seconds between two heartbeats: at first, and what the service may make of it. */
+const HEARTBEAT = { first: 5, least: 1, most: 120 };
+/** After so many answered heartbeats without data the service may have forgotten what was subscribed. */
+const SILENT_HEARTBEATS = 6;
+/** A connection on which nothing comes for so long (ms), and for three heartbeats, is dead however open it looks. */
+const PATIENCE = 20_000;
+/** How long (ms) a lost connection waits before each attempt; the last one counts from then on. */
+const REOPEN_AFTER = [10_000, 20_000, 40_000, 60_000];
+/** The service needs so long (ms) to end one subscription before it takes the next. */
+const SUBSCRIBE_AFTER = 100;
 
 export interface PushState {
-  isOpen: boolean;
-  isAuthSuccess: boolean;
-  sessionId: string | null;
-  /** Grows whenever the server has gone quiet: the screen then subscribes again. */
-  subscribeState: number;
-  wsStationMessage: WsMessage | null;
-  wsDeviceMessage: WsMessage | null;
-  /** When and what the server last subscribed, for debug builds. */
+  /** The service knows who is asking and sends what has been subscribed. */
+  isConnected: boolean;
+  /** When and what the service last subscribed, for debug builds. */
   subscribeResponse: string;
 }
 
-const FIRST_HEARTBEAT_S = 5;
-const SILENT_HEARTBEATS = 6;
-const RECONNECT_MS = 10_000;
-const RECONNECTS = 5;
-const REFUSALS = 3;
-const CHECK_AFTER_FOREGROUND_MS = 20_000;
-
-const parse = (text: unknown): WsMessage => {
-  try {
-    return (JSON.parse(String(text)) ?? {}) as WsMessage;
-  } catch {
-    return {};
-  }
-};
+interface Listener {
+  onRecord(record: JsonRecord): void;
+  onChange(state: PushState): void;
+}
 
 /**
- * One screen's connection to the push channel. Connections are numbered, so that nothing an older one
- * still reports can touch a newer one.
+ * A connection to the push channel that stays for as long as there are topics: whatever ends it, it is opened
+ * again, and subscribes them anew.
  */
 export class PushSession {
-  state: PushState = {
-    isOpen: false,
-    isAuthSuccess: false,
-    sessionId: null,
-    subscribeState: 0,
-    wsStationMessage: null,
-    wsDeviceMessage: null,
-    subscribeResponse: '',
-  };
+  state: PushState = { isConnected: false, subscribeResponse: '' };
+  private topics: string[] = [];
   private connection: WebSocket | null = null;
+  /** Nothing that an older connection still reports may touch a newer one. */
   private connectionNumber = 0;
-  private isWanted = false;
-  private heartbeatS = FIRST_HEARTBEAT_S;
+  private sessionId: string | null = null;
+  private isInFront = true;
+  private isRefused = false;
+  private losses = 0;
+  private heartbeatSeconds = HEARTBEAT.first;
   private silentHeartbeats = 0;
-  private reconnects = 0;
-  private refusals = 0;
-  private lastToken: string | null = null;
   private heartbeat?: ReturnType<typeof setInterval>;
-  private reconnect?: ReturnType<typeof setTimeout>;
-  private check?: ReturnType<typeof setTimeout>;
+  private silence?: ReturnType<typeof setTimeout>;
+  private reopening?: ReturnType<typeof setTimeout>;
+  private subscribing?: ReturnType<typeof setTimeout>;
 
-  constructor(private readonly onChange: (state: PushState) => void) {}
+  constructor(private readonly listener: Listener) {}
 
-  open = async (): Promise<void> => {
-    this.isWanted = true;
-    this.drop();
-    const number = this.connectionNumber;
-    let connection: WebSocket;
-    try {
-      const { webSocketPort } = await getCurrentApiInfo();
-      if (number !== this.connectionNumber) return;
-      connection = new WebSocket(webSocketPort);
-    } catch {
-      if (number === this.connectionNumber) this.reopenLater();
-      return;
+  /** Without a topic there is no connection. */
+  listen(topics: string[]): void {
+    const former = this.topics;
+    this.topics = topics;
+    if (!topics.length) this.drop();
+    else if (!former.length) void this.open();
+    else if (this.state.isConnected) {
+      const gone = former.filter((topic) => !topics.includes(topic));
+      if (gone.length) this.send(WsReqCode.BATCH_UNSUBSCRIBE, { subscribeIds: gone });
+      clearTimeout(this.subscribing);
+      this.subscribing = setTimeout(this.subscribe, gone.length ? SUBSCRIBE_AFTER : 0);
     }
-    this.connection = connection;
+  }
+
+  /** In the background nothing is sent, and a lost connection rests. */
+  setInFront(isInFront: boolean): void {
+    this.isInFront = isInFront;
+    const status = isInFront ? WsSessionStatus.OPEN : WsSessionStatus.SILENT;
+    this.send(WsReqCode.UPDATE_STATUS, { sessionId: this.sessionId, status });
+    if (isInFront) this.reopen();
+  }
+
+  /** Whoever knows that the network is back need not wait for the next attempt. */
+  reopen = (): void => {
+    if (this.topics.length && !this.connection) void this.open();
+  };
+
+  private open = async (): Promise<void> => {
+    this.drop();
+    this.awaitSign();
+    const number = this.connectionNumber;
     const whileCurrent =
       <Event>(react: (event: Event) => void) =>
       (event: Event) => {
         if (number === this.connectionNumber) react(event);
       };
-    connection.onopen = whileCurrent(() => {
-      this.reconnects = 0;
-      this.update({ isOpen: true });
-      this.beat();
-      void this.authenticate();
-    });
-    connection.onmessage = whileCurrent((event: { data?: unknown }) => this.receive(parse(event.data)));
-    // Nothing to do on an error: the close that follows it handles it.
-    connection.onerror = () => {};
-    connection.onclose = whileCurrent(() => {
-      this.drop();
-      this.reopenLater();
-    });
-  };
-
-  /** Nothing opens any more for a screen that has left. */
-  close = (): void => {
-    this.isWanted = false;
-    this.drop();
-  };
-
-  subscribe = (ids: string[] | undefined): void => this.sendIds(WsReqCode.BATCH_SUBSCRIBE, ids);
-  unsubscribe = (ids: string[] | undefined): void => this.sendIds(WsReqCode.BATCH_UNSUBSCRIBE, ids);
-
-  setForeground(isForeground: boolean): void {
-    this.send(WsReqCode.UPDATE_STATUS, {
-      sessionId: this.state.sessionId,
-      status: isForeground ? WsSessionStatus.OPEN : WsSessionStatus.SILENT,
-    });
-    clearTimeout(this.check);
-    if (!isForeground) return;
-    if (this.isRefused()) {
-      this.refusals = 0;
-      void this.authenticate();
+    try {
+      const { webSocketPort } = await getCurrentApiInfo();
+      if (number !== this.connectionNumber) return;
+      const connection = new WebSocket(webSocketPort);
+      this.connection = connection;
+      connection.onopen = whileCurrent(() => {
+        this.beat();
+        void this.authenticate();
+      });
+      connection.onmessage = whileCurrent(({ data }: { data?: unknown }) => this.receive(parseJson(data)));
+      // Nothing to do on an error: the close that follows it handles it.
+      connection.onerror = () => {};
+      connection.onclose = whileCurrent(this.lose);
+    } catch {
+      if (number === this.connectionNumber) this.lose();
     }
-    this.check = setTimeout(() => {
-      if (this.isWanted && !this.isConnected()) void this.open();
-    }, CHECK_AFTER_FOREGROUND_MS);
-  }
-
-  private isRefused = () => this.refusals >= REFUSALS;
-  private isConnected = () => this.connection !== null && this.connection.readyState === this.connection.OPEN;
+  };
 
   private drop(): void {
     this.connectionNumber++;
     clearInterval(this.heartbeat);
-    clearTimeout(this.reconnect);
-    clearTimeout(this.check);
+    for (const timer of [this.silence, this.reopening, this.subscribing]) clearTimeout(timer);
     this.connection?.close();
     this.connection = null;
-    if (this.state.isOpen) this.update({ isOpen: false, isAuthSuccess: false });
+    this.isRefused = false;
+    this.update({ isConnected: false });
   }
 
-  private reopenLater(): void {
-    if (!this.isWanted || this.isRefused() || this.reconnects >= RECONNECTS) return;
-    this.reconnect = setTimeout(() => {
-      this.reconnects++;
-      void this.open();
-    }, RECONNECT_MS);
+  private lose = (): void => {
+    this.drop();
+    if (!this.isInFront) return;
+    const wait = REOPEN_AFTER[Math.min(this.losses++, REOPEN_AFTER.length - 1)];
+    this.reopening = setTimeout(this.open, wait);
+  };
+
+  private awaitSign(): void {
+    clearTimeout(this.silence);
+    this.silence = setTimeout(this.lose, Math.max(PATIENCE, 3000 * this.heartbeatSeconds));
   }
 
   private beat(): void {
+    this.awaitSign();
     clearInterval(this.heartbeat);
-    this.heartbeat = setInterval(() => {
-      this.send(WsReqCode.HEART_BEAT, {});
-      if (this.isRefused()) void this.authenticate();
-    }, this.heartbeatS * 1000);
+    this.heartbeat = setInterval(() => this.send(WsReqCode.HEART_BEAT, {}), this.heartbeatSeconds * 1000);
   }
 
-  /** After several refusals only a token that the service has not refused yet is worth another try. */
   private async authenticate(): Promise<void> {
     const number = this.connectionNumber;
-    const token = await getAccessToken();
-    if (number !== this.connectionNumber || (this.isRefused() && token === this.lastToken)) return;
-    if (token !== this.lastToken) this.refusals = 0;
-    this.lastToken = token;
-    this.send(WsReqCode.AUTH, { token });
+    const token = await getAccessToken().catch(() => null);
+    if (number === this.connectionNumber) this.send(WsReqCode.AUTH, { token });
   }
 
-  private receive(message: WsMessage): void {
-    const { code, requestCode, bizCode } = message;
-    const data = (message.data ?? {}) as {
-      heartBeatInterval?: number;
-      sessionId?: string;
-      subscribeIds?: string[];
-    };
-    if (code === 401) {
-      this.update({ isAuthSuccess: false });
-      this.refusals++;
-      void this.authenticate();
-    } else if (code === 200 && requestCode === WsReqCode.HEART_BEAT) {
-      this.silentHeartbeats++;
-      const interval = Number(data.heartBeatInterval);
-      if (interval > 0 && interval !== this.heartbeatS) {
-        this.heartbeatS = interval;
-        this.beat();
-      }
-    } else if (code === 200 && requestCode === WsReqCode.AUTH) {
-      this.refusals = 0;
-      this.silentHeartbeats = 0;
-      this.update({ isAuthSuccess: true, sessionId: data.sessionId ?? null });
-    } else if (code === 200 && requestCode === WsReqCode.BATCH_SUBSCRIBE) {
-      const now = new Date();
-      const time = [now.getHours(), now.getMinutes(), now.getSeconds()].join(':');
-      this.update({ subscribeResponse: `${time} -- ${(data.subscribeIds ?? []).join(',')}` });
+  private subscribe = (): void => this.send(WsReqCode.BATCH_SUBSCRIBE, { subscribeIds: this.topics });
+
+  private receive(frame: unknown): void {
+    const { code, requestCode, bizCode, data } = toRecord(frame);
+    const isAnswerTo = (request: string) => code === 200 && requestCode === request;
+    this.awaitSign();
+    if (code === 401) this.refuse();
+    if (isAnswerTo(WsReqCode.AUTH)) this.begin(toRecord(data));
+    if (isAnswerTo(WsReqCode.HEART_BEAT)) this.keepPace(toRecord(data));
+    if (isAnswerTo(WsReqCode.BATCH_SUBSCRIBE)) this.noteSubscription(toRecord(data));
+    if (!bizCode) return;
+    this.silentHeartbeats = 0;
+    const record = typeof data === 'string' ? parseJson(data) : data;
+    const isLive = bizCode === WsBizCode.STATION || bizCode === WsBizCode.DEVICE;
+    if (isLive && isRecord(record)) this.listener.onRecord(record);
+  }
+
+  /** What is refused twice in a row needs another token: there may be one at the next attempt. */
+  private refuse(): void {
+    if (this.isRefused) {
+      this.lose();
+      return;
     }
-    if (bizCode) this.silentHeartbeats = 0;
-    if (bizCode === WsBizCode.STATION) this.update({ wsStationMessage: message });
-    if (bizCode === WsBizCode.DEVICE) this.update({ wsDeviceMessage: message });
-    if (this.silentHeartbeats >= SILENT_HEARTBEATS) {
-      this.silentHeartbeats = 0;
-      this.update({ subscribeState: this.state.subscribeState + 1 });
+    this.isRefused = true;
+    this.update({ isConnected: false });
+    void this.authenticate();
+  }
+
+  private begin({ sessionId }: JsonRecord): void {
+    this.sessionId = toText(sessionId);
+    this.isRefused = false;
+    this.losses = 0;
+    this.silentHeartbeats = 0;
+    this.update({ isConnected: true });
+    this.subscribe();
+  }
+
+  private keepPace({ heartBeatInterval }: JsonRecord): void {
+    const seconds = toNumber(heartBeatInterval) ?? 0;
+    const isSane = seconds >= HEARTBEAT.least && seconds <= HEARTBEAT.most;
+    if (isSane && seconds !== this.heartbeatSeconds) {
+      this.heartbeatSeconds = seconds;
+      this.beat();
     }
+    if (!this.state.isConnected || ++this.silentHeartbeats < SILENT_HEARTBEATS) return;
+    this.silentHeartbeats = 0;
+    this.subscribe();
   }
 
-  private sendIds(reqCode: string, subscribeIds: string[] | undefined): void {
-    if (subscribeIds?.length) this.send(reqCode, { subscribeIds });
+  private noteSubscription({ subscribeIds }: JsonRecord): void {
+    const now = new Date();
+    const time = [now.getHours(), now.getMinutes(), now.getSeconds()].join(':');
+    this.update({ subscribeResponse: `${time} -- ${toList(subscribeIds).map(toText).join(',')}` });
   }
 
-  /** What cannot be sent is dropped: the screens subscribe again after the next authentication. */
+  /** What cannot be sent is dropped: the next connection says it anew. */
   private send(reqCode: string, param: object): void {
-    if (this.isConnected()) this.connection?.send(JSON.stringify({ reqCode, param }));
+    const { connection } = this;
+    if (connection?.readyState === connection?.OPEN) connection?.send(JSON.stringify({ reqCode, param }));
   }
 
   private update(change: Partial<PushState>): void {
-    this.state = { ...this.state, ...change };
-    this.onChange(this.state);
+    const next = { ...this.state, ...change };
+    const isSame = next.isConnected === this.state.isConnected && !change.subscribeResponse;
+    if (isSame) return;
+    this.state = next;
+    this.listener.onChange(next);
   }
 }

@@ -13,6 +13,7 @@ import { parseJson } from '../core/values/json';
 import { fetchTimeoutError, parseErrorCode } from './errorCodes';
 import { createErrorRecord } from './errorRecord';
 import { maskPath, maskSecrets } from './privacy';
+import { noteNetwork } from './reachability';
 
 export const PostType = {
   POST_TYPE_JSON: 'JSON',
@@ -231,6 +232,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       },
       options,
     );
+    noteNetwork(true);
     const answer = readAnswer(received, options, token, isRecording);
     writeLog({ code: 200, response: answer });
     const data = options.dataTransformer ? options.dataTransformer(answer as never) : (answer as Data);
@@ -243,6 +245,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     const data = isHttp && isRecording ? { response: error.response, status: error.status } : plain;
     writeLog({ code: -1000, error: isHttp ? data : String(error) });
     const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
+    if (isNetworkError) noteNetwork(false);
     if (isRecording) {
       const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());
       if (record) recordNonFatalException(record.errorType, record.errorSubType, record);

@@ -31,3 +31,15 @@ test('a record ages; one from the future, by a wrong clock, is live', () => {
   expect(ages.map((live) => isLate(live, now))).toEqual([false, false, true, true]);
   expect(ages.map((live) => isOutdated(live, now))).toEqual([false, false, false, true]);
 });
+
+test('a record from the future counts as of now, and bars none that comes after it', () => {
+  jest.useFakeTimers({ now: Date.parse('2026-06-01T10:00Z') });
+  const wrong = mergeLive(
+    { ...at('2026-06-01T09:55Z'), incomeValue: 3 },
+    { ...at('2026-07-01T10:00Z'), usePower: 9 },
+  );
+  expect(wrong).toMatchObject({ ...at('2026-06-01T10:00Z'), usePower: 9 });
+  const right = { ...at('2026-06-01T09:59Z'), usePower: 5 };
+  expect(mergeLive(wrong, right)).toEqual({ ...right, incomeValue: 3 });
+  jest.useRealTimers();
+});

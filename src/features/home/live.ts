@@ -14,7 +14,6 @@ const OUTDATED = 86_400;
 
 const getAge = ({ lastUpdateTime }: HouseRealtimeInfo, now: number) => now / 1000 - (lastUpdateTime ?? 0);
 
-/** A record from the future is none: the phone's clock may be wrong. */
 export const isLate = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > LATE;
 export const isOld = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > OLD;
 export const isOutdated = (live: HouseRealtimeInfo, now = Date.now()): boolean =>
@@ -27,15 +26,21 @@ const dayOf = ({ lastUpdateTime = 0 }: HouseRealtimeInfo, zone?: ZoneName) =>
 export const isOfToday = (live: HouseRealtimeInfo, zone?: ZoneName): boolean =>
   Boolean(live.lastUpdateTime) && compareYearMonthDay(dayOf(live, zone), getTodayComponent(zone)) >= 0;
 
-/** Records come asked for and by themselves, in any order: the newer counts, and what it leaves out stays. */
-export function mergeLive(
-  known: HouseRealtimeInfo | undefined,
-  next: HouseRealtimeInfo,
-  zone?: ZoneName,
-): HouseRealtimeInfo {
+/** What Home keeps of a record. */
+export type KnownLive = HouseRealtimeInfo & { isFromFuture?: boolean };
+
+/**
+ * Records come asked for and by themselves, in any order: the newer counts, and what it leaves out stays. One
+ * that claims to be from the future counts as of now, and whatever comes after it is newer.
+ */
+export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo, zone?: ZoneName): KnownLive {
+  const now = Math.floor(Date.now() / 1000);
+  const { lastUpdateTime = 0 } = news;
+  const next = lastUpdateTime > now ? { ...news, lastUpdateTime: now, isFromFuture: true } : news;
   if (!known?.lastUpdateTime) return next;
-  const isNewer = (next.lastUpdateTime ?? 0) >= known.lastUpdateTime;
-  const [older, newer] = isNewer ? [known, next] : [next, known];
+  const isNewer = known.isFromFuture || lastUpdateTime >= known.lastUpdateTime;
+  const { isFromFuture, ...former } = known;
+  const [older, newer] = isNewer ? [former, next] : [next, known];
   // Sums of another day must not stand beside those of this one.
   const isSameDay = compareYearMonthDay(dayOf(older, zone), dayOf(newer, zone)) === 0;
   return isSameDay ? { ...older, ...newer } : newer;

@@ -6,40 +6,12 @@ import { toRecord } from '../../core/values/json';
 import { quiet, takeEarlyLive } from '../../domain/house/earlyLive';
 import type { HouseId } from '../../domain/house/model/records';
 import { transformHousePushedInfo } from '../../domain/house/transforms/live';
-import { useWebSocket } from '../../net/useWebSocket';
+import { useLiveRecords } from '../../net/useLiveRecords';
 import { useAsk } from '../../store/hooks';
 import type { Remember } from './useHouseMemory';
 
 /** How often (ms) the record is asked for: frames lack a part of it. More often to find a lost network again. */
 const ASK_EVERY = { usual: 60_000, lost: 10_000 };
-/** The service needs so long (ms) to end one subscription before it takes the next. */
-const SUBSCRIBE_AFTER = 100;
-
-/** Subscribes what the house does now, again whenever the service may have forgotten it. */
-function usePushedHouse(houseId: HouseId | null) {
-  const push = useWebSocket();
-  const { initializeWebSocket, isAuthSuccess, subscribeState, subscribeMessage, unsubscribeMessage } = push;
-  const subscribed = useRef<string | null>(null);
-
-  useEffect(() => void initializeWebSocket(), [initializeWebSocket]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `subscribeState` asks for another subscription
-  useEffect(() => {
-    if (!isAuthSuccess || houseId === null) return;
-    const topic = `S_${houseId}_fast`;
-    const former = subscribed.current;
-    subscribed.current = topic;
-    if (former === null || former === topic) {
-      subscribeMessage([topic]);
-      return;
-    }
-    unsubscribeMessage([former]);
-    const timer = setTimeout(() => subscribeMessage([topic]), SUBSCRIBE_AFTER);
-    return () => clearTimeout(timer);
-  }, [isAuthSuccess, subscribeState, houseId, subscribeMessage, unsubscribeMessage]);
-  return push;
-}
-
 /** Browsers say when the network goes and comes; phones close the connection with it. */
 function useNetworkChange(onChange: () => void) {
   useEffect(() => {
@@ -66,7 +38,6 @@ export function useLiveHouse(
   onQuickRefresh: (isOn: boolean) => void,
 ) {
   const ask = useAsk(houseId);
-  const { isAuthSuccess, wsStationMessage, subscribeResponse, initializeWebSocket } = usePushedHouse(houseId);
   // A new object with each answer: also when none brings values, the known ones grow older on the screen.
   const [{ isLost, refused }, setConnection] = useState<Connection>({ isLost: false });
 
@@ -82,23 +53,22 @@ export function useLiveHouse(
   usePolling(refreshLive, isLost ? ASK_EVERY.lost : ASK_EVERY.usual);
   useNetworkChange(refreshLive);
 
+  const { isConnected, subscribeResponse } = useLiveRecords({
+    topics: houseId === null ? [] : [`S_${houseId}_fast`],
+    onRecord(record) {
+      const pushed = transformHousePushedInfo(record, houseId);
+      if (!pushed || houseId === null) return;
+      const { isFastRefresh, ...live } = pushed;
+      if (live.lastUpdateTime) remember(houseId, { live });
+      if (isFastRefresh !== undefined) onQuickRefresh(isFastRefresh);
+    },
+  });
+  // A connection that ends may mean that the network has gone: the next answer tells.
+  const wasConnected = useRef(isConnected);
   useEffect(() => {
-    const pushed = houseId === null ? null : transformHousePushedInfo(wsStationMessage?.data, houseId);
-    if (!pushed || houseId === null) return;
-    const { isFastRefresh, ...live } = pushed;
-    if (live.lastUpdateTime) remember(houseId, { live });
-    if (isFastRefresh !== undefined) onQuickRefresh(isFastRefresh);
-  }, [wsStationMessage, houseId, remember, onQuickRefresh]);
-
-  // A connection that ends may mean that the network has gone: the next answer tells. A network that is
-  // back brings the connection back.
-  const former = useRef({ isAuthSuccess, isLost });
-  useEffect(() => {
-    const { isAuthSuccess: wasConnected, isLost: wasLost } = former.current;
-    former.current = { isAuthSuccess, isLost };
-    if (wasConnected && !isAuthSuccess) void refreshLive();
-    if (wasLost && !isLost && !isAuthSuccess) void initializeWebSocket();
-  }, [isAuthSuccess, isLost, refreshLive, initializeWebSocket]);
+    if (wasConnected.current && !isConnected) void refreshLive();
+    wasConnected.current = isConnected;
+  }, [isConnected, refreshLive]);
 
   return { isLost, isRefused: refused === houseId, subscribeResponse, refreshLive };
 }
