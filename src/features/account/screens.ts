@@ -19,4 +19,8 @@ export const accountScreens = {
   LogoutPage: async () => (await import('./cancellation/LogoutPage')).LogoutPage,
   FamilyAccountPage: async () => (await import('./profile/FamilyAccountPage')).FamilyAccountPage,
   SuccessPage: async () => (await import('./profile/SuccessPage')).SuccessPage,
+  AccountInformationPage: async () =>
+    (await import('./profile/AccountInformationPage')).AccountInformationPage,
+  ResetPasswordResultPage: async () =>
+    (await import('./password/ResetPasswordResultPage')).ResetPasswordResultPage,
 } satisfies Screens;
