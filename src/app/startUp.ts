@@ -1,16 +1,26 @@
 import { AppConfig } from '../config/AppConfig';
 import type { RouteName } from '../config/routes';
+import { StorageKeys } from '../config/StorageKeys';
 import { forgetDevicePasswords } from '../core/devicePasswords';
 import { checkAddresses, checkDebugEnable } from '../core/environment';
+import { LAST_VALUES } from '../core/houseCache';
 import { initI18n } from '../core/i18n';
 import { getFontStandardTypeByLocal } from '../core/localFlags';
 import { navigationRef } from '../core/navigation/navigation';
 import { getIsSupportDebug, setGlobalFontType, setIsSupportDebug } from '../core/settings';
-import { moveTokensToSecureStorage } from '../core/tokens';
+import { StorageUtil } from '../core/storage';
+import { moveTokensToSecureStorage, TOKENS_MOVED } from '../core/tokens';
 import { findFirstPage } from '../domain/account/session/launch';
 import { dropLeftovers } from '../domain/account/session/signOut';
 import { recordError } from './errorHandler';
 import { RootStore } from './store/RootStore';
+
+/** What the phone remembers for the start. */
+const REMEMBERED: string[] = [
+  ...[StorageKeys.API_ENVIRONMENT_KEY, StorageKeys.DATA_CENTER_KEY, StorageKeys.DATA_CENTER_USER_AREA],
+  ...[StorageKeys.LANGUAGE_SELECT, StorageKeys.DEFAULT_LANGUAGE, StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS],
+  ...[StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED],
+];
 
 /** What must be in place before the first screen; a step that fails leaves its default in force. */
 const steps = [
@@ -28,10 +38,12 @@ const steps = [
 
 async function prepare(): Promise<RouteName> {
   for (const step of steps) await step().catch((error) => recordError(error, false));
-  void dropLeftovers().catch((error) => recordError(error, false));
-  void forgetDevicePasswords().catch((error) => recordError(error, false));
   await checkAddresses();
-  return findFirstPage(RootStore.dispatch);
+  const firstPage = await findFirstPage(RootStore.dispatch);
+  // The phone's stores answer one after another: what can wait comes after the question for live values.
+  for (const tidy of [dropLeftovers, forgetDevicePasswords])
+    void tidy().catch((error) => recordError(error, false));
+  return firstPage;
 }
 
 export interface Start {
@@ -42,7 +54,7 @@ export interface Start {
 
 /** Begins before anything is drawn; in a browser it is over by then, and the first page is the first thing seen. */
 export function startUp(): Start {
-  const start: Start = { end: prepare() };
+  const start: Start = { end: StorageUtil.readAhead(REMEMBERED, prepare) };
   start.end.then(
     (firstPage) => {
       start.firstPage = firstPage;

@@ -6,22 +6,31 @@ export interface CachedHouse {
   houseName: string | null;
 }
 
-const LAST_VALUES = `${StorageKeys.DEFAULT_HOUSE}_values`;
+export const LAST_VALUES = `${StorageKeys.DEFAULT_HOUSE}_values`;
+let lastValues: unknown = null;
 
 /** The next start opens this house; none without an id. */
-export const cacheDefaultHouse = (house?: CachedHouse | null): Promise<void> =>
-  house?.houseId
-    ? StorageUtil.saveDataAsync(StorageKeys.DEFAULT_HOUSE, {
-        houseId: house.houseId,
-        houseName: house.houseName,
-      })
-    : StorageUtil.removeRangeAsync([StorageKeys.DEFAULT_HOUSE, LAST_VALUES]);
+export async function cacheDefaultHouse(house?: CachedHouse | null): Promise<void> {
+  if (house?.houseId) {
+    const { houseId, houseName } = house;
+    await StorageUtil.saveDataAsync(StorageKeys.DEFAULT_HOUSE, { houseId, houseName });
+  } else {
+    lastValues = null;
+    await StorageUtil.removeRangeAsync([StorageKeys.DEFAULT_HOUSE, LAST_VALUES]);
+  }
+}
 
 /** Null when there is none, also when it cannot be read. */
 export const getCachedHouse = (): Promise<CachedHouse | null> =>
   loadOr<CachedHouse | null>(StorageKeys.DEFAULT_HOUSE, null);
 
 /** What the next start shows of its house until the service has answered. */
-export const cacheLastValues = (values: object): Promise<void> =>
-  StorageUtil.saveDataAsync(LAST_VALUES, values);
-export const getLastValues = <Values>(): Promise<Values | null> => loadOr<Values | null>(LAST_VALUES, null);
+export function cacheLastValues(values: object): Promise<void> {
+  lastValues = values;
+  return StorageUtil.saveDataAsync(LAST_VALUES, values);
+}
+/** The start waits for it, so that the first drawing of Home has them. */
+export async function loadLastValues(): Promise<void> {
+  lastValues = await loadOr<unknown>(LAST_VALUES, null);
+}
+export const getLastValues = (): unknown => lastValues;

@@ -1,7 +1,7 @@
 import { StorageKeys } from '../config/StorageKeys';
 import { secureStorage } from './phone/secureStorage';
 import { setGlobalToken } from './settings';
-import { StorageUtil } from './storage';
+import { loadOr, StorageUtil } from './storage';
 
 export interface AppToken {
   accessToken: string;
@@ -13,13 +13,18 @@ const ALL_KEYS = [ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_
 
 export const createAppToken = ({ accessToken, tokenType }: AppToken): string => `${tokenType} ${accessToken}`;
 
+/** The mark that there is nothing left to move. */
+export const TOKENS_MOVED = 'areTokensMoved';
+
 /** Former versions kept tokens in the plain store: they move over once, before anything reads them. */
 export async function moveTokensToSecureStorage(): Promise<void> {
+  if (await loadOr(TOKENS_MOVED, false)) return;
   for (const key of ALL_KEYS) {
     const token = await StorageUtil.loadDataAsync<string>(key).catch(() => null);
     if (token && !(await secureStorage.load(key))) await secureStorage.save(key, token);
     await StorageUtil.removeDataAsync(key);
   }
+  await StorageUtil.saveDataAsync(TOKENS_MOVED, true);
 }
 
 export async function saveTokenToStorageAndGlobal(token: AppToken): Promise<void> {

@@ -27,9 +27,16 @@ const servedFlavor = (globalThis as { APP_FLAVOR?: string }).APP_FLAVOR;
 /** What the bundler serves to a phone is a test build unless it says otherwise. */
 const getBuiltFlavor = () => buildSettings.flavor || (__DEV__ ? 'test' : '');
 
+/** It never changes while the app runs. */
+let flavor: Promise<string> | undefined;
+const readFlavor = async () => app?.getFlavor?.() ?? (servedFlavor || getBuiltFlavor());
+
 /** What the maker's native part tells of the app; each call has an answer where it is missing. */
 export const nativeApp = {
-  getFlavor: async (): Promise<string> => app?.getFlavor?.() ?? (servedFlavor || getBuiltFlavor()),
+  getFlavor(): Promise<string> {
+    flavor ??= readFlavor();
+    return flavor;
+  },
   getChannelValue: async (): Promise<string> => app?.getChannelValue?.() ?? '',
   changeLanguage: async (code: string): Promise<void> => app?.changeLanguage?.(code),
   /** Starts the outside services of the native part; without one there is nothing to start. */

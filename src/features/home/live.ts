@@ -26,20 +26,20 @@ const dayOf = ({ lastUpdateTime = 0 }: HouseRealtimeInfo, zone?: ZoneName) =>
 export const isOfToday = (live: HouseRealtimeInfo, zone?: ZoneName): boolean =>
   Boolean(live.lastUpdateTime) && compareYearMonthDay(dayOf(live, zone), getTodayComponent(zone)) >= 0;
 
-/** What Home keeps of a record. */
-export type KnownLive = HouseRealtimeInfo & { isFromFuture?: boolean };
+/** What Home keeps of a record. Where its time is doubtful, whatever comes next is newer. */
+export type KnownLive = HouseRealtimeInfo & { isDoubtful?: boolean };
 
 /**
  * Records come asked for and by themselves, in any order: the newer counts, and what it leaves out stays. One
- * that claims to be from the future counts as of now, and whatever comes after it is newer.
+ * that claims to be from the future counts as of now.
  */
 export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo, zone?: ZoneName): KnownLive {
   const now = Math.floor(Date.now() / 1000);
   const { lastUpdateTime = 0 } = news;
-  const next = lastUpdateTime > now ? { ...news, lastUpdateTime: now, isFromFuture: true } : news;
+  const next = lastUpdateTime > now ? { ...news, lastUpdateTime: now, isDoubtful: true } : news;
   if (!known?.lastUpdateTime) return next;
-  const isNewer = known.isFromFuture || lastUpdateTime >= known.lastUpdateTime;
-  const { isFromFuture, ...former } = known;
+  const isNewer = known.isDoubtful || lastUpdateTime >= known.lastUpdateTime;
+  const { isDoubtful, ...former } = known;
   const [older, newer] = isNewer ? [former, next] : [next, known];
   // Sums of another day must not stand beside those of this one.
   const isSameDay = compareYearMonthDay(dayOf(older, zone), dayOf(newer, zone)) === 0;

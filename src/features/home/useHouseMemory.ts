@@ -1,13 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { cacheLastValues, getLastValues } from '../../core/houseCache';
-import type { HouseKind } from '../../domain/house/model/kinds';
-import type { HouseFlowItem, HouseRealtimeInfo } from '../../domain/house/model/live';
+import { toId, toRecord, toText } from '../../core/values/json';
+import { type HouseKind, isHouseKind } from '../../domain/house/model/kinds';
+import type { HouseFlowItem } from '../../domain/house/model/live';
 import type { HouseCityInfo, HouseId, WeatherItem } from '../../domain/house/model/records';
-import { mergeLive } from './live';
+import { transformHouseFlowItems, transformHouseRealtimeInfo } from '../../domain/house/transforms/live';
+import { type KnownLive, mergeLive } from './live';
 
 /** What Home knows of a house. */
 export interface HouseMemory {
-  live?: HouseRealtimeInfo;
+  live?: KnownLive;
   extras?: HouseFlowItem[];
   kind?: HouseKind;
   timezone?: string;
@@ -17,17 +19,31 @@ export interface HouseMemory {
   /** The service has been asked for all there is. */
   isLoaded?: true;
 }
-type Stored = Omit<HouseMemory, 'city' | 'weather' | 'isLoaded'> & { houseId: HouseId };
 export type Remember = (houseId: HouseId, news: HouseMemory) => void;
 
 const SAVE_EVERY = 60_000;
+
+/** What a former start has left behind. */
+function readLastValues(): Record<string, HouseMemory> {
+  const { houseId, live, extras, kind, timezone, currency } = toRecord(getLastValues());
+  const id = toId(houseId);
+  if (id === null) return {};
+  const memory = {
+    live: { ...mergeLive(undefined, transformHouseRealtimeInfo(live)), isDoubtful: true },
+    extras: transformHouseFlowItems(extras),
+    kind: isHouseKind(kind) ? kind : undefined,
+    timezone: toText(timezone) ?? undefined,
+    currency: toText(currency) ?? undefined,
+  };
+  return { [id]: memory };
+}
 
 /**
  * Each answer is kept under the house that it tells of, so that none shows under another, and a house that
  * is chosen again has its values at once. The last house's are there at the next start.
  */
 export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember] {
-  const [memories, setMemories] = useState<Record<string, HouseMemory>>({});
+  const [memories, setMemories] = useState(readLastValues);
   const memory = (houseId !== null && memories[houseId]) || {};
 
   const remember = useCallback<Remember>((id, news) => {
@@ -38,15 +54,6 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     });
   }, []);
 
-  useEffect(() => {
-    void getLastValues<Stored>().then((stored) => {
-      if (!stored) return;
-      const { houseId: id, ...values } = stored;
-      // Whatever has come meanwhile is newer.
-      setMemories((all) => (all[id] ? all : { ...all, [id]: values }));
-    });
-  }, []);
-
   const { live, extras, kind, timezone, currency } = memory;
   const saved = useRef({ at: 0, traits: '' });
   useEffect(() => {
@@ -54,8 +61,7 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     const isDue = Date.now() - saved.current.at > SAVE_EVERY || traits !== saved.current.traits;
     if (!houseId || !live || !isDue) return;
     saved.current = { at: Date.now(), traits };
-    const stored: Stored = { houseId, live, extras, kind, timezone, currency };
-    void cacheLastValues(stored).catch(() => {});
+    void cacheLastValues({ houseId, live, extras, kind, timezone, currency }).catch(() => {});
   }, [houseId, live, extras, kind, timezone, currency]);
 
   return [memory, remember];

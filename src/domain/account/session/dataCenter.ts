@@ -18,16 +18,21 @@ interface Choice {
 /** Without a store the choice holds until the app ends. */
 const remember = (key: string, value: unknown) => StorageUtil.saveDataAsync(key, value).catch(() => {});
 
+/** Puts the remembered data centre in force. */
+export async function applyDataCenter(dispatch: AppDispatch, { dcKey, dcUserArea }: Choice): Promise<void> {
+  const domain = dcKey && (getDataCenterByKey(dcKey) ?? DataCenterType.CHINA).domainType;
+  if (domain) await saveCurrentApi(await getCurrentApiEnvironment(), domain);
+  dispatch(updateDataCenter({ key: dcKey ?? undefined, userArea: dcUserArea }));
+}
+
 /**
  * The one way to change the data centre. Wait for it: only then do storage, addresses and store agree, and
  * the next request goes to the right place.
  */
-export async function updateDCConfig(dispatch: AppDispatch, { dcKey, dcUserArea }: Choice): Promise<void> {
-  if (dcKey) await remember(StorageKeys.DATA_CENTER_KEY, dcKey);
-  if (dcUserArea) await remember(StorageKeys.DATA_CENTER_USER_AREA, dcUserArea);
-  const domain = dcKey && (getDataCenterByKey(dcKey) ?? DataCenterType.CHINA).domainType;
-  if (domain) await saveCurrentApi(await getCurrentApiEnvironment(), domain);
-  dispatch(updateDataCenter({ key: dcKey ?? undefined, userArea: dcUserArea }));
+export async function updateDCConfig(dispatch: AppDispatch, choice: Choice): Promise<void> {
+  if (choice.dcKey) await remember(StorageKeys.DATA_CENTER_KEY, choice.dcKey);
+  if (choice.dcUserArea) await remember(StorageKeys.DATA_CENTER_USER_AREA, choice.dcUserArea);
+  await applyDataCenter(dispatch, choice);
 }
 
 /** An account may lie in another data centre than the one that it was asked for in. */

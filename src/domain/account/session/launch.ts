@@ -1,18 +1,18 @@
 import type { RouteName } from '../../../config/routes';
 import { getCachedDataCenterArea, getCachedDataCenterKey } from '../../../core/dataCenter';
-import { getCachedHouse } from '../../../core/houseCache';
+import { getCachedHouse, loadLastValues } from '../../../core/houseCache';
 import { setGlobalToken } from '../../../core/settings';
 import { getWholeToken } from '../../../core/tokens';
 import type { AppDispatch } from '../../../store/state';
 import { askLiveEarly } from '../../house/earlyLive';
 import { resetStoreHouse } from '../../house/slice';
-import { updateDCConfig } from './dataCenter';
+import { applyDataCenter } from './dataCenter';
 import { applyStoredPreferences } from './signIn';
 
 async function restore(dispatch: AppDispatch): Promise<RouteName> {
   const dcKey = await getCachedDataCenterKey();
   if (!dcKey) return 'AreaGuidePage';
-  await updateDCConfig(dispatch, { dcKey, dcUserArea: await getCachedDataCenterArea() });
+  await applyDataCenter(dispatch, { dcKey, dcUserArea: await getCachedDataCenterArea() });
 
   const token = await getWholeToken();
   if (!token) return 'LoginPage';
@@ -21,6 +21,7 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
   const house = await getCachedHouse();
   if (house?.houseId) askLiveEarly(dispatch, house.houseId);
   if (house) dispatch(resetStoreHouse(house));
+  await loadLastValues();
   return 'TabbarNavigator';
 }
 

@@ -30,6 +30,8 @@ const KINDS = {
 } satisfies Record<string, Row>;
 export type HouseKind = keyof typeof KINDS;
 
+export const isHouseKind = (key: unknown): key is HouseKind => Object.hasOwn(KINDS, String(key));
+
 const rows = Object.entries(KINDS) as [HouseKind, Row][];
 
 export function findHouseKind({ gridKey, ...traits }: HouseTraits): HouseKind | undefined {
