@@ -3,9 +3,9 @@ import { PeriodType } from '../../config/enums';
 import { findCrash } from '../../core/testing/mutate';
 import { LightAppColor } from '../../core/theme/palettes';
 import { UnitType } from '../../core/values/units';
-import { transformDeviceChartData, transformDeviceHomeChartData } from './deviceChartTransforms';
-import * as energy from './energyChartTransforms';
-import { getDisplayChartData, transformReportChartData } from './houseChartTransforms';
+import { getDisplayChartData } from '../../ui/charts/displayData';
+import * as device from './deviceChartTransforms';
+import { transformReportChartData } from './houseChartTransforms';
 import {
   HouseBarChartParameterType,
   HouseDayChartParameterType,
@@ -29,18 +29,16 @@ const { Day, Week, Month } = PeriodType;
 const MORNING = [100, 130] as const;
 
 const drawHouse = (period: PeriodType, parameters: Record<string, HouseParameter>) => {
-  const list = Object.values(parameters).map((parameter) => ({ ...parameter, isSelected: true }));
+  const list = Object.values(parameters).map((parameter) => ({ unit: UnitType.ENERGY, ...parameter }));
   return (answer: unknown) => {
     const { chartData } = transformReportChartData(answer, list, ...DATE, ZONE, period.key);
-    return getDisplayChartData(chartData, list, period, LightAppColor);
+    return getDisplayChartData({ series: chartData, parameters: list, period, appColor: LightAppColor });
   };
 };
-/** Both ways to draw a device. */
 const drawDevice = (period: PeriodType, key: string) => (answer: unknown) => {
-  const parameterList = [{ key, title: '', color: 'chart_red', unit: { type: UnitType.ENERGY } } as const];
-  const allData = energy.transformDeviceChartData(answer, ...DATE, period, ZONE, [key]);
-  energy.getShowingChartData({ allData, parameterList, period, appColor: LightAppColor });
-  return transformDeviceChartData(answer, ...DATE, period, ZONE, [key]);
+  const series = device.transformDeviceChartData(answer, ...DATE, period, ZONE, [key]);
+  const parameters = [{ key, title: '', color: 'chart_red', unit: UnitType.ENERGY } as const];
+  return getDisplayChartData({ series, parameters, period, appColor: LightAppColor });
 };
 
 test('every chart reads whatever the service could send', async () => {
@@ -75,16 +73,16 @@ test('every chart reads whatever the service could send', async () => {
     ],
     [
       'device home',
-      (answer) => transformDeviceHomeChartData(answer, ...DATE, Day, ZONE, [{ key: 'APo_t1' }]),
+      (answer) => device.transformDeviceHomeChartData(answer, ...DATE, Day, ZONE, [{ key: 'APo_t1' }]),
       (await get(`/device-s/device/100101/history-data?${query}=APo_t1`)).slice(...MORNING),
     ],
     ['device, day', drawDevice(Day, '1500'), unitDay],
     ['device, week', drawDevice(Week, 'generation'), month],
     ['device, month', drawDevice(Month, 'generation'), month],
-    ['battery', (answer) => energy.transformMicroStorageDayChartData(answer, ...DATE, Day, ZONE), unitDay],
+    ['battery', (answer) => device.transformMicroStorageDayChartData(answer, ...DATE, Day, ZONE), unitDay],
     [
       'income',
-      (answer) => energy.transformMicroStorageIncomeChartData(answer, ...DATE, Month, ['income']),
+      (answer) => device.transformMicroStorageIncomeChartData(answer, ...DATE, Month, ['income']),
       (await cloud.call('POST', '/finance-jj-s/api/analysis/device', income)).body,
     ],
   ];

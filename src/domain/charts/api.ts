@@ -4,7 +4,7 @@ import { toText } from '../../core/values/json';
 import { get, post, silent } from '../../net/client';
 import { path } from '../../net/path';
 import { hooksOf, type ReadHooks } from '../../store/effects';
-import { readRows } from './series';
+import { readRows } from './readRows';
 
 const { MAINTAIN } = ApiConfig.NGINX;
 

@@ -4,53 +4,66 @@ import {
   type DateComponent,
   getZeroClockTimestamp,
   parseDateComponent,
-  parseDateTimeShownValue,
   type ZoneName,
 } from '../../core/values/dates';
-import { isRecord, toRecord, toText } from '../../core/values/json';
-import type { ChartPoint } from '../../ui/charts';
-import { cutAtPauses, getExtremes, getSlots, isMissing, readRows, toPoint, toTime } from './series';
+import { isRecord, isSame, toRecord, toText } from '../../core/values/json';
+import type { ChartAnswer, ChartPoint, ChartSeries } from '../../ui/charts';
+import { toChartSeries } from '../../ui/charts/series';
+import { getSlots, isMissing, readRows, toPoint, toTime } from './readRows';
 
-/** The charts of inverters, batteries and other devices: their points bear the time as it is shown. */
+/** What the service answers about devices, as series for the charts. */
 
-export interface DeviceChartSeries {
-  /** The pieces of a line, cut where the device was silent. */
-  allDataList: ChartPoint[][];
-  /** Not finite when nothing was measured. */
-  max: number;
-  min: number;
-}
-/** By the name that the service stores a value under. */
-export type DeviceChartAnswer = Record<string, DeviceChartSeries>;
 type Sample = [time: number, value: unknown];
 
-function toDayLine(samples: Sample[], midnight: number, timezone?: ZoneName): DeviceChartSeries {
-  const pattern = getDisplayDateFormatter().YYYY_MM_DD_HH_mm;
-  const points = samples
-    .filter(([time, value]) => time >= midnight && !isMissing(value))
-    .sort(([a], [b]) => a - b)
-    .map(([time, value]) =>
-      toPoint(time - midnight, value, parseDateTimeShownValue(time, timezone, pattern)),
-    );
-  return { allDataList: cutAtPauses(points), ...getExtremes(points) };
+function toDayLine(samples: Sample[], midnight: number): ChartSeries {
+  const points = samples.flatMap(([time, value]) =>
+    time >= midnight && !isMissing(value) ? [toPoint(time - midnight, value, time)] : [],
+  );
+  return toChartSeries(points.sort((a, b) => a.x - b.x));
 }
 
+/** One bar for each day, month or year of the period, also where nothing was recorded. */
 function toBars(
-  answer: unknown,
+  records: unknown,
   date: DateComponent,
   period: PeriodType,
   keys: readonly string[],
-): DeviceChartAnswer {
-  if (!isRecord(answer) || !Array.isArray(answer['records'])) return {};
+): ChartAnswer {
+  if (!Array.isArray(records)) return {};
   const { DATE, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
   const pattern = { DAY: DATE, WEEK: DATE, MONTH: DATE, YEAR: YEAR_MONTH, TOTAL: YYYY }[period.key];
-  const slots = getSlots(period, date, readRows(answer['records']));
+  const slots = getSlots(period, date, readRows(records));
   const texts = slots.map((slot) => parseDateComponent(slot.date, pattern));
-  const toSeries = (key: string): DeviceChartSeries => {
-    const points = slots.map(({ x, record }, index) => toPoint(x, record?.[key], texts[index]!));
-    return { allDataList: [points], ...getExtremes(points) };
-  };
-  return Object.fromEntries(keys.map((key) => [key, toSeries(key)]));
+  return Object.fromEntries(
+    keys.map((key) => [
+      key,
+      toChartSeries(slots.map(({ x, record }, index) => toPoint(x, record?.[key], texts[index]!))),
+    ]),
+  );
+}
+
+/** A day comes as all moments of each value, longer periods as their sums. */
+export function transformDeviceChartData(
+  answer: unknown,
+  year: number,
+  month: number,
+  day: number,
+  period: PeriodType,
+  timezone: ZoneName | undefined,
+  keys: readonly string[],
+): ChartAnswer {
+  if (period.key !== PeriodType.Day.key) {
+    return toBars(isRecord(answer) ? answer['records'] : null, { year, month, day }, period, keys);
+  }
+  const midnight = getZeroClockTimestamp(year, month, day, timezone);
+  return Object.fromEntries(
+    readRows(answer).map(({ storageName, detailList }) => {
+      const samples = readRows(detailList).map(
+        ({ collectionTime, value }): Sample => [toTime(collectionTime), value],
+      );
+      return [toText(storageName) ?? '', toDayLine(samples, midnight)];
+    }),
+  );
 }
 
 /** The day of a device's home screen, which comes as all values of each moment. */
@@ -62,39 +75,74 @@ export function transformDeviceHomeChartData(
   period: PeriodType,
   timezone: ZoneName | undefined,
   parameterList: readonly { key: string }[],
-): DeviceChartAnswer {
+): ChartAnswer {
   const keys = parameterList.map(({ key }) => key);
-  if (period.key !== PeriodType.Day.key) return toBars(answer, { year, month, day }, period, keys);
+  if (period.key !== PeriodType.Day.key) {
+    return transformDeviceChartData(answer, year, month, day, period, timezone, keys);
+  }
   const midnight = getZeroClockTimestamp(year, month, day, timezone);
   const moments = readRows(answer);
   const lines = keys.flatMap((key) => {
     const samples = moments.map(
       ({ collectionTime, dataMap }): Sample => [toTime(collectionTime), toRecord(dataMap)[key]],
     );
-    const line = toDayLine(samples, midnight, timezone);
-    return line.allDataList.length ? [[key, line] as const] : [];
+    const line = toDayLine(samples, midnight);
+    return line.datas.length ? [[key, line] as const] : [];
   });
   return Object.fromEntries(lines);
 }
 
-/** The history of a device: a day comes as all moments of each value, longer periods as their sums. */
-export function transformDeviceChartData(
+/** What a storage unit earned, with the currency. */
+export function transformMicroStorageIncomeChartData(
   answer: unknown,
   year: number,
   month: number,
   day: number,
   period: PeriodType,
-  timezone: ZoneName | undefined,
-  keys: readonly string[],
-): DeviceChartAnswer {
-  if (period.key !== PeriodType.Day.key) return toBars(answer, { year, month, day }, period, keys);
+  incomeKeyList: readonly string[],
+): { chartData: ChartAnswer; unit: string } {
+  const records = isRecord(answer) ? answer['data'] : null;
+  if (!Array.isArray(records) || period.key === PeriodType.Day.key) return { chartData: {}, unit: '' };
+  const unit = readRows(records).find((record) => toText(record['unit']))?.['unit'];
+  return {
+    chartData: toBars(records, { year, month, day }, period, incomeKeyList),
+    unit: toText(unit) ?? '',
+  };
+}
+
+/** Codes under which a storage unit reports its battery. */
+export const ChartParameter = { BATTERY_STATE: '6001', BATTERY_SOC: '6002' } as const;
+const CHARGE_FLAGS: Record<string, number> = { 1001: 1, 1002: -1 };
+const HALF_HOUR = 1800;
+
+/** The battery's level at each half hour of a day, and whether it was charging. */
+export function transformMicroStorageDayChartData(
+  answer: unknown,
+  year: number,
+  month: number,
+  day: number,
+  _period: PeriodType,
+  timezone?: ZoneName,
+): ChartPoint[] {
+  if (!answer) return [];
   const midnight = getZeroClockTimestamp(year, month, day, timezone);
-  return Object.fromEntries(
-    readRows(answer).map(({ storageName, detailList }) => {
-      const samples = readRows(detailList).map(
-        ({ collectionTime, value }): Sample => [toTime(collectionTime), value],
-      );
-      return [toText(storageName) ?? '', toDayLine(samples, midnight, timezone)];
-    }),
+  const find = (code: string) => {
+    const entry = readRows(answer).find(({ storageName }) => isSame(storageName, code));
+    return readRows(entry?.['detailList']).map(({ collectionTime, value }) => ({
+      time: toTime(collectionTime),
+      value,
+    }));
+  };
+  const states = new Map(
+    find(ChartParameter.BATTERY_STATE).map(({ time, value }) => [time, toText(value) ?? '']),
   );
+  const levels = find(ChartParameter.BATTERY_SOC)
+    .filter(({ time, value }) => time >= midnight && !isMissing(value))
+    .sort((a, b) => a.time - b.time);
+  return Array.from({ length: 48 }, (_, x) => {
+    const start = midnight + x * HALF_HOUR;
+    const level = levels.find(({ time }) => time >= start && time < start + HALF_HOUR);
+    const colorFlag = CHARGE_FLAGS[states.get(level?.time ?? 0) ?? ''] ?? 0;
+    return { ...toPoint(x, level?.value, level?.time ?? start), colorFlag };
+  });
 }

@@ -1,32 +1,20 @@
 import { PeriodType } from '../../config/enums';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { getDisplayDateFormatter } from '../../core/settings';
-import type { AppColor } from '../../core/theme';
 import {
+  type DateComponent,
   getZeroClockTimestamp,
   parseDateComponent,
-  parseDateTimeShownValue,
   type ZoneName,
 } from '../../core/values/dates';
 import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
-import type { ChartPoint, DisplayChartData, XAxis } from '../../ui/charts';
-import { getChartAxes } from './axes';
-import type { HouseParameter } from './houseParameters';
-import { cutAtPauses, getExtremes, getSlots, readRows, toPoint, toTime } from './series';
-import { getTimeAxis } from './timeAxis';
+import type { ChartAnswer } from '../../ui/charts';
+import { toChartSeries } from '../../ui/charts/series';
+import { getSlots, readRows, toPoint, toTime } from './readRows';
 
-/** The charts of a whole house: their points bear the time as it is shown. */
+/** What the service answers about a whole house, as series for the charts. */
 
-export interface HouseChartParameter extends HouseParameter {
-  isSelected?: boolean;
-  /** Selected, but switched off for the moment. */
-  isHidden?: boolean;
-}
-
-export type HouseSeries = Record<string, { dataList: ChartPoint[]; max: number; min: number }>;
-/** All values of one time. */
-export type HouseMoment = JsonRecord & { x: number; timeStamp: string };
 interface PeriodSum {
   title: string;
   value: ValueBean;
@@ -39,8 +27,7 @@ export interface HouseStatistics {
 }
 export interface HouseChartAnswer {
   /** Absent when the service sent no chart. */
-  chartData?: HouseSeries;
-  xValueData?: Record<string, HouseMoment>;
+  chartData?: ChartAnswer;
   statisticsData?: HouseStatistics;
 }
 
@@ -74,44 +61,27 @@ function getStatistics(answer: JsonRecord, periodKey: string): HouseStatistics {
   };
 }
 
-/** When clocks go back an hour comes twice. Its second pass bears an unseen mark, so that both keep their values. */
-const SECOND_PASS = '\u200B';
-
-function readMoments(
-  rows: JsonRecord[],
-  year: number,
-  month: number,
-  day: number,
-  timezone?: ZoneName,
-): HouseMoment[] {
-  const midnight = getZeroClockTimestamp(year, month, day, timezone);
-  const pattern = getDisplayDateFormatter().YYYY_MM_DD_HH_mm;
-  const known = new Set<string>();
-  return rows
-    .map((row) => ({ ...row, x: toTime(row['dateTime']) - midnight }))
-    .filter(({ x }) => x >= 0)
-    .sort((a, b) => a.x - b.x)
-    .map((row) => {
-      const text = parseDateTimeShownValue(midnight + row.x, timezone, pattern);
-      const timeStamp = known.has(text) ? text + SECOND_PASS : text;
-      known.add(timeStamp);
-      return { ...row, timeStamp };
-    });
+/** Where each record stands on the time axis, and what its time is called. */
+interface Moment {
+  x: number;
+  timeStamp: number | string;
+  record?: JsonRecord;
 }
 
-function readBars(
-  rows: JsonRecord[],
-  year: number,
-  month: number,
-  day: number,
-  periodKey: string,
-): HouseMoment[] {
+function readDay(rows: JsonRecord[], midnight: number): Moment[] {
+  return rows
+    .map((record) => ({ record, timeStamp: toTime(record['dateTime']) }))
+    .filter(({ timeStamp }) => timeStamp >= midnight)
+    .map((moment) => ({ ...moment, x: moment.timeStamp - midnight }))
+    .sort((a, b) => a.x - b.x);
+}
+
+function readBars(rows: JsonRecord[], date: DateComponent, periodKey: string): Moment[] {
   const { MM_DD, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
   const pattern = { MONTH: MM_DD, YEAR: YEAR_MONTH }[periodKey] ?? YYYY;
-  return getSlots({ key: periodKey }, { year, month, day }, rows).map(({ x, date, record }) => ({
-    ...record,
-    x,
-    timeStamp: parseDateComponent(date, pattern),
+  return getSlots({ key: periodKey }, date, rows).map((slot) => ({
+    ...slot,
+    timeStamp: parseDateComponent(slot.date, pattern),
   }));
 }
 
@@ -128,43 +98,14 @@ export function transformReportChartData(
   const rows = isRecord(answer) ? answer[isDay ? 'stationStatisticPowerList' : 'records'] : null;
   if (!isRecord(answer) || !Array.isArray(rows)) return {};
   const moments = isDay
-    ? readMoments(readRows(rows), year, month, day, timezone)
-    : readBars(readRows(rows), year, month, day, periodKey);
+    ? readDay(readRows(rows), getZeroClockTimestamp(year, month, day, timezone))
+    : readBars(readRows(rows), { year, month, day }, periodKey);
   const toSeries = (key: string) => {
-    const points = moments.map((moment) => toPoint(moment.x, moment[key], moment.timeStamp));
-    const dataList = isDay ? points.filter(({ value }) => value !== null) : points;
-    return { dataList, ...getExtremes(points) };
+    const points = moments.map(({ x, timeStamp, record }) => toPoint(x, record?.[key], timeStamp));
+    return toChartSeries(isDay ? points.filter(({ value }) => value !== null) : points);
   };
   return {
     chartData: Object.fromEntries(parameterList.map(({ key }) => [key, toSeries(key)])),
-    xValueData: Object.fromEntries(moments.map((moment) => [moment.timeStamp, moment])),
     statisticsData: getStatistics(answer, periodKey),
-  };
-}
-
-/** What the chart views draw of the selected series. */
-export function getDisplayChartData(
-  chartData: HouseSeries | null | undefined,
-  parameterList: readonly HouseChartParameter[],
-  period: PeriodType,
-  appColor: AppColor,
-  xAxisConfig: XAxis = getTimeAxis(period),
-): DisplayChartData {
-  const series = parameterList.flatMap(({ key, title, color, unit = {}, isSelected, isHidden }) => {
-    const found = isSelected && !isHidden ? chartData?.[key] : undefined;
-    if (!found) return [];
-    const { dataList, max, min } = found;
-    const lineList = period.key === PeriodType.Day.key ? cutAtPauses(dataList) : [dataList];
-    return [{ key, title: i18nt(title), color, unit, lineList, max, min }];
-  });
-  const { datas, ...axes } = getChartAxes(series, appColor);
-  return {
-    ...axes,
-    dataSets: { name: String(period.value), datas },
-    xAxisConfig,
-    periodType: period.value,
-    periodKey: period.key,
-    defaultHighlightable: true,
-    xScalable: true,
   };
 }

@@ -3,7 +3,7 @@ import type { AppColor } from '../../core/theme';
 import { isSame, type JsonRecord, toList, toNumber, toRecord } from '../../core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
-import { isMissing } from './series';
+import { isMissing } from './readRows';
 
 /** The forms in which the service analyses a house; `value` is its name for them. */
 export const HousePowerAnalysisType = {

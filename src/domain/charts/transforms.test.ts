@@ -1,16 +1,13 @@
 import { PeriodType } from '../../config/enums';
-import { LightAppColor } from '../../core/theme/palettes';
 import { getZeroClockTimestamp } from '../../core/values/dates';
-import { UnitType } from '../../core/values/units';
-import { transformDeviceChartData, transformDeviceHomeChartData } from './deviceChartTransforms';
+import { getTimeAxis } from '../../ui/charts/timeAxis';
 import {
-  getShowingChartData,
-  transformDeviceChartData as transformEnergyChartData,
+  transformDeviceChartData,
+  transformDeviceHomeChartData,
   transformMicroStorageDayChartData,
   transformMicroStorageIncomeChartData,
-} from './energyChartTransforms';
-import { getDisplayChartData, transformReportChartData } from './houseChartTransforms';
-import { getTimeAxis } from './timeAxis';
+} from './deviceChartTransforms';
+import { transformReportChartData } from './houseChartTransforms';
 
 const { Day, Week, Month, Year, Total } = PeriodType;
 const SYDNEY = 'Australia/Sydney';
@@ -18,28 +15,24 @@ const HOUR = 3600;
 const midnight = getZeroClockTimestamp(2026, 3, 1, SYDNEY);
 
 describe('a device', () => {
-  const samples = [-300, 0, 300, 1200, 2101].map((second) => ({
-    collectionTime: midnight + second,
-    value: String(second + 400),
-  }));
-
-  test('a day begins at midnight and is cut where the device was silent', () => {
+  test('a day begins at midnight and leaves out what was not measured', () => {
+    const samples = [-300, 0, 300, 1200].map((second) => ({
+      collectionTime: midnight + second,
+      value: second === 300 ? '' : String(second + 400),
+    }));
     const answer = [{ storageName: 'P', detailList: samples }];
-    const line = transformDeviceChartData(answer, 2026, 3, 1, Day, SYDNEY, ['P'])['P'];
-    expect(line?.allDataList.map((piece) => piece.map(({ x }) => x))).toEqual([[0, 300, 1200], [2101]]);
-    expect(line).toMatchObject({ max: 2501, min: 400 });
-    expect(line?.allDataList[0]?.[1]).toEqual({
-      x: 300,
-      y: 700,
-      value: '700',
-      timeStamp: '2026/03/01 00:05',
+    const { P } = transformDeviceChartData(answer, 2026, 3, 1, Day, SYDNEY, ['P']);
+    expect(P).toEqual({
+      datas: [
+        { x: 0, y: 400, value: '400', timeStamp: midnight },
+        { x: 1200, y: 1600, value: '1600', timeStamp: midnight + 1200 },
+      ],
+      max: 1600,
+      min: 400,
     });
     const moments = samples.map(({ collectionTime, value }) => ({ collectionTime, dataMap: { P: value } }));
-    const home = transformDeviceHomeChartData(moments, 2026, 3, 1, Day, SYDNEY, [
-      { key: 'P' },
-      { key: 'none' },
-    ]);
-    expect(home).toEqual({ P: line });
+    const keys = [{ key: 'P' }, { key: 'none' }];
+    expect(transformDeviceHomeChartData(moments, 2026, 3, 1, Day, SYDNEY, keys)).toEqual({ P });
   });
 
   test('a month holds all its days, recorded or not', () => {
@@ -48,33 +41,24 @@ describe('a device', () => {
       { year: 2024, month: 3, day: '20240303', E: 9 },
     ];
     const { E } = transformDeviceChartData({ records }, 2024, 2, 1, Month, SYDNEY, ['E']);
-    expect(E?.allDataList[0]).toHaveLength(29);
-    expect(E?.allDataList[0]?.slice(1, 3)).toEqual([
+    expect(E?.datas).toHaveLength(29);
+    expect(E?.datas.slice(1, 3)).toEqual([
       { x: 2, y: 0, value: null, timeStamp: '2024/02/02' },
       { x: 3, y: 5, value: 5, timeStamp: '2024/02/03' },
     ]);
     expect(E).toMatchObject({ max: 5, min: 5 });
   });
 
-  test.each([null, 'text', { records: 'none' }])('an answer without data (%p) gives none', (answer) => {
-    expect(transformDeviceChartData(answer, 2026, 3, 1, Total, SYDNEY, ['E'])).toEqual({});
-    expect(transformDeviceHomeChartData(answer, 2026, 3, 1, Day, SYDNEY, [{ key: 'P' }])).toEqual({});
-  });
-});
-
-describe('storage, meters and sockets', () => {
-  test('a week runs over the end of a month, with 0 in its range', () => {
+  test('a week runs over the end of a month', () => {
     const records = [{ year: 2026, month: 2, day: '20260201', buy: '-4' }];
-    const { buy } = transformEnergyChartData({ records }, 2026, 1, 30, Week, SYDNEY, ['buy']);
-    expect(buy).toMatchObject({ max: 0, min: -4 });
+    const { buy } = transformDeviceChartData({ records }, 2026, 1, 30, Week, SYDNEY, ['buy']);
     expect(buy?.datas.map(({ value }) => value)).toEqual([null, null, '-4', null, null, null, null]);
     expect(buy?.datas[2]?.timeStamp).toBe('2026/02/01');
   });
 
-  test('a period without records, and a total, have no series', () => {
-    const records = [{ year: 2025, month: 2, day: '20250201', buy: 4 }];
-    expect(transformEnergyChartData({ records }, 2026, 1, 1, Year, SYDNEY, ['buy'])).toEqual({});
-    expect(transformEnergyChartData({ records }, 2026, 1, 1, Total, SYDNEY, ['buy'])).toEqual({});
+  test.each([null, 'text', { records: 'none' }])('an answer without data (%p) gives none', (answer) => {
+    expect(transformDeviceChartData(answer, 2026, 3, 1, Total, SYDNEY, ['E'])).toEqual({});
+    expect(transformDeviceHomeChartData(answer, 2026, 3, 1, Day, SYDNEY, [{ key: 'P' }])).toEqual({});
   });
 
   test('income comes with its currency', () => {
@@ -102,26 +86,6 @@ describe('storage, meters and sockets', () => {
     ]);
     expect(transformMicroStorageDayChartData(null, 2026, 3, 1, Day, SYDNEY)).toEqual([]);
   });
-
-  test('only what the legend shows is drawn', () => {
-    const item = { title: 'Bought', color: 'chart_red', unit: { type: UnitType.ENERGY } } as const;
-    const series = { datas: [{ x: 1, y: 1500, value: 1500, timeStamp: '' }], max: 1500, min: 0 };
-    const chart = getShowingChartData({
-      allData: { a: series, b: series },
-      parameterList: [
-        { ...item, key: 'a', isHide: true },
-        { ...item, key: 'b' },
-      ],
-      period: Month,
-      appColor: LightAppColor,
-    });
-    expect(chart).toMatchObject({
-      key: '2_2',
-      leftAxisConfig: { unit: 'MWh' },
-      dataSets: { datas: [{ key: 'b' }] },
-    });
-    expect(getShowingChartData({ parameterList: [], period: Day, appColor: LightAppColor })).toBeNull();
-  });
 });
 
 describe('a house', () => {
@@ -137,16 +101,12 @@ describe('a house', () => {
     ['clocks go back', 2026, 4, 5, 25],
     ['clocks go forward', 2026, 10, 4, 23],
     ['a year ends', 2026, 12, 31, 24],
-  ])('when %s each moment keeps its place and its values', (_, year, month, day, hours) => {
+  ])('when %s each moment keeps its place', (_, year, month, day, hours) => {
     const stationStatisticPowerList = [{ dateTime: 1, usePower: 99 }, ...hoursOf(year, month, day, hours)];
-    const { chartData, xValueData } = read({ stationStatisticPowerList }, Day, year, month, day);
-    const line = chartData!['usePower']!;
-    expect(line.dataList.map(({ x }) => x / HOUR)).toEqual(
-      Array.from({ length: hours }, (_each, hour) => hour),
-    );
-    expect(line.dataList.map(({ timeStamp }) => xValueData![timeStamp]?.['usePower'])).toEqual(
-      line.dataList.map(({ value }) => value),
-    );
+    const line = read({ stationStatisticPowerList }, Day, year, month, day).chartData!['usePower']!;
+    const all = Array.from({ length: hours }, (_each, hour) => hour);
+    expect(line.datas.map(({ x }) => x / HOUR)).toEqual(all);
+    expect(line.datas.map(({ value }) => value)).toEqual(all);
     expect(line).toMatchObject({ max: hours - 1, min: 0 });
     expect(getTimeAxis(Day, { year, month, day }, SYDNEY).max).toBe(hours * HOUR);
   });
@@ -162,8 +122,9 @@ describe('a house', () => {
       SOLAR_VALUE: { title: 'Monthly production', value: { value: '1.2', unit: 'MWh' } },
       CONSUMPTION_VALUE: { title: 'Monthly consumption', value: { value: '5', unit: 'kWh' } },
     });
-    expect(Object.keys(answer.xValueData!)).toHaveLength(31);
-    expect(answer.xValueData!['03/31']).toMatchObject({ x: 31, useValue: 3 });
+    const { datas } = answer.chartData!['useValue']!;
+    expect(datas).toHaveLength(31);
+    expect(datas.at(-1)).toMatchObject({ x: 31, value: 3, timeStamp: '03/31' });
   });
 
   test('a total has one bar for each recorded year', () => {
@@ -172,27 +133,11 @@ describe('a house', () => {
       { year: 2024, useValue: 3 },
     ];
     const { chartData, statisticsData } = read({ records }, Total, 2026, 1, 1);
-    expect(chartData!['useValue']!.dataList.map(({ x, value }) => [x, value])).toEqual([
+    expect(chartData!['useValue']!.datas.map(({ x, value }) => [x, value])).toEqual([
       [2024, 3],
       [2026, 5],
     ]);
     expect(statisticsData?.isNoSolarValue).toBe(true);
     expect(read({}, Total, 2026, 1, 1)).toEqual({});
-  });
-
-  test('selected series are drawn unless hidden, cut where nothing was reported', () => {
-    const stationStatisticPowerList = hoursOf(2026, 3, 1, 3);
-    const { chartData } = read({ stationStatisticPowerList }, Day, 2026, 3, 1);
-    const use = {
-      key: 'usePower',
-      title: 'param_consumption_power',
-      unit: UnitType.POWER,
-      color: 'chart_red',
-    } as const;
-    const draw = (flags: object) =>
-      getDisplayChartData(chartData, [{ ...use, ...flags }], Day, LightAppColor).dataSets.datas;
-    expect(draw({ isSelected: true }).map(({ datas }) => datas.length)).toEqual([1, 1, 1]);
-    expect(draw({ isSelected: true, isHidden: true })).toEqual([]);
-    expect(draw({})).toEqual([]);
   });
 });

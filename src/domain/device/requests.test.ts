@@ -142,7 +142,7 @@ test.each([
       [
         EffectActions.REQUEST_DEVICE_CHART,
         { ...day, deviceId: INVERTER, period, parameterKeyList: ['generation'] },
-        { generation: { allDataList: [expect.arrayContaining([any({ y: some })])] } },
+        { generation: { datas: expect.arrayContaining([any({ y: some })]) } },
       ] as const,
   ),
   [

@@ -1,24 +1,20 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { PeriodType } from '../../config/enums';
 import { i18nt } from '../../core/i18n';
 import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { getTodayComponent } from '../../core/values/dates';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../domain/house/views/houseStates';
 import { useAppSelector } from '../../store/hooks';
+import { PeriodChart } from '../../ui/charts';
 import { ChartLastViewedView } from '../../ui/charts/ChartLastViewedView';
-import { DateBar } from '../../ui/dates/DateBar';
-import { type DatePickerHandle, DatePickerModalView } from '../../ui/dates/DatePickerModalView';
-import { DatePickerType } from '../../ui/dates/datePickerRules';
+import { PeriodBar } from '../../ui/dates/PeriodBar';
 import { CoverModalView } from '../../ui/overlays/CoverModalView';
 import { PullRefresh } from '../../ui/page/PullRefresh';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
 import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
 import { SubText } from '../../ui/text/SubText';
 import { ChartButtons } from './chart/ChartButtons';
-import { ChartCard } from './chart/ChartCard';
 import { ParameterPicker } from './chart/ParameterPicker';
 import { AccumulateDataView } from './figures/AccumulateDataView';
 import { PowerAnalysisView } from './figures/PowerAnalysisView';
@@ -69,35 +65,16 @@ export function ReportPage() {
   );
 }
 
-const PICKERS: Partial<Record<PeriodType['key'], DatePickerType>> = {
-  MONTH: DatePickerType.YEAR_MONTH,
-  YEAR: DatePickerType.YEAR,
-};
-
 function Content({
   report,
-  isFailed,
+  chart,
   isRefreshing,
   powerCards,
   accumulateList,
-  retry,
   refresh,
 }: ReturnType<typeof useReportPage>) {
-  const { house, period, date, dateBar } = report;
   const { houseId, permission, info } = useAppSelector((state) => state.house);
-  const lastViewed = useLastViewed(report.shownParameters);
-  const datePicker = useRef<DatePickerHandle>(null);
-
-  // Kept as they are while the chart below changes.
-  const dates = useMemo(() => {
-    const pickDate = () =>
-      datePicker.current?.showPicker({
-        mode: PICKERS[period.key] ?? DatePickerType.YEAR_MONTH_DAY,
-        maxDate: getTodayComponent(house?.timezone),
-        date,
-      });
-    return <DateBar {...dateBar} onDatePress={date ? pickDate : undefined} />;
-  }, [dateBar, period, date, house?.timezone]);
+  const lastViewed = useLastViewed(report.selectedParameters);
   const openConfig = useMemo(
     () => wayTo('FamilyInformationPage', { houseId, permission, ...info }),
     [houseId, permission, info],
@@ -109,19 +86,15 @@ function Content({
       contentContainerStyle={styles.content}
       refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
     >
-      {dates}
+      <PeriodBar {...report.dateBar} />
       {lastViewed.isShown && (
         <ChartLastViewedView style={styles.bubble} onLastViewedPress={lastViewed.close} />
       )}
-      <ChartCard report={report} isFailed={isFailed} onRetry={retry} />
+      <PeriodChart {...chart} height={250} />
       {powerCards.map((card) => (
         <PowerAnalysisView key={card.icon} card={card} />
       ))}
       <AccumulateDataView data={accumulateList} onConfigPress={openConfig} />
-      <DatePickerModalView
-        ref={datePicker}
-        onConfirmPress={(picked) => 'year' in picked && dateBar.onDateChange(picked)}
-      />
     </ScrollView>
   );
 }

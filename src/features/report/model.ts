@@ -1,6 +1,5 @@
 import type { TextKey } from '../../core/i18n';
-import type { DateComponent } from '../../core/values/dates';
-import type { HouseChartParameter } from '../../domain/charts/houseChartTransforms';
+import type { HouseParameter } from '../../domain/charts/houseParameters';
 import type { HouseTraits } from '../../domain/house/model/kinds';
 import type { HouseId } from '../../domain/house/model/records';
 import type { IconName } from '../../ui/icons/icons';
@@ -17,7 +16,8 @@ export interface ReportHouse extends HouseTraits {
   currency: string;
 }
 
-export interface ReportParameterEntry extends HouseChartParameter {
+export interface ReportParameterEntry extends HouseParameter {
+  isSelected?: boolean;
   /** Shown as long as the user has chosen nothing. */
   isDefaultSelected?: boolean;
   /** Shown because the user had chosen it the last time. */
@@ -33,9 +33,6 @@ export interface SavedReportParameters extends HouseTraits {
   yearParameterKeyList: string[];
   totalParameterKeyList: string[];
 }
-
-/** A month has no day, a year neither month nor day. */
-export type PeriodDate = Pick<DateComponent, 'year'> & Partial<DateComponent>;
 
 interface AccumulateRow {
   key: string;

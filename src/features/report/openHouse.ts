@@ -42,7 +42,7 @@ export const openReportHouse =
   ({ houseId, detail, lastUpdateTime, isPull }: Opening) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
     const house = toReportHouse(houseId, detail);
-    const newestDate = lastUpdateTime
+    const newestDay = lastUpdateTime
       ? getDateComponent(normalizeDateTime4Millisecond(lastUpdateTime), house.timezone)
       : getTodayComponent(house.timezone);
     const { cachedParameterData } = getState().report;
@@ -56,5 +56,5 @@ export const openReportHouse =
       dispatch(updateStoreAllParameters(getAllChartParameters(house, saved)));
     // A pull leads to the newest data, as far as it is known when they came.
     const isWayBack = isPull && Boolean(lastUpdateTime);
-    dispatch(updateStoreReportHouse({ house, newestDate, isPull: isWayBack }));
+    dispatch(updateStoreReportHouse({ house, newestDay, isPull: isWayBack }));
   };

@@ -1,10 +1,10 @@
 import { createSlice, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import { PeriodType } from '../../config/enums';
-import { compareYearMonthDay } from '../../core/values/dates';
+import type { DateComponent } from '../../core/values/dates';
 import type { HouseChartAnswer } from '../../domain/charts/houseChartTransforms';
 import { resetStoreHouse } from '../../domain/house/slice';
+import { type ChosenDates, comparePeriods } from '../../ui/dates/periodDates';
 import type {
-  PeriodDate,
   PeriodKey,
   ReportHouse,
   ReportParameterEntry,
@@ -12,19 +12,22 @@ import type {
   SavedReportParameters,
 } from './model';
 
-/** An answer, or that there was none, and the question that it belongs to. */
+/** An answer, and the question that it belongs to. */
 export interface ReportChart extends HouseChartAnswer {
   question: string;
-  isFailed?: boolean;
 }
+
+type ChartAnswer = HouseChartAnswer & { parameterKeyList?: string[] };
 
 /** What the report and its full-screen chart share. */
 export interface ReportState {
   /** The house that all else belongs to; none until it has been loaded. */
   house: ReportHouse | null;
   period: PeriodType;
-  /** Each period keeps its own date. */
-  dates: Record<PeriodKey, PeriodDate> | null;
+  /** Each period keeps its own date; one without a date shows the newest data. */
+  dates: ChosenDates;
+  /** The day on which the house last reported. */
+  newestDay: DateComponent | null;
   /** What the user chose before this session; null once it has been applied or there is none. */
   cachedParameterData?: SavedReportParameters | null;
   parameterData: ReportParameterSets;
@@ -33,6 +36,8 @@ export interface ReportState {
   /** Series that are switched off until the next chart comes. */
   hiddenKeys: string[];
   chartData: ReportChart | null;
+  /** The question that could not be answered when it was asked last. */
+  failedQuestion: string | null;
   /** The chart is asked for again whenever this rises, as it does with each load of the house. */
   loads: number;
 }
@@ -45,25 +50,15 @@ declare module '../../store/state' {
 const initialState: ReportState = {
   house: null,
   period: PeriodType.Day,
-  dates: null,
+  dates: {},
+  newestDay: null,
   parameterData: { DAY: [], MONTH: [], YEAR: [], TOTAL: [] },
   cloudHasDataParameterKeyInfo: null,
   hiddenKeys: [],
   chartData: null,
+  failedQuestion: null,
   loads: 0,
 };
-
-const allFrom = (date: PeriodDate): ReportState['dates'] => ({
-  DAY: date,
-  MONTH: date,
-  YEAR: date,
-  TOTAL: date,
-});
-/** Whether the shown period does not hold the day of the newest data. */
-const isElsewhere = ({ period, dates }: ReportState, newest: PeriodDate) =>
-  period.key !== PeriodType.Total.key &&
-  dates !== null &&
-  compareYearMonthDay(dates[period.key as PeriodKey], newest) !== 0;
 
 export const reportPageSlice = createSlice({
   name: 'reportPage',
@@ -72,29 +67,31 @@ export const reportPageSlice = createSlice({
     /** A house was loaded, or loaded again: another one opens on the day of its newest data, as a pull does. */
     updateStoreReportHouse(
       state,
-      { payload }: PayloadAction<{ house: ReportHouse; newestDate: PeriodDate; isPull: boolean }>,
+      { payload }: PayloadAction<{ house: ReportHouse; newestDay: DateComponent; isPull: boolean }>,
     ) {
-      const { house, newestDate, isPull } = payload;
+      const { house, newestDay, isPull } = payload;
       const isKnown = state.house?.houseId === house.houseId && state.house.timezone === house.timezone;
-      if (!isKnown || (isPull && isElsewhere(state, newestDate))) {
-        state.dates = allFrom(newestDate);
+      const shown = state.dates[state.period.key];
+      const isElsewhere = shown !== undefined && comparePeriods(state.period, shown, newestDay) !== 0;
+      if (!isKnown || (isPull && isElsewhere)) {
+        state.dates = {};
         // While the house was being loaded, the user may have chosen a period already.
         if (state.house) state.period = PeriodType.Day;
       }
       state.house = house;
+      state.newestDay = newestDay;
       state.loads += 1;
     },
-    /** After a failure: the chart counts as not asked for yet. */
     askStoreChartAgain(state) {
-      if (state.chartData?.isFailed) state.chartData = null;
+      state.failedQuestion = null;
       state.loads += 1;
     },
     updateStorePeriod(state, { payload }: PayloadAction<PeriodType>) {
       state.period = payload;
       state.hiddenKeys = [];
     },
-    updateStoreDate(state, { payload }: PayloadAction<{ periodKey: PeriodKey; date: PeriodDate }>) {
-      if (state.dates) state.dates[payload.periodKey] = payload.date;
+    updateStoreDates(state, { payload }: PayloadAction<ChosenDates>) {
+      state.dates = payload;
       state.hiddenKeys = [];
     },
     /** What was chosen before counts once; from then on the choice lies here. */
@@ -115,13 +112,16 @@ export const reportPageSlice = createSlice({
         ? state.hiddenKeys.filter((key) => key !== payload)
         : [...state.hiddenKeys, payload];
     },
+    /** Without a chart the one before stays, if it answers the same question. */
     updateStoreChartData(
       state,
-      { payload }: PayloadAction<{ chart: ReportChart; periodKey: PeriodKey; parameterKeyList?: string[] }>,
+      { payload }: PayloadAction<{ question: string; periodKey: PeriodKey; answer: ChartAnswer }>,
     ) {
-      const { chart, periodKey, parameterKeyList } = payload;
-      const isKept = chart.isFailed && state.chartData?.question === chart.question;
-      if (!isKept) state.chartData = chart;
+      const { question, periodKey, answer } = payload;
+      const { parameterKeyList, ...chart } = answer;
+      // The store freezes what it is given, and would visit each of thousands of points.
+      if (chart.chartData) state.chartData = Object.freeze({ question, ...chart });
+      state.failedQuestion = chart.chartData ? null : question;
       if (state.hiddenKeys.length) state.hiddenKeys = [];
       if (!parameterKeyList) return;
       // The same list stays the same record, so that nothing is drawn again for it.
@@ -143,7 +143,7 @@ export const {
   updateStoreReportHouse,
   askStoreChartAgain,
   updateStorePeriod,
-  updateStoreDate,
+  updateStoreDates,
   updateStoreAllParameters,
   updateStoreParameterListInPeriod,
   toggleStoreParameter,

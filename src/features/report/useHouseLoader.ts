@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
+import { useOnShow } from '../../core/useOnShow';
 import { getOnlyHouseInfo } from '../../domain/house/currentHouse';
 import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 import type { HouseDetailInfo, HouseId } from '../../domain/house/model/records';
@@ -56,11 +56,7 @@ export function useHouseLoader(onFailed: () => void) {
     },
     [houseId, ask, dispatch, onFailed],
   );
-  useFocusEffect(
-    useCallback(() => {
-      void load();
-    }, [load]),
-  );
+  useOnShow(load);
 
   const retry = useCallback(() => {
     setLoaded({ houseId });

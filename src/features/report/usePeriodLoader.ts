@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
-import type { HouseChartAnswer } from '../../domain/charts/houseChartTransforms';
 import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
 import type { HousePowerAnalysisRecord } from '../../domain/charts/powerAnalysis';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
@@ -38,11 +37,7 @@ export function usePeriodLoader({ house, period, date, question }: Report, onLoa
     });
     if (!answer) return;
     onLoaded();
-    const data: HouseChartAnswer & { parameterKeyList?: string[] } = answer.isSuccess ? answer.data : {};
-    const { parameterKeyList, ...chartData } = data;
-    // The store freezes what it is given, and would visit each of thousands of points.
-    const chart = Object.freeze({ question, ...chartData, isFailed: !chartData.chartData });
-    dispatch(updateStoreChartData({ chart, periodKey, parameterKeyList }));
+    dispatch(updateStoreChartData({ question, periodKey, answer: answer.isSuccess ? answer.data : {} }));
   };
   const latestLoad = useRef(load);
   latestLoad.current = load;

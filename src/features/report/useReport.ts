@@ -2,29 +2,27 @@ import { useCallback, useMemo } from 'react';
 import type { EventNameType } from '../../config/EventNameType';
 import { PeriodType } from '../../config/enums';
 import { addFirebaseLogEvent } from '../../core/analytics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import {
-  checkDateMoreEnable,
-  compareYearMonthDay,
-  type DateComponent,
-  getTodayComponent,
-} from '../../core/values/dates';
-import { getDisplayChartData } from '../../domain/charts/houseChartTransforms';
+import { i18nt } from '../../core/i18n';
+import { useToday } from '../../core/useToday';
+import { checkDateMoreEnable } from '../../core/values/dates';
 import { HouseBarChartParameterType } from '../../domain/charts/houseParameters';
-import { getTimeAxis } from '../../domain/charts/timeAxis';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { PeriodDate as BarDate } from '../../ui/dates/DateBar';
-import type { PeriodDate, PeriodKey, ReportParameterEntry, ReportParameterSets } from './model';
+import type { ChartParameter } from '../../ui/charts';
+import type { ChartState } from '../../ui/charts/ChartArea';
+import { choosePeriodDate, getPeriodDate, type PeriodDate } from '../../ui/dates/periodDates';
+import type { PeriodKey, ReportParameterEntry, ReportParameterSets } from './model';
 import {
   askStoreChartAgain,
   toggleStoreParameter,
-  updateStoreDate,
+  updateStoreDates,
   updateStoreParameterListInPeriod,
   updateStorePeriod,
 } from './slice';
 
 const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
 const FIRST_YEAR = 2020;
+/** How many parts of a date tell a period from others. */
+const DATE_PARTS: Record<PeriodKey, number> = { DAY: 3, MONTH: 2, YEAR: 1, TOTAL: 0 };
 
 const PERIOD_EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {
   DAY: 'statistics_day1_btn',
@@ -32,64 +30,68 @@ const PERIOD_EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {
   YEAR: 'statistics_year1_btn',
 };
 
-/** The parts of a date that a period has. */
-function toPeriodDate({ year = 0, month, day }: BarDate, periodKey: PeriodKey): PeriodDate {
-  if (periodKey === 'YEAR') return { year };
-  return periodKey === 'MONTH' ? { year, month: month ?? 1 } : { year, month: month ?? 1, day: day ?? 1 };
-}
-
 /** What the report and its full-screen chart show and change alike. */
 export function useReport() {
   const dispatch = useAppDispatch();
-  const { appColor } = useUserInterfaceStyle();
   const report = useAppSelector((state) => state.report);
-  const { house, period, dates, parameterData, cloudHasDataParameterKeyInfo, hiddenKeys, chartData } = report;
+  const { house, period, dates, newestDay, parameterData, hiddenKeys, failedQuestion } = report;
   const periodKey = period.key as PeriodKey;
   const timezone = house?.timezone;
-  const date = useMemo(() => dates && toPeriodDate(dates[periodKey], periodKey), [dates, periodKey]);
+  const today = useToday(timezone);
+  const date = useMemo(
+    () => newestDay && getPeriodDate(dates, period, newestDay),
+    [dates, period, newestDay],
+  );
 
   // Names what is shown, so that no answer to another question is drawn.
-  const isTotal = periodKey === 'TOTAL';
   const question =
-    house && date ? [house.houseId, periodKey, ...(isTotal ? [] : Object.values(date))].join(' ') : '';
-  const chart = chartData?.question === question ? chartData : null;
+    house && date
+      ? [house.houseId, periodKey, ...[date.year, date.month, date.day].slice(0, DATE_PARTS[periodKey])].join(
+          ' ',
+        )
+      : '';
+  const chart = report.chartData?.question === question ? report.chartData : null;
+  const isFailed = failedQuestion === question;
+  const state: ChartState = chart ? (isFailed ? 'stale' : 'ready') : isFailed ? 'failed' : 'loading';
 
-  const known =
-    cloudHasDataParameterKeyInfo?.periodKey === periodKey
-      ? cloudHasDataParameterKeyInfo.parameterKeyList
-      : null;
+  const { cloudHasDataParameterKeyInfo: offered } = report;
+  const offeredKeys = offered?.periodKey === periodKey ? offered.parameterKeyList : null;
   const offeredParameters = useMemo(
     () =>
-      known
+      offeredKeys
         ? parameterData[periodKey].filter(
-            ({ key }) => key === HouseBarChartParameterType.REVENUE.key || known.includes(key),
+            ({ key }) => key === HouseBarChartParameterType.REVENUE.key || offeredKeys.includes(key),
           )
         : [],
-    [known, parameterData, periodKey],
+    [offeredKeys, parameterData, periodKey],
+  );
+  const selectedParameters = useMemo(
+    () => (offeredKeys ? offeredParameters : parameterData[periodKey]).filter(({ isSelected }) => isSelected),
+    [offeredKeys, offeredParameters, parameterData, periodKey],
   );
   const shownParameters = useMemo(
     () =>
-      (known ? offeredParameters : parameterData[periodKey])
-        .filter(({ isSelected }) => isSelected)
-        .map((entry) => ({ ...entry, isHidden: hiddenKeys.includes(entry.key) })),
-    [known, offeredParameters, parameterData, periodKey, hiddenKeys],
+      selectedParameters.map(
+        ({ key, title, color, unit = {} }): ChartParameter => ({
+          key,
+          title: i18nt(title),
+          color,
+          unit,
+          isHidden: hiddenKeys.includes(key),
+        }),
+      ),
+    [selectedParameters, hiddenKeys],
   );
 
-  const displayChartData = useMemo(() => {
-    const timeAxis = getTimeAxis(period, date as DateComponent | null, timezone);
-    return getDisplayChartData(chart?.chartData, shownParameters, period, appColor, timeAxis);
-  }, [chart, shownParameters, period, date, timezone, appColor]);
-
-  const years = isTotal ? Object.keys(chart?.xValueData ?? {}).sort() : [];
-  const lastYear = years.at(-1) ?? getTodayComponent(timezone).year;
-  const totalYears = years.length === 1 ? years[0] : `${years[0] ?? FIRST_YEAR} - ${lastYear}`;
-
-  const dateBar = useMemo(
-    () => ({
+  const dateBar = useMemo(() => {
+    const years = periodKey === 'TOTAL' ? (Object.values(chart?.chartData ?? {})[0]?.datas ?? []) : [];
+    const [first = { x: FIRST_YEAR }, last = { x: today.year }] = [years[0], years.at(-1)];
+    return {
       periodList: REPORT_PERIODS,
       selectedPeriod: period,
       date,
-      totalDateText: totalYears,
+      timezone,
+      totalDateText: years.length === 1 ? String(first.x) : `${first.x} - ${last.x}`,
       leftArrowEnable: date !== null,
       rightArrowEnable: date !== null && checkDateMoreEnable(date, period, timezone),
       onPeriodChange(next: PeriodType) {
@@ -98,15 +100,12 @@ export function useReport() {
         if (next.key !== periodKey) dispatch(updateStorePeriod(next));
       },
       /** A day that the house has not reached is left alone. */
-      onDateChange(next: BarDate) {
-        const chosen = toPeriodDate(next, periodKey);
-        if (compareYearMonthDay(chosen, getTodayComponent(timezone)) <= 0) {
-          dispatch(updateStoreDate({ periodKey, date: chosen }));
-        }
+      onDateChange(next: PeriodDate) {
+        if (newestDay)
+          dispatch(updateStoreDates(choosePeriodDate(dates, period, next, { newestDay, today })));
       },
-    }),
-    [period, periodKey, date, totalYears, timezone, dispatch],
-  );
+    };
+  }, [period, periodKey, date, dates, newestDay, today, timezone, chart, dispatch]);
 
   const toggleParameter = useCallback((key: string) => dispatch(toggleStoreParameter(key)), [dispatch]);
   const askAgain = useCallback(() => dispatch(askStoreChartAgain()), [dispatch]);
@@ -125,14 +124,22 @@ export function useReport() {
     period,
     date,
     question,
-    /** None while it is being loaded. */
-    chart,
     offeredParameters,
-    shownParameters,
-    displayChartData,
+    selectedParameters,
+    statistics: chart?.statisticsData,
+    /** For the `PeriodChart`, on the page and on the whole screen. */
+    chart: {
+      period,
+      date,
+      timezone,
+      series: chart?.chartData,
+      state,
+      parameters: shownParameters,
+      onParameterPress: toggleParameter,
+      onRetry: askAgain,
+      isRound: true,
+    },
     dateBar,
-    toggleParameter,
-    askAgain,
     selectParameters,
   };
 }

@@ -13,7 +13,7 @@ import { useReport } from './useReport';
 
 export function useReportPage() {
   const report = useReport();
-  const { house, period, question, chart, askAgain } = report;
+  const { house, period, question, chart } = report;
   const { houseId, isDeleted, isNoDevice, permission } = useAppSelector((state) => state.house);
   const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
   const endPull = useCallback(() => setPulledHouse(null), []);
@@ -30,14 +30,13 @@ export function useReportPage() {
   const record = analysis?.record ?? null;
   const isCurrent = analysis?.question === question;
   const isSamePeriod = record?.periodKey === period.key;
-  const statistics = isCurrent ? chart?.statisticsData : null;
+  const statistics = isCurrent ? report.statistics : null;
   const powerCards = useMemo(() => {
     const cards = isSamePeriod ? getPowerCards(record, statistics, connection) : [];
     return isCurrent ? cards : withoutValues(cards);
   }, [record, isSamePeriod, isCurrent, statistics, connection]);
 
   const isOpened = house !== null;
-  const retry = useCallback(() => (isOpened ? askAgain() : retryHouse()), [isOpened, askAgain, retryHouse]);
 
   return {
     report,
@@ -45,11 +44,17 @@ export function useReportPage() {
     isDeleted,
     isNoDevice,
     isAddDeviceEnable: Boolean(permission?.isAddDeviceEnable),
-    isFailed: Boolean(isOpened ? chart?.isFailed : loaded.isFailed),
+    /** As long as the house itself is missing, its chart cannot be asked for. */
+    chart: isOpened
+      ? chart
+      : {
+          ...chart,
+          state: loaded.isFailed ? ('failed' as const) : ('loading' as const),
+          onRetry: retryHouse,
+        },
     isRefreshing: pulledHouse !== null && pulledHouse === houseId,
     powerCards,
     accumulateList,
-    retry,
     refresh() {
       setPulledHouse(houseId);
       void load(true);

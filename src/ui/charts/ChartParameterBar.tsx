@@ -5,8 +5,7 @@ import { space } from '../../core/theme/layout';
 import { SubText } from '../text/SubText';
 
 export interface ChartParameterBarProps {
-  /** `color` names a colour of the palette. */
-  parameterList: { title: string; color: string }[];
+  parameterList: readonly { title: string; color: keyof AppColor }[];
   style?: StyleProp<ViewStyle>;
 }
 
@@ -22,7 +21,7 @@ export function ChartParameterBar({ parameterList, style }: ChartParameterBarPro
     >
       {parameterList.map(({ title, color }) => (
         <View key={title} style={styles.item}>
-          <View style={[styles.dot, { backgroundColor: appColor[color as keyof AppColor] as string }]} />
+          <View style={[styles.dot, { backgroundColor: appColor[color] as string }]} />
           <SubText preset="caption">{title}</SubText>
         </View>
       ))}

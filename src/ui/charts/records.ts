@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { AppColor } from '../../core/theme';
 import type { ZoneName } from '../../core/values/dates';
 import type { UnitLadder } from '../../core/values/units';
 
@@ -18,7 +20,29 @@ export interface ChartPoint {
   name?: string;
 }
 
-/** One line, or the bars of one series. A series that was interrupted comes in several of these, under one key. */
+/** What was measured of one value in a period, in order of time. All charts keep their data in this form. */
+export interface ChartSeries {
+  datas: ChartPoint[];
+  /** Not finite when nothing was measured. */
+  max: number;
+  min: number;
+}
+/** What the service answered for a chart, by the names under which it stores values. */
+export type ChartAnswer = Record<string, ChartSeries>;
+
+/** One value that a chart shows. */
+export interface ChartParameter {
+  /** Finds its series in the answer. */
+  key: string;
+  /** As it is shown. */
+  title: string;
+  color: keyof AppColor;
+  unit: UnitLadder;
+  /** Switched off in the legend. */
+  isHidden?: boolean;
+}
+
+/** One line, or the bars of one series, as it is drawn. */
 export interface ChartDataSet {
   /** Names its value in the highlight event. */
   name: string;
@@ -57,6 +81,8 @@ export interface XAxis {
   labelCount?: number;
   /** One text for each place from `min` on; one that repeats is written once. */
   intervalList?: string[];
+  /** What the mark says at each place, where that is more than the label below it. */
+  markList?: string[];
   /** A label stands under its bar; else where the bar's time begins. */
   centerLabelEnabled?: boolean;
   /** When this day began (seconds since 1970) and where: on two days a year clocks jump. */
@@ -75,9 +101,6 @@ export interface DisplayChartData {
   xAxisConfig: XAxis;
   /** The `value` of the `PeriodType` row. */
   periodType: number;
-  periodKey?: string;
-  /** Tells a chart from others with the same period. */
-  key?: string;
   /** Marks the newest point until the user touches another. */
   defaultHighlightable?: boolean;
   /** Two fingers zoom the time axis, one then moves it. */
@@ -87,7 +110,7 @@ export interface DisplayChartData {
 export interface HighlightEvent {
   nativeEvent: {
     /** Beside these, the raw value of each data set under its `name`. */
-    highlight: { timeStamp: number | string; periodType: number; [name: string]: unknown };
+    highlight: { x: number; timeStamp: number | string; periodType: number; [name: string]: unknown };
   };
 }
 
@@ -98,5 +121,7 @@ export interface ChartHandle {
 export interface ChartViewProps extends DisplayChartData {
   style?: StyleProp<ViewStyle>;
   onHighlightChanged?(event: HighlightEvent): void;
+  /** Stands beside the point that the user touches, and goes with it. */
+  tip?: ReactNode;
   ref?: React.Ref<ChartHandle>;
 }

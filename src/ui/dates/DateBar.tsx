@@ -9,15 +9,7 @@ import { TouchableIconFont } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { SubText, TextWeight } from '../text/SubText';
 import { DateTabBar } from './DateTabBar';
-
-/** A month has no day, a year neither month nor day; a total has its first and last year. */
-export interface PeriodDate {
-  year?: number;
-  month?: number | null;
-  day?: number | null;
-  startYear?: number;
-  endYear?: number;
-}
+import type { PeriodDate } from './periodDates';
 
 export interface DateBarProps {
   periodList: readonly PeriodType[];

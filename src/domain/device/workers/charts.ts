@@ -1,16 +1,12 @@
 import type { PeriodType } from '../../../config/enums';
 import { addDays, parseDateComponent } from '../../../core/values/dates';
 import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
+import type { ChartAnswer } from '../../../ui/charts';
 import {
-  type DeviceChartAnswer,
   transformDeviceChartData,
   transformDeviceHomeChartData,
-} from '../../charts/deviceChartTransforms';
-import {
-  type EnergyChartAnswer,
-  transformDeviceChartData as transformEnergyChartData,
   transformMicroStorageIncomeChartData,
-} from '../../charts/energyChartTransforms';
+} from '../../charts/deviceChartTransforms';
 import {
   type ChartQuestion,
   fetchDeviceDayChartData,
@@ -65,9 +61,7 @@ export async function requestDeviceHomeChart({
   parameterList,
   parameterKeyList,
   ...span
-}: Span & { parameterList: HomeChartParam[]; parameterKeyList: string[] }): Promise<
-  Result<DeviceChartAnswer>
-> {
+}: Span & { parameterList: HomeChartParam[]; parameterKeyList: string[] }): Promise<Result<ChartAnswer>> {
   const { deviceId, year, month, day, period, timezone } = span;
   const question = { deviceId, year, month, day, parameterList: parameterKeyList, ...hooksOf(span) };
   const answer = await fetchDeviceHomeChartData(question);
@@ -80,7 +74,7 @@ export async function requestDeviceHomeChart({
 export async function requestDeviceChart({
   parameterKeyList,
   ...span
-}: Span & { parameterKeyList: string[] }): Promise<Result<DeviceChartAnswer>> {
+}: Span & { parameterKeyList: string[] }): Promise<Result<ChartAnswer>> {
   const { year, month, day, period, timezone } = span;
   const answer = await fetchChart(span, parameterKeyList);
   if (!answer.isSuccess) return failure();
@@ -92,14 +86,14 @@ export async function requestDeviceChart({
 interface EnergyChart extends Span {
   parameterList?: string[];
   /** In place of the usual way to read the answer. */
-  dataTransfer?: typeof transformEnergyChartData;
+  dataTransfer?: typeof transformDeviceChartData;
 }
 
 export async function requestMicroStorageSimpleChart({
   parameterList = [],
-  dataTransfer = transformEnergyChartData,
+  dataTransfer = transformDeviceChartData,
   ...span
-}: EnergyChart): Promise<Result<EnergyChartAnswer>> {
+}: EnergyChart): Promise<Result<ChartAnswer>> {
   const { year, month, day, period, timezone } = span;
   if (period.key === 'TOTAL') return failure();
   const answer = await fetchChart(span, parameterList);
@@ -115,9 +109,9 @@ const incomeSpans = {
 };
 
 interface MicroStorageChartResult {
-  other: EnergyChartAnswer | null;
+  other: ChartAnswer | null;
   /** None for a day. */
-  income?: { chartData: EnergyChartAnswer; unit: string } | null;
+  income?: { chartData: ChartAnswer; unit: string } | null;
 }
 
 /** What a unit did and what it earned; one part may be missing, not both. */

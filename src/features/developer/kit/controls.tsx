@@ -18,9 +18,10 @@ import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
 import { Slider } from '../../../ui/controls/Slider';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Switcher } from '../../../ui/controls/Switcher';
-import { DateBar, type PeriodDate } from '../../../ui/dates/DateBar';
 import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
 import { DatePickerType } from '../../../ui/dates/datePickerRules';
+import { PeriodBar } from '../../../ui/dates/PeriodBar';
+import { useDateBar } from '../../../ui/dates/useDateBar';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
 import { Icon } from '../../../ui/icons/Icon';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
@@ -132,14 +133,7 @@ const MENU = [
 const PERIODS = Object.values(PeriodType);
 
 export function Pickers() {
-  const [period, setPeriod] = useState<PeriodType>(PeriodType.Day);
-  const [date, setDate] = useState<PeriodDate>({
-    year: 2027,
-    month: 6,
-    day: 22,
-    startYear: 2019,
-    endYear: 2027,
-  });
+  const { bar } = useDateBar({ timezone: 'Europe/Berlin', periodList: PERIODS });
   const [choice, setChoice] = useState('');
   const dates = useRef<DatePickerHandle>(null);
   const list = useRef<ListPickerHandle>(null);
@@ -148,14 +142,7 @@ export function Pickers() {
   const modes = Object.entries(DatePickerType);
   return (
     <Part title="Pickers">
-      <DateBar
-        periodList={PERIODS}
-        selectedPeriod={period}
-        date={date}
-        onPeriodChange={setPeriod}
-        onDateChange={setDate}
-        onDatePress={() => dates.current?.showPicker({ maxDate: { year: 2027, month: 6, day: 22 }, date })}
-      />
+      <PeriodBar {...bar} totalDateText="2019 - 2027" />
       <View style={styles.row}>
         {modes.map(([name, mode]) => (
           <SubmitButton

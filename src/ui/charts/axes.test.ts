@@ -1,6 +1,8 @@
 import { LightAppColor } from '../../core/theme/palettes';
 import { convert, UnitType, VarType } from '../../core/values/units';
-import { getChartAxes, getYIntervalList, type Series } from './axes';
+import { getChartAxes, type NamedSeries } from './axes';
+import { getRoundScales, getYIntervalList } from './scales';
+import { toChartSeries } from './series';
 
 test.each([
   [0, 0, [5, 4, 3, 2, 1, 0], 2],
@@ -20,16 +22,45 @@ test.each([
   expect(getYIntervalList(max, min)).toEqual({ list, digits });
 });
 
-const series = (unit: Series['unit'], ...values: number[]): Series => ({
+test.each([
+  ['a day of sun', [[7.1, 0]], [[8, 6, 4, 2, 0]]],
+  [
+    'power and level',
+    [
+      [4.4, 0],
+      [97, 0],
+    ],
+    [
+      [5, 4, 3, 2, 1, 0],
+      [100, 80, 60, 40, 20, 0],
+    ],
+  ],
+  ['small steps', [[0.9, 0]], [[1, 0.75, 0.5, 0.25, 0]]],
+  [
+    'both ways, beside what is never negative',
+    [
+      [3, -2],
+      [50, 0],
+    ],
+    [
+      [3, 2, 1, 0, -1, -2],
+      [60, 40, 20, 0, -20, -40],
+    ],
+  ],
+  ['nothing but zeros', [[0, 0]], [[4, 3, 2, 1, 0]]],
+])('round steps for %s', (_, ranges, lists) => {
+  const scales = getRoundScales(ranges.map(([max = 0, min = 0]) => ({ max, min })));
+  expect(scales.map(({ list }) => list)).toEqual(lists);
+});
+
+const series = (unit: NamedSeries['unit'], ...values: number[]): NamedSeries => ({
   key: String(values),
   title: 'Same name',
   color: 'chart_red',
   unit,
-  lineList: [values.map((value, x) => ({ x, y: value, value, timeStamp: x }))],
-  max: Math.max(...values),
-  min: Math.min(...values),
+  ...toChartSeries(values.map((value, x) => ({ x, y: value, value, timeStamp: x }))),
 });
-const draw = (...all: Series[]) => {
+const draw = (...all: NamedSeries[]) => {
   const { datas, leftAxisConfig: left, rightAxisConfig: right } = getChartAxes(all, LightAppColor);
   return {
     left,

@@ -3,6 +3,8 @@ import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/value
 import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/values/json';
 import type { ChartPoint } from '../../ui/charts';
 
+/** Reading what the service answers about a stretch of time. */
+
 export const readRows = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
 export const isMissing = (value: unknown): boolean => ['', 'null'].includes(toText(value) ?? '');
 /** Seconds since 1970; a missing time passes no comparison. */
@@ -14,31 +16,6 @@ export function toPoint(x: number, value: unknown, timeStamp: string | number): 
   return isMissing(value)
     ? { x, y: 0, value: null, timeStamp }
     : { x, y: toNumber(value) ?? 0, value: toText(value), timeStamp };
-}
-
-/** Of the measured values; not finite when there is none. */
-export function getExtremes(points: readonly ChartPoint[]): { max: number; min: number } {
-  let [max, min] = [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
-  for (const { y, value } of points) {
-    if (value == null) continue;
-    max = Math.max(max, y);
-    min = Math.min(min, y);
-  }
-  return { max, min };
-}
-
-const LONGEST_PAUSE = 900;
-
-/** Where nothing was reported for longer, a line would tell what nobody knows. */
-export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
-  const pieces: ChartPoint[][] = [];
-  let last: ChartPoint | undefined;
-  for (const point of points) {
-    if (last && point.x - last.x <= LONGEST_PAUSE) pieces.at(-1)!.push(point);
-    else pieces.push([point]);
-    last = point;
-  }
-  return pieces;
 }
 
 /** The place of one bar, its date, and what the service recorded for it. */

@@ -1,7 +1,8 @@
 import { area, curveLinear, curveMonotoneX, line } from 'd3-shape';
-import { get24HourMode } from '../../core/settings';
-import { parseDateComponent, parseDateTime } from '../../core/values/dates';
-import type { ChartDataSet, ChartPoint, DisplayChartData, ValueAxis, XAxis } from './records';
+import { get24HourMode } from '../../../core/settings';
+import { parseDateComponent, parseDateTime } from '../../../core/values/dates';
+import { isMeasured } from '../points';
+import type { ChartDataSet, ChartPoint, DisplayChartData, ValueAxis, XAxis } from '../records';
 
 export type ChartKind = 'line' | 'bar';
 /** A stretch of the time axis. */
@@ -46,33 +47,55 @@ export function limitSpan({ from, to }: Span, whole: Span, smallest: number): Sp
 
 // ---- Lines and bars ----
 
-const isMeasured = ({ value }: ChartPoint) => value != null && value !== '';
 /** Below so many pixels between two points a curve looks the same as straight lines and costs three times as much. */
 const CURVE_FROM = 4;
 
 const toCurve = ({ datas }: ChartDataSet, { width }: Size) =>
   datas.length && width / datas.length > CURVE_FROM ? curveMonotoneX : curveLinear;
 
-/** The line of a series; a point without a value parts it. */
+const LONGEST_PAUSE = 900;
+
+/** Where nothing was reported for longer, a line would tell what nobody knows. */
+export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
+  const pieces: ChartPoint[][] = [];
+  let last: ChartPoint | undefined;
+  for (const point of points) {
+    if (last && point.x - last.x <= LONGEST_PAUSE) pieces.at(-1)!.push(point);
+    else pieces.push([point]);
+    last = point;
+  }
+  return pieces;
+}
+
+const drawPieces = (points: readonly ChartPoint[], draw: (piece: ChartPoint[]) => string | null) =>
+  cutAtPauses(points).map(draw).join('');
+
+/** The line of a series; a pause or a point without a value parts it. */
 export const getLinePath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, size: Size): string =>
-  line<ChartPoint>(
-    ({ x }) => toPixel(span, size.width, x),
-    ({ y }) => toHeight(axis, size.height, y),
-  )
-    .defined(isMeasured)
-    .curve(toCurve(dataSet, size))
-    .digits(1)(dataSet.datas) ?? '';
+  drawPieces(
+    dataSet.datas,
+    line<ChartPoint>(
+      ({ x }) => toPixel(span, size.width, x),
+      ({ y }) => toHeight(axis, size.height, y),
+    )
+      .defined(isMeasured)
+      .curve(toCurve(dataSet, size))
+      .digits(1),
+  );
 
 /** What lies between the line and 0. */
 export const getAreaPath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, size: Size): string =>
-  area<ChartPoint>(
-    ({ x }) => toPixel(span, size.width, x),
-    toHeight(axis, size.height, 0),
-    ({ y }) => toHeight(axis, size.height, y),
-  )
-    .defined(isMeasured)
-    .curve(toCurve(dataSet, size))
-    .digits(1)(dataSet.datas) ?? '';
+  drawPieces(
+    dataSet.datas,
+    area<ChartPoint>(
+      ({ x }) => toPixel(span, size.width, x),
+      toHeight(axis, size.height, 0),
+      ({ y }) => toHeight(axis, size.height, y),
+    )
+      .defined(isMeasured)
+      .curve(toCurve(dataSet, size))
+      .digits(1),
+  );
 
 const WIDEST_BAR = 22;
 
@@ -114,6 +137,12 @@ export function getBarPaths(
 }
 
 // ---- Labels ----
+
+/** All labels of an axis have as many decimals as one of them needs, and 0 has none. */
+export function writeLabel({ intervalList, digits }: ValueAxis, value: number): string {
+  const needed = Math.max(...intervalList.map((each) => String(each).split('.')[1]?.length ?? 0));
+  return value === 0 ? '0' : value.toFixed(Math.min(digits, needed));
+}
 
 export interface Tick {
   x: number;
@@ -164,9 +193,13 @@ function getSlotTicks(axis: XAxis, { from, to }: Span, room: number): Tick[] {
   return ticks.filter(({ place }) => place % step === 0);
 }
 
-/** What stands below a point. */
+/** What stands below a place. */
 export const getPlaceText = (kind: ChartKind, axis: XAxis, x: number): string =>
   kind === 'line' ? getClockText(axis, x) : (axis.intervalList?.[x - (axis.min ?? 0)] ?? String(x));
+
+/** What the mark says there. */
+export const getMarkText = (kind: ChartKind, axis: XAxis, x: number): string =>
+  axis.markList?.[x - (axis.min ?? 0)] ?? getPlaceText(kind, axis, x);
 
 /** The labels of the part that is seen, as many as stand apart when each needs `labelWidth`. */
 export const getTicks = (
@@ -176,58 +209,3 @@ export const getTicks = (
   width: number,
   labelWidth: number,
 ): Tick[] => (kind === 'line' ? getClockTicks : getSlotTicks)(axis, span, Math.max(1, width / labelWidth));
-
-// ---- Touch ----
-
-/** The place of the first point at or after `x`. */
-function findFrom(points: ChartPoint[], x: number): number {
-  let [low, high] = [0, points.length];
-  while (low < high) {
-    const middle = (low + high) >> 1;
-    if (points[middle]!.x < x) low = middle + 1;
-    else high = middle;
-  }
-  return low;
-}
-
-export function getPointAt({ datas }: ChartDataSet, x: number): ChartPoint | undefined {
-  const point = datas[findFrom(datas, x)];
-  return point?.x === x ? point : undefined;
-}
-
-/** The point whose time is nearest, of whichever series. */
-export function findNearest(dataSets: ChartDataSet[], x: number): ChartPoint | undefined {
-  let nearest: ChartPoint | undefined;
-  for (const { datas } of dataSets) {
-    const after = findFrom(datas, x);
-    for (const point of [datas[after - 1], datas[after]]) {
-      if (point && (!nearest || Math.abs(point.x - x) < Math.abs(nearest.x - x))) nearest = point;
-    }
-  }
-  return nearest;
-}
-
-/** The next point in time, or with -1 the one before. */
-export function findNeighbour(
-  dataSets: ChartDataSet[],
-  x: number,
-  direction: 1 | -1,
-): ChartPoint | undefined {
-  let neighbour: ChartPoint | undefined;
-  for (const { datas } of dataSets) {
-    const at = findFrom(datas, x);
-    const point = direction < 0 ? datas[at - 1] : datas[datas[at]?.x === x ? at + 1 : at];
-    if (point && (!neighbour || (point.x - neighbour.x) * direction < 0)) neighbour = point;
-  }
-  return neighbour;
-}
-
-/** The newest point with a value. */
-export function findNewest(dataSets: ChartDataSet[]): ChartPoint | undefined {
-  let newest: ChartPoint | undefined;
-  for (const { datas } of dataSets) {
-    const point = datas.findLast(isMeasured);
-    if (point && (!newest || point.x > newest.x)) newest = point;
-  }
-  return newest;
-}

@@ -1,6 +1,8 @@
-import { setGlobal24HourMode } from '../../core/settings';
-import { findNearest, findNeighbour, getLinePath, getTicks, limitSpan } from './geometry';
-import type { ChartDataSet } from './records';
+import { setGlobal24HourMode } from '../../../core/settings';
+import { findNearest, findNeighbour } from '../points';
+import type { ChartDataSet } from '../records';
+import { getHalfHourAxis } from '../timeAxis';
+import { getLinePath, getMarkText, getTicks, limitSpan } from './geometry';
 
 const at = (x: number, value: number | null = 1) => ({ x, y: value ?? 0, value, timeStamp: x });
 const series = (...datas: ChartDataSet['datas']): ChartDataSet => ({
@@ -43,21 +45,22 @@ test.each([
 test('labels of places are thinned and repeated texts written once', () => {
   const month = { min: 1, max: 31, labelCount: 15 };
   expect(texts('bar', month, { from: 0.5, to: 31.5 }, 300, 25)).toEqual(['5', '10', '15', '20', '25', '30']);
-  const halfHours = Array.from({ length: 48 }, (_, place) => String(3 * Math.floor(place / 6)));
-  expect(
-    texts('bar', { min: 0, max: 47, intervalList: halfHours }, { from: -0.5, to: 47.5 }, 300, 25),
-  ).toEqual(['0', '3', '6', '9', '12', '15', '18', '21']);
+  const battery = getHalfHourAxis();
+  expect(texts('bar', battery, { from: -0.5, to: 47.5 }, 300, 25)).toEqual([
+    ...['0', '3', '6', '9', '12', '15', '18', '21'],
+  ]);
+  expect([0, 9, 47].map((place) => getMarkText('bar', battery, place))).toEqual(['00:00', '04:30', '23:30']);
 });
 
-test('a point without a value parts the line', () => {
+test('a pause and a point without a value part the line', () => {
   const axis = { unit: '', intervalList: [1, 0], max: 1, min: 0, digits: 0, drawLabels: true };
   const path = getLinePath(
-    series(at(0), at(1), at(2, null), at(3), at(4)),
+    series(at(0), at(1), at(2, null), at(3), at(4), at(1000), at(1004)),
     axis,
     { from: 0, to: 4 },
     { width: 4, height: 1 },
   );
-  expect(path).toBe('M0,0L1,0M3,0L4,0');
+  expect(path).toBe('M0,0L1,0M3,0L4,0M1000,0L1004,0');
 });
 
 test('the nearest point of all series is found, and the next one from there', () => {

@@ -1,12 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { setFontSize } from '../../core/metrics';
+import { setFontSize } from '../../../core/metrics';
+import type { ChartViewProps, ValueAxis } from '../records';
 import { AxisLabels, TimeLabels, WEATHER_HEIGHT, WeatherMarks } from './AxisLabels';
-import { type ChartKind, getSpan, getTicks, limitSpan, type Size, type Span } from './geometry';
+import { type ChartKind, getSpan, getTicks, limitSpan, type Size, type Span, writeLabel } from './geometry';
 import { Highlight } from './Highlight';
 import type { Frame } from './Mark';
 import { Plot } from './Plot';
-import type { ChartViewProps, ValueAxis } from './records';
 
 const LABEL_SIZE = 11;
 /** Digits are about as wide as this part of their height. */
@@ -23,7 +23,10 @@ function getFrame({ width, height }: Size, fontSize: number, props: ChartViewPro
   const lineHeight = Math.round(fontSize * 1.4);
   // Half a time of day hangs over each end of the plot, which is as wide as two digits and a gap.
   const getMargin = (axis?: ValueAxis | null) =>
-    getWidth(['00', ...(axis?.drawLabels ? axis.intervalList.map(String) : [])], fontSize) + 8;
+    getWidth(
+      ['00', ...(axis?.drawLabels ? axis.intervalList.map((value) => writeLabel(axis, value)) : [])],
+      fontSize,
+    ) + 8;
   const left = getMargin(leftAxisConfig);
   const right = getMargin(rightAxisConfig);
   const top = leftAxisConfig?.unit || rightAxisConfig?.unit ? lineHeight + 8 : 8;

@@ -1,18 +1,10 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
-import { showDecimalPoint, unitConvert } from '../../core/values/units';
-import {
-  type ChartKind,
-  findNearest,
-  findNeighbour,
-  findNewest,
-  getPlaceText,
-  getPointAt,
-  type Span,
-  type Tick,
-} from './geometry';
+import { showDecimalPoint, unitConvert } from '../../../core/values/units';
+import { findNearest, findNeighbour, findNewest, getPointAt } from '../points';
+import type { ChartPoint, ChartViewProps } from '../records';
+import { type ChartKind, getMarkText, type Span, type Tick } from './geometry';
 import { type Frame, Mark, type MarkHandle } from './Mark';
-import type { ChartPoint, ChartViewProps } from './records';
 import { useChartTouch } from './useChartTouch';
 
 interface HighlightProps extends ChartViewProps {
@@ -32,20 +24,26 @@ export function Highlight({ ref, ...props }: HighlightProps) {
   const { left, width } = frame;
   const series = dataSets.datas;
   const marked = useRef<ChartPoint>(undefined);
+  /** The user has gone back to an earlier time; else the mark stays with the newest. */
+  const isChosen = useRef(false);
   const drawn = useRef<MarkHandle>(null);
 
-  const mark = (point: ChartPoint | undefined) => {
-    if (!point || point.x === marked.current?.x) return;
+  const mark = (point: ChartPoint | undefined, isTouched = true) => {
+    if (!point) return;
+    drawn.current?.show(point, isTouched);
+    if (point.x === marked.current?.x) return;
     marked.current = point;
-    drawn.current?.show(point);
     const highlight: Record<string, unknown> = {};
     for (const dataSet of series) {
       const found = getPointAt(dataSet, point.x);
       if (found) highlight[dataSet.name] = found.value;
     }
-    onHighlightChanged?.({
-      nativeEvent: { highlight: { ...highlight, timeStamp: point.timeStamp, periodType } },
-    });
+    const { x, timeStamp } = point;
+    onHighlightChanged?.({ nativeEvent: { highlight: { ...highlight, x, timeStamp, periodType } } });
+  };
+  const choose = (point: ChartPoint | undefined) => {
+    if (point) isChosen.current = point.x !== findNewest(series)?.x;
+    mark(point);
   };
 
   const clearHighlight = useCallback(() => {
@@ -54,19 +52,19 @@ export function Highlight({ ref, ...props }: HighlightProps) {
   }, []);
   useImperativeHandle(ref, () => ({ clearHighlight }), [clearHighlight]);
 
-  // New data keep the mark on the time that the user chose, if they have one there.
   const latestMark = useRef(mark);
   latestMark.current = mark;
   useEffect(() => {
-    const chosen = marked.current;
+    const last = isChosen.current ? marked.current : undefined;
     clearHighlight();
     if (!defaultHighlightable) return;
-    const same = chosen && findNearest(series, chosen.x);
-    latestMark.current(same && same.timeStamp === chosen.timeStamp ? same : findNewest(series));
+    const same = last && findNearest(series, last.x);
+    isChosen.current = same !== undefined && same.timeStamp === last?.timeStamp;
+    latestMark.current(isChosen.current ? same : findNewest(series), false);
   }, [series, defaultHighlightable, clearHighlight]);
 
   const touch = useChartTouch({
-    onPoint: (x) => mark(findNearest(series, span.from + ((x - left) / width) * (span.to - span.from))),
+    onPoint: (x) => choose(findNearest(series, span.from + ((x - left) / width) * (span.to - span.from))),
     onDrag: (distance) => {
       if (isZoomed) onMove?.(1, 0, distance / width);
       return isZoomed;
@@ -83,10 +81,10 @@ export function Highlight({ ref, ...props }: HighlightProps) {
       if (value == null) return [];
       return `${dataSet.title} ${showDecimalPoint(String(unitConvert({ value, type: dataSet.unit })))}`;
     });
-    setSpoken([getPlaceText(kind, xAxisConfig, x), ...values].join(', '));
+    setSpoken([getMarkText(kind, xAxisConfig, x), ...values].join(', '));
   };
   const step = (direction: 1 | -1) => {
-    mark(findNeighbour(series, marked.current?.x ?? span.from, direction));
+    choose(findNeighbour(series, marked.current?.x ?? span.from, direction));
     speak();
   };
   /** Screen readers and keyboards move the mark as they move a slider; without values there is nothing to move. */

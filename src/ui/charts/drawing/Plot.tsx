@@ -1,8 +1,9 @@
 import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { Icon } from '../icons/Icon';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { Icon } from '../../icons/Icon';
+import type { ChargeBand, ChartDataSet, DisplayChartData } from '../records';
 import {
   axisOf,
   type ChartKind,
@@ -13,7 +14,6 @@ import {
   toHeight,
   toPixel,
 } from './geometry';
-import type { ChargeBand, ChartDataSet, DisplayChartData } from './records';
 
 type Axes = Pick<DisplayChartData, 'leftAxisConfig' | 'rightAxisConfig'>;
 interface PlotProps extends Axes {
@@ -29,8 +29,6 @@ interface PlotProps extends Axes {
 
 /** Room for the half of a line that lies outside the plot. */
 const EDGE = 2;
-
-const getKeys = (series: ChartDataSet[]) => [...new Set(series.map(({ key }) => key))];
 
 function Grid({
   leftAxisConfig,
@@ -58,38 +56,32 @@ const Lines = memo(function Lines({
   height,
 }: Omit<PlotProps, 'kind' | 'bands' | 'span'>) {
   const gradient = useId().replace(/\W/g, '');
-  const keys = getKeys(series);
   const size = { width, height };
   const lines = series.flatMap((dataSet) => {
     const axis = axisOf({ leftAxisConfig, rightAxisConfig }, dataSet);
-    if (!axis) return [];
-    const fill = dataSet.key === keys[0] ? getAreaPath(dataSet, axis, whole, size) : null;
-    return [{ dataSet, fill, stroke: getLinePath(dataSet, axis, whole, size) }];
+    return axis ? [{ dataSet, axis, path: getLinePath(dataSet, axis, whole, size) }] : [];
   });
-  const color = lines[0]?.dataSet.color;
+  const [first] = lines;
   return (
     <>
-      {color && (
-        <Defs>
-          <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={height} gradientUnits="userSpaceOnUse">
-            <Stop offset={0} stopColor={color} stopOpacity={0.28} />
-            <Stop offset={1} stopColor={color} stopOpacity={0.04} />
-          </LinearGradient>
-        </Defs>
+      {first && (
+        <>
+          <Defs>
+            <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={height} gradientUnits="userSpaceOnUse">
+              <Stop offset={0} stopColor={first.dataSet.color} stopOpacity={0.28} />
+              <Stop offset={1} stopColor={first.dataSet.color} stopOpacity={0.04} />
+            </LinearGradient>
+          </Defs>
+          <Path d={getAreaPath(first.dataSet, first.axis, whole, size)} fill={`url(#${gradient})`} />
+        </>
       )}
-      {lines.map(
-        ({ fill }, index) =>
-          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a line have no other name
-          fill && <Path key={index} d={fill} fill={`url(#${gradient})`} />,
-      )}
-      {lines.map(({ dataSet, stroke }, index) => (
+      {lines.map(({ dataSet, path }) => (
         <Path
-          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a line have no other name
-          key={index}
-          d={stroke}
+          key={dataSet.key}
+          d={path}
           fill="none"
           stroke={dataSet.color}
-          strokeWidth={keys.length > 3 ? 1.5 : 2}
+          strokeWidth={lines.length > 3 ? 1.5 : 2}
           strokeLinejoin="round"
           strokeLinecap="round"
           vectorEffect="non-scaling-stroke"
@@ -100,13 +92,11 @@ const Lines = memo(function Lines({
 });
 
 function Bars({ series, leftAxisConfig, rightAxisConfig, span, width, height }: PlotProps) {
-  const keys = getKeys(series);
   return series.map((dataSet, index) => {
     const axis = axisOf({ leftAxisConfig, rightAxisConfig }, dataSet);
     if (!axis) return null;
-    const paths = getBarPaths(dataSet, keys.indexOf(dataSet.key), keys.length, axis, span, { width, height });
-    // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a series have no other name
-    return paths.map(([color, path]) => <Path key={`${index}${color}`} d={path} fill={color} />);
+    const paths = getBarPaths(dataSet, index, series.length, axis, span, { width, height });
+    return paths.map(([color, path]) => <Path key={dataSet.key + color} d={path} fill={color} />);
   });
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Circle } from 'react-native-svg';
-import { type ChartHandle, type ChartViewProps, type HighlightEvent, RNLineChart } from '.';
+import { type ChartHandle, type ChartViewProps, type HighlightEvent, RNLineChart } from '..';
 
 const HOUR = 3600;
 const line = (name: string, hours: number[]) => ({
@@ -50,20 +50,26 @@ test('a tap marks the nearest point and reports what each series had then', asyn
   const { highlights } = await draw();
   expect(highlights).toEqual([]);
   tap(175);
-  expect(highlights).toEqual([{ solar: '12', use: '12', timeStamp: "12 o'clock", periodType: 0 }]);
+  expect(highlights).toEqual([
+    { solar: '12', use: '12', x: 12 * HOUR, timeStamp: "12 o'clock", periodType: 0 },
+  ]);
 });
 
-test('the newest point is marked by itself, and the mark stays on its time when data change', async () => {
+test('the mark goes with the newest point until the user chooses another, and then stays there', async () => {
   const { highlights, redraw } = await draw({ defaultHighlightable: true });
+  const later = (hour: number) => ({
+    defaultHighlightable: true,
+    dataSets: { name: '0', datas: [line('solar', [6, 12, 18, hour])] },
+  });
+  await redraw(later(19));
+  expect(highlights.at(-1)?.timeStamp).toBe("19 o'clock");
+  await redraw(later(20));
   expect(highlights.at(-1)?.timeStamp).toBe("20 o'clock");
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   expect(highlights.at(-1)?.timeStamp).toBe("18 o'clock");
   expect(screen.getByRole('slider').props['aria-valuetext']).toBe('18:00, solar 18');
-  await redraw({
-    defaultHighlightable: true,
-    dataSets: { name: '0', datas: [line('solar', [6, 12, 18, 21])] },
-  });
-  expect(highlights.at(-1)).toEqual({ solar: '18', timeStamp: "18 o'clock", periodType: 0 });
+  await redraw(later(21));
+  expect(highlights.at(-1)).toEqual({ solar: '18', x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
 });
 
 test('the mark goes when the page says so', async () => {

@@ -3,14 +3,11 @@ import { getDisplayDateFormatter } from '../../core/settings';
 import {
   addDays,
   type DateComponent,
-  getDateComponent,
-  getTodayComponent,
   getZeroClockTimestamp,
   parseDateComponent,
-  type TimeValue,
   type ZoneName,
 } from '../../core/values/dates';
-import type { XAxis } from '../../ui/charts';
+import type { XAxis } from './records';
 
 /** Seven days, the given one first, as month and day in the user's order. */
 export const getDateTextOfWeek = (date: DateComponent): string[] =>
@@ -20,6 +17,17 @@ export const getDateTextOfWeek = (date: DateComponent): string[] =>
 
 const MONTH: XAxis = { min: 1, max: 31, labelCount: 15 };
 const YEAR: XAxis = { min: 1, max: 12, labelCount: 12 };
+
+const HALF_HOURS = Array.from({ length: 48 }, (_, place) => ({ hour: place >> 1, minute: 30 * (place % 2) }));
+
+/** A day of bars, one for each half hour: a label every three hours, the full time at the mark. */
+export const getHalfHourAxis = (): XAxis => ({
+  min: 0,
+  max: 47,
+  centerLabelEnabled: false,
+  intervalList: HALF_HOURS.map(({ hour }) => String(hour - (hour % 3))),
+  markList: HALF_HOURS.map((time) => parseDateComponent(time, 'HH:mm')),
+});
 
 /** A day's axis is as long as that day was in its zone; of a week the first day is given. */
 export function getTimeAxis(
@@ -43,28 +51,4 @@ export function getTimeAxis(
     default:
       return {};
   }
-}
-
-const QUERY_TYPES: Record<string, string> = { DAY: 'day', MONTH: 'month', YEAR: 'year', TOTAL: 'total' };
-
-interface ChartPeriod {
-  periodType: { key: string };
-  date?: TimeValue | null;
-  timezone?: ZoneName;
-}
-
-/** What the service is asked with for a panel layout's charts. */
-export function generateParametersOfChart({ periodType, date, timezone }: ChartPeriod) {
-  const thisYear = getTodayComponent(timezone).year;
-  const day = date ? getDateComponent(date, timezone) : null;
-  return {
-    type: QUERY_TYPES[periodType.key],
-    ...(periodType.key === PeriodType.Total.key && { startYear: thisYear - 10, endYear: thisYear }),
-    ...(day && {
-      year: parseDateComponent(day, 'YYYY'),
-      month: parseDateComponent(day, 'MM'),
-      day: parseDateComponent(day, 'DD'),
-      zeroClock: getZeroClockTimestamp(day.year, day.month, day.day, timezone),
-    }),
-  };
 }

@@ -2,12 +2,8 @@ import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 import type { ChartViewProps } from './records';
 
-export { ChartParameterBar } from './ChartParameterBar';
-export { ChartSelectedDataView } from './ChartSelectedDataView';
-export type * from './records';
-
 /** Brings the drawing libraries along, so it loads with the first chart. */
-const ChartView = lazy(() => import('./ChartView'));
+const ChartView = lazy(() => import('./drawing/ChartView'));
 
 /** A day, or another stretch of time, as lines. */
 export const RNLineChart = (props: ChartViewProps) => (

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDecimalPoint } from '../../core/values/units';
-import { useAssets } from '../pictures/assets';
-import { SubImage } from '../pictures/SubImage';
-import { SubText } from '../text/SubText';
-import { type ChartKind, type Span, type Tick, toHeight, toPixel } from './geometry';
-import type { ValueAxis, XAxis } from './records';
+import { showDecimalPoint } from '../../../core/values/units';
+import { useAssets } from '../../pictures/assets';
+import { SubImage } from '../../pictures/SubImage';
+import { SubText } from '../../text/SubText';
+import type { ValueAxis, XAxis } from '../records';
+import { type ChartKind, type Span, type Tick, toHeight, toPixel, writeLabel } from './geometry';
 
 interface AxisLabelsProps {
   axis?: ValueAxis | null;
@@ -52,7 +52,7 @@ export const AxisLabels = memo(function AxisLabels({
             numberOfLines={1}
             style={[styles.value, text, { top: top + toHeight(axis, height, value) - lineHeight / 2 }]}
           >
-            {showDecimalPoint(String(value))}
+            {showDecimalPoint(writeLabel(axis, value))}
           </SubText>
         ) : null,
       )}

@@ -1,57 +1,58 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import type { HouseChartAnswer } from '../../../domain/charts/houseChartTransforms';
-import { type DisplayChartData, type HighlightEvent, RNBarChart, RNLineChart } from '../../../ui/charts';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Appear } from '../../../ui/motion/Appear';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { SubmitButton } from '../controls/buttons';
+import { Appear } from '../motion/Appear';
+import { CommonLoadingView } from '../states/loading';
+import { SubText } from '../text/SubText';
+import { RNBarChart, RNLineChart } from './LazyCharts';
+import type { ChartViewProps, DisplayChartData } from './records';
 
-interface ReportChartProps {
+/** `stale`: these are the last values that came, and newer ones could not be had. */
+export type ChartState = 'loading' | 'ready' | 'failed' | 'stale';
+
+interface ChartAreaProps extends Pick<ChartViewProps, 'onHighlightChanged' | 'tip'> {
+  kind: 'line' | 'bar';
   data: DisplayChartData;
-  /** What the service has answered; none while it is on its way. */
-  chart: HouseChartAnswer | null;
-  isFailed: boolean;
-  onRetry(): void;
-  onHighlightChanged(event: HighlightEvent): void;
+  state: ChartState;
+  /** Something was measured, though the user may have switched it off. */
+  isMeasured: boolean;
+  onRetry?(): void;
 }
 
 /** The chart, and over its empty axes why there is none. */
-export const ReportChart = memo(function ReportChart({
+export const ChartArea = memo(function ChartArea({
+  kind,
   data,
-  chart,
-  isFailed,
+  state,
+  isMeasured,
   onRetry,
-  onHighlightChanged,
-}: ReportChartProps) {
+  ...touch
+}: ChartAreaProps) {
   const { appColor } = useUserInterfaceStyle();
-  const Chart = data.periodType === 0 ? RNLineChart : RNBarChart;
-  const isLoading = !chart;
+  const Chart = kind === 'line' ? RNLineChart : RNBarChart;
+  const isLoading = state === 'loading';
   // The scale stays until the next values come, so that nothing jumps on the way from day to day.
   const last = useRef(data);
-  const isSamePeriod = last.current.periodKey === data.periodKey;
+  const isSamePeriod = last.current.periodType === data.periodType;
   const shown = isLoading && isSamePeriod ? { ...last.current, dataSets: data.dataSets } : data;
   if (!isLoading) last.current = data;
-  const hasValues = data.dataSets.datas.some(({ datas }) => datas.some(({ value }) => value !== null));
-  // Values that nobody wants to see are not missing.
-  const isMeasured = Object.values(chart?.chartData ?? {}).some(({ max }) => Number.isFinite(max));
-  if (isFailed) {
+  if (state === 'failed') {
     return (
       <View style={[styles.area, styles.middle]}>
         <SubText preset="note" style={styles.text}>
           {i18nt('network_error_tips')}
         </SubText>
-        <SubmitButton title={i18nt('retry')} preset="secondary" onPress={onRetry} />
+        {onRetry && <SubmitButton title={i18nt('retry')} preset="secondary" onPress={onRetry} />}
       </View>
     );
   }
   return (
     <View style={styles.area}>
-      <Chart key={data.periodKey} {...shown} onHighlightChanged={onHighlightChanged} />
-      {!hasValues && (
+      <Chart {...shown} {...touch} key={data.periodType} />
+      {data.dataSets.datas.length === 0 && (
         <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="none">
           {isLoading ? (
             <Appear delay={250}>

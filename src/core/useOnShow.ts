@@ -1,0 +1,26 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { AppState } from 'react-native';
+
+/** The service has new values about as often. */
+const EVERY_MS = 5 * 60_000;
+
+/**
+ * Loads what a screen shows whenever people come to it, from another screen or another app, and every few
+ * minutes while they look at it.
+ */
+export function useOnShow(load: () => unknown): void {
+  useFocusEffect(
+    useCallback(() => {
+      load();
+      const timer = setInterval(load, EVERY_MS);
+      const foreground = AppState.addEventListener('change', (state) => {
+        if (state === 'active') load();
+      });
+      return () => {
+        clearInterval(timer);
+        foreground.remove();
+      };
+    }, [load]),
+  );
+}

@@ -1,0 +1,56 @@
+import { useCallback, useRef, useState } from 'react';
+import { useOnShow } from '../core/useOnShow';
+import type { Result } from './effects';
+import { type Asker, useAsk } from './hooks';
+
+/** `stale`: the data are the last that came, and newer ones could not be had. */
+export type AnswerState = 'loading' | 'ready' | 'failed' | 'stale';
+
+interface Held<Data> {
+  question: string | null;
+  isFailed: boolean;
+  data?: Data;
+}
+
+/**
+ * Keeps the answer to a page's question. It is asked when the question changes, when people come back
+ * to the page, and every few minutes while they look at it. No answer to another question is ever shown.
+ */
+export function useAnswer<Data>(
+  /** Names all that the answer depends on; null while that is not known. */
+  question: string | null,
+  get: (ask: Asker) => Promise<Result<Data> | null>,
+) {
+  const ask = useAsk(question);
+  const [held, setHeld] = useState<Held<Data> | null>(null);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const latest = useRef(get);
+  latest.current = get;
+
+  const load = useCallback(async () => {
+    if (question === null) return;
+    const answer = await latest.current(ask);
+    if (!answer) return;
+    setRefreshing(false);
+    setHeld((known) =>
+      answer.isSuccess
+        ? { question, isFailed: false, data: answer.data }
+        : { question, isFailed: true, data: known?.question === question ? known.data : undefined },
+    );
+  }, [question, ask]);
+  useOnShow(load);
+
+  const refresh = useCallback(() => {
+    setRefreshing(true);
+    void load();
+  }, [load]);
+  const retry = useCallback(() => {
+    setHeld((known) => (known?.data === undefined ? null : known));
+    void load();
+  }, [load]);
+
+  const current = held?.question === question ? held : null;
+  const failure: AnswerState = current?.data === undefined ? 'failed' : 'stale';
+  const state: AnswerState = !current ? 'loading' : current.isFailed ? failure : 'ready';
+  return { data: current?.data, state, isRefreshing, refresh, retry };
+}

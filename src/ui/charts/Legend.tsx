@@ -1,0 +1,113 @@
+import { memo, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { scaleSize } from '../../core/metrics';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { unitConvert } from '../../core/values/units';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { SubText } from '../text/SubText';
+import { ValueText } from '../text/ValueText';
+import type { ChartParameter } from './records';
+import type { Touched } from './touched';
+
+/** The name of a series beside its colour, which is only a ring while the series is switched off. */
+export function SeriesName({ parameter }: { parameter: ChartParameter }) {
+  const { title, color, isHidden } = parameter;
+  const { appColor } = useUserInterfaceStyle();
+  const tint = appColor[isHidden ? 'text_tips' : color] as string;
+  return (
+    <View style={styles.name}>
+      <View style={[styles.dot, { borderColor: tint }, !isHidden && { backgroundColor: tint }]} />
+      <SubText preset="caption" tone={isHidden ? 'quiet' : 'normal'} style={styles.title}>
+        {title}
+      </SubText>
+    </View>
+  );
+}
+
+/** What a series had at the touched time; drawn again only when its text changes. */
+export function TouchedValue({ parameter, touched }: { parameter: ChartParameter; touched: Touched }) {
+  const text = useSyncExternalStore(touched.subscribe, () => {
+    const { value, unit, isValid } = unitConvert({
+      value: touched.getValue(parameter.key),
+      type: parameter.unit,
+    });
+    return isValid ? `${value} ${unit}` : '';
+  });
+  const [value, unit] = text.split(' ');
+  return <ValueText preset="figureSmall" value={text ? { value, unit } : null} />;
+}
+
+interface LegendProps {
+  parameters: ChartParameter[];
+  /** Gives each series its value at the touched time. */
+  touched?: Touched;
+  /** In one line that scrolls sideways, where height is dear; else two side by side. */
+  isLine?: boolean;
+  /** Switches a series off and on. */
+  onPress?(key: string): void;
+}
+
+/** Says which colour of a chart is what, and how much it was. */
+export const Legend = memo(function Legend({ parameters, touched, isLine, onPress }: LegendProps) {
+  const isAlone = parameters.length === 1 && !isLine;
+  const cell = isLine ? (touched ? styles.wide : styles.item) : isAlone ? styles.alone : styles.cell;
+  const items = parameters.map((parameter) => {
+    const content = (
+      <>
+        <SeriesName parameter={parameter} />
+        {touched && !parameter.isHidden && <TouchedValue parameter={parameter} touched={touched} />}
+      </>
+    );
+    return onPress ? (
+      <SubTouchableOpacity
+        key={parameter.key}
+        interval={0}
+        role="switch"
+        aria-checked={!parameter.isHidden}
+        onPress={() => onPress(parameter.key)}
+        style={[cell, styles.switch]}
+      >
+        {content}
+      </SubTouchableOpacity>
+    ) : (
+      <View key={parameter.key} style={cell}>
+        {content}
+      </View>
+    );
+  });
+  return isLine ? (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.line}
+      contentContainerStyle={styles.items}
+    >
+      {items}
+    </ScrollView>
+  ) : (
+    <View style={styles.cells}>{items}</View>
+  );
+});
+
+const DOT = scaleSize(10);
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
+  title: { flexShrink: 1 },
+  dot: { width: DOT, height: DOT, borderRadius: DOT, borderWidth: 2 },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m, rowGap: space.xs },
+  cell: { flexGrow: 1, flexBasis: '45%' },
+  alone: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.m,
+  },
+  switch: { minHeight: TOUCH_SIZE },
+  line: { flexGrow: 0 },
+  items: { flexGrow: 1, justifyContent: 'center', gap: space.l },
+  item: { justifyContent: 'center' },
+  wide: { minWidth: scaleSize(96) },
+});

@@ -1,0 +1,132 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PeriodType } from '../../config/enums';
+import { scaleSize } from '../../core/metrics';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { Card } from '../page/Card';
+import { StaleLine } from '../states/StaleLine';
+import { SubText } from '../text/SubText';
+import { ValueText, type ValueTextProps } from '../text/ValueText';
+import { ChartArea, type ChartState } from './ChartArea';
+import { ChartParameterBar, type ChartParameterBarProps } from './ChartParameterBar';
+import { getDisplayChartData, type ShownPeriod } from './displayData';
+import { Legend } from './Legend';
+import type { ChartAnswer, ChartParameter, XAxis } from './records';
+import { hasValues } from './series';
+import { TouchedTip } from './TouchedTip';
+import { useTouched } from './touched';
+
+/** How a chart fits into its page. */
+const LAYOUTS = {
+  /** A card among others. */
+  card: { isLine: false, isFilling: false, hasTip: false },
+  /** Takes the height that the page has left; many values stand in one line. */
+  page: { isLine: true, isFilling: true, hasTip: false },
+  /** On the whole screen: the values stand beside the finger. */
+  screen: { isLine: true, isFilling: true, hasTip: true },
+};
+
+export interface PeriodChartProps extends ShownPeriod {
+  /** Names the chart where several stand on a page. */
+  title?: string;
+  /** Sums of the period, above the chart. */
+  sums?: { title: string; value: ValueTextProps['value'] }[];
+  /** The values that it shows, in the order of the legend. Keep the list while it does not change. */
+  parameters: ChartParameter[];
+  /** What the service answered. */
+  series?: ChartAnswer | null;
+  state?: ChartState;
+  onRetry?(): void;
+  /** Makes switches of the legend, which hide and show a series. */
+  onParameterPress?(key: string): void;
+  layout?: keyof typeof LAYOUTS;
+  /** Of the chart alone, in design units. */
+  height?: number;
+  /** Steps of 1, 2, 2.5 or 5 on the axes. */
+  isRound?: boolean;
+  /** A day is drawn as a line, all else as bars. */
+  kind?: 'line' | 'bar';
+  /** In place of that of the period. */
+  timeAxis?: XAxis;
+  /** What the colours of single bars mean, below the chart. */
+  colorNames?: ChartParameterBarProps['parameterList'];
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A day, week, month, year or total as a chart that can be touched, with its values and whatever may go wrong. */
+export function PeriodChart({
+  title,
+  sums = [],
+  parameters,
+  series,
+  state = 'ready',
+  onRetry,
+  onParameterPress,
+  layout = 'card',
+  height = 220,
+  isRound,
+  period,
+  date,
+  timezone,
+  kind = period.key === PeriodType.Day.key ? 'line' : 'bar',
+  timeAxis,
+  colorNames,
+  style,
+}: PeriodChartProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { isLine, isFilling, hasTip } = LAYOUTS[layout];
+  const touched = useTouched(series);
+  const data = useMemo(
+    () => getDisplayChartData({ series, parameters, period, date, timezone, appColor, isRound, timeAxis }),
+    [series, parameters, period, date, timezone, appColor, isRound, timeAxis],
+  );
+  const tip = useMemo(
+    () => (hasTip ? <TouchedTip parameters={parameters} touched={touched} timezone={timezone} /> : undefined),
+    [hasTip, parameters, touched, timezone],
+  );
+  const isMeasured = parameters.some(({ key }) => series?.[key] && hasValues(series[key]));
+  return (
+    <Card style={[styles.card, isFilling && styles.filling, style]}>
+      {title && <SubText preset="headline">{title}</SubText>}
+      {sums.length > 0 && (
+        <View style={styles.sums}>
+          {sums.map((sum) => (
+            <View key={sum.title} style={styles.sum}>
+              <SubText preset="caption" tone="normal">
+                {sum.title}
+              </SubText>
+              <ValueText value={sum.value} />
+            </View>
+          ))}
+        </View>
+      )}
+      <Legend
+        parameters={parameters}
+        touched={hasTip ? undefined : touched}
+        isLine={isLine}
+        onPress={onParameterPress}
+      />
+      <View style={isFilling ? styles.filling : { height: scaleSize(height) }}>
+        <ChartArea
+          kind={kind}
+          data={data}
+          state={state}
+          isMeasured={isMeasured}
+          onRetry={onRetry}
+          onHighlightChanged={touched.onHighlightChanged}
+          tip={tip}
+        />
+      </View>
+      {colorNames && <ChartParameterBar parameterList={colorNames} />}
+      {state === 'stale' && <StaleLine onRetry={onRetry} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, paddingHorizontal: space.m },
+  filling: { flex: 1 },
+  sums: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  sum: { flexGrow: 1, flexBasis: '40%' },
+});

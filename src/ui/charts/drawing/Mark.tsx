@@ -1,0 +1,174 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { getPointAt } from '../points';
+import type { ChartPoint, ChartViewProps } from '../records';
+import { axisOf, type ChartKind, getMarkText, type Span, type Tick, toHeight, toPixel } from './geometry';
+
+/** The plot inside the chart, in pixels. */
+export interface Frame {
+  left: number;
+  top: number;
+  /** Between the plot and the right edge. */
+  right: number;
+  width: number;
+  height: number;
+}
+
+export interface MarkHandle {
+  /** Only what the user touches has a tip. */
+  show(point: ChartPoint | undefined, isTouched?: boolean): void;
+}
+
+interface MarkProps extends Omit<ChartViewProps, 'ref'> {
+  kind: ChartKind;
+  span: Span;
+  /** The labels below the plot: the touched time covers those that it meets. */
+  ticks: Tick[];
+  frame: Frame;
+  fontSize: number;
+  ref: Ref<MarkHandle>;
+}
+
+/** Between the plot and the labels, and beside the text of the time. */
+const GAP = 6;
+
+/**
+ * The touched time: a line with a dot on each series, or a light column over the bars. It follows a finger
+ * at each frame, so it is one drawing and has no views that would be laid out.
+ */
+export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: MarkProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const [{ point, isTouched }, setMarked] = useState<{ point?: ChartPoint; isTouched?: boolean }>({});
+  useImperativeHandle(
+    ref,
+    () => ({
+      show: (next, isTouchedNow) =>
+        setMarked((known) =>
+          known.point === next && known.isTouched === isTouchedNow
+            ? known
+            : { point: next, isTouched: isTouchedNow },
+        ),
+    }),
+    [],
+  );
+
+  const { left, top, right, width, height } = frame;
+  const x = point ? toPixel(span, width, point.x) : -1;
+  if (!point || x < 0 || x > width) return null;
+
+  const time = getMarkText(kind, chart.xAxisConfig, point.x);
+  const halfOf = (text: string) => (text.length * fontSize * 0.6) / 2 + GAP;
+  const half = halfOf(time);
+  const middle = Math.min(x, width + right - half);
+  const covered = ticks.flatMap((tick) => {
+    const [at, halfOfTick] = [toPixel(span, width, tick.x), halfOf(tick.text)];
+    return Math.abs(at - middle) < half + halfOfTick - GAP / 2 ? [at - halfOfTick, at + halfOfTick] : [];
+  });
+  const slot = width / (span.to - span.from);
+  const label = { y: height + GAP, height: fontSize * 1.4 };
+  return (
+    <>
+      <Svg
+        aria-hidden
+        width={left + width + right}
+        height={top + label.y + label.height}
+        viewBox={`${-left} ${-top} ${left + width + right} ${top + label.y + label.height}`}
+        style={StyleSheet.absoluteFill}
+      >
+        {kind === 'bar' ? (
+          <Rect
+            x={x - slot / 2}
+            width={slot}
+            height={height}
+            rx={4}
+            fill={appColor.basic_difference}
+            opacity={0.08}
+          />
+        ) : (
+          <G transform={`translate(${x},0)`}>
+            <Line y2={height} stroke={appColor.text_supplementary} strokeWidth={1} />
+            {chart.dataSets.datas.map((dataSet) => {
+              const axis = axisOf(chart, dataSet);
+              const touched = axis && getPointAt(dataSet, point.x);
+              return touched && touched.value != null ? (
+                <Circle
+                  key={dataSet.key}
+                  cy={toHeight(axis, height, touched.y)}
+                  r={4.5}
+                  fill={dataSet.color}
+                  stroke={appColor.card_bg_1}
+                  strokeWidth={2}
+                />
+              ) : null;
+            })}
+          </G>
+        )}
+        {covered.length > 0 && (
+          <Rect
+            {...label}
+            x={Math.min(...covered)}
+            width={Math.max(...covered) - Math.min(...covered)}
+            fill={appColor.card_bg_1}
+          />
+        )}
+        <G transform={`translate(${middle},0)`}>
+          <Rect {...label} x={-half} width={2 * half} rx={GAP} fill={appColor.text_headline} />
+          <Text
+            y={label.y + fontSize * 1.07}
+            fontSize={fontSize}
+            textAnchor="middle"
+            fill={appColor.card_bg_1}
+          >
+            {time}
+          </Text>
+        </G>
+      </Svg>
+      {isTouched && chart.tip && (
+        <Tip at={left + x} isLeft={x > width / 2} frame={frame}>
+          {chart.tip}
+        </Tip>
+      )}
+    </>
+  );
+}
+
+interface TipProps {
+  at: number;
+  /** On that side of the point, where more room is. */
+  isLeft: boolean;
+  frame: Frame;
+  children: ReactNode;
+}
+
+/** Only moved, and never laid out anew, while a finger moves. */
+function Tip({ at, isLeft, frame: { top, width, height }, children }: TipProps) {
+  const [tall, setTall] = useState(1);
+  const shift = at + (isLeft ? -TIP_GAP : TIP_GAP);
+  return (
+    <View
+      pointerEvents="none"
+      onLayout={({ nativeEvent: { layout } }) => setTall(layout.height)}
+      style={[
+        styles.tip,
+        { top, maxWidth: width / 2 },
+        {
+          transformOrigin: 'top left',
+          // Nine values in the largest type are higher than a small phone is wide.
+          transform: [
+            { translateX: shift },
+            { scale: Math.min(1, height / tall) },
+            { translateX: isLeft ? '-100%' : 0 },
+          ],
+        },
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const TIP_GAP = 10;
+
+const styles = StyleSheet.create({ tip: { position: 'absolute', left: 0 } });

@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import { PeriodType } from '../../config/enums';
+import { addDays, getTodayComponent, type ZoneName } from '../../core/values/dates';
+import { DateBar, type DateBarProps } from './DateBar';
+import { type DatePickerHandle, DatePickerModalView } from './DatePickerModalView';
+import { DatePickerType } from './datePickerRules';
+
+const MODES: Partial<Record<PeriodType['key'], DatePickerType>> = {
+  MONTH: DatePickerType.YEAR_MONTH,
+  YEAR: DatePickerType.YEAR,
+};
+
+export type PeriodBarProps = Omit<DateBarProps, 'onDatePress'> & { timezone?: ZoneName };
+
+/** The date bar with its picker, which offers no day that has not come yet. */
+export function PeriodBar({ timezone, ...bar }: PeriodBarProps) {
+  const { selectedPeriod, date, onDateChange } = bar;
+  const picker = useRef<DatePickerHandle>(null);
+  const pick = () => {
+    const today = getTodayComponent(timezone);
+    picker.current?.showPicker({
+      mode: MODES[selectedPeriod.key] ?? DatePickerType.YEAR_MONTH_DAY,
+      maxDate: selectedPeriod.key === PeriodType.Week.key ? addDays(today, -6) : today,
+      date,
+    });
+  };
+  return (
+    <>
+      <DateBar {...bar} onDatePress={date ? pick : undefined} />
+      <DatePickerModalView
+        ref={picker}
+        onConfirmPress={(picked) => 'year' in picked && onDateChange?.(picked, selectedPeriod)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { useCallback, useMemo, useState } from 'react';
+import { PeriodType } from '../../config/enums';
+import { useToday } from '../../core/useToday';
+import { checkDateMoreEnable, type DateComponent, type ZoneName } from '../../core/values/dates';
+import { type ChosenDates, choosePeriodDate, getPeriodDate, type PeriodDate } from './periodDates';
+
+const { Day, Week, Month, Year } = PeriodType;
+const PERIODS: readonly PeriodType[] = [Day, Week, Month, Year];
+
+interface DateBarOptions {
+  /** Of the house; undefined until it is known, and until then there is no date. */
+  timezone?: ZoneName;
+  periodList?: readonly PeriodType[];
+  initialPeriod?: PeriodType;
+  /** Where each period begins, if not today: the day of a device's last report. */
+  newestDay?: DateComponent | null;
+}
+
+interface Choice {
+  timezone?: ZoneName;
+  period: PeriodType;
+  dates: ChosenDates;
+}
+
+/**
+ * Which period a page of charts shows. Each period keeps its own date; one that stands on today moves on at
+ * midnight.
+ */
+export function useDateBar({
+  timezone,
+  periodList = PERIODS,
+  initialPeriod = Day,
+  newestDay,
+}: DateBarOptions) {
+  const today = useToday(timezone);
+  const [choice, setChoice] = useState<Choice>({ timezone, period: initialPeriod, dates: {} });
+  const { period, dates } =
+    choice.timezone === timezone ? choice : { period: initialPeriod, dates: {} as ChosenDates };
+  const newest = newestDay ?? today;
+  const date = useMemo(
+    () => (timezone === undefined ? null : getPeriodDate(dates, period, newest)),
+    [timezone, dates, period, newest],
+  );
+
+  const changePeriod = useCallback(
+    (next: PeriodType) => setChoice({ timezone, period: next, dates }),
+    [timezone, dates],
+  );
+  const changeDate = useCallback(
+    (next: PeriodDate) =>
+      setChoice({
+        timezone,
+        period,
+        dates: choosePeriodDate(dates, period, next, { newestDay: newest, today }),
+      }),
+    [timezone, period, dates, newest, today],
+  );
+
+  return {
+    /** For charts and requests. */
+    shown: { period, date, timezone },
+    /** Names it; null while there is no date. */
+    question: date && [period.key, date.year, date.month, date.day, timezone].join(' '),
+    /** For the `PeriodBar`. */
+    bar: {
+      periodList,
+      selectedPeriod: period,
+      date,
+      timezone,
+      rightArrowEnable: date !== null && checkDateMoreEnable(date, period, timezone),
+      onPeriodChange: changePeriod,
+      onDateChange: changeDate,
+    },
+  };
+}
