@@ -49,7 +49,7 @@ test('a wheel follows the keys, the finger and the mouse wheel', async ({ page, 
 
 test('a dialog holds the keyboard until it is answered', async ({ page, cloud }) => {
   await openKit(page, cloud);
-  const opener = button(page, 'Alert');
+  const opener = button(page, 'Dangerous question');
   await opener.focus();
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alertdialog', { name: 'Delete this device?' })).toBeVisible();
@@ -60,6 +60,7 @@ test('a dialog holds the keyboard until it is answered', async ({ page, cloud })
   }
   await page.keyboard.press('Escape');
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(page.getByRole('status')).toHaveText('No');
   await expect(opener).toBeFocused();
 });
 

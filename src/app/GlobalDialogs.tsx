@@ -1,7 +1,6 @@
 import { lazy } from 'react';
 import { awscComponentRef, devicePasswordDialogRef, googleVerifyComponentRef } from '../core/dialogs';
 import { DialogSetView } from '../ui/overlays/DialogSetView';
-import { DialogView } from '../ui/overlays/DialogView';
 import { GlobalDialog } from '../ui/overlays/GlobalDialog';
 
 const AwscTipDialogView = lazy(async () => ({
@@ -21,7 +20,6 @@ export const GlobalDialogs = () => (
     <GlobalDialog handle={awscComponentRef} View={AwscTipDialogView} />
     <GlobalDialog handle={googleVerifyComponentRef} View={GoogleVerifyDialogView} />
     <GlobalDialog handle={devicePasswordDialogRef} View={DevicePasswordCheckDialogView} />
-    <DialogView />
     <DialogSetView />
   </>
 );

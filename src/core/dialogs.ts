@@ -1,27 +1,4 @@
 import type { ReactNode } from 'react';
-import type { AlertAction, DialogIcon } from './hud';
-
-/** A card with a text and up to two buttons; fields left out return to their defaults at each `show`. */
-export interface DialogViewOptions {
-  /** "Please note" unless given; an empty text leaves the title out. */
-  title?: string | null;
-  /** On unless set to false. */
-  showTitleIcon?: boolean;
-  titleIcon?: DialogIcon;
-  /** A large sign above everything. */
-  bigTitleIcon?: DialogIcon;
-  content?: string;
-  leftText?: string;
-  rightText?: string;
-  /** `WARNING` for what cannot be taken back. */
-  rightType?: AlertAction['type'];
-  /** Runs after the left button has closed the dialog. */
-  cancelCallback?(): void;
-  /** Runs after the right button has closed the dialog. */
-  sureCallback?(): void;
-  /** Parts the buttons by lines in place of fills. */
-  isShowDivider?: boolean;
-}
 
 /** How a setting that was sent to a device is getting on. */
 export interface DialogSetOptions {
@@ -96,15 +73,13 @@ export interface DialogSetHandle {
 const createRef = <Handle>(): { current: Handle | null } => ({ current: null });
 
 // Each dialog registers itself here when it mounts.
-export const dialogComponentRef = createRef<DialogHandle<DialogViewOptions | undefined>>();
 export const dialogSetComponentRef = createRef<DialogSetHandle>();
 export const awscComponentRef = createRef<DialogHandle<SlideCheckOptions>>();
 export const googleVerifyComponentRef = createRef<DialogHandle<GoogleCheckOptions>>();
 export const devicePasswordDialogRef = createRef<DialogHandle<DevicePasswordOptions>>();
 
+/** Follows a setting on its way to a device. Questions and messages go through `HudUtil`. */
 export const DialogHelper = {
-  show: (options?: DialogViewOptions) => dialogComponentRef.current?.show(options),
-  hidden: () => dialogComponentRef.current?.hidden(),
   showSetLoading: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showLoadingView(options),
   showSetSuccess: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showSuccessView(options),
   showSetFailed: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showFailedView(options),

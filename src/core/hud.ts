@@ -21,8 +21,23 @@ export interface AlertContent {
   messageView?: ReactNode;
   buttonBarStyle?: Value<typeof AlertButtonBarStyleType>;
   actionList?: AlertAction[];
-  /** Where even the cancel button loses something, the back key only takes the question back. */
-  canTakeBack?: boolean;
+  /**
+   * Runs when people leave it without a button: by the back key, Escape or a tap beside it. Unless given, the
+   * back key presses the cancel button.
+   */
+  onDismiss?(): void;
+}
+export interface Question extends Pick<AlertContent, 'title' | 'message' | 'messageView'> {
+  /** "Confirm" unless given. */
+  confirmText?: string;
+  /** "Cancel" unless given. */
+  cancelText?: string;
+  /** Red, for what cannot be taken back. */
+  isDanger?: boolean;
+}
+export interface Message extends Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> {
+  /** "OK" unless given. */
+  confirmText?: string;
 }
 export interface SheetItem {
   id: unknown;
@@ -62,6 +77,34 @@ export const HudUtil = {
   updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>
     hudRef.current?.updateSheet(sheet as unknown as Sheet),
   dismissNetAlert: () => hudRef.current?.dismissNetAlert(),
+
+  /** `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving the question means no. One that goes with its session is never answered. */
+  ask: ({ confirmText, cancelText, isDanger, ...content }: Question): Promise<boolean> =>
+    new Promise((answer) => {
+      const no = () => answer(false);
+      if (!hudRef.current) return no();
+      hudRef.current.showAlert({
+        ...content,
+        onDismiss: no,
+        actionList: [
+          { title: cancelText ?? i18nt('cancel'), type: AlertButtonType.CANCEL, onPress: no },
+          {
+            title: confirmText ?? i18nt('confirm'),
+            type: isDanger ? AlertButtonType.WARNING : AlertButtonType.CONFIRM,
+            onPress: () => answer(true),
+          },
+        ],
+      });
+    }),
+
+  /** Says something that has to be read; ends when its button is pressed. */
+  tell: ({ confirmText, ...content }: Message): Promise<void> =>
+    new Promise((onPress) =>
+      hudRef.current?.showAlert({
+        ...content,
+        actionList: [{ title: confirmText ?? i18nt('i_know'), type: AlertButtonType.CONFIRM, onPress }],
+      }),
+    ),
 
   /** The one way to say that the network failed. */
   showNetAlert({

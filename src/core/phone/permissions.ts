@@ -11,7 +11,7 @@ import {
   request,
   requestMultiple,
 } from 'react-native-permissions';
-import { AlertButtonType, HudUtil } from '../hud';
+import { HudUtil } from '../hud';
 import { i18nt, type TextKey } from '../i18n';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 
@@ -59,19 +59,14 @@ const tips: Partial<Record<Permission, TextKey>> = {
 };
 
 /** Refused for good, the system asks no more: only its settings can change that. */
-const showBlockedAlert = (message: TextKey, settings: 'application' | 'notifications' = 'application') =>
-  HudUtil.showAlert({
+async function offerSettings(message: TextKey, settings: 'application' | 'notifications' = 'application') {
+  const question = {
     title: i18nt('notice_please'),
     message: i18nt(message),
-    actionList: [
-      { title: i18nt('cancel'), type: AlertButtonType.CANCEL },
-      {
-        title: i18nt('system_permission4'),
-        type: AlertButtonType.CONFIRM,
-        onPress: () => void openSettings(settings).catch(() => {}),
-      },
-    ],
-  });
+    confirmText: i18nt('system_permission4'),
+  };
+  if (await HudUtil.ask(question)) await openSettings(settings).catch(() => {});
+}
 
 /** One request for all that is missing: Android answers only one at a time. */
 async function requestAll(missing: Permission[]): Promise<Partial<Record<Permission, PermissionStatus>>> {
@@ -98,7 +93,7 @@ async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
     (permission): TextKey =>
       permission === ANDROID.NEARBY_WIFI_DEVICES ? 'permission_nearly_device_disable_tips' : blockedText,
   );
-  for (const message of new Set(messages)) showBlockedAlert(message);
+  for (const message of new Set(messages)) void offerSettings(message);
   return missing.every((permission) => isEnough(answers[permission]));
 }
 
@@ -118,7 +113,7 @@ export const checkAndRequestPermissionForCall = () => ask(features.call);
 /** Notices are granted in the phone's settings alone: says so to whoever wants them. */
 export async function checkAndRequestPermissionNotifications(): Promise<void> {
   const { status } = await checkNotifications();
-  if (!isEnough(status)) showBlockedAlert('permission_post_notifications_disable_tips', 'notifications');
+  if (!isEnough(status)) void offerSettings('permission_post_notifications_disable_tips', 'notifications');
 }
 
 /** Never asks the user. */

@@ -1,5 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
-import { AlertButtonType, HudUtil } from '../../core/hud';
+import { HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { getWifiLogModule } from '../../core/native/deviceHandOffs';
 import { toRecord } from '../../core/values/json';
@@ -95,15 +95,7 @@ export async function requestMicroStorageDeviceInfo(
 
 // ---- Setting up a gateway ----
 
-/** Answers when the user has read it. */
-const tell = (message: TextKey): Promise<void> =>
-  new Promise((onPress) =>
-    HudUtil.showAlert({
-      title: i18nt('tips'),
-      message: i18nt(message),
-      actionList: [{ title: i18nt('i_know'), type: AlertButtonType.CONFIRM, onPress }],
-    }),
-  );
+const tell = (message: TextKey) => HudUtil.tell({ title: i18nt('tips'), message: i18nt(message) });
 
 /** Why a device could not be added, from a failed answer. */
 export const readObjections = (answer: Result<unknown>): AddDeviceObjections =>

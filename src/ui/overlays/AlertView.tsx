@@ -26,17 +26,19 @@ export interface AlertViewProps {
   content?: AlertContent | null;
   /** Runs before the action of whichever button is pressed. */
   onActionPress?(): void;
+  /** Runs after a tap beside the card. */
+  onBesidePress?(): void;
 }
 
-/** One question or message over the whole of its parent. Only its buttons answer it. */
-export function AlertView({ content, onActionPress }: AlertViewProps) {
+/** One question or message over the whole of its parent. */
+export function AlertView({ content, onActionPress, onBesidePress }: AlertViewProps) {
   if (!content) return null;
   const isPlain = content.buttonBarStyle === AlertButtonBarStyleType.SAMPLE;
   const actions = content.actionList?.length
     ? content.actionList
     : [{ title: i18nt('i_know'), type: AlertButtonType.CANCEL }];
   return (
-    <Mask style={{ justifyContent: 'center', padding: space.xl }}>
+    <Mask style={{ justifyContent: 'center', padding: space.xl }} onPress={onBesidePress}>
       <DialogCard
         title={content.title}
         titleIcon={content.titleIcon}

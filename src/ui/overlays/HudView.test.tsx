@@ -43,6 +43,22 @@ test('alerts stack, and each closes before its action runs', () => {
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
+test('a question is answered by its buttons, and with no by whoever leaves it', async () => {
+  const ask = async (answer: () => void) => {
+    let isAgreed: Promise<boolean> | undefined;
+    run(() => {
+      isAgreed = HudUtil.ask({ message: 'a question', isDanger: true });
+    });
+    answer();
+    expect(isShown('a question')).toBe(false);
+    return isAgreed;
+  };
+  expect(await ask(() => press(i18nt('confirm')))).toBe(true);
+  expect(await ask(() => press(i18nt('cancel')))).toBe(false);
+  const beside = () => screen.getByTestId('beside', { includeHiddenElements: true });
+  expect(await ask(() => fireEvent.press(beside()))).toBe(false);
+});
+
 test('the network alert has a place of its own', () => {
   const replaced = jest.fn();
   const callback = jest.fn();

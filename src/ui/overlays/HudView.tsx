@@ -77,7 +77,7 @@ export function HudView() {
   useCover(isAsking, () => {
     if (loading !== null) return;
     if (netAlert) dismissNetAlert();
-    else if (alert) cancel(alert, dismissAlert);
+    else if (alert) leave(alert, dismissAlert);
     else updateSheet(CLOSED);
   });
   useBackKeyGuard(loading !== null);
@@ -97,7 +97,11 @@ export function HudView() {
           </Appear>
         </Mask>
       )}
-      <AlertView content={alert} onActionPress={dismissAlert} />
+      <AlertView
+        content={alert}
+        onActionPress={dismissAlert}
+        onBesidePress={alert?.onDismiss && (() => leave(alert, dismissAlert))}
+      />
       <AlertView content={netAlert} onActionPress={dismissNetAlert} />
       {toast ? <ToastView text={toast} /> : null}
       <LoadingView isLoading={loading !== null} type={loading ?? undefined} />
@@ -105,13 +109,12 @@ export function HudView() {
   );
 }
 
-/** The back key answers an alert as its cancel button does; one without such a button stays. */
-function cancel({ actionList = [], canTakeBack }: AlertContent, dismiss: () => void) {
-  if (canTakeBack) return dismiss();
-  const action = actionList.find(({ type }) => type === AlertButtonType.CANCEL);
-  if (!action && actionList.length) return;
+/** The back key leaves a question, or presses its cancel button; a message without one has to be read. */
+function leave({ actionList = [], onDismiss }: AlertContent, dismiss: () => void) {
+  const cancel = actionList.find(({ type }) => type === AlertButtonType.CANCEL);
+  if (!onDismiss && !cancel && actionList.length) return;
   dismiss();
-  action?.onPress?.();
+  (onDismiss ?? cancel?.onPress)?.();
 }
 
 function ToastView({ text }: { text: string }) {

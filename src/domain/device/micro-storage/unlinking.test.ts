@@ -1,5 +1,4 @@
-import { type DialogViewOptions, dialogComponentRef } from '../../../core/dialogs';
-import { type Hud, hudRef } from '../../../core/hud';
+import { type AlertContent, type Hud, hudRef } from '../../../core/hud';
 import type { TimingTaskStatus } from '../api/orders';
 import type { DeviceListItem } from '../model/records';
 import { checkAndUnlinkChildDevice } from './unlinking';
@@ -33,20 +32,20 @@ const socket = { deviceId: 21, deviceSn: 'S21', deviceType: 52, gatewayId: 25 } 
 let loadings = 0;
 const questions: (string | undefined)[] = [];
 const answerQuestion = (isAgreed: boolean) => {
-  dialogComponentRef.current = {
-    hidden() {},
-    show(options: DialogViewOptions = {}) {
-      questions.push(options.content);
+  hudRef.current = {
+    startLoading: () => loadings++,
+    stopLoading: () => loadings--,
+    showAlert({ message, actionList }: AlertContent) {
+      questions.push(message);
       expect(loadings).toBe(0);
-      (isAgreed ? options.sureCallback : options.cancelCallback)?.();
+      actionList?.[isAgreed ? 1 : 0]?.onPress?.();
     },
-  };
+  } as unknown as Hud;
 };
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
   questions.length = 0;
-  hudRef.current = { startLoading: () => loadings++, stopLoading: () => loadings-- } as unknown as Hud;
   answerQuestion(true);
   mockGroup.mockImplementation(async (id) => good({ data: [{ id, commList: [unit, ...sockets] }] }));
   mockSend.mockResolvedValue(good([8001]));

@@ -1,5 +1,4 @@
-import { DialogHelper } from '../../../core/dialogs';
-import { AlertButtonType } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 import { silent } from '../../../net/client';
@@ -24,19 +23,6 @@ async function withLoadingShown<Answer>(work: () => Promise<Answer>): Promise<An
     hideLoading();
   }
 }
-
-const confirmUnlinking = (): Promise<boolean> =>
-  new Promise((answer) =>
-    DialogHelper.show({
-      title: i18nt('notice_please'),
-      content: i18nt('device_delete_linked_tips'),
-      leftText: i18nt('cancel'),
-      rightText: i18nt('confirm'),
-      rightType: AlertButtonType.WARNING,
-      cancelCallback: () => answer(false),
-      sureCallback: () => answer(true),
-    }),
-  );
 
 /** The unit of a linked meter or socket, and what it goes on serving without that device. */
 async function findLink(device: DeviceListItem) {
@@ -68,7 +54,12 @@ export async function checkAndUnlinkChildDevice(
   if (!deviceId || !deviceSn || !gatewayId) return 'free';
   const link = await withLoadingShown(() => findLink(device));
   if (typeof link === 'string') return link;
-  if (!(await confirmUnlinking())) return 'cancelled';
+  const question = {
+    title: i18nt('notice_please'),
+    message: i18nt('device_delete_linked_tips'),
+    isDanger: true,
+  };
+  if (!(await HudUtil.ask(question))) return 'cancelled';
 
   const { unitId, deviceList } = link;
   return withLoadingShown(async () => {

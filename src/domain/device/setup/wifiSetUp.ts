@@ -1,5 +1,5 @@
 import { AppConfig } from '../../../config/AppConfig';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import type { Asker } from '../../../store/hooks';
@@ -55,17 +55,16 @@ export async function setUpWifi(ask: Asker, device: DeviceListItem, house: InHou
   if (!checkDeviceIsVirtual(device)) {
     if (isPossible) start();
   } else if (isPossible) {
-    HudUtil.showAlert({
+    const question = {
       message: i18nt('device_virtual_config_tips_1'),
-      actionList: [
-        { title: i18nt('back'), type: AlertButtonType.CANCEL },
-        { title: i18nt('device_new_added_action_2'), type: AlertButtonType.CONFIRM, onPress: start },
-      ],
-    });
+      cancelText: i18nt('back'),
+      confirmText: i18nt('device_new_added_action_2'),
+    };
+    if (await HudUtil.ask(question)) start();
   } else {
-    HudUtil.showAlert({
+    await HudUtil.tell({
       message: i18nt('device_virtual_config_tips_2'),
-      actionList: [{ title: i18nt('member_i_know'), type: AlertButtonType.CONFIRM }],
+      confirmText: i18nt('member_i_know'),
     });
   }
 }

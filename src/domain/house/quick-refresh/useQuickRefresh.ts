@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { QuickRefreshState } from '../../../config/enums';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
@@ -121,11 +121,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       const { title, message, event } = refusal;
       change(NOT_START);
       if (event) postLogPoint({ eventName: `${subject}_${event}` });
-      HudUtil.showAlert({
-        title: i18nt(title),
-        message: i18nt(message),
-        actionList: [{ title: i18nt('close'), type: AlertButtonType.CONFIRM }],
-      });
+      void HudUtil.tell({ title: i18nt(title), message: i18nt(message), confirmText: i18nt('close') });
     } else if (code === 'REFRESH_STATION_IN') {
       // Somebody else has started it.
       change(NOT_START);

@@ -1,7 +1,5 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { canOpen } from '../../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
@@ -9,7 +7,6 @@ import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { Icon } from '../../../ui/icons/Icon';
-import { type DialogModalHandle, DialogModalView } from '../../../ui/overlays/DialogModalView';
 import { Card, RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
@@ -20,11 +17,6 @@ import { useFamilyAccountPage } from './useFamilyAccountPage';
 export function FamilyAccountPage() {
   const { appColor } = useUserInterfaceStyle();
   const { user, isInsuranceAllowed, openTopUp, openInsurance, logout } = useFamilyAccountPage();
-  const question = useRef<DialogModalHandle>(null);
-  const askToLogout = () => {
-    addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SIGNOUT_BTN);
-    question.current?.show();
-  };
 
   const insurance = isInsuranceAllowed ? (
     <MenuCellView leftIcon="verify" leftTitle={i18nt('insurance_word_1')} onPress={openInsurance} />
@@ -44,7 +36,7 @@ export function FamilyAccountPage() {
         <SubmitButton
           preset="textDanger"
           title={i18nt('account_text7')}
-          onPress={askToLogout}
+          onPress={logout}
           style={{ backgroundColor: appColor.card_bg_1 }}
         />
       }
@@ -80,7 +72,6 @@ export function FamilyAccountPage() {
         <MenuCellView leftIcon="proceed_cumu" leftTitle={i18nt('account_text42')} onPress={openTopUp} />
         {isInsuranceAllowed !== null && insurance}
       </RowsCard>
-      <DialogModalView ref={question} onSurePress={logout} />
     </PageView>
   );
 }

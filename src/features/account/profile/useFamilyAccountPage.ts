@@ -39,9 +39,17 @@ export function useFamilyAccountPage() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_INSUR_TEXT);
       await openPage(await getInsuranceUrl({ userId: user.id }), 'insurance_word_1');
     },
-    logout() {
+    async logout() {
+      addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SIGNOUT_BTN);
+      const question = {
+        title: i18nt('account_text7'),
+        message: i18nt('account_text8'),
+        confirmText: i18nt('account_text9'),
+        isDanger: true,
+      };
+      if (!(await HudUtil.ask(question))) return;
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_QUIT_BTN);
-      void logoutApp(dispatch);
+      await logoutApp(dispatch);
     },
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useAppSelector } from '../../../store/hooks';
 import { useAssets } from '../../../ui/pictures/assets';
@@ -100,21 +100,15 @@ function BindEmailReminder() {
   latest.current = actions;
   useEffect(() => {
     if (!isDue) return;
-    HudUtil.showAlert({
+    void HudUtil.ask({
       title: i18nt('binding_email_tips_1'),
       message: i18nt('binding_email_tips_2'),
-      actionList: [
-        {
-          title: i18nt('binding_email_tips_3'),
-          type: AlertButtonType.CANCEL,
-          onPress: () => latest.current.handleBindEmailCancelClick(),
-        },
-        {
-          title: i18nt('binding_email_tips_4'),
-          type: AlertButtonType.CONFIRM,
-          onPress: () => latest.current.handleBindEmailConfirmClick(),
-        },
-      ],
+      cancelText: i18nt('binding_email_tips_3'),
+      confirmText: i18nt('binding_email_tips_4'),
+    }).then((isAgreed) => {
+      const { handleBindEmailConfirmClick, handleBindEmailCancelClick } = latest.current;
+      if (isAgreed) handleBindEmailConfirmClick();
+      else handleBindEmailCancelClick();
     });
   }, [isDue]);
   return null;

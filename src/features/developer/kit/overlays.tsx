@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   awscComponentRef,
@@ -6,11 +6,10 @@ import {
   devicePasswordDialogRef,
   googleVerifyComponentRef,
 } from '../../../core/dialogs';
-import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
+import { AlertButtonBarStyleType, AlertButtonType, HudUtil, type Question } from '../../../core/hud';
 import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { type DialogModalHandle, DialogModalView } from '../../../ui/overlays/DialogModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
 import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
@@ -20,12 +19,19 @@ import { Part } from './Part';
 
 const CANCEL = { title: 'Cancel', type: AlertButtonType.CANCEL };
 const CONFIRM = { title: 'Confirm', type: AlertButtonType.CONFIRM };
-const DELETE = { title: 'Delete', type: AlertButtonType.WARNING };
 const QUESTION = 'The device stops reporting, and its history is lost. This cannot be taken back.';
 
-const FEEDBACK: Record<string, () => void> = {
-  Alert: () =>
-    HudUtil.showAlert({ title: 'Delete this device?', message: QUESTION, actionList: [CANCEL, DELETE] }),
+const tellAnswer = (question: Question) => async () =>
+  HudUtil.showToast((await HudUtil.ask(question)) ? 'Yes' : 'No');
+
+const FEEDBACK: Record<string, () => unknown> = {
+  Question: tellAnswer({ title: 'Set up Wi-Fi now?', message: 'The device can also do it later.' }),
+  'Dangerous question': tellAnswer({
+    title: 'Delete this device?',
+    message: QUESTION,
+    confirmText: 'Delete',
+    isDanger: true,
+  }),
   'Plain alert': () =>
     HudUtil.showAlert({
       title: 'Leave without saving?',
@@ -50,13 +56,6 @@ const FEEDBACK: Record<string, () => void> = {
     HudUtil.startLoading();
     setTimeout(HudUtil.stopLoading, 3000);
   },
-  Dialog: () =>
-    DialogHelper.show({
-      content: QUESTION,
-      leftText: 'Cancel',
-      rightText: 'Delete',
-      rightType: AlertButtonType.WARNING,
-    }),
   'Setting under way': () => {
     DialogHelper.showSetLoading({ totalSecond: 3 });
     setTimeout(() => DialogHelper.showSetSuccess(), 6000);
@@ -97,7 +96,6 @@ export const Feedback = () => (
 export function Frames() {
   const [position, setPosition] = useState<keyof typeof ModalViewPostion | null>(null);
   const [shown, setShown] = useState<keyof typeof ModalViewPostion>('Bottom');
-  const question = useRef<DialogModalHandle>(null);
   const content = (
     <>
       <SubText>A tap beside it closes it as well.</SubText>
@@ -119,7 +117,6 @@ export function Frames() {
             }}
           />
         ))}
-        <SubmitButton title="Question" preset="secondary" onPress={() => question.current?.show()} />
       </View>
       <CoverModalView
         visible={position !== null}
@@ -134,7 +131,6 @@ export function Frames() {
           <Card style={styles.framed}>{content}</Card>
         )}
       </CoverModalView>
-      <DialogModalView ref={question} />
     </Part>
   );
 }

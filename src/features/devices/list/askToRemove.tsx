@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
@@ -9,22 +9,13 @@ import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { getDeviceGroups } from './deviceGroups';
 
 /** Asks before devices leave the house, and says which when there are several. */
-export function askToRemove(devices: DeviceListItem[], onConfirm: () => void): void {
-  const hasOthers = devices.length > 1;
-  HudUtil.showAlert({
+export const askToRemove = (devices: DeviceListItem[]): Promise<boolean> =>
+  HudUtil.ask({
     title: i18nt('device_detail_list_9'),
     message: i18nt('device_delete_tips'),
-    messageView: hasOthers && <LeavingDevices devices={devices} />,
-    actionList: [
-      { title: i18nt('cancel'), type: AlertButtonType.CANCEL },
-      {
-        title: i18nt('confirm'),
-        type: hasOthers ? AlertButtonType.WARNING : AlertButtonType.CONFIRM,
-        onPress: onConfirm,
-      },
-    ],
+    messageView: devices.length > 1 && <LeavingDevices devices={devices} />,
+    isDanger: true,
   });
-}
 
 function LeavingDevices({ devices }: { devices: DeviceListItem[] }) {
   const { appColor } = useUserInterfaceStyle();

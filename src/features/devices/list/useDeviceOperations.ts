@@ -58,8 +58,8 @@ export function useDeviceOperations(houseId: DeviceId, refresh: () => Promise<vo
   };
 
   const remove = async (device: DeviceListItem) => {
-    const { targetId, isUseHL } = findRemoval(device, deviceList);
-    if (!targetId) return;
+    const { targetId, isUseHL, leaving } = findRemoval(device, deviceList);
+    if (!(await askToRemove(leaving)) || !targetId) return;
     const link = checkDeviceIsAccessory(device)
       ? await checkAndUnlinkChildDevice(device, page.current?.signal)
       : 'free';
@@ -91,7 +91,7 @@ export function useDeviceOperations(houseId: DeviceId, refresh: () => Promise<vo
       }),
     EditDevice: (device) =>
       device.deviceId && nameDialog.current?.show(device.deviceId, parseDeviceShownName(device)),
-    DeleteDevice: (device) => askToRemove(findRemoval(device, deviceList).leaving, () => void remove(device)),
+    DeleteDevice: remove,
   };
   const operate = ({ key, device }: Entry) => {
     addFirebaseLogEvent(getOperationEvent(key));

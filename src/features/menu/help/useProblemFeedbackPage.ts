@@ -4,7 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
 import { withFailureTold } from '../../../net/client';
@@ -49,17 +49,11 @@ export function useProblemFeedbackPage() {
         image: images.join(','),
       });
       if (!answer) return;
-      HudUtil.showAlert({
+      await HudUtil.tell({
         title: i18nt('notice_please'),
         message: i18nt(answer.isSuccess ? 'problem_feedback_3' : 'problem_feedback_4'),
-        actionList: [
-          {
-            title: i18nt('i_know'),
-            type: AlertButtonType.CONFIRM,
-            onPress: answer.isSuccess ? navigation.goBack : undefined,
-          },
-        ],
       });
+      if (answer.isSuccess) navigation.goBack();
     },
   };
 }

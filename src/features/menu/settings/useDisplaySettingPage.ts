@@ -80,7 +80,7 @@ export function useDisplaySettingPage() {
       title: i18nt('display_settings_tips_1'),
       message: i18nt('display_settings_tips_2'),
       buttonBarStyle: AlertButtonBarStyleType.SAMPLE,
-      canTakeBack: true,
+      onDismiss() {},
       actionList: [
         { title: i18nt('display_settings_tips_3'), type: AlertButtonType.CANCEL, onPress: leave },
         { title: i18nt('display_settings_tips_4'), type: AlertButtonType.CONFIRM, onPress: save },
