@@ -4,6 +4,7 @@ import { watchDialogEffect } from '../../domain/account/start-dialogs/startDialo
 import { watchChartEffect } from '../../domain/charts/effects';
 import { watchCloudEffect } from '../../domain/cloud/effects';
 import { watchDeviceEffect } from '../../domain/device/effects';
+import { watchLayoutEffect } from '../../domain/device/layout/effects';
 import { watchHouseEffect } from '../../domain/house/effects';
 import { watchPlacesEffect } from '../../domain/places/effects';
 import type { RootState } from '../../store/state';
@@ -16,5 +17,6 @@ export function watchLazyRequests(store: Store<RootState>): void {
   watchDialogEffect(store);
   watchHouseEffect();
   watchDeviceEffect();
+  watchLayoutEffect();
   watchChartEffect();
 }

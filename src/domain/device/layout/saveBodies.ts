@@ -1,0 +1,168 @@
+import type { DeviceId } from '../model/records';
+import type { ServerPhysicalLayout } from './answers';
+import {
+  type CellPlace,
+  type DirectionKey,
+  PhysicalPanelType,
+  SystemLayoutCellStatus,
+  type SystemLayoutLine,
+  type SystemLayoutPanel,
+} from './model';
+
+/** How a plan is sent to the service. */
+
+export interface PhysicalLayoutSaveBody {
+  id: number | null;
+  lastModifiedDate: unknown;
+  powerStationId: DeviceId;
+  systemId: DeviceId;
+  physicalLayoutImageDisplay: 0;
+  deviceLayoutGroupSaveList: {
+    id: number | null;
+    target: string;
+    columnNum: number;
+    rowNum: number;
+    installationAzimuthAngle: number;
+    installationTiltAngle: number;
+    installationDirection: DirectionKey | null;
+    xaxisIndex: number;
+    yaxisIndex: number;
+    deviceLayoutPanelId: number | null;
+    groupType: 'MODULE' | 'PARENT';
+    physicalLayoutItemList: {
+      id: number | null;
+      target: string;
+      bindFlag: 0 | 1;
+      placeholderFlag: 0 | 1;
+      deviceId: DeviceId | null;
+      deviceSn: string | null;
+      deviceType?: string;
+      deviceIndex: number;
+      deviceLayoutGroupId: number | null;
+      deviceLayoutPanelId: number | null;
+      xaxisIndex: number;
+      yaxisIndex: number;
+    }[];
+  }[];
+}
+
+/** What only this phone knows goes out without an id, so that the service gives it one. */
+const getStoredId = (id: number, target?: string) => (target === String(id) ? null : id);
+
+export function getPhysicalLayoutSaveBody(
+  plantId: DeviceId,
+  sysLayoutId: number | null,
+  lastModifiedDate: unknown,
+  panelList: readonly SystemLayoutPanel[],
+): PhysicalLayoutSaveBody {
+  return {
+    id: sysLayoutId,
+    lastModifiedDate,
+    powerStationId: plantId,
+    systemId: plantId,
+    physicalLayoutImageDisplay: 0,
+    deviceLayoutGroupSaveList: panelList.map((panel, deviceIndex) => {
+      const groupId = getStoredId(panel.panelId, panel.target);
+      return {
+        id: groupId,
+        target: String(panel.panelId),
+        columnNum: panel.columnCount,
+        rowNum: panel.rowCount,
+        installationAzimuthAngle: panel.azimuth,
+        installationTiltAngle: panel.dig,
+        installationDirection: panel.installationDirection,
+        xaxisIndex: panel.x,
+        yaxisIndex: panel.y,
+        deviceLayoutPanelId: sysLayoutId,
+        groupType: panel.panelType === PhysicalPanelType.MODULE.key ? 'MODULE' : 'PARENT',
+        physicalLayoutItemList: panel.cellList.map((cell) => ({
+          id: getStoredId(cell.cellId, cell.target),
+          target: String(cell.cellId),
+          bindFlag: cell.cellStatus === SystemLayoutCellStatus.PLACED_DEVICE.key ? 1 : 0,
+          placeholderFlag: cell.cellStatus === SystemLayoutCellStatus.BLANK.key ? 0 : 1,
+          deviceId: cell.deviceId,
+          deviceSn: cell.deviceSn,
+          ...(cell.deviceType?.key && { deviceType: cell.deviceType.key }),
+          deviceIndex,
+          deviceLayoutGroupId: groupId,
+          deviceLayoutPanelId: sysLayoutId,
+          xaxisIndex: cell.xIndex,
+          yaxisIndex: cell.yIndex,
+        })),
+      };
+    }),
+  };
+}
+
+/** From the ids under which things were sent to those that the service gave them. */
+type GivenIds = ReadonlyMap<string, number>;
+const readIds = (stored: readonly { target: string | null; id: number }[]): GivenIds =>
+  new Map(stored.flatMap(({ target, id }) => (target ? [[target, id] as const] : [])));
+const renew = (ids: GivenIds, id: number): number => ids.get(String(id)) ?? id;
+
+/** Groups and places are numbered apart by the service, so each has a table of its own. */
+export interface StoredIds {
+  groups: GivenIds;
+  cells: GivenIds;
+}
+export const readStoredIds = ({ deviceLayoutGroupInfoList: groups }: ServerPhysicalLayout): StoredIds => ({
+  groups: readIds(groups),
+  cells: readIds(groups.flatMap(({ physicalLayoutItemInfoList }) => physicalLayoutItemInfoList)),
+});
+
+export interface ElectricalLayoutSaveBody {
+  electricLayoutGroupItemSaveList: {
+    deviceLayoutPanelId: number;
+    parentPhysicalLayoutItemId?: number;
+    physicalLayoutItemId: number;
+  }[][];
+  panelLastModifiedDate: unknown;
+}
+
+/** `stored` is the plan as the service has it now: wires are sent with its ids. */
+export function getElectricalConnectionSaveBody(
+  lineList: readonly SystemLayoutLine[],
+  stored: ServerPhysicalLayout,
+): ElectricalLayoutSaveBody {
+  const { cells } = readStoredIds(stored);
+  return {
+    electricLayoutGroupItemSaveList: lineList
+      .filter(({ children }) => children.length > 0)
+      .map(({ leader, children }) =>
+        children.map(({ cellId }) => ({
+          deviceLayoutPanelId: stored.id,
+          ...(leader && { parentPhysicalLayoutItemId: renew(cells, leader.cellId) }),
+          physicalLayoutItemId: renew(cells, cellId),
+        })),
+      ),
+    panelLastModifiedDate: stored.lastModifiedDate,
+  };
+}
+
+/** The same plan under the ids that the service has given meanwhile; what it does not know stays new. */
+export function takeOverStoredIds(
+  { panelList, lineList }: { panelList: SystemLayoutPanel[]; lineList: SystemLayoutLine[] },
+  { groups, cells }: StoredIds,
+) {
+  const markKnown = <T extends { target?: string }>(thing: T, ids: GivenIds): T =>
+    ids.has(thing.target ?? '') ? { ...thing, target: undefined } : thing;
+  const renewPlace = ({ panelId, cellId }: CellPlace): CellPlace => ({
+    panelId: renew(groups, panelId),
+    cellId: renew(cells, cellId),
+  });
+  return {
+    panelList: panelList.map((panel) => ({
+      ...markKnown(panel, groups),
+      panelId: renew(groups, panel.panelId),
+      cellList: panel.cellList.map((cell) => ({
+        ...markKnown(cell, cells),
+        cellId: renew(cells, cell.cellId),
+      })),
+    })),
+    lineList: lineList.map(({ leader, children, ...line }) => ({
+      ...line,
+      ...(leader && { leader: renewPlace(leader) }),
+      children: children.map(renewPlace),
+    })),
+  };
+}
