@@ -9,6 +9,7 @@ import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { Charts } from './charts';
 import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
+import { Health } from './devices';
 import { Headers, Icons, Progress, Texts, Values } from './displays';
 import { Feedback, Frames } from './overlays';
 
@@ -61,6 +62,7 @@ const Parts = () => (
     <Rows />
     <Progress />
     <Charts />
+    <Health />
     <Feedback />
     <Frames />
     <Pickers />

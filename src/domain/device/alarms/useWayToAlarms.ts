@@ -1,0 +1,24 @@
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useAppSelector } from '../../../store/hooks';
+import type { DeviceListItem } from '../model/records';
+
+/** Opens the alarms of a device; there is no way for those who may not see them. */
+export function useWayToAlarms({
+  deviceId,
+  deviceName,
+  deviceSn,
+  deviceType,
+}: Partial<DeviceListItem>): (() => void) | undefined {
+  const isAllowed = useAppSelector(({ house }) => house.permission?.isAlarmListVisible);
+  if (!isAllowed || !deviceId || !canOpen('DeviceAlarmMonitorPage')) return undefined;
+  return () => {
+    addFirebaseLogEvent('device_state_btn');
+    navigateByRoot('DeviceAlarmMonitorPage', {
+      deviceId,
+      deviceName: deviceName ?? '',
+      deviceSn: deviceSn ?? '',
+      deviceType: deviceType ?? '',
+    });
+  };
+}

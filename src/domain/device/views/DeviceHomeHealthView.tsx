@@ -1,0 +1,82 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { addAlphaToColor, toReadable } from '../../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+import type { DeviceStatusRow } from '../model/statuses';
+
+export interface DeviceHomeHealthViewProps {
+  /** What `parseDeviceAndHealthStatus` says of the device. */
+  healthStatus?: DeviceStatusRow | null;
+  /** Opens the device's alarms; see `useWayToAlarms`. */
+  onAlarmPress?(): void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+function explain() {
+  addFirebaseLogEvent('device_state1_btn');
+  HudUtil.showAlert({
+    message: i18nt('device_health_status_tips'),
+    actionList: [{ title: i18nt('i_know'), type: AlertButtonType.CONFIRM }],
+  });
+}
+
+/** Whether a device has reported an alarm, with the way to it. */
+export function DeviceHomeHealthView({
+  healthStatus,
+  onAlarmPress,
+  containerStyle,
+}: DeviceHomeHealthViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const color = healthStatus?.iconColor ? appColor[healthStatus.iconColor] : appColor.text_supplementary;
+  const title = healthStatus?.title ? i18nt(healthStatus.title) : AppConfig.NO_DATA_SHOW;
+  const chip = (
+    <View style={[styles.chip, { backgroundColor: addAlphaToColor(color, 16) }]}>
+      <View style={[styles.dot, { backgroundColor: toReadable(color, appColor.card_bg_1) }]} />
+      <SubText preset="note" tone="strong" weight={TextWeight.MEDIUM}>
+        {title}
+      </SubText>
+      {onAlarmPress && <Icon name="huisejiantou1" size={16} color={appColor.text_body} />}
+    </View>
+  );
+  return (
+    <View style={[styles.row, containerStyle]}>
+      {onAlarmPress ? (
+        <SubTouchableOpacity onPress={onAlarmPress} style={styles.touch}>
+          {chip}
+        </SubTouchableOpacity>
+      ) : (
+        <View style={styles.touch}>{chip}</View>
+      )}
+      <TouchableIconFont
+        name="Question"
+        size={20}
+        color={appColor.text_supplementary}
+        label={i18nt('report_accumulate_tips0')}
+        onPress={explain}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  touch: { minHeight: TOUCH_SIZE, justifyContent: 'center', flexShrink: 1 },
+  chip: {
+    minHeight: 32,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    borderRadius: radius.round,
+  },
+  dot: { width: 8, height: 8, borderRadius: radius.round },
+});
