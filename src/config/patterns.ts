@@ -12,5 +12,6 @@ export const RegexRules = {
   allLetter: /^[a-zA-Z]+$/,
   allInteger: /^[0-9]*$/,
   allNumber: /^[0-9.,]*$/,
+  emoji: /[\u{1F000}-\u{1FAFF}\u{2600}-\u{27BF}\u{2B00}-\u{2BFF}\u{23E9}-\u{23FA}]|\u{FE0F}|\u{20E3}/u,
   devicePassword: /^[A-Z0-9a-z]{8}$/,
 };

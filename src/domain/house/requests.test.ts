@@ -3,8 +3,8 @@ import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
 import { findCrash } from '../../core/testing/mutate';
-import { toRecord } from '../../core/values/json';
 import type { Result } from '../../store/effects';
+import { changePart, type HouseChange, saveHouse } from './editing/saveHouse';
 import { watchHouseEffect } from './effects';
 import { HouseMemberRoleType } from './model/roles';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from './transforms/houses';
@@ -156,17 +156,14 @@ test('a house is created, changed part by part, and deleted', async () => {
     }),
   );
 
+  // Pages that were opened at the same time: neither undoes what the other has saved.
+  const save = (change: HouseChange) => saveHouse(app.ask, houseId, change);
+  expect(await save(changePart('station', () => ({ name: 'Renamed' })))).toBe(true);
+  expect(await save(changePart('finance', () => ({ mergeElectricPrice: '0.08' })))).toBe(true);
   const detail = () => app.ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }).then(dataOf);
-  const { originData } = await detail();
-  const station = { ...toRecord(originData['station']), name: 'Renamed' };
-  dataOf(
-    await app.ask(EffectActions.REQUEST_UPDATE_HOUSE_NAME, {
-      houseId,
-      houseInfo: { ...originData, station },
-    }),
-  );
   expect(await detail()).toMatchObject({
     name: 'Renamed',
+    priceInfo: { priceOrigin: '0.08' },
     timezone: 'Australia/Sydney',
     powerByGridAnswer: { key: 'OFF_GRID' },
     solarUsageAnswer: { key: 'NO' },

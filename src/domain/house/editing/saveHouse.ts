@@ -1,0 +1,42 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { type JsonRecord, toRecord } from '../../../core/values/json';
+import { withFailureTold } from '../../../net/client';
+import type { Asker } from '../../../store/hooks';
+import type { HousePermissionInfo } from '../model/permissions';
+import type { HouseId } from '../model/records';
+
+/** What every page that edits a house is opened with. */
+export interface HouseToEdit {
+  houseId: HouseId;
+  /** What the user may do with this house, which need not be the current one. */
+  permission: HousePermissionInfo | null;
+  /** The house's detail as the service has sent it. */
+  originData: JsonRecord;
+}
+
+/** Makes the record to save from the newest one: the page's own fields change, all others stay. */
+export type HouseChange = (house: JsonRecord) => JsonRecord;
+
+/** Changes fields in one part of the record, such as its `station`. */
+export const changePart =
+  (part: 'station' | 'finance', change: (fields: JsonRecord) => JsonRecord): HouseChange =>
+  (house) => {
+    const fields = toRecord(house[part]);
+    return { ...house, [part]: { ...fields, ...change(fields) } };
+  };
+
+/**
+ * The service takes only the whole record of a house, so the newest one is read right before: no edit undoes
+ * what somebody else has changed since the page was opened.
+ */
+export async function saveHouse(ask: Asker, houseId: HouseId | undefined, change: HouseChange) {
+  const newest = await ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId, ...withFailureTold });
+  if (!newest?.isSuccess) return false;
+  const houseInfo = change(newest.data.originData);
+  const saved = await ask(EffectActions.REQUEST_UPDATE_HOUSE_NAME, {
+    houseId,
+    houseInfo,
+    ...withFailureTold,
+  });
+  return Boolean(saved?.isSuccess);
+}

@@ -1,0 +1,41 @@
+import { Keyboard } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { toRecord, toText } from '../../../core/values/json';
+import { changeCurrentHouse } from '../../../domain/house/currentHouse';
+import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
+import { verifyHouseName } from '../../../domain/house/editing/texts';
+import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
+import { isCurrentHouse } from '../../../domain/house/slice';
+import { useAppDispatch } from '../../../store/hooks';
+import { useForm } from '../../../ui/forms/useForm';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    EditHouseNamePage: HouseToEdit;
+  }
+}
+
+export function useEditHouseNamePage() {
+  const params = useParams('EditHouseNamePage');
+  const { houseId, originData } = params;
+  const dispatch = useAppDispatch();
+  const { canSave, save } = useHouseSaving(params);
+  const stored = toText(toRecord(originData['station'])['name']);
+  const { texts, propsOf, setFault } = useForm({ name: stored ?? '' });
+
+  return {
+    input: propsOf('name'),
+    canSave,
+    async save() {
+      Keyboard.dismiss();
+      const name = texts.name.trim();
+      const fault = verifyHouseName(name);
+      if (fault) return setFault({ field: 'name', text: i18nt(fault) });
+      if (!(await save(changePart('station', () => ({ name }))))) return;
+      dispatch((_, getState) => {
+        if (isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName: name });
+      });
+    },
+  };
+}
