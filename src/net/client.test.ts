@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { type Hud, hudRef } from '../core/hud';
 import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '../core/settings';
+import { fromList, toList } from '../core/values/json';
 import {
   type ApiLog,
   connectClient,
@@ -104,6 +105,19 @@ test.each([
   if (plain) expect(first.data).toEqual(plain);
   if (recording) expect(second.data).toEqual(recording);
   expect(toasts).toEqual([...told, ...told]);
+});
+
+test.each([
+  ['a sign-in page of a hotel', reply(200, '<!doctype html><h1>Welcome</h1>', 'text/html')],
+  ['a page that says it is JSON', reply(200, '\n<html></html>')],
+  ['half an answer', reply(200, '{"a":')],
+  ['an answer of another kind', reply(200, '"text"')],
+])('%s is told like the failure of a gateway', async (_name, given) => {
+  answer = given;
+  const [url, dataTransformer] = ['/x', fromList(toList)];
+  expect(await post({ url, dataTransformer, ...withFailureTold })).toMatchObject({ isSuccess: false });
+  expect(await getRequest({ url, dataTransformer, ...withFailureTold })).toMatchObject({ isSuccess: false });
+  expect(toasts).toEqual([1, 2].map(() => expect.stringMatching(/try again later/i)));
 });
 
 test('401 tells which token was refused, with or without JSON, unless the caller takes it over', async () => {

@@ -9,7 +9,7 @@ import { getLanguageCode4API, i18nt } from '../core/i18n';
 import { getSystemVersion, getVersionName, getVersionNumber } from '../core/phone/appInfo';
 import { getIsSupportDebug, getToken } from '../core/settings';
 import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
-import { parseJson } from '../core/values/json';
+import { parseJson, toRecord, toText } from '../core/values/json';
 import { fetchTimeoutError, parseErrorCode } from './errorCodes';
 import { createErrorRecord } from './errorRecord';
 import { maskPath, maskSecrets } from './privacy';
@@ -167,7 +167,7 @@ async function fetchInTime(
   }
 }
 
-/** The toast that belongs to an error status, unless the caller has taken it over. */
+/** The toast that belongs to an error status. */
 function reactToStatus(status: number, code: string | undefined): void {
   if (status === 403) HudUtil.showToast(i18nt('request_status_403'));
   if (status === 429) HudUtil.showToast(i18nt('request_status_429'));
@@ -177,24 +177,27 @@ function reactToStatus(status: number, code: string | undefined): void {
   }
 }
 
-function readAnswer(
-  { status, type, text }: HttpAnswer,
-  { errorHandler, isJsonResponse = true }: RequestOptions,
-  token: string | null,
-  isRecording: boolean,
-): unknown {
+/** A hotel's Wi-Fi and gateways put pages in the place of answers. The service itself sends none. */
+const isWebPage = (text: string): boolean => /^\s*</.test(text);
+
+function readAnswer({ status, type, text }: HttpAnswer, isJson: boolean, isRecording: boolean): unknown {
   const isText = /text\/(plain|html)/.test(type);
-  if (status === 200) {
-    if (!text) return isRecording ? {} : '';
-    return isText || !isJsonResponse ? text : JSON.parse(text);
-  }
-  const body = parseJson(text);
-  const code = (body as { code?: string } | null)?.code;
-  if (errorHandler?.(status, code) !== true) {
-    if (status === 401 && token) listeners.refusedToken(token);
-    else reactToStatus(status, code);
-  }
-  throw new HttpError(status, body ?? (isText ? text : null));
+  if (status !== 200) throw new HttpError(status, parseJson(text) ?? (isText ? text : null));
+  if (isWebPage(text)) throw new SyntaxError('Unexpected web page in place of an answer');
+  if (!text) return isRecording ? {} : '';
+  return isText || !isJson ? text : JSON.parse(text);
+}
+
+/** An answer that cannot be read is told as the failure of a gateway. */
+const BAD_GATEWAY = 502;
+
+/** Callers may take a failure over; else the user hears of it as usual. */
+function tellFailure(error: unknown, { errorHandler }: RequestOptions, token: string | null): void {
+  const status = error instanceof HttpError ? error.status : BAD_GATEWAY;
+  const code = error instanceof HttpError ? toText(toRecord(error.response)['code']) : null;
+  if (errorHandler?.(status, code ?? undefined) === true) return;
+  if (status === 401 && token) listeners.refusedToken(token);
+  else reactToStatus(status, code ?? undefined);
 }
 
 interface Kind {
@@ -205,7 +208,15 @@ interface Kind {
 }
 
 async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promise<RequestResult<Data>> {
-  const { url, params, header, isToken = true, hostName = 'hostPort', signal } = options;
+  const {
+    url,
+    params,
+    header,
+    isToken = true,
+    isJsonResponse = true,
+    hostName = 'hostPort',
+    signal,
+  } = options;
   const isRecording = kind.isRecording ?? false;
   const log = { host: '', url: maskPath(url), method: kind.method, timestamp: Date.now() };
   const writeLog = (outcome: Pick<ApiLog, 'code' | 'response' | 'error'>) => {
@@ -213,8 +224,9 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     const asked = kind.body ? { body: options.body } : { params };
     listeners.exchange({ ...log, ...(maskSecrets({ ...asked, ...outcome }) as typeof outcome) });
   };
+  let token: string | null = null;
   try {
-    const token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
+    token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
     log.host = (await getCurrentApiInfo())[hostName];
     const query = params && formEncode(params);
     const body = kind.body && BODIES[kind.body];
@@ -233,7 +245,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       options,
     );
     noteNetwork(true);
-    const answer = readAnswer(received, options, token, isRecording);
+    const answer = readAnswer(received, isJsonResponse, isRecording);
     writeLog({ code: 200, response: answer });
     const data = options.dataTransformer ? options.dataTransformer(answer as never) : (answer as Data);
     return { isSuccess: true, status: true, data };
@@ -246,6 +258,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     writeLog({ code: -1000, error: isHttp ? data : String(error) });
     const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
     if (isNetworkError) noteNetwork(false);
+    else tellFailure(error, options, token);
     if (isRecording) {
       const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());
       if (record) recordNonFatalException(record.errorType, record.errorSubType, record);

@@ -14,6 +14,33 @@ export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? val
 /** The records of a list; whatever else stands among them is left out. */
 export const toRecords = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
 
+/** An empty answer, in whichever form the service and the client write one. */
+const isNothing = (answer: unknown): boolean =>
+  answer == null || answer === '' || (isRecord(answer) && Object.keys(answer).length === 0);
+
+function expectList(list: unknown): void {
+  if (!Array.isArray(list) && !isNothing(list)) throw new TypeError('Unexpected answer in place of a list');
+}
+
+/**
+ * For calls that ask for a list: nothing is an empty one. Whatever else comes is no answer, and the call
+ * fails; read on, it would say that there are no houses, no devices, nobody.
+ */
+export const fromList =
+  <Data>(read: (answer: unknown) => Data) =>
+  (answer: unknown): Data => {
+    expectList(answer);
+    return read(answer);
+  };
+
+/** The same for lists that come in pages: there each lies under `data`, also an empty one. */
+export const fromPage =
+  <Data>(read: (answer: unknown) => Data) =>
+  (answer: unknown): Data => {
+    expectList(isRecord(answer) && 'data' in answer ? answer['data'] : { answer });
+    return read(answer);
+  };
+
 /** Texts, numbers and truth values as text; anything else is none. */
 export function toText(value: unknown): string | null {
   if (typeof value === 'string') return value;
@@ -47,6 +74,12 @@ export function isSame(a: unknown, b: unknown): boolean {
 
 /** Yes as the service writes it: true or 1, also as text. */
 export const isYes = (value: unknown): boolean => isSame(value, true) || isSame(value, 1);
+
+/** For calls that ask whether something is so: whatever is neither yes nor no is no answer. */
+export function toYesOrNo(answer: unknown): boolean {
+  if (!toText(answer)) throw new TypeError('Unexpected answer in place of yes or no');
+  return isYes(answer);
+}
 
 /** Whether a value names its row by number: 5, "5", " -1" and "3abc" do. */
 export const isNumeric = (value: unknown): boolean => /^\s*[+-]?\d/.test(toText(value) ?? '');

@@ -19,7 +19,7 @@ export interface LoginUser {
 
 export interface TokenData extends AppToken {
   /** Key of the data centre that holds the account. */
-  mdc?: string;
+  mdc: string | null;
 }
 
 /** Whom a verification code goes to; a phone number stands without its prefix. */
@@ -38,20 +38,20 @@ export interface DisplaySettings {
 }
 export interface UserPreferences extends DisplaySettings {
   tempUnit: TemperatureUnitType;
-  id?: string | number;
-  userId?: string | number;
+  id: string | number | null;
+  userId: string | number | null;
 }
 
 /** Someone to share a home with. */
 export interface SearchMember {
   id: string | number;
-  name?: string;
-  email?: string;
-  phoneNumber?: string;
-  countryCode?: string;
-  avatar?: string;
-  /** Id of the relation to the signed-in user; absent until there is one. */
-  entityId?: string | number;
+  name: string | null;
+  email: string | null;
+  phoneNumber: string | null;
+  countryCode: string | null;
+  avatar: string | null;
+  /** Id of the relation to the signed-in user; null until there is one. */
+  entityId: string | number | null;
 }
 
 /** What still keeps an account from being cancelled. */

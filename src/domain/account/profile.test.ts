@@ -98,7 +98,7 @@ test('members are found by their exact name; an answer without a list is a failu
   await signIn('lena_hoffmann');
   const search = (keyword: string) => app.ask(EffectActions.REQUEST_SEARCH_MEMBER, { keyword });
   expect(await search('oliver_reed')).toMatchObject({
-    data: [{ id: '20005', name: 'oliver_reed', entityId: undefined }],
+    data: [{ id: '20005', name: 'oliver_reed', entityId: null }],
   });
   expect(await search('nobody')).toMatchObject({ isSuccess: true, data: [] });
   app.plan('*/acc/users', { status: 200, body: {} });

@@ -1,7 +1,26 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
 import { getDecimalPointType, getTemperatureUnit } from '../../core/settings';
-import type { Contact, DisplaySettings, LoginUser, SearchMember, TokenData, UserPreferences } from './model';
+import {
+  isSame,
+  isYes,
+  toId,
+  toList,
+  toNumber,
+  toRecord,
+  toRecords,
+  toText,
+  toYesOrNo,
+} from '../../core/values/json';
+import type {
+  Contact,
+  DisplaySettings,
+  LoginUser,
+  LogoutConditionResult,
+  SearchMember,
+  TokenData,
+  UserPreferences,
+} from './model';
 
 const { IDENTITY_TYPE_EMAIL, IDENTITY_TYPE_PHONE } = ApiConfig.OAUTH;
 
@@ -11,54 +30,28 @@ export const toLoginName = ({ isEmailInput, account, phonePrefix = '' }: Contact
 export const toIdentityType = ({ isEmailInput }: Pick<Contact, 'isEmailInput'>): number =>
   isEmailInput ? IDENTITY_TYPE_EMAIL : IDENTITY_TYPE_PHONE;
 
-interface TokenAnswer {
-  access_token?: string | null;
-  token_type?: string | null;
-  mdc?: string;
-}
 /** An answer without a token is a refusal, whatever its status says. */
-export function transformTokenData({ access_token, token_type, mdc }: TokenAnswer): TokenData {
-  if (!access_token || !token_type) throw new Error('The service answered without a token.');
-  return { accessToken: access_token, tokenType: token_type, mdc };
+export function transformTokenData(answer: unknown): TokenData {
+  const record = toRecord(answer);
+  const [accessToken, tokenType] = [toText(record['access_token']), toText(record['token_type'])];
+  if (!accessToken || !tokenType) throw new TypeError('Unexpected answer in place of a token');
+  return { accessToken, tokenType, mdc: toText(record['mdc']) };
 }
 
-interface UserRecord {
-  id?: string | number;
-  email?: string;
-  phoneNumber?: string;
-  username?: string;
-  countryCode?: string;
-  photo?: string;
-  name?: string;
-  regArea?: string;
-}
-export function transformUserInfo({ userInfo }: { userInfo?: UserRecord }): LoginUser {
-  const { id, email, phoneNumber, username, countryCode, photo, name, regArea } = userInfo ?? {};
+export function transformUserInfo(answer: unknown): LoginUser {
+  const user = toRecord(toRecord(answer)['userInfo']);
+  const id = toId(user['id']);
+  if (id === null) throw new TypeError('Unexpected answer in place of a user');
   return {
-    id: id ?? null,
-    email: email ?? null,
-    phone: phoneNumber ?? null,
-    username: username ?? null,
-    phoneAreaCode: countryCode ?? null,
-    avatar: photo ?? null,
-    name: name ?? null,
-    regArea: regArea ?? null,
+    id,
+    email: toText(user['email']),
+    phone: toText(user['phoneNumber']),
+    username: toText(user['username']),
+    phoneAreaCode: toText(user['countryCode']),
+    avatar: toText(user['photo']),
+    name: toText(user['name']),
+    regArea: toText(user['regArea']),
   };
-}
-
-/** Display settings as the service keeps them. */
-export interface PreferencesRecord {
-  id?: string | number;
-  userId?: string | number;
-  /** 1 Celsius, 2 Fahrenheit. */
-  tempUnit?: number;
-  /** 1 year first, 2 day first, 3 dots, 4 month first. */
-  dateType?: number;
-  /** 1 point, 2 comma. */
-  decimalType?: number;
-  /** 1 twelve hours, 2 twenty-four. */
-  timeType?: number;
-  fontType?: number;
 }
 
 const { DAY_MONTH_YEAR, MONTH_DAY_YEAR, YEAR_MONTH_DAY } = DateFormatType;
@@ -70,17 +63,23 @@ const DATE_FORMATS: Partial<Record<number, DateFormatType>> = {
 const DATE_TYPES = { [YEAR_MONTH_DAY]: 1, [DAY_MONTH_YEAR]: 2, [MONTH_DAY_YEAR]: 4 };
 const DOTS = 3;
 
-export function transformUserPreferencesData(record: PreferencesRecord): UserPreferences {
-  const { id, userId, tempUnit, dateType, decimalType, timeType } = record;
+/**
+ * Display settings as the service keeps them. `tempUnit`: 1 Celsius, 2 Fahrenheit. `dateType`: 1 year first,
+ * 2 day first, 3 dots, 4 month first. `decimalType`: 1 point, 2 comma. `timeType`: 1 twelve hours, 2 twenty-four.
+ */
+export function transformUserPreferencesData(answer: unknown): UserPreferences {
+  const { id, userId, tempUnit, dateType, decimalType, timeType } = toRecord(answer);
+  const date = toNumber(dateType);
   return {
-    id,
-    userId,
-    tempUnit: Object.values(TemperatureUnitType).find(({ key }) => key === tempUnit) ?? getTemperatureUnit(),
-    dateDisplayType: dateType === DOTS ? DateDisplayType.DOT : DateDisplayType.SLASH,
-    dateFormatType: (dateType && DATE_FORMATS[dateType]) || YEAR_MONTH_DAY,
-    is24Hour: timeType !== 1,
+    id: toId(id),
+    userId: toId(userId),
+    tempUnit:
+      Object.values(TemperatureUnitType).find(({ key }) => isSame(key, tempUnit)) ?? getTemperatureUnit(),
+    dateDisplayType: date === DOTS ? DateDisplayType.DOT : DateDisplayType.SLASH,
+    dateFormatType: (date && DATE_FORMATS[date]) || YEAR_MONTH_DAY,
+    is24Hour: !isSame(timeType, 1),
     decimalPointType:
-      Object.values(DecimalPointType).find((type) => type === decimalType) ?? getDecimalPointType(),
+      Object.values(DecimalPointType).find((type) => isSame(type, decimalType)) ?? getDecimalPointType(),
   };
 }
 
@@ -91,17 +90,31 @@ export const encodeDisplaySettings = (settings: DisplaySettings) => ({
   timeType: settings.is24Hour ? 2 : 1,
 });
 
-interface MemberRow {
-  entityRel?: { id?: string | number } | null;
-  userInfo: UserRecord & { id: string | number };
+/** Whoever has no id cannot be invited. */
+export const transformSearchMember = (answer: unknown): SearchMember[] =>
+  toRecords(toRecord(answer)['data']).flatMap(({ entityRel, userInfo }) => {
+    const user = toRecord(userInfo);
+    const id = toId(user['id']);
+    if (id === null) return [];
+    return {
+      id,
+      name: toText(user['username']),
+      email: toText(user['email']),
+      phoneNumber: toText(user['phoneNumber']),
+      countryCode: toText(user['countryCode']),
+      avatar: toText(user['photo']),
+      entityId: toId(toRecord(entityRel)['id']),
+    };
+  });
+
+/** Nobody is told that an account can go, or cannot, unless the service says so. */
+export function readLogoutCondition(answer: unknown): LogoutConditionResult {
+  const record = toRecord(answer);
+  return {
+    pass: toYesOrNo(record['pass']),
+    exisitStationOrgList: toList(record['exisitStationOrgList']),
+    exisitDeviceOrgList: toList(record['exisitDeviceOrgList']),
+    exisitGroupAndUserOrgList: toList(record['exisitGroupAndUserOrgList']),
+    exisitUserStationRel: isYes(record['exisitUserStationRel']),
+  };
 }
-export const transformSearchMember = (answer: { data: MemberRow[] }): SearchMember[] =>
-  answer.data.map(({ entityRel, userInfo }) => ({
-    id: userInfo.id,
-    name: userInfo.username,
-    email: userInfo.email,
-    phoneNumber: userInfo.phoneNumber,
-    countryCode: userInfo.countryCode,
-    avatar: userInfo.photo,
-    entityId: entityRel?.id,
-  }));

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { ApiConfig } from '../../config/ApiConfig';
 import { getLanguageCode4API } from '../../core/i18n';
 import { getVersionName, getVersionNumber } from '../../core/phone/appInfo';
+import { fromList, toRecord, toText } from '../../core/values/json';
 import { get, getRequest, post, postRequest, silent } from '../../net/client';
 import { maskSecrets } from '../../net/privacy';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
@@ -38,14 +39,14 @@ export const requestSlideVerifyEnable = ({ signal }: ReadHooks) =>
     ...silent,
   });
 
-export interface BaseConfig {
-  /** "on": accounts may be made with a phone number. */
-  phone_registration?: string;
-}
+/** Which functions are open. `phone_registration` "on": accounts may be made with a phone number. */
 export const fetchBaseConfigInfo = ({ signal }: ReadHooks) =>
-  getRequest<BaseConfig>({
+  getRequest({
     url: `${NGINX.BACKYARD}/config/function/enable`,
     isToken: false,
+    dataTransformer: (answer: unknown) => ({
+      phone_registration: toText(toRecord(answer)['phone_registration']),
+    }),
     signal,
     ...silent,
   });
@@ -88,7 +89,7 @@ export const getDocList = ({
     url: `${NGINX.ANNOUNCEMENT}/document/getDocList`,
     params: { channel: SYSTEM.CHANNEL_TYPE, platformCode: SYSTEM.PLATFORM_CODE, scene, version },
     isToken: false,
-    dataTransformer: readDocuments,
+    dataTransformer: fromList(readDocuments),
     ...hooks,
   });
 

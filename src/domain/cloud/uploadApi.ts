@@ -1,5 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { readFormFile } from '../../core/phone/formFile';
+import { toRecord, toText } from '../../core/values/json';
 import { postFile } from '../../net/client';
 import type { FailureHooks } from '../../store/effects';
 
@@ -33,9 +34,10 @@ export interface ImageFile {
   fileType?: string;
 }
 
-const toStoredImage = (answer: { url?: string } | null): { url: string } => {
-  if (!answer?.url) throw new Error('The service stored the picture without an address.');
-  return { url: answer.url };
+const toStoredImage = (answer: unknown): { url: string } => {
+  const url = toText(toRecord(answer)['url']);
+  if (!url) throw new TypeError("Unexpected answer in place of a picture's address");
+  return { url };
 };
 
 /** Answers with the picture's address. */

@@ -1,5 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { getLanguageCode4API } from '../../core/i18n';
+import { fromList } from '../../core/values/json';
 import { get, getRequest, silent } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 import type { Position } from './model';
@@ -44,36 +45,48 @@ export const fetchAreaInfoByLatLon = ({
   get({
     ...region('/area/searchAreaDetailsByLatlon', hooks, { latitude, longitude }),
     timeout,
-    dataTransformer: transformRegionLevelList,
+    dataTransformer: fromList(transformRegionLevelList),
   });
 
 export const getAreaListByLevel = ({ level = 1, ...hooks }: { level?: number } & ReadHooks) =>
-  get({ ...region(`/area/searchAreaListByLevel/${level}`, hooks), dataTransformer: toSortedAreas });
+  get({ ...region(`/area/searchAreaListByLevel/${level}`, hooks), dataTransformer: fromList(toSortedAreas) });
 
 export const fetchRegionListByParentId = ({
   regionId,
   ...hooks
 }: { regionId: string | number } & ReadHooks) =>
-  get({ ...region(`/area/searchAreaListByPid/${regionId}`, hooks), dataTransformer: transformRegionList });
+  get({
+    ...region(`/area/searchAreaListByPid/${regionId}`, hooks),
+    dataTransformer: fromList(transformRegionList),
+  });
 
 export const getAllAreaCountryList = ({ keyword, ...hooks }: { keyword?: string } & ReadHooks) =>
-  get({ ...region('/area/searchAreaCountryList', hooks, { keyword }), dataTransformer: toSortedAreas });
+  get({
+    ...region('/area/searchAreaCountryList', hooks, { keyword }),
+    dataTransformer: fromList(toSortedAreas),
+  });
 
 export const fetchDataCenterList = ({ keyword, ...hooks }: { keyword?: string } & ReadHooks) =>
   getRequest({
     ...region('/area/searchAreaCountryList', hooks, { keyword }),
-    dataTransformer: readDataCenterCountries,
+    dataTransformer: fromList(readDataCenterCountries),
   });
 
 export const fetchPhoneAreaCodeList = (hooks: ReadHooks) =>
-  getRequest({ ...region('/dict/listPhonePrefix', hooks), dataTransformer: transformPhoneAreaCode });
+  getRequest({
+    ...region('/dict/listPhonePrefix', hooks),
+    dataTransformer: fromList(transformPhoneAreaCode),
+  });
 export const fetchPhoneAreaCodeListV2 = (hooks: ReadHooks) =>
-  getRequest({ ...region('/dict/listPhonePrefix/v2', hooks), dataTransformer: transformPhoneAreaCode });
+  getRequest({
+    ...region('/dict/listPhonePrefix/v2', hooks),
+    dataTransformer: fromList(transformPhoneAreaCode),
+  });
 
 export const fetchTimeZoneList = (hooks: ReadHooks) =>
-  get({ ...region('/dict/listTimezone', hooks), dataTransformer: readChoices });
+  get({ ...region('/dict/listTimezone', hooks), dataTransformer: fromList(readChoices) });
 export const fetchCurrencyList = (hooks: ReadHooks) =>
-  get({ ...region('/dict/listCurrency', hooks), dataTransformer: readChoices });
+  get({ ...region('/dict/listCurrency', hooks), dataTransformer: fromList(readChoices) });
 
 /** The country that the phone's own network address belongs to. */
 export const getCountryCode = ({ signal }: ReadHooks) =>

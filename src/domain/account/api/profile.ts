@@ -7,11 +7,17 @@ import {
 } from '../../../core/phone/appInfo';
 import { sha256 } from '../../../core/phone/digest';
 import { getLanguageCode } from '../../../core/settings';
+import { isYes, toId, toRecord, toYesOrNo } from '../../../core/values/json';
 import { get, getRequest, post, postRequest, postText, put } from '../../../net/client';
 import type { FailureHooks, ReadHooks, Result } from '../../../store/effects';
 import { type ImageFile, uploadImage } from '../../cloud/uploadApi';
-import type { DisplaySettings, LogoutConditionResult } from '../model';
-import { encodeDisplaySettings, transformUserInfo, transformUserPreferencesData } from '../transforms';
+import type { DisplaySettings } from '../model';
+import {
+  encodeDisplaySettings,
+  readLogoutCondition,
+  transformUserInfo,
+  transformUserPreferencesData,
+} from '../transforms';
 
 const { NGINX, SYSTEM } = ApiConfig;
 const ACCOUNT = `${NGINX.USER}/acc`;
@@ -97,8 +103,8 @@ export const fetchUserPreferences = (hooks: ReadHooks) =>
 
 export interface NewPreferences extends DisplaySettings {
   /** Both as the preferences were read. */
-  id?: string | number;
-  userId?: UserId;
+  id?: UserId | null;
+  userId?: UserId | null;
   /** Key of the unit. */
   tempUnit: number;
   /** Type of the font size. */
@@ -144,7 +150,7 @@ export const fetchAgreePrivacyPolicy = (hooks: FailureHooks) =>
   postRequest({ url: `${POLICY}/yes`, body: { ...READER, readStatus: 1 }, isJsonResponse: false, ...hooks });
 /** Has the signed-in user agreed? */
 export const fetchPolicyAgreeState = (hooks: ReadHooks) =>
-  get({ url: POLICY, params: READER, dataTransformer: Boolean, ...hooks });
+  get({ url: POLICY, params: READER, dataTransformer: toYesOrNo, ...hooks });
 
 // ---- Cancelling the account ----
 
@@ -152,16 +158,18 @@ export const logoutConditionCheck = ({ userId, ...hooks }: { userId: UserId } & 
   get({
     url: `${NGINX.USER}/cancel/check/${userId}`,
     params: { language: getLanguageCode4API() },
-    dataTransformer(answer: LogoutConditionResult | null | '') {
-      if (!answer) throw new Error('The service does not say whether the account can go.');
-      return answer;
-    },
+    dataTransformer: readLogoutCondition,
     ...hooks,
   });
 
-/** Answers true when it is the account's password. */
+/** Whether it is the account's password. */
 export const passwordCheck = async ({ password, ...hooks }: { password: string } & ReadHooks) =>
-  put<boolean>({ url: `${ACCOUNT}/password/check/${await sha256(password)}`, body: {}, ...hooks });
+  put({
+    url: `${ACCOUNT}/password/check/${await sha256(password)}`,
+    body: {},
+    dataTransformer: toYesOrNo,
+    ...hooks,
+  });
 
 interface Cancellation {
   userId: UserId;
@@ -178,9 +186,10 @@ export const logoutAccount = ({
   identityType,
   ...hooks
 }: Cancellation & FailureHooks) =>
-  post<{ cancelSuccess?: boolean }>({
+  post({
     url: `${NGINX.USER}/cancel/${userId}`,
     body: { captcha: captcha.trim(), identifier, identityType, userId },
+    dataTransformer: (answer: unknown) => ({ cancelSuccess: isYes(toRecord(answer)['cancelSuccess']) }),
     ...hooks,
   });
 
@@ -209,7 +218,11 @@ export const postFeedback = ({ stationId, des, image = '', ...hooks }: Feedback 
   });
 
 export const fetchNpsState = (hooks: ReadHooks) =>
-  get<{ nextTriggerTime?: string | number | null }>({ url: `${ACCOUNT}/nps/trigger/status`, ...hooks });
+  get({
+    url: `${ACCOUNT}/nps/trigger/status`,
+    dataTransformer: (answer: unknown) => ({ nextTriggerTime: toId(toRecord(answer)['nextTriggerTime']) }),
+    ...hooks,
+  });
 export const fetchSetNpsState = (hooks: FailureHooks) => post({ url: `${ACCOUNT}/nps/trigger`, ...hooks });
 export const postNpsScore = ({ score, ...hooks }: { score: number } & FailureHooks) =>
   post({ url: `${ACCOUNT}/nps/save`, body: { appVersion: getVersionName(), score }, ...hooks });

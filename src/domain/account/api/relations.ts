@@ -1,5 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
+import { fromPage, toId } from '../../../core/values/json';
 import { get, post } from '../../../net/client';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import { transformSearchMember } from '../transforms';
@@ -25,7 +26,7 @@ export const fetchExistMemberList = ({ keyword, ...hooks }: { keyword: string } 
   get({
     url: `${ACCOUNT}/users`,
     params: { keyword, keywordType: '5', ...search(100, SORT_PROPERTY.ID) },
-    dataTransformer: transformSearchMember,
+    dataTransformer: fromPage(transformSearchMember),
     ...hooks,
   });
 
@@ -33,11 +34,11 @@ export const fetchExistedBusinessList = <Data>({
   keyword = '',
   dataTransformer,
   ...hooks
-}: { keyword?: string; dataTransformer(answer: never): Data } & ReadHooks) =>
+}: { keyword?: string; dataTransformer(answer: unknown): Data } & ReadHooks) =>
   get({
     url: `${ACCOUNT}/orgs`,
     params: { keyword, needStatisticsFlag: false, ...search(3000, SORT_PROPERTY.NAME) },
-    dataTransformer,
+    dataTransformer: fromPage(dataTransformer),
     ...hooks,
   });
 
@@ -49,11 +50,17 @@ interface Target {
 }
 /** Both answer with the id of the new relation. */
 export const fetchAddRelationTargetPerson = ({ roleId, targetEntityId, ...hooks }: Target & FailureHooks) =>
-  post<Id>({ url: `${ACCOUNT}/entity-rel/target-personal`, body: { roleId, targetEntityId }, ...hooks });
+  post({
+    url: `${ACCOUNT}/entity-rel/target-personal`,
+    body: { roleId, targetEntityId },
+    dataTransformer: toId,
+    ...hooks,
+  });
 export const fetchAddRelationTargetBusiness = ({ roleId, targetEntityId, ...hooks }: Target & FailureHooks) =>
-  post<Id>({
+  post({
     url: `${ACCOUNT}/entity-rel/target-org`,
     body: { sourceEntityType: 1, targetEntityType: 1, roleId, targetEntityId },
+    dataTransformer: toId,
     ...hooks,
   });
 

@@ -1,6 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
 import { sha256 } from '../../../core/phone/digest';
+import { toText } from '../../../core/values/json';
 import { PostType, post, postRequest, type RequestResult } from '../../../net/client';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
@@ -89,9 +90,10 @@ export const checkAccountMdcExit = ({
   identifier,
   ...hooks
 }: { identityType: number; identifier: string } & ReadHooks) =>
-  post<string>({
+  post({
     url: `${NGINX.USER}/acc/mdc/account-mdc-exist`,
     body: { system: SYSTEM.SYSTEM_NAME, identityType, identifier },
+    dataTransformer: toText,
     isToken: false,
     ...hooks,
   });

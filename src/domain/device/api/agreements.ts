@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { isYes, toRecord } from '../../../core/values/json';
+import { fromList, isYes, toRecord } from '../../../core/values/json';
 import { post } from '../../../net/client';
 import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
@@ -45,7 +45,7 @@ export const fetchProtocolList = (asked: AgreementObject & { colorMode: string }
   return post({
     url: `${MAINTAIN}/agreement/list`,
     body: { ...body, lan: getLanguageCode4API(), mode: asked.colorMode },
-    dataTransformer: transformDeviceProtocolList,
+    dataTransformer: fromList(transformDeviceProtocolList),
     ...hooksOf(asked),
   });
 };

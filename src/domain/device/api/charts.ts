@@ -1,6 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import type { PeriodType } from '../../../config/enums';
 import { getLanguageCode4API } from '../../../core/i18n';
+import { fromList } from '../../../core/values/json';
 import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import { hooksOf, type ReadHooks } from '../../../store/effects';
@@ -29,7 +30,7 @@ export const fetchDeviceParamList = ({
   get({
     url: `${DEVICE}/device/params`,
     params: { deviceId, productId, queryType, lan: getLanguageCode4API() },
-    dataTransformer: readChartParams,
+    dataTransformer: fromList(readChartParams),
     ...hooks,
   });
 

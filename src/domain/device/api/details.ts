@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toList, toRecord } from '../../../core/values/json';
+import { fromList, fromPage, toList, toRecord } from '../../../core/values/json';
 import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -47,14 +47,14 @@ export const getBatchDeviceDetailList = ({
   post({
     url: `${DEVICE}/device/v2/detail-list`,
     body: { deviceIds, ...detailBody(houseId) },
-    dataTransformer: (answer: unknown) => toList(toRecord(answer)['data']).map(readDeviceDetail),
+    dataTransformer: fromPage((answer) => toList(toRecord(answer)['data']).map(readDeviceDetail)),
     ...hooks,
   });
 
 export const getDeviceCommInfo = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
   get({
     url: DEVICE + path`/device/get-communication/${deviceId}`,
-    dataTransformer: transformDeviceCommInfo,
+    dataTransformer: fromList(transformDeviceCommInfo),
     ...hooks,
   });
 

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
-import { isYes, toList, toRecord, toText } from '../../../core/values/json';
+import { fromList, isYes, toList, toRecord, toText } from '../../../core/values/json';
 import { get, getRequest, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -27,6 +27,7 @@ export const getPlantDeviceListFastNoType = ({
   getRequest({
     url: MAINTAIN + path`/fast/device/NoDeviceType/${houseId}/device-list`,
     params: { systemId, isNeedVirtualDevice },
+    dataTransformer: fromList(toList),
     ...hooks,
   });
 
@@ -44,6 +45,7 @@ export const getPlantDeviceListFast = ({
   getRequest({
     url: MAINTAIN + path`/fast/device/${houseId}/device-list`,
     params: { deviceType, deviceStatus, systemId },
+    dataTransformer: fromList(toList),
     ...hooks,
   });
 
@@ -99,7 +101,7 @@ export const addGateway2Plant = ({ houseId, deviceType, brand, registerItems, ..
     url: MAINTAIN + path`/power/system/${houseId}/gateway`,
     params: { deviceType, brand },
     body: registerItems,
-    dataTransformer: readAdded,
+    dataTransformer: fromList(readAdded),
     ...hooks,
   });
 
@@ -115,7 +117,7 @@ export const addGateway2PlantV2 = ({
     url: MAINTAIN + path`/power/system/${houseId}/v2/gateway`,
     params: { deviceType, brand },
     body: { registerItems, secret: devicePassword },
-    dataTransformer: readAdded,
+    dataTransformer: fromList(readAdded),
     ...hooks,
   });
 
@@ -172,7 +174,7 @@ export const getPlantBatchMeterConfigData = ({
   post({
     url: MAINTAIN + path`/power/system/${houseId}/meter/config-list`,
     body: deviceIds,
-    dataTransformer: readMeterConfigStates,
+    dataTransformer: fromList(readMeterConfigStates),
     ...hooks,
   });
 

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { fromList, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -47,7 +47,7 @@ export const fetchFirmwareVersion = ({ deviceId, ...hooks }: { deviceId: DeviceI
   post({
     url: `${CTRL}/order/firmware/app/list/ota`,
     body: { deviceId, lan: getLanguageCode4API() },
-    dataTransformer: transformDeviceVersion,
+    dataTransformer: fromList(transformDeviceVersion),
     ...hooks,
   });
 
@@ -115,10 +115,11 @@ export const fetchDeviceTimingTaskResult = ({
   post({
     url: `${BATCH}/order-timing-task/get-by-ids`,
     body: taskIdList,
-    dataTransformer: (answer: unknown): TimingTaskStatus[] =>
+    dataTransformer: fromList((answer): TimingTaskStatus[] =>
       toList(answer).map((task) => {
         const { status, result } = toRecord(toRecord(task)['taskStatus']);
         return { status: toNumber(status), result: toText(result) };
       }),
+    ),
     ...hooks,
   });

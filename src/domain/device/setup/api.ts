@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { isYes, toNumber, toRecord } from '../../../core/values/json';
+import { fromList, isYes, toNumber, toRecord } from '../../../core/values/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { ReadHooks } from '../../../store/effects';
@@ -20,7 +20,7 @@ export const getDeviceLastFrame = ({ deviceSnList, ...hooks }: { deviceSnList: s
   post({
     url: `${DEVICE_CONFIG}/mix/last-frame`,
     body: deviceSnList,
-    dataTransformer: readLastFrames,
+    dataTransformer: fromList(readLastFrames),
     ...hooks,
   });
 
@@ -59,7 +59,7 @@ export const fetchDeviceInfoBySnList4HL = ({
   post({
     url: `${DEVICE_CONFIG}/mix/config/hl/list`,
     body: { deviceSnList, language: getLanguageCode4API() },
-    dataTransformer: readAutoDiscoveryList,
+    dataTransformer: fromList(readAutoDiscoveryList),
     ...hooks,
   });
 

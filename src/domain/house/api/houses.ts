@@ -1,6 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { PlantEnergyType } from '../../../config/enums';
 import { getLanguageCode4API } from '../../../core/i18n';
+import { fromPage } from '../../../core/values/json';
 import { get, getRequest, postRequest, withNetworkAlert } from '../../../net/client';
 import { path } from '../../../net/path';
 import { failure, type ReadHooks, type Result } from '../../../store/effects';
@@ -22,7 +23,7 @@ export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadH
       'order.property': SORT_PROPERTY.NAME,
     },
     body: { powerTypeList: [PlantEnergyType.PV.key] },
-    dataTransformer: transformHouseList,
+    dataTransformer: fromPage(transformHouseList),
     ...hooks,
   });
 

@@ -1,4 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
+import { fromList } from '../../../core/values/json';
 import { get, post, silent } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -32,7 +33,7 @@ export const fetchHouseRealtimeInfo = ({ houseId, ...hooks }: OfHouse & ReadHook
 export const fetchHouseOtherFlowInfo = ({ houseId, signal }: OfHouse & ReadHooks) =>
   get({
     url: MAINTAIN + path`/fast/system/${houseId}/flow-items`,
-    dataTransformer: transformHouseFlowItems,
+    dataTransformer: fromList(transformHouseFlowItems),
     signal,
     ...silent,
   });
@@ -54,6 +55,6 @@ export const startHouseQuickRefresh = ({
     url: MAINTAIN + path`/station/${houseId}/refresh/publish`,
     params: { deviceId },
     body: {},
-    dataTransformer: transformQuickRefreshResults,
+    dataTransformer: fromList(transformQuickRefreshResults),
     errorHandler,
   });

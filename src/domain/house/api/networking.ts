@@ -1,4 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
+import { fromList } from '../../../core/values/json';
 import { get } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { ReadHooks } from '../../../store/effects';
@@ -28,6 +29,6 @@ export const fetchPlantCommunication = ({
   get({
     url: MAINTAIN + path`/fast/${stationId}/device-communication/topology`,
     params: { deviceType },
-    dataTransformer: readTopology,
+    dataTransformer: fromList(readTopology),
     ...hooks,
   });

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { toId } from '../../../core/values/json';
+import { fromList, fromPage, toId } from '../../../core/values/json';
 import { get, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -22,7 +22,7 @@ export const fetchHouseMemberList = ({ houseId, ...hooks }: OfHouse & ReadHooks)
   get({
     url: MAINTAIN + path`/station/${houseId}/queryRelated/users`,
     params: everyone(),
-    dataTransformer: transformHouseMemberList,
+    dataTransformer: fromPage(transformHouseMemberList),
     ...hooks,
   });
 
@@ -30,7 +30,7 @@ export const fetchHouseRelatedBusinessList = ({ houseId, ...hooks }: OfHouse & R
   get({
     url: MAINTAIN + path`/station/${houseId}/queryRelated/businesses`,
     params: everyone(),
-    dataTransformer: transformHouseRelatedBusinessList,
+    dataTransformer: fromPage(transformHouseRelatedBusinessList),
     ...hooks,
   });
 
@@ -76,7 +76,7 @@ export const fetchHouseOmProviderList = ({
   get({
     url: MAINTAIN + path`/stationOrgRel/getList/${houseId}`,
     params: { language: getLanguageCode4API(), isSelf: isFromOuter ? '0' : '1' },
-    dataTransformer: transformOmProviderListMergeByType,
+    dataTransformer: fromList(transformOmProviderListMergeByType),
     ...hooks,
   });
 

@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
-import { isYes, toList, toRecord } from '../../../core/values/json';
+import { fromList, isYes, toList, toRecord } from '../../../core/values/json';
 import { get, post, silent } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -13,12 +13,16 @@ type OfStation = { stationId: HouseId };
 const readTemplates = (answer: unknown) => toList(answer).map(toRecord);
 
 export const getValidTemplateList = ({ stationId, ...hooks }: OfStation & ReadHooks) =>
-  get({ url: STATION + path`/getInUseTemplate/${stationId}`, dataTransformer: readTemplates, ...hooks });
+  get({
+    url: STATION + path`/getInUseTemplate/${stationId}`,
+    dataTransformer: fromList(readTemplates),
+    ...hooks,
+  });
 
 export const getBindTemplateList = ({ stationId, ...hooks }: OfStation & ReadHooks) =>
   get({
     url: STATION + path`/hearthLoom/getBindTemplateList/${stationId}`,
-    dataTransformer: readTemplates,
+    dataTransformer: fromList(readTemplates),
     ...hooks,
   });
 
