@@ -3,14 +3,15 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { setFontSizeForWords } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
+import { FlowDisc } from '../../../ui/flow/FlowDisc';
+import { FlowLine } from '../../../ui/flow/FlowLine';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
-import { FlowDisc } from './FlowDisc';
+import { FlowItem } from '../model/energyFlow';
 import { FlowFigure, getFigureHeight } from './FlowFigure';
-import { FlowLine } from './FlowLine';
-import { getColumns, getHeight, getPace, getPlaces, type Sizes } from './geometry';
 import type { FlowValue } from './items';
-import { getLabel } from './looks';
+import { FLOWS, getColor, getLabel, getSign } from './looks';
+import { getColumns, getHeight, getPlaces, type Sizes } from './places';
 
 const MAX_WIDTH = 440;
 /** So many places above and below show before it is known what the house has. */
@@ -42,7 +43,7 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
   const places = [...topPlaces, ...bottomPlaces];
   const placed = [...top, ...bottom].flatMap((value, index) => {
     const place = places[index];
-    return place ? { ...value, ...place } : [];
+    return place ? { ...value, ...place, color: getColor(value, appColor) } : [];
   });
 
   const figureWidth = width / getColumns(Math.max(top.length, bottom.length));
@@ -76,19 +77,30 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
     <View style={[styles.diagram, { width }]}>
       {figures(top, true)}
       <View style={[{ height: getHeight(sizes) }, !isLive && styles.resting]}>
-        {placed.map(({ item, line, path, power }) => (
+        {placed.map(({ item, line, path, power, color }) => (
           <FlowLine
             key={item}
-            item={item}
-            state={line}
-            pace={isLive && isShown ? getPace(power ?? 0) : null}
-            line={path}
-            sizes={sizes}
+            path={path}
+            flow={FLOWS[line]}
+            color={color}
+            power={power}
+            isMoving={isLive && isShown}
           />
         ))}
-        {placed.map(({ item, charge, center }) => (
-          <FlowDisc key={item} item={item} charge={charge} center={center} size={sizes.disc} />
-        ))}
+        {placed.map(({ item, charge, center, color }) => {
+          const sign = getSign(item);
+          return (
+            <FlowDisc
+              key={item}
+              picture={assets[FlowItem[item].icon]}
+              color={color}
+              level={item === 'BATTERY' ? (charge ?? null) : undefined}
+              sign={sign && assets[sign]}
+              center={center}
+              size={sizes.disc}
+            />
+          );
+        })}
         {rows.length === 0 &&
           places.map(({ center: { x, y } }) => (
             <View

@@ -1,30 +1,65 @@
 import { i18nt, type TextKey } from '../../../core/i18n';
 import type { AppColor } from '../../../core/theme';
+import type { FlowLineProps } from '../../../ui/flow/FlowLine';
+import { HouseChartParameterType as Energy, type HouseChartParameter } from '../model/chartParameters';
 import { FlowItem, FlowLineType } from '../model/energyFlow';
 import type { FlowKey, FlowValue } from './items';
 
-/** Of an item's line and marks, as its picture has them. */
-export const ITEM_COLORS: Record<FlowKey, keyof AppColor> = {
-  SOLAR: 'generationPower',
-  MICRO_INVERTER: 'generationPower',
-  GENERATION: 'dischargingPower',
-  GRID: 'gridPower',
-  BATTERY: 'chargingPower',
-  CONSUMPTION: 'consumptionPower',
-  UPS: 'chart_lndigo_5',
-  SMARTLOAD: 'mainTheme',
+const { NONE, NO_DATA, STATIC, TO_INVERTER, FROM_INVERTER } = FlowLineType;
+
+/** On the way from the item to the inverter. */
+export const FLOWS: Record<FlowLineType, FlowLineProps['flow']> = {
+  [NONE]: 'unknown',
+  [NO_DATA]: 'unknown',
+  [STATIC]: 'still',
+  [TO_INVERTER]: 'onward',
+  [FROM_INVERTER]: 'back',
 };
 
-const { STATIC, TO_INVERTER, FROM_INVERTER } = FlowLineType;
+interface Look {
+  /** Has the colour of the item, the same as in the sums of the day. */
+  energy: HouseChartParameter;
+  /** The same for what comes out of an item that gives and takes. */
+  given?: HouseChartParameter;
+  /** In whose value this one is contained. */
+  partOf?: FlowKey;
+  /** What the item does says more than its name, which its picture tells. */
+  deeds?: Partial<Record<FlowLineType, TextKey>>;
+}
 
-/** What an item does says more than its name, which its picture tells. */
-const DEEDS: Partial<Record<FlowKey, Partial<Record<FlowLineType, TextKey>>>> = {
-  GRID: { [TO_INVERTER]: 'home_imported', [FROM_INVERTER]: 'home_exported' },
-  BATTERY: {
-    [TO_INVERTER]: 'battery_discharging',
-    [FROM_INVERTER]: 'battery_charging',
-    [STATIC]: 'battery_static',
+const LOOKS: Record<FlowKey, Look> = {
+  SOLAR: { energy: Energy.SOLAR_POWER },
+  MICRO_INVERTER: { energy: Energy.SOLAR_POWER, partOf: 'SOLAR' },
+  GENERATION: { energy: Energy.GENERATION_POWER },
+  GRID: {
+    energy: Energy.GRID_POWER,
+    given: Energy.IMPORTED_POWER,
+    deeds: { [TO_INVERTER]: 'home_imported', [FROM_INVERTER]: 'home_exported' },
   },
+  BATTERY: {
+    energy: Energy.CHARGING_POWER,
+    given: Energy.DISCHARGE_POWER,
+    deeds: {
+      [TO_INVERTER]: 'battery_discharging',
+      [FROM_INVERTER]: 'battery_charging',
+      [STATIC]: 'battery_static',
+    },
+  },
+  CONSUMPTION: { energy: Energy.CONSUMPTION_POWER },
+  UPS: { energy: Energy.CONSUMPTION_POWER, partOf: 'CONSUMPTION' },
+  SMARTLOAD: { energy: Energy.CONSUMPTION_POWER, partOf: 'CONSUMPTION' },
 };
+
 export const getLabel = ({ item, line }: FlowValue): string =>
-  i18nt(DEEDS[item]?.[line] ?? FlowItem[item].title);
+  i18nt(LOOKS[item].deeds?.[line] ?? FlowItem[item].title);
+
+export function getColor({ item, line }: FlowValue, appColor: AppColor): string {
+  const { energy, given = energy } = LOOKS[item];
+  return appColor[(line === TO_INVERTER ? given : energy).chartColor as 'generationPower'];
+}
+
+/** The picture of the item that this one is a part of. */
+export function getSign(item: FlowKey) {
+  const { partOf } = LOOKS[item];
+  return partOf && FlowItem[partOf].icon;
+}

@@ -32,7 +32,7 @@ type Power = [title: TextKey, field: string, color: string, unit?: UnitLadder];
 const powers = rows(
   {
     SOLAR_POWER: ['param_solar_power', 'generationPower', 'generationPower'],
-    GENERATION_POWER: ['param_gen_power', 'dynamoGenPower', 'dynamoGenPower'],
+    GENERATION_POWER: ['param_gen_power', 'dynamoGenPower', 'status_primary'],
     CONSUMPTION_POWER: ['param_consumption_power', 'usePower', 'consumptionPower'],
     UPS_LOAD_POWER: ['param_ups_load_power', 'upsPower', 'dischargingPower'],
     CHARGING_POWER: ['param_charging_power', 'chargePower', 'chargingPower'],

@@ -11,6 +11,7 @@ import { Charts } from './charts';
 import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
 import { Health } from './devices';
 import { Headers, Icons, Progress, Texts, Values } from './displays';
+import { Flows } from './flows';
 import { Feedback, Frames } from './overlays';
 
 /** Every part of the kit in all its states. Look here before you build a screen. */
@@ -63,6 +64,7 @@ const Parts = () => (
     <Progress />
     <Charts />
     <Health />
+    <Flows />
     <Feedback />
     <Frames />
     <Pickers />

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
-import { checkIsUseNativeDriver } from '../../../core/phone/appInfo';
-import { getMarkWays, type Point, type Step } from './geometry';
+import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 import { Mark, markPlace } from './Mark';
+import { getMarkWays, type Point, type Step } from './path';
 
 export interface FlowMarksProps {
   /** In the direction of the energy; kept the same as long as it does not change. */
-  line: Point[];
+  path: Point[];
   /** How long (ms) a mark takes to the place of the next one; null lets the marks rest. */
   pace: number | null;
   color: string;
@@ -20,18 +20,18 @@ const along = (progress: Animated.Value, steps: Step[], read: (step: Step) => nu
   });
 
 /** Marks that run along a line for as long as it is shown, on the phone's drawing thread. */
-export function FlowMarks({ line, pace, color }: FlowMarksProps) {
+export function FlowMarks({ path, pace, color }: FlowMarksProps) {
   const progress = useRef(new Animated.Value(0)).current;
   const marks = useMemo(
     () =>
-      getMarkWays(line).map((steps) => ({
+      getMarkWays(path).map((steps) => ({
         transform: [
           { translateX: along(progress, steps, ({ x }) => x) },
           { translateY: along(progress, steps, ({ y }) => y) },
           { rotate: along(progress, steps, ({ angle }) => `${angle}deg`) },
         ],
       })),
-    [line, progress],
+    [path, progress],
   );
 
   useEffect(() => {

@@ -1,17 +1,17 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import type { FlowMarksProps } from './FlowMarks';
-import { getMarkWays } from './geometry';
 import { Mark, markPlace } from './Mark';
+import { getMarkWays } from './path';
 
 /** The pace at which the animations are made; they then run faster or slower. */
 const USUAL_PACE = 1000;
 
 /** The browser moves the marks by itself: scripts run only when the pace changes. */
-export function FlowMarks({ line, pace, color }: FlowMarksProps) {
+export function FlowMarks({ path, pace, color }: FlowMarksProps) {
   const views = useRef<(View | null)[]>([]);
   const animations = useRef<Animation[]>([]);
-  const ways = useMemo(() => getMarkWays(line), [line]);
+  const ways = useMemo(() => getMarkWays(path), [path]);
 
   useLayoutEffect(() => {
     animations.current = ways.flatMap((steps, index) => {

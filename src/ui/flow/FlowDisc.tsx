@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { AppConfig } from '../../config/AppConfig';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { SubImage } from '../pictures/SubImage';
+import { SubText, TextWeight } from '../text/SubText';
+import type { Point } from './path';
+
+const RING = 5;
+const SIGN = 24;
+
+export interface FlowDiscProps {
+  picture: ImageSourcePropType;
+  color: string;
+  /** Percent, which a ring shows around a smaller picture; null while it is unknown. */
+  level?: number | null;
+  /** The picture of the node that this one is a part of. */
+  sign?: ImageSourcePropType;
+  signColor?: string;
+  center: Point;
+  size: number;
+}
+
+/** A node of an energy flow: its picture in one colour. */
+export const FlowDisc = memo(function FlowDisc({
+  picture,
+  color,
+  level,
+  sign,
+  signColor = color,
+  center,
+  size,
+}: FlowDiscProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const hasLevel = level !== undefined;
+  const ground = { backgroundColor: appColor.card_bg_1 };
+  const place = { left: center.x - size / 2, top: center.y - size / 2, width: size, height: size };
+  return (
+    <View style={[styles.disc, ground, place, { borderRadius: size / 2 }]}>
+      {hasLevel && <Ring size={size} part={(level ?? 0) / 100} color={color} />}
+      <SubImage
+        source={picture}
+        hasDefaultTint
+        tintColor={color}
+        resizeMode="contain"
+        style={hasLevel ? styles.smallPicture : styles.picture}
+      />
+      {hasLevel && (
+        <SubText tone="strong" weight={TextWeight.BOLD} style={styles.level}>
+          {level === null ? AppConfig.NO_DATA_SHOW : `${Math.round(level)}%`}
+        </SubText>
+      )}
+      {sign && (
+        <View style={[styles.sign, ground]}>
+          <SubImage
+            source={sign}
+            hasDefaultTint
+            tintColor={signColor}
+            resizeMode="contain"
+            style={styles.signPicture}
+          />
+        </View>
+      )}
+    </View>
+  );
+});
+
+function Ring({ size, part, color }: { size: number; part: number; color: string }) {
+  const middle = size / 2;
+  const radius = (size - RING) / 2;
+  const length = 2 * Math.PI * radius;
+  const circle = { cx: middle, cy: middle, r: radius, fill: 'none', stroke: color, strokeWidth: RING };
+  return (
+    <Svg width={size} height={size} style={styles.ring}>
+      <Circle {...circle} strokeOpacity={0.2} />
+      {part > 0 && (
+        <Circle
+          {...circle}
+          strokeLinecap="round"
+          strokeDasharray={`${length * Math.min(part, 1)} ${length}`}
+          transform={`rotate(-90 ${middle} ${middle})`}
+        />
+      )}
+    </Svg>
+  );
+}
+
+const SHADOW = '0 2px 10px #1F252C14';
+const styles = StyleSheet.create({
+  disc: { position: 'absolute', alignItems: 'center', justifyContent: 'center', boxShadow: SHADOW },
+  ring: { position: 'absolute' },
+  picture: { width: 38, height: 38 },
+  smallPicture: { width: 18, height: 18 },
+  // The ring leaves room for this size alone, whatever the user has chosen for texts.
+  level: { fontSize: 15, lineHeight: 18 },
+  sign: {
+    position: 'absolute',
+    right: -SIGN / 4,
+    bottom: -SIGN / 12,
+    width: SIGN,
+    height: SIGN,
+    borderRadius: SIGN / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: SHADOW,
+  },
+  signPicture: { width: 16, height: 16 },
+});
