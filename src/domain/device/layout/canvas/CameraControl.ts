@@ -1,0 +1,142 @@
+import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
+import { type Box, getCenter, type Point } from './geometry';
+
+/** What the plane shows: the view, and the scale for which its content is laid out. */
+export interface Shot {
+  camera: Camera;
+  laid: number;
+}
+
+const GLIDE = 260;
+/** Speeds in pixels a millisecond: below the least one a thrown plane stands still. */
+const LEAST_SPEED = 0.05;
+const FRICTION = 0.004;
+
+/** Moves the view over the plan: with the fingers, back to the start, or on after a throw. */
+export class CameraControl {
+  bounds: Box = { x: 0, y: 0, width: 1, height: 1 };
+  start: (bounds: Box, frame: Frame) => Camera = showAll;
+  /** Told when the view rests, and on the way whenever much else has come into sight. */
+  onView: (camera: Camera, frame: Frame) => void = () => {};
+
+  private shot: Shot | null = null;
+  private frame: Frame | null = null;
+  private seen: Camera | null = null;
+  private isAtStart = true;
+  private animation = 0;
+
+  constructor(private readonly show: (shot: Shot) => void) {}
+
+  get camera(): Camera {
+    return this.shot?.camera ?? { x: 0, y: 0, scale: 1 };
+  }
+
+  /** The point of the plan in the middle of the frame. */
+  get center(): Point {
+    const { width = 0, height = 0 } = this.frame ?? {};
+    return toPlan(this.camera, { x: width / 2, y: height / 2 });
+  }
+
+  get leastScale(): number {
+    return this.frame ? Math.min(showAll(this.bounds, this.frame).scale, 1) * 0.7 : 0.1;
+  }
+
+  private set(wanted: Camera, isResting: boolean): void {
+    const { frame, seen } = this;
+    if (!frame) return;
+    const camera = keepInSight(wanted, this.bounds, frame);
+    this.shot = { camera, laid: isResting ? camera.scale : (this.shot?.laid ?? camera.scale) };
+    this.show(this.shot);
+    const way = seen ? Math.hypot(camera.x - seen.x, camera.y - seen.y) : 0;
+    const isNewSight = way > Math.min(frame.width, frame.height) / 4 && camera.scale === seen?.scale;
+    if (!isResting && !isNewSight) return;
+    this.seen = camera;
+    this.onView(camera, frame);
+  }
+
+  move(camera: Camera): void {
+    this.isAtStart = false;
+    this.set(camera, false);
+  }
+
+  /** Content is laid out for the scale that the fingers have left. */
+  rest(): void {
+    this.set(this.camera, true);
+  }
+
+  stop(): void {
+    cancelAnimationFrame(this.animation);
+  }
+
+  /** `step` gives the view after some milliseconds; the last one comes with null. */
+  private animate(step: (elapsed: number) => Camera | null): void {
+    this.stop();
+    const begin = performance.now();
+    const advance = () => {
+      const camera = step(performance.now() - begin);
+      if (!camera) return this.rest();
+      this.set(camera, false);
+      this.animation = requestAnimationFrame(advance);
+    };
+    this.animation = requestAnimationFrame(advance);
+  }
+
+  /** The starting view, at once or in a glide that shows the way. */
+  reset(isGliding = false): void {
+    if (!this.frame) return;
+    this.stop();
+    this.isAtStart = true;
+    const from = this.camera;
+    const to = this.start(this.bounds, this.frame);
+    if (!isGliding) {
+      this.set(to, true);
+      return;
+    }
+    this.animate((elapsed) => {
+      if (elapsed < GLIDE) return between(from, to, 1 - (1 - elapsed / GLIDE) ** 3);
+      this.set(to, false);
+      return null;
+    });
+  }
+
+  /** Brings a part of the plan into the frame without changing how large it is. */
+  reveal(part: Box): void {
+    const { frame, camera } = this;
+    if (!frame) return;
+    const { x, y } = getCenter(part);
+    const place = { x: x * camera.scale + camera.x, y: y * camera.scale + camera.y };
+    const isInside = place.x > 0 && place.y > 0 && place.x < frame.width && place.y < frame.height;
+    if (isInside) return;
+    const to = { ...camera, x: frame.width / 2 - x * camera.scale, y: frame.height / 2 - y * camera.scale };
+    this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
+  }
+
+  /** A plane that was let go in motion runs out; `speed` is in pixels a millisecond. */
+  throw(speed: Point): void {
+    const from = this.camera;
+    const initial = Math.hypot(speed.x, speed.y);
+    if (initial < LEAST_SPEED * 4) {
+      this.rest();
+      return;
+    }
+    this.animate((elapsed) => {
+      const left = Math.exp(-FRICTION * elapsed);
+      const way = (1 - left) / FRICTION;
+      return initial * left < LEAST_SPEED
+        ? null
+        : { ...from, x: from.x + speed.x * way, y: from.y + speed.y * way };
+    });
+  }
+
+  /** What was in the middle stays there when the frame grows or shrinks. */
+  measure({ width, height }: Frame): void {
+    const before = this.frame;
+    this.frame = { width, height };
+    const { camera } = this;
+    if (!before || this.isAtStart) this.reset();
+    else {
+      const [x, y] = [camera.x + (width - before.width) / 2, camera.y + (height - before.height) / 2];
+      this.set({ ...camera, x, y }, true);
+    }
+  }
+}

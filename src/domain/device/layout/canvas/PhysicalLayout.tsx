@@ -1,0 +1,80 @@
+import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { useUserInterfaceStyle } from '../../../../core/theme';
+import type { SystemLayoutLine, SystemLayoutPanel } from '../model';
+import type { CameraControl } from './CameraControl';
+import { showAll, showForFingers } from './camera';
+import { PlanCanvas } from './PlanCanvas';
+import { type PhysicalLayoutController, type PlanEvents, usePlanEditing } from './usePlanEditing';
+import { layWires } from './wires';
+
+export type { PhysicalLayoutController } from './usePlanEditing';
+
+/** Whether fingers look at the plan or change it. */
+export const RenderMode = { NORMAL: 'normal', EDIT: 'edit' } as const;
+export type RenderMode = (typeof RenderMode)[keyof typeof RenderMode];
+
+export interface PhysicalLayoutProps extends PlanEvents {
+  ref?: Ref<PhysicalLayoutController>;
+  renderMode: RenderMode;
+  /**
+   * A new list replaces the plan with all that has been changed here; so keep it the same until you load another
+   * one. `needReset` brings the starting view back, else people keep the part of the roof they look at.
+   */
+  physicalPanelList: { data: SystemLayoutPanel[]; needReset: boolean };
+  /** As `physicalPanelList`: a new list replaces the wires. */
+  electricalList?: SystemLayoutLine[];
+  /** Shows the wires; where the plan can be changed, fingers draw and choose them in place of groups. */
+  electricalEnable?: boolean;
+  bgColor?: string;
+}
+
+const NO_LINES: SystemLayoutLine[] = [];
+
+/** The roof: groups of modules, inverters and, when asked for, the wires between them. */
+export function RNPhysicalLayout({
+  ref,
+  renderMode,
+  physicalPanelList,
+  electricalList = NO_LINES,
+  electricalEnable = false,
+  bgColor,
+  ...events
+}: PhysicalLayoutProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const camera = useRef<CameraControl>(null);
+  const isEditing = renderMode === RenderMode.EDIT;
+  const { plan, choice, wiring, dragged, controller, touches } = usePlanEditing({
+    panelList: physicalPanelList.data,
+    lineList: electricalList,
+    isEditing,
+    isWiring: electricalEnable,
+    camera,
+    ...events,
+  });
+  useImperativeHandle(ref, () => controller);
+
+  const resetKey = useRef<unknown>(null);
+  if (physicalPanelList.needReset) resetKey.current = physicalPanelList.data;
+  const wires = useMemo(
+    () => (electricalEnable ? layWires(plan.panelList, plan.lineList) : undefined),
+    [electricalEnable, plan],
+  );
+  return (
+    <PlanCanvas
+      ref={camera}
+      panels={plan.panelList}
+      wires={wires}
+      choice={
+        isEditing && electricalEnable
+          ? { lineId: wiring.lineId, ...wiring.leader }
+          : { ...choice, hasGroupFrame: isEditing }
+      }
+      dragged={dragged}
+      isEditing={isEditing}
+      start={isEditing ? showForFingers : showAll}
+      resetKey={resetKey.current}
+      bgColor={bgColor ?? appColor.systemLayoutBgColor}
+      {...touches}
+    />
+  );
+}

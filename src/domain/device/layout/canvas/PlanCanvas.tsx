@@ -1,0 +1,90 @@
+import { type Ref, useMemo, useState } from 'react';
+import { useUserInterfaceStyle } from '../../../../core/theme';
+import type { CellPlace, SystemLayoutPanel } from '../model';
+import type { CameraControl } from './CameraControl';
+import type { Camera, Frame } from './camera';
+import { type Box, getBounds, getCellBox, getPanelBox } from './geometry';
+import { findLabelBlocks, isSameBlock } from './labels';
+import { Plane } from './Plane';
+import { ChoiceFrame, GroupView, LabelBlockView, WireView } from './PlanView';
+import type { Touches } from './useFingers';
+import { useGradually } from './useGradually';
+import type { Wire } from './wires';
+
+/** Blocks of labels that one frame can draw on a slow phone. */
+const BLOCKS_PER_FRAME = 2;
+const NO_WIRES: readonly Wire[] = [];
+
+/** Stays the same record while the plan keeps its size. */
+function useBounds(panels: readonly SystemLayoutPanel[]): Box {
+  const { x, y, width, height } = useMemo(() => getBounds(panels.map(getPanelBox)), [panels]);
+  return useMemo(() => ({ x, y, width, height }), [x, y, width, height]);
+}
+
+export interface PlanCanvasProps extends Touches {
+  ref?: Ref<CameraControl>;
+  panels: readonly SystemLayoutPanel[];
+  wires?: readonly Wire[];
+  /** What is chosen: a group, a place in one, or a wire. */
+  choice?: Partial<CellPlace> & { lineId?: number; hasGroupFrame?: boolean };
+  /** A group on its way under a finger. */
+  dragged?: SystemLayoutPanel | null;
+  /** Shows which devices stand where and what is free, not what they give. */
+  isEditing?: boolean;
+  start: CameraControl['start'];
+  resetKey: unknown;
+  bgColor: string;
+}
+
+/** Draws groups, wires and what is chosen, and lets fingers look around. */
+export function PlanCanvas({
+  panels,
+  wires = NO_WIRES,
+  choice = {},
+  dragged,
+  isEditing = false,
+  bgColor,
+  ...plane
+}: PlanCanvasProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const bounds = useBounds(panels);
+  const [sight, setSight] = useState<{ camera: Camera; frame: Frame } | null>(null);
+  const wanted = useMemo(
+    () => (sight ? findLabelBlocks(panels, sight.camera, sight.frame) : []),
+    [panels, sight],
+  );
+  const blocks = useGradually(wanted, isSameBlock, BLOCKS_PER_FRAME);
+
+  const standing = (panel: SystemLayoutPanel) => (panel.panelId === dragged?.panelId ? dragged : panel);
+  const chosen = panels.find(({ panelId }) => panelId === choice.panelId);
+  const chosenCell = chosen?.cellList.find(({ cellId }) => cellId === choice.cellId);
+
+  return (
+    <Plane {...plane} bounds={bounds} color={bgColor} onView={(camera, frame) => setSight({ camera, frame })}>
+      {chosen && choice.hasGroupFrame && (
+        <ChoiceFrame box={getPanelBox(standing(chosen))} bounds={bounds} color={appColor.mainTheme} />
+      )}
+      {panels.map((panel) => (
+        <GroupView key={panel.panelId} panel={standing(panel)} bounds={bounds} hasGaps={isEditing} />
+      ))}
+      {wires.map((wire) => (
+        <WireView
+          key={wire.lineId}
+          wire={wire}
+          bounds={bounds}
+          color={wire.lineId === choice.lineId ? appColor.orange : appColor.chart_cyan1}
+        />
+      ))}
+      {blocks.map((block) => (
+        <LabelBlockView
+          key={block.key}
+          block={block}
+          panel={standing(block.panel)}
+          bounds={bounds}
+          isEditing={isEditing}
+        />
+      ))}
+      {chosen && chosenCell && <ChoiceFrame box={getCellBox(standing(chosen), chosenCell)} bounds={bounds} />}
+    </Plane>
+  );
+}

@@ -1,0 +1,62 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CameraControl, type Shot } from './CameraControl';
+import type { Box } from './geometry';
+import { type Touches, useFingers } from './useFingers';
+
+interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'start' | 'onView'> {
+  ref?: Ref<CameraControl>;
+  /** A new one brings the starting view back. */
+  resetKey: unknown;
+  color: string;
+  /** Placed by shares of `bounds`. */
+  children: ReactNode;
+}
+
+/**
+ * Fingers move the plan by its transform alone. When they rest its size is set anew, and since all that stands
+ * on it is placed by shares of that size, no module is drawn again and texts are sharp.
+ */
+export function Plane({ ref, bounds, start, onView, resetKey, color, children, ...touches }: PlaneProps) {
+  const frame = useRef<View>(null);
+  const [shot, setShot] = useState<Shot | null>(null);
+  const [control] = useState(() => new CameraControl(setShot));
+  Object.assign(control, { bounds, start, onView });
+  useImperativeHandle(ref, () => control, [control]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key alone says when
+  useEffect(() => control.reset(), [resetKey]);
+  useEffect(() => () => control.stop(), [control]);
+
+  return (
+    <View
+      ref={frame}
+      onLayout={({ nativeEvent }) => control.measure(nativeEvent.layout)}
+      style={[styles.frame, { backgroundColor: color }]}
+      {...useFingers(frame, control, touches)}
+    >
+      {shot && <View style={[styles.plane, getPlace(bounds, shot)]}>{children}</View>}
+    </View>
+  );
+}
+
+const getPlace = ({ x, y, width, height }: Box, { camera, laid }: Shot) => ({
+  width: width * laid,
+  height: height * laid,
+  transform: [
+    { translateX: camera.x + x * camera.scale },
+    { translateY: camera.y + y * camera.scale },
+    { scale: camera.scale / laid },
+  ],
+});
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as object,
+  // The browser paints it once and then only moves it.
+  plane: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    transformOrigin: 'top left',
+    willChange: 'transform',
+  } as object,
+});

@@ -1,0 +1,82 @@
+import type { Box, Point } from './geometry';
+
+/** Where the plan's origin stands in its frame, and how large one of its units is there. */
+export interface Camera extends Point {
+  scale: number;
+}
+export interface Frame {
+  width: number;
+  height: number;
+}
+/** One finger, or the middle of two and how far they are apart. */
+export interface Grip extends Point {
+  apart: number;
+}
+
+const MAX_SCALE = 4;
+const MARGIN = 16;
+
+export const toPlan = ({ x, y, scale }: Camera, point: Point): Point => ({
+  x: (point.x - x) / scale,
+  y: (point.y - y) / scale,
+});
+
+/** All of the plan, as large as its frame lets it be. */
+export function showAll(bounds: Box, frame: Frame): Camera {
+  const scale = Math.min(
+    (frame.width - 2 * MARGIN) / bounds.width,
+    (frame.height - 2 * MARGIN) / bounds.height,
+    1.5,
+  );
+  return {
+    scale,
+    x: frame.width / 2 - (bounds.x + bounds.width / 2) * scale,
+    y: frame.height / 2 - (bounds.y + bounds.height / 2) * scale,
+  };
+}
+
+/** The plan's top left corner, so large that a finger hits each module; a small plan stands in the middle. */
+export function showForFingers(bounds: Box, frame: Frame): Camera {
+  const scale = 0.96;
+  const place = (from: number, length: number, room: number) =>
+    length * scale <= room - 2 * MARGIN ? room / 2 - (from + length / 2) * scale : MARGIN - from * scale;
+  return {
+    scale,
+    x: place(bounds.x, bounds.width, frame.width),
+    y: place(bounds.y, bounds.height, frame.height),
+  };
+}
+
+/** Some of the plan always stays in the middle of the frame, so that nobody gets lost. */
+export function keepInSight(camera: Camera, bounds: Box, frame: Frame): Camera {
+  const hold = (at: number, from: number, length: number, room: number) =>
+    Math.min(Math.max(at, room / 2 - (from + length) * camera.scale), room / 2 - from * camera.scale);
+  return {
+    scale: camera.scale,
+    x: hold(camera.x, bounds.x, bounds.width, frame.width),
+    y: hold(camera.y, bounds.y, bounds.height, frame.height),
+  };
+}
+
+export function zoom(camera: Camera, by: number, around: Point, least: number): Camera {
+  const scale = Math.min(Math.max(camera.scale * by, least), MAX_SCALE);
+  const change = scale / camera.scale;
+  return {
+    scale,
+    x: around.x - (around.x - camera.x) * change,
+    y: around.y - (around.y - camera.y) * change,
+  };
+}
+
+/** What was under the fingers stays under them. */
+export function follow(camera: Camera, from: Grip, to: Grip, least: number): Camera {
+  const moved = { ...camera, x: camera.x + to.x - from.x, y: camera.y + to.y - from.y };
+  return from.apart > 0 && to.apart > 0 ? zoom(moved, to.apart / from.apart, to, least) : moved;
+}
+
+/** A part of the way from one view to another, at an even pace for the eye. */
+export function between(from: Camera, to: Camera, share: number): Camera {
+  const scale = from.scale * (to.scale / from.scale) ** share;
+  const part = from.scale === to.scale ? share : (scale - from.scale) / (to.scale - from.scale);
+  return { scale, x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part };
+}

@@ -1,0 +1,89 @@
+import { DeviceType } from '../../model/deviceTypes';
+import { type SystemLayoutCell, SystemLayoutCellStatus, type SystemLayoutPanel } from '../model';
+import type { Camera, Frame } from './camera';
+import { getBounds, getCellBox, getCellSize, overlaps } from './geometry';
+
+/** What stands on the places, and from which size on: as on a map, more shows the nearer one looks. */
+
+export interface Label {
+  text: string;
+  /** A second, quieter line. */
+  detail?: string;
+}
+
+/** Room for three digits at the most: without decimals then, and with the thousands as a letter. */
+function shorten(value: string, unit: string): string {
+  const text = value.length > 4 ? value.replace(/[.,]\d+$/, '') : value;
+  const thousands = unit.length > (unit.endsWith('Wh') ? 3 : 1) || unit.startsWith('M') ? unit[0] : '';
+  return text + thousands;
+}
+
+const lastFour = (sn?: string | null) => (sn ? sn.slice(-4) : '');
+
+/** What the device gives; on a plan without values, which device it is. */
+export function getLabel(cell: SystemLayoutCell, isEditing: boolean): Label | null {
+  if (cell.cellStatus === SystemLayoutCellStatus.BLANK.key) return isEditing ? { text: '+' } : null;
+  if (cell.cellStatus !== SystemLayoutCellStatus.PLACED_DEVICE.key) return null;
+  if (!isEditing && cell.value)
+    return { text: shorten(cell.value, cell.unit ?? ''), detail: cell.unit ?? '' };
+  const isModule = cell.deviceType === DeviceType.PV_MODULE;
+  if (!isModule || !cell.parentDeviceSn) return { text: lastFour(cell.deviceSn) };
+  return {
+    text: lastFour(cell.parentDeviceSn),
+    detail: cell.portNum == null ? undefined : `PV${cell.portNum}`,
+  };
+}
+
+/** Some neighbouring places whose labels come and go together. */
+export interface LabelBlock {
+  key: string;
+  panel: SystemLayoutPanel;
+  cells: SystemLayoutCell[];
+  fontSize: number;
+  hasDetail: boolean;
+}
+
+const BLOCK = 12;
+/** White on the brightest blue is legible from this size on. */
+const SMALLEST_FONT = 13;
+const LARGEST_FONT = 21;
+
+/** Sizes go in steps, so that most labels stay as they are while one zooms. */
+export function chooseFont(cellWidth: number): { fontSize: number; hasDetail: boolean } | null {
+  if (cellWidth < 29) return null;
+  const step = Math.floor((cellWidth - 29) / 14) * 2;
+  return { fontSize: Math.min(SMALLEST_FONT + step, LARGEST_FONT), hasDetail: cellWidth >= 43 };
+}
+
+/** The labels that can be read now, with a margin around the frame for the next move. */
+export function findLabelBlocks(
+  panels: readonly SystemLayoutPanel[],
+  { x, y, scale }: Camera,
+  { width, height }: Frame,
+): LabelBlock[] {
+  const sight = {
+    x: (-x - width / 3) / scale,
+    y: (-y - height / 3) / scale,
+    width: (width * 5) / 3 / scale,
+    height: (height * 5) / 3 / scale,
+  };
+  return panels.flatMap((panel) => {
+    const font = chooseFont(getCellSize(panel).width * scale);
+    if (!font) return [];
+    const blocks = Array.from({ length: Math.ceil(panel.cellList.length / BLOCK) }, (_, index) =>
+      panel.cellList.slice(index * BLOCK, (index + 1) * BLOCK),
+    );
+    return blocks.flatMap((cells, index) =>
+      overlaps(sight, getBounds(cells.map((cell) => getCellBox(panel, cell))))
+        ? [{ key: `${panel.panelId}-${index}`, panel, cells, ...font }]
+        : [],
+    );
+  });
+}
+
+const SHOWN = ['cellStatus', 'value', 'unit', 'deviceSn', 'parentDeviceSn', 'portNum'] as const;
+export const isSameBlock = (a: LabelBlock, b: LabelBlock): boolean =>
+  a.fontSize === b.fontSize &&
+  a.hasDetail === b.hasDetail &&
+  a.cells.length === b.cells.length &&
+  a.cells.every((cell, index) => SHOWN.every((field) => cell[field] === b.cells[index]![field]));

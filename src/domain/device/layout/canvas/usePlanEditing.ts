@@ -1,0 +1,190 @@
+import { type RefObject, useRef, useState } from 'react';
+import {
+  type CellPlace,
+  countIds,
+  PhysicalPanelType,
+  type SystemLayoutCell,
+  type SystemLayoutLine,
+  type SystemLayoutPanel,
+} from '../model';
+import type { CameraControl } from './CameraControl';
+import * as edit from './editing';
+import { findPlace, getDistance, getPanelBox, type Place, type Point } from './geometry';
+import type { Touches } from './useFingers';
+import { findWire, layWires } from './wires';
+
+/** What a caller can do to the plan. True says that something has changed. */
+export interface PhysicalLayoutController {
+  /** Back to the starting view. */
+  reset(): void;
+  clearSelectedState(): void;
+  selectDevicePanel(asked: { panelId: number }): void;
+  /** The canvas finds a free place for it and chooses it. */
+  addDevicePanel(asked: edit.NewPanel): void;
+  updateComponentGroupConfig(asked: { panelId: number; azimuth: number; dig: number }): boolean;
+  addComponent(asked: CellPlace & { color: string }): boolean;
+  deleteComponent(asked: CellPlace): boolean;
+  deletePanelGroup(asked: { panelId: number }): boolean;
+  deleteElectricalLine(asked: { lineId: number }): boolean;
+  bindDevice(asked: edit.Binding): boolean;
+  unbindDevice(asked: CellPlace & { color: string }): boolean;
+  getPhysicalDataSet(): SystemLayoutPanel[];
+  getElectricalDataSet(): SystemLayoutLine[];
+}
+
+export interface PlanEvents {
+  /** A group was chosen, or a place in it. */
+  onPanelDeviceSelectChanged?(event: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }): void;
+  /** No wire when an inverter was tapped that waits for one. */
+  onElectricalLineSelectChanged?(event: { lineId?: number }): void;
+  onBlankClicked?(): void;
+  /** The plan has changed, by a finger or by its controller. */
+  onOptCallback?(event: { action: string }): void;
+}
+
+/** Larger than any number that stands for something on the plan. */
+const countNewIds = ({ panelList, lineList }: edit.Plan) =>
+  countIds(
+    Math.max(
+      Date.now(),
+      ...lineList.map(({ lineId }) => lineId),
+      ...panelList.flatMap(({ panelId, cellList }) => [panelId, ...cellList.map(({ cellId }) => cellId)]),
+    ),
+  );
+
+/** The plan that is drawn and changed here, until the owner hands over another one. */
+function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLine[]) {
+  const [source, setSource] = useState({ panelList, lineList });
+  const [plan, setPlan] = useState<edit.Plan>(source);
+  const latest = useRef(plan);
+  let shown = plan;
+  if (source.panelList !== panelList || source.lineList !== lineList) {
+    shown = {
+      panelList: source.panelList === panelList ? plan.panelList : panelList,
+      lineList: source.lineList === lineList ? plan.lineList : lineList,
+    };
+    setSource({ panelList, lineList });
+    setPlan(shown);
+  }
+  latest.current = shown;
+  return {
+    plan: shown,
+    latest,
+    change(next: edit.Plan) {
+      latest.current = next;
+      setPlan(next);
+    },
+  };
+}
+
+interface PlanEditing extends PlanEvents {
+  panelList: SystemLayoutPanel[];
+  lineList: SystemLayoutLine[];
+  /** Fingers change the plan: its groups, or the wires between them. */
+  isEditing: boolean;
+  isWiring: boolean;
+  camera: RefObject<CameraControl | null>;
+}
+
+export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camera, ...events }: PlanEditing) {
+  const { plan, latest, change } = useWorkingCopy(panelList, lineList);
+  const [choice, setChoice] = useState<Partial<CellPlace>>({});
+  const [wiring, setWiring] = useState<edit.Wiring>({});
+  const [dragged, setDragged] = useState<SystemLayoutPanel | null>(null);
+
+  const apply = (action: string, next: edit.Plan | null): boolean => {
+    if (!next || next === latest.current) return false;
+    change(next);
+    events.onOptCallback?.({ action });
+    return true;
+  };
+  const choose = ({ panel, cell }: Place) => {
+    setChoice({ panelId: panel.panelId, cellId: cell?.cellId });
+    events.onPanelDeviceSelectChanged?.({ panel, cell });
+  };
+  const clear = () => {
+    setChoice({});
+    setWiring({});
+  };
+  const find = (id?: number) => latest.current.panelList.find(({ panelId }) => panelId === id);
+
+  const controller: PhysicalLayoutController = {
+    reset: () => camera.current?.reset(true),
+    clearSelectedState: clear,
+    selectDevicePanel({ panelId }) {
+      const panel = find(panelId);
+      if (panel) choose({ panel });
+    },
+    addDevicePanel(asked) {
+      const near = camera.current?.center ?? { x: 0, y: 0 };
+      apply('add', edit.addPanel(latest.current, asked, near, countNewIds(latest.current)));
+      const panel = latest.current.panelList.at(-1)!;
+      choose({
+        panel,
+        cell: asked.deviceType === PhysicalPanelType.MODULE.key ? undefined : panel.cellList[0],
+      });
+      camera.current?.reveal(getPanelBox(panel));
+    },
+    updateComponentGroupConfig: ({ panelId, azimuth, dig }) =>
+      apply('turn', edit.turnPanel(latest.current, panelId, { azimuth, dig })),
+    addComponent: (asked) => apply('addPlace', edit.addCell(latest.current, asked)),
+    deleteComponent: (asked) => apply('deletePlace', edit.deleteCell(latest.current, asked)),
+    deletePanelGroup: ({ panelId }) => apply('delete', edit.deletePanel(latest.current, panelId)),
+    deleteElectricalLine: ({ lineId }) => apply('disconnect', edit.deleteLine(latest.current, lineId)),
+    bindDevice: (asked) => apply('bind', edit.bind(latest.current, asked)),
+    unbindDevice: (asked) => apply('unbind', edit.unbind(latest.current, asked)),
+    getPhysicalDataSet: () => latest.current.panelList,
+    getElectricalDataSet: () => latest.current.lineList,
+  };
+
+  const tapEmpty = () => {
+    clear();
+    events.onBlankClicked?.();
+  };
+
+  /** The first tap chooses a group, the next ones the places in it; once more, and the group is meant again. */
+  function tapGroup({ panel, cell }: Place) {
+    const isSingle = panel.panelType !== PhysicalPanelType.MODULE.key;
+    const isInside = isSingle || choice.panelId === panel.panelId;
+    const isAgain = !isSingle && choice.cellId === cell?.cellId;
+    choose({ panel, cell: isInside && !isAgain ? cell : undefined });
+  }
+
+  function tapWiring(place: Place | null, point: Point, reach: number) {
+    const before = latest.current;
+    if (place?.cell) {
+      const { panel, cell } = place;
+      const next = edit.wire(before, wiring, { panel, cell }, countNewIds(before));
+      apply('connect', next.plan);
+      setWiring(next.wiring);
+      return events.onElectricalLineSelectChanged?.({ lineId: next.wiring.lineId });
+    }
+    const wire = findWire(layWires(before.panelList, before.lineList), point, reach);
+    if (!wire) return tapEmpty();
+    setWiring({ lineId: wire.lineId });
+    events.onElectricalLineSelectChanged?.({ lineId: wire.lineId });
+  }
+
+  const touches: Touches = {
+    onTap(point, reach) {
+      const place = findPlace(latest.current.panelList, point, reach);
+      if (isEditing && isWiring) tapWiring(place, point, reach);
+      else if (isEditing) place ? tapGroup(place) : tapEmpty();
+      else place?.cell?.deviceId != null ? choose(place) : tapEmpty();
+    },
+    // Only the chosen group follows a finger: on a full roof there would be no place left to move the plan.
+    onGrab(point) {
+      const panel = isEditing && !isWiring ? find(choice.panelId) : undefined;
+      return panel !== undefined && getDistance(getPanelBox(panel), point) === 0;
+    },
+    onDrag(way) {
+      const panel = find(choice.panelId);
+      if (panel) setDragged({ ...panel, x: Math.round(panel.x + way.x), y: Math.round(panel.y + way.y) });
+    },
+    onDrop() {
+      if (dragged) apply('move', edit.movePanel(latest.current, dragged.panelId, dragged));
+      setDragged(null);
+    },
+  };
+  return { plan, choice, wiring, dragged, controller, touches };
+}
