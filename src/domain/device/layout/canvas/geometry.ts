@@ -129,7 +129,7 @@ export function findFreeSpot(
     { x, y: y - size.height - GAP },
   ]);
   const free = [centered, ...beside].filter(
-    (spot) => !taken.some((box) => overlaps(widen(box, GAP - 1), { ...spot, ...size })),
+    (spot) => !taken.some((box) => overlaps(widen(box, GAP - 1), { ...size, ...spot })),
   );
   const away = (spot: Point) => Math.hypot(spot.x - centered.x, spot.y - centered.y);
   return free.reduce((best, spot) => (away(spot) < away(best) ? spot : best), free[0] ?? centered);
