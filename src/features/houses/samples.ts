@@ -9,5 +9,7 @@ const house: HouseToEdit = {
 };
 
 export const samples: Samples<typeof housesScreens> = {
+  RegionPickerPage: { region: [], backTo: 'Home' },
+  TimezoneListPage: house,
   EditHouseNamePage: house,
 };

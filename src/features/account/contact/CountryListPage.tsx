@@ -6,8 +6,8 @@ import { type AnyRoute, useParams } from '../../../core/navigation/params';
 import type { Area } from '../../../domain/places/model';
 import { withNetworkAlert } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
+import { ChoiceList } from '../../../ui/controls/ChoiceList';
 import { PageView } from '../../../ui/page/PageView';
-import { CountryList } from './CountryList';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -47,8 +47,8 @@ export function CountryListPage() {
   const wanted = keyword.trim().toLowerCase();
   return (
     <PageView isScrolling={false} style={{ paddingHorizontal: 0, paddingBottom: 0 }}>
-      <CountryList
-        countries={countries?.filter(({ name }) => name.toLowerCase().includes(wanted)) ?? null}
+      <ChoiceList
+        rows={countries?.filter(({ name }) => name.toLowerCase().includes(wanted)) ?? null}
         getName={({ name }) => name}
         isSelected={({ code }) => Boolean(code) && code?.toLowerCase() === curParams?.code?.toLowerCase()}
         onPick={(country) => {

@@ -5,9 +5,9 @@ import { type AnyRoute, useParams } from '../../../core/navigation/params';
 import type { PhoneArea } from '../../../domain/places/model';
 import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
 import { SubmitButton } from '../../../ui/controls/buttons';
+import { ChoiceList } from '../../../ui/controls/ChoiceList';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
-import { CountryList } from './CountryList';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -40,8 +40,8 @@ export function PhoneAreaCodePage() {
       }
       style={{ paddingHorizontal: 0, paddingBottom: 0 }}
     >
-      <CountryList
-        countries={isUseV2 ? phoneAreaCodeListV2 : phoneAreaCodeList}
+      <ChoiceList
+        rows={isUseV2 ? phoneAreaCodeListV2 : phoneAreaCodeList}
         getName={({ areaName }) => areaName ?? ''}
         isSelected={({ areaCode }) => areaCode === chosen?.areaCode}
         onPick={(area: PhoneArea) => setChosen(area)}

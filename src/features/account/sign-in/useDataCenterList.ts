@@ -50,7 +50,7 @@ export function useDataCenterList() {
   return {
     keyword,
     onKeywordChange: setKeyword,
-    countries,
+    rows: countries,
     isFailed,
     onReload: load,
     onPick: choose,

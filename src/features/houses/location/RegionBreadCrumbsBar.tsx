@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { SubText } from '../../../ui/text/SubText';
+import type { RegionChain } from './regionChain';
+
+export interface RegionBreadCrumbsBarProps {
+  chain: RegionChain;
+  /** Leads back up to the area at that place of the chain; -1 to the countries. */
+  onPress(position: number): void;
+}
+
+/** The areas chosen so far; each but the last leads back to what it holds. */
+export const RegionBreadCrumbsBar = ({ chain, onPress }: RegionBreadCrumbsBarProps) => (
+  <View style={styles.bar}>
+    <SubText preset="note" tone="quiet">
+      {`${i18nt('ah_picked_area')}:`}
+    </SubText>
+    {[i18nt('ah_country'), ...chain.map(({ name }) => name)].map((name, index) => {
+      const isLink = index < chain.length;
+      return (
+        <SubTouchableOpacity
+          // biome-ignore lint/suspicious/noArrayIndexKey: a city may bear the name of its state
+          key={index}
+          disabled={!isLink}
+          onPress={() => onPress(index - 1)}
+          style={styles.crumb}
+        >
+          <SubText preset="note" tone={isLink ? 'accent' : 'strong'}>
+            {`${name} ＞`}
+          </SubText>
+        </SubTouchableOpacity>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.s,
+    paddingHorizontal: space.l,
+  },
+  crumb: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
+});

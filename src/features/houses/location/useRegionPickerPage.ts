@@ -1,0 +1,87 @@
+import { useCallback, useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { returnTo } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { isSame } from '../../../core/values/json';
+import type { RegionInfo } from '../../../domain/places/model';
+import { silent, withFailureTold } from '../../../net/client';
+import { useAsk } from '../../../store/hooks';
+import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    RegionPickerPage: {
+      /** What is chosen so far. */
+      region: RegionChain;
+      /** Gets the choice, under "post". */
+      backTo: AnyRoute;
+    };
+  }
+}
+
+export function useRegionPickerPage() {
+  const { region, backTo } = useParams('RegionPickerPage');
+  const ask = useAsk();
+  const [chain, setChain] = useState(region);
+  const [offered, setOffered] = useState<RegionInfo[] | null>(null);
+  const [isFailed, setFailed] = useState(false);
+
+  const offer = useCallback(
+    async (from: RegionChain) => {
+      setOffered(null);
+      setFailed(false);
+      const askFor = (regionId: RegionInfo['id']) =>
+        ask(EffectActions.REQUEST_REGION_LIST, { regionId, ...silent });
+      const parts = await askFor(findOfferedArea(from));
+      const isWhole = from.length > 0 && parts?.isSuccess && !parts.data.length;
+      const answer = isWhole ? await askFor(from.at(-2)?.id ?? WORLD) : parts;
+      if (answer?.isSuccess) setOffered(answer.data);
+      else if (answer) setFailed(true);
+    },
+    [ask],
+  );
+  useEffect(() => {
+    setChain(region);
+    void offer(region);
+  }, [region, offer]);
+
+  /** Leads on to the area's own parts; one that has none is chosen. */
+  const choose = async (area: RegionInfo) => {
+    const answer = await ask(EffectActions.REQUEST_REGION_LIST, {
+      regionId: area.id,
+      isShowLoading: true,
+      ...withFailureTold,
+    });
+    if (!answer?.isSuccess) return;
+    const parts = answer.data.filter(({ parentId }) => isSame(parentId, area.id));
+    if (answer.data.length && !parts.length) return;
+    setChain((former) => addArea(former, area));
+    if (parts.length) setOffered(parts);
+  };
+
+  /** Goes back up: to an area of the chain, or to the countries. */
+  const cutAfter = (position: number) => {
+    const shorter = chain.slice(0, position + 1);
+    setChain(shorter);
+    void offer(shorter);
+  };
+
+  return {
+    chain,
+    cutAfter,
+    list: {
+      rows: offered,
+      isFailed,
+      onReload: () => offer(chain),
+      onPick: choose,
+      isSelected: ({ id }: RegionInfo) => isSame(id, chain.at(-1)?.id),
+      hasMore: ({ level = 0, totalLevel = 0 }: RegionInfo) => level < totalLevel,
+    },
+    save() {
+      if (chain.length) returnTo(backTo, { post: { region: chain } });
+      else HudUtil.showToast(i18nt('ah_no_location'));
+    },
+  };
+}

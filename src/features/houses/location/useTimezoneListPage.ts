@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { getPreviousPageNameFromRoutes, returnTo } from '../../../core/navigation/navigation';
+import { type AnyRoute, useParams } from '../../../core/navigation/params';
+import { toRecord, toText } from '../../../core/values/json';
+import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
+import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
+import type { Choice } from '../../../domain/places/model';
+import { silent } from '../../../net/client';
+import { useAsk } from '../../../store/hooks';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** With a house its zone is edited; without one the choice goes to the page below, under "post". */
+    TimezoneListPage: Partial<HouseToEdit> & { timezone?: string; pageTitle?: string };
+  }
+}
+
+export function useTimezoneListPage() {
+  const params = useParams('TimezoneListPage');
+  const { houseId, originData, pageTitle } = params;
+  const navigation = useNavigation();
+  const ask = useAsk();
+  const { canSave, save } = useHouseSaving(params);
+  const stored = toText(toRecord(toRecord(originData?.['station'])['region'])['timezone']);
+  const [code, setCode] = useState(params.timezone ?? stored);
+  const [zones, setZones] = useState<Choice[] | null>(null);
+  const [isFailed, setFailed] = useState(false);
+
+  useLayoutEffect(() => {
+    if (pageTitle) navigation.setOptions({ title: pageTitle });
+  }, [navigation, pageTitle]);
+
+  const load = useCallback(async () => {
+    setFailed(false);
+    const answer = await ask(EffectActions.REQUEST_TIME_ZONE_LIST, silent);
+    if (answer?.isSuccess) setZones(answer.data);
+    else if (answer) setFailed(true);
+  }, [ask]);
+  useEffect(() => void load(), [load]);
+
+  const choose = (zone: Choice) => {
+    setCode(zone.code);
+    const asker = getPreviousPageNameFromRoutes(navigation.getState()) as AnyRoute | '';
+    if (!houseId && asker) returnTo(asker, { post: { timezone: zone } });
+  };
+
+  return {
+    list: {
+      rows: zones,
+      isFailed,
+      onReload: load,
+      onPick: choose,
+      isSelected: (zone: Choice) => zone.code.toLowerCase() === code?.toLowerCase(),
+    },
+    isHouse: Boolean(houseId),
+    canSave: canSave && Boolean(code),
+    save: () =>
+      save(changePart('station', ({ region }) => ({ region: { ...toRecord(region), timezone: code } }))),
+  };
+}

@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubTextInput } from '../forms/SubTextInput';
+import { Icon } from '../icons/Icon';
+import { HorizontalDivideLine } from '../page/dividers';
+import { useAssets } from '../pictures/assets';
+import { NoCardView } from '../states/NoCardView';
+import { SubText } from '../text/SubText';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+
+export interface ChoiceListProps<Row> {
+  /** Null while they are being loaded. */
+  rows: Row[] | null;
+  getName(row: Row): string;
+  isSelected(row: Row): boolean;
+  /** Marks rows behind which there is more to choose. */
+  hasMore?(row: Row): boolean;
+  onPick(row: Row): void;
+  isFailed?: boolean;
+  onReload?(): void;
+  /** Without it there is no search. */
+  onKeywordChange?(keyword: string): void;
+  keyword?: string;
+}
+
+/** A long list to choose one row from; the part of a name that people have typed stands out. */
+export function ChoiceList<Row>({
+  isFailed,
+  onReload,
+  onKeywordChange,
+  keyword = '',
+  ...list
+}: ChoiceListProps<Row>) {
+  const { rows } = list;
+  const { appColor } = useUserInterfaceStyle();
+  const { noSearchDataImg, networkErrorImg } = useAssets();
+  return (
+    <>
+      {onKeywordChange && (
+        <SubTextInput
+          preset="search"
+          value={keyword}
+          onChangeText={onKeywordChange}
+          placeholder={i18nt('search')}
+          autoCorrect={false}
+          returnKeyType="search"
+          LeftComponent={<Icon name="search" size={18} color={appColor.text_supplementary} />}
+          style={styles.search}
+        />
+      )}
+      {isFailed ? (
+        <NoCardView
+          image={networkErrorImg}
+          tips={i18nt('network_error_tips')}
+          buttonText={i18nt('reload')}
+          onButtonPress={onReload}
+        />
+      ) : !rows?.length ? (
+        <NoCardView
+          image={noSearchDataImg}
+          isLoading={!rows}
+          tips={i18nt(rows ? 'no_data' : 'refresh_loading')}
+        />
+      ) : (
+        <Rows {...list} rows={rows} keyword={keyword} />
+      )}
+    </>
+  );
+}
+
+type RowsProps<Row> = Pick<ChoiceListProps<Row>, 'getName' | 'isSelected' | 'hasMore' | 'onPick'> & {
+  rows: Row[];
+  keyword: string;
+};
+
+/** Begins where the chosen row is in view. */
+function Rows<Row>({ rows, getName, isSelected, hasMore, onPick, keyword }: RowsProps<Row>) {
+  const { appColor } = useUserInterfaceStyle();
+  const list = useRef<FlatList<Row>>(null);
+  const [first] = useState(() => rows.findIndex(isSelected));
+  const isShown = useRef(first < 0);
+  const showSelected = () => {
+    if (!isShown.current) list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false });
+    isShown.current = true;
+  };
+  return (
+    <FlatList
+      ref={list}
+      data={rows}
+      keyExtractor={(_row, index) => String(index)}
+      keyboardShouldPersistTaps="handled"
+      ItemSeparatorComponent={HorizontalDivideLine}
+      contentContainerStyle={styles.list}
+      initialNumToRender={Math.max(20, first + 10)}
+      onContentSizeChange={showSelected}
+      onScrollToIndexFailed={() => {}}
+      renderItem={({ item }) => (
+        <SubTouchableOpacity aria-selected={isSelected(item)} onPress={() => onPick(item)} style={styles.row}>
+          <Name name={getName(item)} keyword={keyword} isSelected={isSelected(item)} />
+          {isSelected(item) ? (
+            <Icon name="danxuan" size={20} color={appColor.mainTheme} />
+          ) : (
+            hasMore?.(item) && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />
+          )}
+        </SubTouchableOpacity>
+      )}
+    />
+  );
+}
+
+function Name({ name, keyword, isSelected }: { name: string; keyword: string; isSelected: boolean }) {
+  const start = keyword.trim() ? name.toLowerCase().indexOf(keyword.trim().toLowerCase()) : -1;
+  const end = start + keyword.trim().length;
+  return (
+    <SubText tone={isSelected ? 'accent' : 'strong'} style={styles.name}>
+      {start < 0 ? (
+        name
+      ) : (
+        <>
+          {name.slice(0, start)}
+          <SubText tone="accent">{name.slice(start, end)}</SubText>
+          {name.slice(end)}
+        </>
+      )}
+    </SubText>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: space.l },
+  list: { paddingHorizontal: space.l },
+  row: { minHeight: TOUCH_SIZE + space.s, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  name: { flex: 1 },
+});
