@@ -1,7 +1,8 @@
 import type { EventNameType } from '../config/EventNameType';
 import { StorageKeys } from '../config/StorageKeys';
 import { AppAnalysis, AppCrash } from './native/nativeApp';
-import { loadOr } from './storage';
+import { readStored } from './storage';
+import { isYes } from './values/json';
 
 export interface CrashInfo {
   message: string;
@@ -12,7 +13,7 @@ export interface CrashInfo {
 let hasAgreed = false;
 
 async function sendEvent(name: EventNameType, params?: object): Promise<void> {
-  hasAgreed ||= await loadOr(StorageKeys.IS_PROTOCOL_AGREED, false);
+  hasAgreed ||= await readStored(StorageKeys.IS_PROTOCOL_AGREED, isYes);
   if (hasAgreed) AppAnalysis?.addLogEventWithName(name, params);
 }
 

@@ -1,7 +1,8 @@
 import { DataCenterType } from '../config/ApiConfig';
 import type { DomainType } from '../config/apiEnvironments';
 import { StorageKeys } from '../config/StorageKeys';
-import { StorageUtil } from './storage';
+import { readStored, StorageUtil } from './storage';
+import { isRecord, toId, toRecord, toText } from './values/json';
 
 export interface UserArea {
   code?: string;
@@ -33,7 +34,18 @@ export function getStoreArea(): string {
   return userArea ? (userArea.code ?? '') : 'CN';
 }
 
-export const getCachedDataCenterKey = () => StorageUtil.loadDataAsync<string>(StorageKeys.DATA_CENTER_KEY);
-export const getCachedDataCenterArea = () =>
-  StorageUtil.loadDataAsync<UserArea>(StorageKeys.DATA_CENTER_USER_AREA);
+export const getCachedDataCenterKey = (): Promise<string | null> =>
+  readStored(StorageKeys.DATA_CENTER_KEY, (stored) => getDataCenterByKey(toText(stored) ?? '')?.key ?? null);
+
+export const getCachedDataCenterArea = (): Promise<UserArea | null> =>
+  readStored(StorageKeys.DATA_CENTER_USER_AREA, (stored) => {
+    if (!isRecord(stored)) return null;
+    const names = Object.entries(toRecord(stored['lan'])).map(([code, name]) => [code, toText(name)]);
+    return {
+      code: toText(stored['code']) ?? undefined,
+      name: toText(stored['name']) ?? undefined,
+      id: toId(stored['id']) ?? undefined,
+      lan: Object.fromEntries(names),
+    };
+  });
 export const clearCachedDataCenterKey = () => StorageUtil.removeDataAsync(StorageKeys.DATA_CENTER_KEY);

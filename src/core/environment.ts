@@ -29,7 +29,7 @@ export const checkDebugEnable = async (): Promise<boolean> => (await getAppFlavo
 export async function getCurrentApiEnvironment(): Promise<ApiEnvironment> {
   const { PRODUCT } = ApiEnvironmentList;
   if (!(await checkDebugEnable())) return PRODUCT;
-  const key = await StorageUtil.loadDataAsync<string>(StorageKeys.API_ENVIRONMENT_KEY);
+  const key = await StorageUtil.loadDataAsync(StorageKeys.API_ENVIRONMENT_KEY);
   if (!key) await StorageUtil.saveDataAsync(StorageKeys.API_ENVIRONMENT_KEY, PRODUCT.key);
   return Object.values(ApiEnvironmentList).find((environment) => environment.key === key) ?? PRODUCT;
 }

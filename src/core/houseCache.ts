@@ -1,5 +1,6 @@
 import { StorageKeys } from '../config/StorageKeys';
-import { loadOr, StorageUtil } from './storage';
+import { readStored, StorageUtil } from './storage';
+import { toId, toRecord, toText } from './values/json';
 
 export interface CachedHouse {
   houseId: string | number | null;
@@ -20,9 +21,12 @@ export async function cacheDefaultHouse(house?: CachedHouse | null): Promise<voi
   }
 }
 
-/** Null when there is none, also when it cannot be read. */
 export const getCachedHouse = (): Promise<CachedHouse | null> =>
-  loadOr<CachedHouse | null>(StorageKeys.DEFAULT_HOUSE, null);
+  readStored(StorageKeys.DEFAULT_HOUSE, (stored) => {
+    const { houseId, houseName } = toRecord(stored);
+    const id = toId(houseId);
+    return id === null ? null : { houseId: id, houseName: toText(houseName) };
+  });
 
 /** What the next start shows of its house until the service has answered. */
 export function cacheLastValues(values: object): Promise<void> {
@@ -31,6 +35,6 @@ export function cacheLastValues(values: object): Promise<void> {
 }
 /** The start waits for it, so that the first drawing of Home has them. */
 export async function loadLastValues(): Promise<void> {
-  lastValues = await loadOr<unknown>(LAST_VALUES, null);
+  lastValues = await readStored(LAST_VALUES, (stored) => stored);
 }
 export const getLastValues = (): unknown => lastValues;

@@ -5,7 +5,8 @@ import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
 import { getPhoneLanguages } from './phone/phoneLanguages';
 import { getIsSupportDebug, setLanguage } from './settings';
-import { loadOr, StorageUtil } from './storage';
+import { readStored, StorageUtil } from './storage';
+import { isRecord, isYes } from './values/json';
 
 export type TextKey = keyof typeof english;
 export type LanguageCode = (typeof LanguageType)[keyof typeof LanguageType]['code'];
@@ -70,23 +71,22 @@ function getSystemLanguage(whenNone: LanguageCode): LanguageCode {
   return isLanguageCode(code) ? code : whenNone;
 }
 
-async function loadChoice(): Promise<LanguageCode | null> {
-  const stored = await loadOr<unknown>(StorageKeys.LANGUAGE_SELECT, null);
-  // Former versions stored a record.
-  const raw = typeof stored === 'object' && stored ? (stored as { rawData?: unknown }).rawData : stored;
+/** Former versions stored a record. */
+function readChoice(stored: unknown): LanguageCode | null {
+  const raw = isRecord(stored) ? stored['rawData'] : stored;
   const code = raw === 'zh-CN' ? 'zh' : raw;
   return isLanguageCode(code) ? code : null;
 }
 
 /** Decides the language at start; never fails. */
 export async function initI18n(): Promise<void> {
-  const choice = await loadChoice();
-  const stored = await loadOr<unknown>(StorageKeys.DEFAULT_LANGUAGE, null);
-  const whenNone = isLanguageCode(stored) ? stored : (AppConfig.DEFAULT_LANGUAGE as LanguageCode);
+  const choice = await readStored(StorageKeys.LANGUAGE_SELECT, readChoice);
+  const former = await readStored(StorageKeys.DEFAULT_LANGUAGE, readChoice);
+  const whenNone = former ?? (AppConfig.DEFAULT_LANGUAGE as LanguageCode);
   const code = choice ?? getSystemLanguage(whenNone);
   engine.isFollowSystem = !choice;
   setLanguage({ isFollowSystem: !choice, code });
-  engine.isLongTexts = getIsSupportDebug() && (await loadOr(LONG_TEXTS_KEY, false));
+  engine.isLongTexts = getIsSupportDebug() && (await readStored(LONG_TEXTS_KEY, isYes));
   await applyLanguage(code).catch(() => {});
   if (choice) void nativeApp.changeLanguage(choice).catch(() => {});
 }

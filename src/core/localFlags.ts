@@ -1,6 +1,7 @@
 import { type FontStandardType, parseFontStandardType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
-import { loadOr, StorageUtil } from './storage';
+import { readStored, StorageUtil } from './storage';
+import { parseJson, toList, toRecords, toText } from './values/json';
 
 /** What the phone has shown to its user once: without it, all of that comes again. */
 export const forgetSeen = (): Promise<void> =>
@@ -18,7 +19,7 @@ export const forgetSeen = (): Promise<void> =>
 // ---- Tips and marks that show until they have been seen ----
 
 const dueOnce = (key: string) => ({
-  check: async (): Promise<boolean> => (await loadOr<unknown>(key, true)) === true,
+  check: (): Promise<boolean> => readStored(key, (stored) => stored === null || stored === true),
   save: () => StorageUtil.saveDataAsync(key, false),
 });
 
@@ -36,8 +37,8 @@ export const { check: checkIsNeedShowFontSetNewTipsInside, save: saveHasShowFont
 
 /** Each account is guided through the layout editor once. */
 async function layoutGuide() {
-  const account = await loadOr(StorageKeys.LOGIN_INFO_ACCOUNT, '');
-  return dueOnce(`${StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE}${account}`);
+  const account = await readStored(StorageKeys.LOGIN_INFO_ACCOUNT, toText);
+  return dueOnce(`${StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE}${account ?? ''}`);
 }
 export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
 export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
@@ -48,10 +49,8 @@ export const { check: checkIsNeedShowFontSetTips, save: saveHasShowFontSetTips }
   StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
 );
 
-export async function getFontStandardTypeByLocal(): Promise<FontStandardType | null> {
-  const key = await loadOr<unknown>(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, null);
-  return key ? parseFontStandardType(key) : null;
-}
+export const getFontStandardTypeByLocal = (): Promise<FontStandardType | null> =>
+  readStored(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, (key) => (key ? parseFontStandardType(key) : null));
 export const saveFontStandardTypeByLocal = (type: FontStandardType) =>
   StorageUtil.saveDataAsync(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, type.key);
 
@@ -59,9 +58,9 @@ export const saveFontStandardTypeByLocal = (type: FontStandardType) =>
 
 interface ShownFirmware {
   /** Device key */
-  s?: string;
+  s: string;
   /** Version keys */
-  v?: string[];
+  v: string[];
 }
 
 export const parseDeviceKeyBySnAndType = (sn = '', type?: string | number | null): string =>
@@ -76,14 +75,13 @@ export function parseDeviceFirmwareVersionKey(
 }
 
 /** The list is stored as a text that holds its JSON. */
-export async function getDeviceFirmwareVersionShowListByLocal(): Promise<ShownFirmware[]> {
-  try {
-    const list: unknown = JSON.parse(await loadOr(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, ''));
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
-}
+export const getDeviceFirmwareVersionShowListByLocal = (): Promise<ShownFirmware[]> =>
+  readStored(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, (stored) =>
+    toRecords(parseJson(stored)).map(({ s, v }) => ({
+      s: toText(s) ?? '',
+      v: toList(v).flatMap((key) => toText(key) ?? []),
+    })),
+  );
 
 export async function getDeviceFirmwareVersionShowListByKey(deviceKey = ''): Promise<string[]> {
   const list = await getDeviceFirmwareVersionShowListByLocal();
@@ -108,10 +106,10 @@ export async function saveDeviceFirmwareVersionByLocal4List(
   const list = await getDeviceFirmwareVersionShowListByLocal();
   let entry = list.find(({ s }) => s === deviceKey);
   if (!entry) {
-    entry = { s: deviceKey };
+    entry = { s: deviceKey, v: [] };
     list.push(entry);
   }
-  entry.v = [...new Set([...(entry.v ?? []), ...versionKeys])];
+  entry.v = [...new Set([...entry.v, ...versionKeys])];
   await StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, JSON.stringify(list));
 }
 
@@ -123,7 +121,8 @@ export const saveDeviceFirmwareVersionByLocal = (deviceKey: string, versionKey: 
 type ChartKind = 'house' | 'device';
 
 /** One text of marks: "house," says that the chart was opened, "house_force," that the offer was taken. */
-const loadChartMarks = () => loadOr(StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED, '');
+const loadChartMarks = () =>
+  readStored(StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED, (stored) => toText(stored) ?? '');
 
 export async function saveShowChartParamsLastViewedByLocal(kind: ChartKind, isForced = false): Promise<void> {
   const marks = await loadChartMarks();

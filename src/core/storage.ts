@@ -1,15 +1,19 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { parseJson } from './values/json';
 
 /** Texts that the start has read at once; null where the store has none. */
 const ahead = new Map<string, string | null>();
 
 /** The only road to the phone's key-value store: every value lies there as the JSON text of itself. */
 export const StorageUtil = {
-  async loadDataAsync<T = unknown>(key: string, whenAbsent: T | null = null): Promise<T | null> {
+  /** Null when there is none, also when it is damaged. Fails only with the store itself. */
+  async loadDataAsync(key: string): Promise<unknown> {
     const known = ahead.get(key);
-    const text = known === undefined ? await AsyncStorage.getItem(key) : known;
-    return text === null ? whenAbsent : (JSON.parse(text) as T);
+    return parseJson(known === undefined ? await AsyncStorage.getItem(key) : known);
   },
+
+  /** Also when it is damaged. */
+  hasDataAsync: async (key: string): Promise<boolean> => (await AsyncStorage.getItem(key)) !== null,
 
   async saveDataAsync(key: string, value: unknown): Promise<void> {
     ahead.delete(key);
@@ -39,11 +43,9 @@ export const StorageUtil = {
   },
 };
 
-/** For readers that go on with their default when the store fails or holds something unreadable. */
-export async function loadOr<T>(key: string, whenAbsent: T): Promise<T> {
-  try {
-    return (await StorageUtil.loadDataAsync<T>(key, whenAbsent)) ?? whenAbsent;
-  } catch {
-    return whenAbsent;
-  }
-}
+/**
+ * What the phone remembers is read as the service's answers are, by the readers of `values/json`: a crash or
+ * a former version may have left anything. `read` gets null when there is nothing, or nothing can be read.
+ */
+export const readStored = async <Value>(key: string, read: (stored: unknown) => Value): Promise<Value> =>
+  read(await StorageUtil.loadDataAsync(key).catch(() => null));

@@ -1,7 +1,8 @@
 import { StorageKeys } from '../config/StorageKeys';
 import { secureStorage } from './phone/secureStorage';
 import { setGlobalToken } from './settings';
-import { loadOr, StorageUtil } from './storage';
+import { readStored, StorageUtil } from './storage';
+import { isYes, toText } from './values/json';
 
 export interface AppToken {
   accessToken: string;
@@ -18,9 +19,9 @@ export const TOKENS_MOVED = 'areTokensMoved';
 
 /** Former versions kept tokens in the plain store: they move over once, before anything reads them. */
 export async function moveTokensToSecureStorage(): Promise<void> {
-  if (await loadOr(TOKENS_MOVED, false)) return;
+  if (await readStored(TOKENS_MOVED, isYes)) return;
   for (const key of ALL_KEYS) {
-    const token = await StorageUtil.loadDataAsync<string>(key).catch(() => null);
+    const token = await readStored(key, toText);
     if (token && !(await secureStorage.load(key))) await secureStorage.save(key, token);
     await StorageUtil.removeDataAsync(key);
   }

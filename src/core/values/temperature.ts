@@ -2,7 +2,8 @@ import { AppConfig } from '../../config/AppConfig';
 import { TemperatureUnitType } from '../../config/enums';
 import { StorageKeys } from '../../config/StorageKeys';
 import { i18nt } from '../i18n';
-import { loadOr, StorageUtil } from '../storage';
+import { readStored, StorageUtil } from '../storage';
+import { toRecord, toText } from './json';
 import { convert2F, format, RoundingMode } from './units';
 
 /** The same two rows that the settings hold. */
@@ -51,7 +52,7 @@ export function convertTempByTempUnitWithUnit(
 // ---- The unit that was chosen last, for screens that do not wait for the settings ----
 
 export const getTempUnitFromLocal = (): Promise<TempUnit> =>
-  loadOr<TempUnit>(StorageKeys.TEMP_UNIT, TempUnit.C);
+  readStored(StorageKeys.TEMP_UNIT, (stored) => parseTempUnitByKey(toText(toRecord(stored)['key'])));
 export const saveTempUnit2Local = (key?: string | number): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.TEMP_UNIT, parseTempUnitByKey(key));
 

@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { StorageKeys } from '../../config/StorageKeys';
-import { loadOr, StorageUtil } from '../../core/storage';
+import { readStored, StorageUtil } from '../../core/storage';
+import { isYes } from '../../core/values/json';
 import type { HouseId } from '../../domain/house/model/records';
 import { useQuickRefresh } from '../../domain/house/quick-refresh/useQuickRefresh';
 import { useAsk } from '../../store/hooks';
@@ -28,7 +29,7 @@ export function useTurboMode(houseId: HouseId | null) {
     closeExplanation: () => setExplained(false),
     async start() {
       const isStarted = await quickRefresh.startQuickRefresh();
-      if (!isStarted || (await loadOr(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, false))) return;
+      if (!isStarted || (await readStored(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, isYes))) return;
       setExplained(true);
       await StorageUtil.saveDataAsync(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, true).catch(() => {});
     },

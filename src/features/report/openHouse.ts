@@ -1,14 +1,14 @@
 import { AppConfig } from '../../config/AppConfig';
 import { StorageKeys } from '../../config/StorageKeys';
 import { checkCurrentLanguageIsChinese } from '../../core/i18n';
-import { loadOr } from '../../core/storage';
+import { readStored } from '../../core/storage';
 import { getDateComponent, getTodayComponent, normalizeDateTime4Millisecond } from '../../core/values/dates';
 import { traitsOf } from '../../domain/house/model/kinds';
 import type { HouseDetailInfo, HouseId } from '../../domain/house/model/records';
 import { transformHouseBasicInfo } from '../../domain/house/transforms/houses';
 import type { AppDispatch, RootState } from '../../store/state';
-import { getAllChartParameters } from './chart/parameterSets';
-import type { ReportHouse, SavedReportParameters } from './model';
+import { getAllChartParameters, readSavedParameters } from './chart/parameterSets';
+import type { ReportHouse } from './model';
 import { updateStoreAllParameters, updateStoreReportHouse } from './slice';
 
 const { ZH } = AppConfig.CURRENCY;
@@ -48,7 +48,7 @@ export const openReportHouse =
     const { cachedParameterData } = getState().report;
     const saved =
       cachedParameterData === undefined
-        ? await loadOr<SavedReportParameters | null>(StorageKeys.REPORT_CHART_PARAMETER, null)
+        ? await readStored(StorageKeys.REPORT_CHART_PARAMETER, readSavedParameters)
         : cachedParameterData;
     if (getState().house.houseId !== houseId) return;
     const known = getState().report.house;

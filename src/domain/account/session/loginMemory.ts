@@ -1,7 +1,8 @@
 import { LoginMethodType } from '../../../config/enums';
 import { StorageKeys } from '../../../config/StorageKeys';
 import { secureStorage } from '../../../core/phone/secureStorage';
-import { loadOr, StorageUtil } from '../../../core/storage';
+import { readStored, StorageUtil } from '../../../core/storage';
+import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/values/json';
 import type { PhoneArea } from '../../places/model';
 import type { UserPreferences } from '../model';
 
@@ -20,12 +21,19 @@ export async function saveLoginInfoToStorage({ loginMode, account, areaCode }: L
   await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_PHONEPREFIX, areaCode);
 }
 
+function readPhoneArea(stored: unknown): PhoneArea | null {
+  const area = toRecord(stored);
+  const text = (name: keyof PhoneArea) => toText(area[name]) ?? undefined;
+  if (!text('phonePrefix')) return null;
+  return { areaCode: text('areaCode'), areaName: text('areaName'), phonePrefix: text('phonePrefix') };
+}
+
 export async function queryLoginInfo(): Promise<LoginInfo> {
-  const stored = await loadOr<Partial<LoginMethodType>>(StorageKeys.LOGIN_INFO_TYPE, {});
+  const method = await readStored(StorageKeys.LOGIN_INFO_TYPE, (stored) => toRecord(stored)['key']);
   return {
-    loginMode: Object.values(LoginMethodType).find(({ key }) => key === stored.key) ?? LoginMethodType.PHONE,
-    account: await loadOr(StorageKeys.LOGIN_INFO_ACCOUNT, ''),
-    areaCode: await loadOr<PhoneArea | null>(StorageKeys.LOGIN_INFO_PHONEPREFIX, null),
+    loginMode: Object.values(LoginMethodType).find(({ key }) => key === method) ?? LoginMethodType.PHONE,
+    account: (await readStored(StorageKeys.LOGIN_INFO_ACCOUNT, toText)) ?? '',
+    areaCode: await readStored(StorageKeys.LOGIN_INFO_PHONEPREFIX, readPhoneArea),
   };
 }
 
@@ -42,7 +50,7 @@ export async function clearLoginPassword(): Promise<void> {
 /** Code of the country that the last sign-in went to. */
 export const saveLoginAreaInfo = (code = ''): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.LOGIN_AREA_INFO, code);
-export const getLoginAreaInfo = (): Promise<string> => loadOr(StorageKeys.LOGIN_AREA_INFO, '');
+export const getLoginAreaInfo = (): Promise<string | null> => readStored(StorageKeys.LOGIN_AREA_INFO, toText);
 export const clearLoginAreaInfo = (): Promise<void> => saveLoginAreaInfo();
 
 /** Stored as a text that holds the record's JSON. */
@@ -51,11 +59,6 @@ export const saveLoginUserConfigInfo = (preferences?: UserPreferences): Promise<
     StorageKeys.LOGIN_USER_CONFIG_INFO,
     preferences ? JSON.stringify(preferences) : '',
   );
-export async function getLoginUserConfigInfo(): Promise<UserPreferences | null> {
-  try {
-    return JSON.parse(await loadOr(StorageKeys.LOGIN_USER_CONFIG_INFO, ''));
-  } catch {
-    return null;
-  }
-}
+export const getLoginUserConfigInfo = (): Promise<JsonRecord> =>
+  readStored(StorageKeys.LOGIN_USER_CONFIG_INFO, (stored) => toRecord(parseJson(stored)));
 export const clearLoginUserConfigInfo = (): Promise<void> => saveLoginUserConfigInfo();

@@ -2,7 +2,8 @@ import { ApiConfig } from '../../../config/ApiConfig';
 import { StorageKeys } from '../../../config/StorageKeys';
 import { createUuid } from '../../../core/phone/digest';
 import { closePushRoad, openPushRoad } from '../../../core/phone/pushNotifications';
-import { loadOr, StorageUtil } from '../../../core/storage';
+import { readStored, StorageUtil } from '../../../core/storage';
+import { toText } from '../../../core/values/json';
 import { post } from '../../../net/client';
 
 // The stored serial says that notices for an account reach this phone: it goes only when they no longer do.
@@ -30,7 +31,7 @@ export function updatePushSn(): Promise<boolean> {
 }
 
 async function drop(): Promise<void> {
-  if (!(await loadOr(StorageKeys.PUSH_SN, ''))) return;
+  if (!(await readStored(StorageKeys.PUSH_SN, toText))) return;
   await closePushRoad();
   await StorageUtil.removeDataAsync(StorageKeys.PUSH_SN);
 }

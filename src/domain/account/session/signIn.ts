@@ -13,6 +13,7 @@ import {
   setGlobalTemperaturnUnit,
 } from '../../../core/settings';
 import { clearTokenTemp, saveTokenTemp, saveTokenToStorageAndGlobal } from '../../../core/tokens';
+import { toRecord } from '../../../core/values/json';
 import { silent } from '../../../net/client';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { request } from '../../../store/hooks';
@@ -28,21 +29,20 @@ import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
 
-/** Values are shown from now on as the user likes them. */
-function applyUserPreferences(preferences: UserPreferences): void {
+/** Values are shown from now on as the user likes them; whatever is missing or unknown changes nothing. */
+function applyUserPreferences(preferences: { [Name in keyof UserPreferences]?: unknown }): void {
   const { tempUnit, dateDisplayType, dateFormatType, is24Hour, decimalPointType } = preferences;
-  setGlobalTemperaturnUnit(Object.values(TemperatureUnitType).find(({ key }) => key === tempUnit?.key));
+  const { key: unitKey } = toRecord(tempUnit);
+  setGlobalTemperaturnUnit(Object.values(TemperatureUnitType).find(({ key }) => key === unitKey));
   setGlobalDateDisplayType(dateDisplayType);
   setGlobalDateFormatType(dateFormatType);
-  setGlobal24HourMode(is24Hour);
+  if (typeof is24Hour === 'boolean') setGlobal24HourMode(is24Hour);
   setGlobalDecimalPointType(decimalPointType);
 }
 
 /** At the start of the app, before the service has answered. */
-export async function applyStoredPreferences(): Promise<void> {
-  const stored = await getLoginUserConfigInfo();
-  if (stored) applyUserPreferences(stored);
-}
+export const applyStoredPreferences = async (): Promise<void> =>
+  applyUserPreferences(await getLoginUserConfigInfo());
 
 interface Session extends FailureHooks {
   dispatch: AppDispatch;

@@ -1,7 +1,8 @@
 import { EffectActions } from '../../../config/EffectActions';
-import { getCachedDataCenterKey } from '../../../core/dataCenter';
+import { StorageKeys } from '../../../config/StorageKeys';
 import { cacheDefaultHouse } from '../../../core/houseCache';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { StorageUtil } from '../../../core/storage';
 import { clearToken, getWholeToken } from '../../../core/tokens';
 import { silent } from '../../../net/client';
 import { request } from '../../../store/hooks';
@@ -37,6 +38,6 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
 export async function dropLeftovers(): Promise<void> {
   await clearLoginPassword();
   // An iPhone keeps its secure store when the app is deleted: whoever installs it anew must sign in.
-  if (!(await getCachedDataCenterKey())) await clearToken();
+  if (!(await StorageUtil.hasDataAsync(StorageKeys.DATA_CENTER_KEY))) await clearToken();
   if (!(await getWholeToken())) await dropPush();
 }

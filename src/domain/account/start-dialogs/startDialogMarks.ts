@@ -1,17 +1,18 @@
 import { StorageKeys } from '../../../config/StorageKeys';
 import { getCachedDataCenterKey } from '../../../core/dataCenter';
 import { getCurrentLanguage } from '../../../core/i18n';
-import { loadOr, StorageUtil } from '../../../core/storage';
+import { readStored, StorageUtil } from '../../../core/storage';
 import { getTodayComponent, parseDateComponent } from '../../../core/values/dates';
+import { toList, toText } from '../../../core/values/json';
 
 // What the phone remembers so that a start dialog does not come back.
 
 type Id = string | number | null | undefined;
 
 const hasMark = async (key: string, mark: string): Promise<boolean> =>
-  (await loadOr<string[]>(key, [])).includes(mark);
+  (await readStored(key, toList)).includes(mark);
 async function addMark(key: string, mark: string): Promise<void> {
-  const marks = await loadOr<string[]>(key, []);
+  const marks = await readStored(key, toList);
   await StorageUtil.saveDataAsync(key, [...new Set([...marks, mark])]);
 }
 
@@ -60,4 +61,4 @@ export async function saveIsNeedCanBindEmail4Local(userId: Id): Promise<void> {
   if (userId) await StorageUtil.saveDataAsync(StorageKeys.IS_NEED_BIND_EMAIL, markReminder(userId));
 }
 export const checkIsNeedCanBindEmail4Local = async (userId: Id): Promise<boolean> =>
-  Boolean(userId) && (await loadOr(StorageKeys.IS_NEED_BIND_EMAIL, '')) !== markReminder(userId);
+  Boolean(userId) && (await readStored(StorageKeys.IS_NEED_BIND_EMAIL, toText)) !== markReminder(userId);

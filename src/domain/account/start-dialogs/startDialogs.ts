@@ -4,8 +4,9 @@ import { StorageKeys } from '../../../config/StorageKeys';
 import { getCurrentLanguage, i18nt } from '../../../core/i18n';
 import { nativeApp } from '../../../core/native/nativeApp';
 import { checkIsNeedAppUpgrade4Auto } from '../../../core/phone/appInfo';
-import { loadOr } from '../../../core/storage';
+import { readStored } from '../../../core/storage';
 import { getWholeToken } from '../../../core/tokens';
+import { isYes } from '../../../core/values/json';
 import { silent } from '../../../net/client';
 import { latest, type ReadHooks, type RequestsOf, success, watch } from '../../../store/effects';
 import type { RootState } from '../../../store/state';
@@ -94,7 +95,7 @@ const findBindEmailDialog: Step = async ({ isSignedIn, user, signal }) => {
 let hasStartedServices = false;
 /** The native part's outside services: once in each run of the app, and never before the user has agreed. */
 async function startOutsideServices(): Promise<void> {
-  if (hasStartedServices || !(await loadOr(StorageKeys.IS_PROTOCOL_AGREED, false))) return;
+  if (hasStartedServices || !(await readStored(StorageKeys.IS_PROTOCOL_AGREED, isYes))) return;
   hasStartedServices = await nativeApp.initThirdSDK().catch(() => false);
 }
 

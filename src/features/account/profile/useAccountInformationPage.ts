@@ -18,7 +18,7 @@ function useRegionName(): string {
   const [name, setName] = useState('');
   useEffect(() => {
     void (async () => {
-      const area = String(regArea || (await getLoginAreaInfo()));
+      const area = regArea || (await getLoginAreaInfo()) || '';
       if (/^\s*[+-]?\d/.test(area)) {
         const answer = await ask(EffectActions.REQUEST_REGION_INFO, {
           regionIds: { nationId: area },

@@ -1,3 +1,4 @@
+import { isRecord, toList } from '../../../core/values/json';
 import type { UnitLadder } from '../../../core/values/units';
 import {
   HouseBarChartParameterType as Bar,
@@ -92,6 +93,13 @@ export function getAllChartParameters(
       return { ...entry, isSelected, isLastViewed: isSelected };
     });
   return { DAY: restore('DAY'), MONTH: restore('MONTH'), YEAR: restore('YEAR'), TOTAL: restore('TOTAL') };
+}
+
+/** A choice that the phone remembers. */
+export function readSavedParameters(stored: unknown): SavedReportParameters | null {
+  if (!isRecord(stored)) return null;
+  const lists = Object.values(SAVED_FIELDS).map((field) => [field, toList(stored[field])]);
+  return { ...stored, ...Object.fromEntries(lists) };
 }
 
 /** What is stored of a choice. */
