@@ -103,10 +103,10 @@ export function popToAndPushActionByRoot<Name extends RouteName>(
   navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: target + 1 } as NavigationState));
 }
 
-/** The route below the focused one; callers hand their result to it when no other is named. */
-export function getPreviousPageNameFromRoutes(state: State | undefined): string {
-  const index = state?.index ?? 0;
-  return (index > 0 && state?.routes[index - 1]?.name) || '';
+/** The route below the focused one, which pickers hand their result to; for tabs, the one that is open. */
+export function getPreviousPageNameFromRoutes(state: State | undefined): AnyRoute | '' {
+  const index = (state?.index ?? 0) - 1;
+  return ((state && getActiveRouteName({ ...state, index } as State)) as AnyRoute | undefined) ?? '';
 }
 
 /** How many routes lie above the lowest route of that name; 0 when it is focused or absent. */

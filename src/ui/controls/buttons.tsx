@@ -15,6 +15,8 @@ const PRESETS = {
   secondary: { fill: 'button_grey', text: 'text_subtitle' },
   /** What cannot be taken back. */
   danger: { fill: 'status_error', text: 'basic_white' },
+  /** The same beside a primary button, for what is there already. */
+  dangerQuiet: { fill: 'card_bg_1', text: 'status_error' },
   /** A way out or aside, without weight. */
   text: { fill: 'transparent', text: 'mainTheme' },
   textQuiet: { fill: 'transparent', text: 'text_body' },

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { i18nt } from '../../core/i18n';
-import { space } from '../../core/theme/layout';
-import { SubText } from '../text/SubText';
+import { Field } from './Field';
 import { SubTextInput, type SubTextInputProps } from './SubTextInput';
 
 export interface SectionTextInputProps extends SubTextInputProps {
@@ -11,20 +9,12 @@ export interface SectionTextInputProps extends SubTextInputProps {
 
 /** A named field of a form. */
 export const SectionTextInput = ({ title, ...input }: SectionTextInputProps) => (
-  <View style={styles.section}>
-    <SubText preset="note" aria-hidden style={styles.title}>
-      {title}
-    </SubText>
+  <Field title={title}>
     <SubTextInput
       aria-label={title}
       placeholder={i18nt('required')}
       maxLength={AppConfig.INPUT.TEXT_LENGTH_MAX}
       {...input}
     />
-  </View>
+  </Field>
 );
-
-const styles = StyleSheet.create({
-  section: { gap: space.xs },
-  title: { marginHorizontal: space.xs },
-});

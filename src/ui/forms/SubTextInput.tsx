@@ -13,9 +13,10 @@ import { AppConfig } from '../../config/AppConfig';
 import { i18nt } from '../../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
 import { toInk } from '../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
-import { getTextStyle, SubText } from '../text/SubText';
+import { getTextStyle } from '../text/SubText';
+import { FieldError, fieldFrame } from './Field';
 
 const PRESETS = {
   /** Stands by itself on a page. */
@@ -77,7 +78,7 @@ export function SubTextInput({
   };
   return (
     <View style={style}>
-      <View style={[styles.row, input.multiline && styles.tall, preset !== 'plain' && styles.frame, frame]}>
+      <View style={[styles.row, input.multiline && styles.tall, preset !== 'plain' && fieldFrame, frame]}>
         {LeftComponent}
         <TextInput
           ref={field}
@@ -134,11 +135,7 @@ export function SubTextInput({
         )}
         {RightComponent}
       </View>
-      {errorText ? (
-        <SubText preset="caption" tone="danger" role="alert" style={styles.error}>
-          {errorText}
-        </SubText>
-      ) : null}
+      <FieldError text={errorText} />
     </View>
   );
 }
@@ -146,13 +143,6 @@ export function SubTextInput({
 const styles = StyleSheet.create({
   row: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   tall: { alignItems: 'flex-start' },
-  frame: {
-    minHeight: TOUCH_SIZE + space.xs,
-    paddingLeft: space.m,
-    paddingRight: space.xs,
-    borderWidth: 1,
-    borderRadius: radius.card,
-  },
   input: {
     flex: 1,
     minWidth: 0,
@@ -163,5 +153,4 @@ const styles = StyleSheet.create({
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
   besideSign: { marginLeft: space.xs },
-  error: { marginTop: space.xs, marginHorizontal: space.m },
 });

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  KeyboardAvoidingView,
   type RefreshControlProps,
   ScrollView,
   type StyleProp,
@@ -10,6 +9,8 @@ import {
 } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
+import { useKeyboard } from '../forms/useKeyboard';
+import { KeyboardRoom } from './KeyboardRoom';
 import { SafeAreaBottomView } from './safeArea';
 
 export interface PageViewProps {
@@ -39,10 +40,7 @@ export function PageView({
 }: PageViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      style={[styles.page, { backgroundColor: appColor.background_default }]}
-    >
+    <KeyboardRoom style={{ backgroundColor: appColor.background_default }}>
       {header}
       {isScrolling ? (
         <ScrollView
@@ -56,10 +54,13 @@ export function PageView({
         <View style={[styles.page, styles.content, style]}>{children}</View>
       )}
       {footer && <View style={styles.footer}>{footer}</View>}
-      {!isTab && <SafeAreaBottomView />}
-    </KeyboardAvoidingView>
+      {!isTab && <BottomRoom />}
+    </KeyboardRoom>
   );
 }
+
+/** The keyboard covers the bar for the home gesture. */
+const BottomRoom = () => (useKeyboard().isKeyboardShow ? null : <SafeAreaBottomView />);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

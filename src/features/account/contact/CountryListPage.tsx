@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { getPreviousPageNameFromRoutes, returnTo } from '../../../core/navigation/navigation';
-import { type AnyRoute, useParams } from '../../../core/navigation/params';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
 import type { Area } from '../../../domain/places/model';
 import { withNetworkAlert } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
@@ -24,7 +24,7 @@ interface CountryQuestion {
   pageTitle?: string;
 }
 
-/** Hands the chosen country to the page below it, under "post". */
+/** Hands the chosen country to the page below it. */
 export function CountryListPage() {
   const navigation = useNavigation();
   const { isAll, type, curParams, pageTitle } = useParams('CountryListPage');
@@ -51,10 +51,7 @@ export function CountryListPage() {
         rows={countries?.filter(({ name }) => name.toLowerCase().includes(wanted)) ?? null}
         getName={({ name }) => name}
         isSelected={({ code }) => Boolean(code) && code?.toLowerCase() === curParams?.code?.toLowerCase()}
-        onPick={(country) => {
-          const target = getPreviousPageNameFromRoutes(navigation.getState()) as AnyRoute | '';
-          if (target) returnTo(target, { post: { type, curParams: country } });
-        }}
+        onPick={(country) => returnPost({ type, curParams: country })}
         keyword={keyword}
         onKeywordChange={setKeyword}
       />

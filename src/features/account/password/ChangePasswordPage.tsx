@@ -1,9 +1,8 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
+import { FormPage } from '../../../ui/forms/FormPage';
 import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { PageView } from '../../../ui/page/PageView';
 import { useChangePasswordPage } from './useChangePasswordPage';
 
 export function ChangePasswordPage() {
@@ -11,7 +10,7 @@ export function ChangePasswordPage() {
   const password = useRef<TextInput>(null);
   const repetition = useRef<TextInput>(null);
   return (
-    <PageView footer={<SubmitButton title={i18nt('save')} onPress={save} />}>
+    <FormPage onSubmit={save}>
       <SectionTextInput
         title={i18nt('change_password_1')}
         secureTextEntry
@@ -39,6 +38,6 @@ export function ChangePasswordPage() {
         onSubmitEditing={save}
         {...propsOf('repetition')}
       />
-    </PageView>
+    </FormPage>
   );
 }

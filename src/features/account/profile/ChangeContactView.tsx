@@ -1,7 +1,5 @@
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
+import { FormPage } from '../../../ui/forms/FormPage';
 import { SectionTextInput, type SectionTextInputProps } from '../../../ui/forms/SectionTextInput';
-import { PageView } from '../../../ui/page/PageView';
 import { SubText } from '../../../ui/text/SubText';
 import { VerifyCodeTextInput } from '../contact/VerifyCodeTextInput';
 import type { ChangeContact } from './useChangeContact';
@@ -13,7 +11,7 @@ export interface ChangeContactViewProps extends Omit<SectionTextInputProps, 'val
 
 /** A new address or number, the code that was sent there, and the button to save. */
 export const ChangeContactView = ({ hint, page, ...accountInput }: ChangeContactViewProps) => (
-  <PageView footer={<SubmitButton title={i18nt('save')} enable={page.isSaveEnabled} onPress={page.save} />}>
+  <FormPage canSubmit={page.isSaveEnabled} onSubmit={page.save}>
     <SubText preset="note">{hint}</SubText>
     <SectionTextInput
       autoFocus
@@ -24,5 +22,5 @@ export const ChangeContactView = ({ hint, page, ...accountInput }: ChangeContact
       {...page.accountInput}
     />
     <VerifyCodeTextInput {...page.codeInput} />
-  </PageView>
+  </FormPage>
 );

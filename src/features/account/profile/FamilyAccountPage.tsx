@@ -31,16 +31,7 @@ export function FamilyAccountPage() {
   );
 
   return (
-    <PageView
-      footer={
-        <SubmitButton
-          preset="textDanger"
-          title={i18nt('account_text7')}
-          onPress={logout}
-          style={{ backgroundColor: appColor.card_bg_1 }}
-        />
-      }
-    >
+    <PageView footer={<SubmitButton preset="dangerQuiet" title={i18nt('account_text7')} onPress={logout} />}>
       <Card
         onPress={openCounted('AccountInformationPage', EventNameType.MINE_ACCOUNT_ACINFOR_TEXT)}
         style={styles.person}

@@ -22,6 +22,8 @@ import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/Da
 import { DatePickerType } from '../../../ui/dates/datePickerRules';
 import { PeriodBar } from '../../../ui/dates/PeriodBar';
 import { useDateBar } from '../../../ui/dates/useDateBar';
+import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
+import { SelectField } from '../../../ui/forms/SelectField';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
 import { Icon } from '../../../ui/icons/Icon';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
@@ -61,6 +63,9 @@ export function Inputs() {
   const [text, setText] = useState('demo@example.com');
   return (
     <Part title="Inputs">
+      <SectionTextInput title="Home Name" value={text} onChangeText={setText} />
+      <SelectField title="Location" value="Germany/Bavaria/Munich" isLeadingOn onPress={() => {}} />
+      <SelectField title="Currency" onPress={() => {}} />
       <SubTextInput value={text} onChangeText={setText} placeholder="E-mail" />
       <SubTextInput value={text} onChangeText={setText} placeholder="Password" secureTextEntry />
       <SubTextInput

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
+import { FormPage } from '../../../ui/forms/FormPage';
 import { KeyboardDoneBar } from '../../../ui/forms/KeyboardDoneBar';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
 import { SubText } from '../../../ui/text/SubText';
 import { ImageAddListView } from './ImageAddListView';
 import { useProblemFeedbackPage } from './useProblemFeedbackPage';
@@ -15,9 +14,11 @@ export function ProblemFeedbackPage() {
   const { description, setDescription, images, isFull, isEnough, addImage, removeImage, submit } =
     useProblemFeedbackPage();
   return (
-    <PageView
+    <FormPage
       header={<CommonHeaderView title={i18nt('menu_service_5')} />}
-      footer={<SubmitButton title={i18nt('submit')} enable={isEnough} onPress={submit} />}
+      submitText={i18nt('submit')}
+      canSubmit={isEnough}
+      onSubmit={submit}
     >
       <SubTextInput
         multiline
@@ -40,7 +41,7 @@ export function ProblemFeedbackPage() {
         {i18nt('problem_feedback_2')}
       </SubText>
       <KeyboardDoneBar id={KEYBOARD_BAR} />
-    </PageView>
+    </FormPage>
   );
 }
 

@@ -11,7 +11,7 @@ import {
   saveHasShowFontSetNewTipsInside,
 } from '../../../core/localFlags';
 import { navigateByMerge } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
 import { restartApp } from '../../../core/phone/restart';
 import type { FontStandard } from '../../../core/settings';
 import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMemory';
@@ -23,26 +23,27 @@ import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayC
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    DisplaySettingPage: Partial<FontSizePost>;
+    DisplaySettingPage: { post?: FontSizePost };
   }
 }
 
 /** What the page for the text size hands back. */
 export interface FontSizePost {
-  post: { type: 'FontSizeType'; fontSizeType: FontStandard };
+  type: 'FontSizeType';
+  fontSizeType: FontStandard;
 }
 
 /** Nothing holds before it is saved, and then everything from the restart on. */
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
-  const params = useParams('DisplaySettingPage');
   const ask = useAsk();
   const [inForce] = useState(getDisplayInForce);
-  const [picked, setPicked] = useState(inForce);
+  const [choice, setChoice] = useState(inForce);
   const [isNew, setNew] = useState(false);
-  const { type, fontSizeType } = params.post ?? {};
-  const choice = { ...picked, fontType: (type === 'FontSizeType' && fontSizeType) || inForce.fontType };
-  const pick = (change: Partial<DisplayChoice>) => setPicked({ ...picked, ...change });
+  const pick = (change: Partial<DisplayChoice>) => setChoice({ ...choice, ...change });
+  usePost(({ type, fontSizeType }: FontSizePost) => {
+    if (type === 'FontSizeType') pick({ fontType: fontSizeType });
+  });
 
   useFocusEffect(
     useCallback(() => {

@@ -18,7 +18,7 @@ export function useFontSizeSettingsPage() {
   /** The screen below has each choice at once, so that every way back leads to it. */
   const choose = (row: FontStandard) => {
     setFontSizeType(row);
-    const post: FontSizePost['post'] = { type: 'FontSizeType', fontSizeType: row };
+    const post: FontSizePost = { type: 'FontSizeType', fontSizeType: row };
     const source = navigation.getState()?.routes.at(-2)?.key;
     if (source) navigation.dispatch({ ...CommonActions.setParams({ post }), source });
   };

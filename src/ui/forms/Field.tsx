@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubText } from '../text/SubText';
+
+interface FieldProps {
+  title: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Puts the label above its field, where it stays while people write. */
+export const Field = ({ title, style, children }: FieldProps) => (
+  <View style={[styles.field, style]}>
+    <SubText preset="note" aria-hidden>
+      {title}
+    </SubText>
+    {children}
+  </View>
+);
+
+export const FieldError = ({ text }: { text?: string }) =>
+  text ? (
+    <SubText preset="caption" tone="danger" role="alert" style={styles.error}>
+      {text}
+    </SubText>
+  ) : null;
+
+/** What every field is drawn in, whether people write in it or choose. */
+export const fieldFrame = {
+  minHeight: TOUCH_SIZE + space.xs,
+  paddingLeft: space.m,
+  paddingRight: space.xs,
+  borderWidth: 1,
+  borderRadius: radius.card,
+};
+
+const styles = StyleSheet.create({
+  field: { gap: space.xs },
+  error: { marginTop: space.xs, marginHorizontal: space.m },
+});

@@ -1,0 +1,44 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type AlertContent, type Hud, hudRef } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import { getRootStateByRoot, navigateByRoot, navigationRef } from '../../core/navigation/navigation';
+import { FormPage } from './FormPage';
+
+const Stack = createNativeStackNavigator();
+const showAlert = jest.fn<void, [AlertContent]>();
+const answers: ((isSaved: boolean) => void)[] = [];
+
+async function save() {
+  const isSaved = await new Promise<boolean>((answer) => answers.push(answer));
+  if (isSaved) navigationRef.goBack();
+}
+
+test('a changed form asks before it is left, but not when it leaves by itself', async () => {
+  hudRef.current = { showAlert } as unknown as Hud;
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Root">{() => null}</Stack.Screen>
+        <Stack.Screen name="InputSnPage">{() => <FormPage isChanged onSubmit={save} />}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const isOpen = () => getRootStateByRoot()?.routes.length === 2;
+  act(() => navigateByRoot('InputSnPage'));
+  act(() => navigationRef.goBack());
+  expect([showAlert.mock.calls.length, isOpen()]).toEqual([1, true]);
+
+  const button = screen.getByRole('button', { name: i18nt('save') });
+  fireEvent.press(button);
+  expect(button).toBeDisabled();
+  await act(async () => answers.shift()?.(false));
+  expect(button).toBeEnabled();
+
+  // Buttons drop a second tap that comes too soon.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+  fireEvent.press(button);
+  await act(async () => answers.shift()?.(true));
+  expect([showAlert.mock.calls.length, isOpen()]).toEqual([1, false]);
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { space } from '../../core/theme/layout';
+import { SubmitButton } from '../controls/buttons';
+import { PageView, type PageViewProps } from '../page/PageView';
+import { useLeaveGuard } from '../page/useLeaveGuard';
+
+export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 'refreshControl'> {
+  /** "Save" unless given. */
+  submitText?: string;
+  /** Off while something required is missing. */
+  canSubmit?: boolean;
+  /** The button rests until this has ended. */
+  onSubmit(): unknown;
+  /** Offers to delete what the form is about; the question before it is the owner's. */
+  onDelete?(): void;
+  /** Whether input would be lost: then people are asked before they leave. */
+  isChanged?: boolean;
+}
+
+/** Named fields, and below them the one button that the form ends in; the keyboard never covers it. */
+export function FormPage({
+  submitText = i18nt('save'),
+  canSubmit = true,
+  onSubmit,
+  onDelete,
+  isChanged = false,
+  style,
+  children,
+  ...page
+}: FormPageProps) {
+  const [isSubmitting, setSubmitting] = useState(false);
+  const submit = async () => {
+    Keyboard.dismiss();
+    setSubmitting(true);
+    try {
+      await onSubmit();
+    } finally {
+      setSubmitting(false);
+    }
+  };
+  // A form that leaves by itself, having saved, has nothing to lose.
+  useLeaveGuard(isChanged && !isSubmitting);
+  return (
+    <PageView
+      {...page}
+      style={[styles.fields, style]}
+      footer={
+        <View style={styles.buttons}>
+          {onDelete && (
+            <SubmitButton
+              preset="dangerQuiet"
+              title={i18nt('delete')}
+              enable={!isSubmitting}
+              onPress={onDelete}
+              style={styles.delete}
+            />
+          )}
+          <SubmitButton
+            title={submitText}
+            enable={canSubmit && !isSubmitting}
+            onPress={submit}
+            style={styles.submit}
+          />
+        </View>
+      }
+    >
+      {children}
+    </PageView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: space.l },
+  buttons: { flexDirection: 'row', gap: space.m },
+  delete: { flex: 1 },
+  submit: { flex: 2 },
+});

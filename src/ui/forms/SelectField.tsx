@@ -1,0 +1,71 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { Icon } from '../icons/Icon';
+import { isEmptyText, SubText } from '../text/SubText';
+import { Field, FieldError, fieldFrame } from './Field';
+
+export interface SelectFieldProps {
+  title: string;
+  value?: string | null;
+  /** What to do while there is no value; "Required" unless given. */
+  placeholder?: string;
+  /** Opens a screen of its own, and not a list above this one. */
+  isLeadingOn?: boolean;
+  /** Why the value is refused; shown under the field. */
+  errorText?: string;
+  onPress?(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A field that people choose the value of. */
+export function SelectField({
+  title,
+  value,
+  placeholder = i18nt('required'),
+  isLeadingOn,
+  errorText,
+  onPress,
+  style,
+}: SelectFieldProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const isOpen = isEmptyText(value);
+  return (
+    <Field title={title} style={style}>
+      <View>
+        <SubTouchableOpacity
+          aria-label={`${title}: ${isOpen ? placeholder : value}`}
+          disabled={!onPress}
+          onPress={onPress}
+          style={[
+            fieldFrame,
+            styles.frame,
+            {
+              backgroundColor: appColor.input_fill,
+              borderColor: errorText ? appColor.status_error : appColor.input_stroke,
+            },
+          ]}
+        >
+          <SubText tone={isOpen ? 'quiet' : 'strong'} style={styles.value}>
+            {isOpen ? placeholder : value}
+          </SubText>
+          {onPress && (
+            <Icon
+              name={isLeadingOn ? 'huisejiantou1' : 'xialaijiantou'}
+              size={18}
+              color={appColor.text_supplementary}
+            />
+          )}
+        </SubTouchableOpacity>
+        <FieldError text={errorText} />
+      </View>
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingRight: space.m },
+  value: { flex: 1, paddingVertical: space.s },
+});
