@@ -3,6 +3,8 @@ import { deviceCharts } from './charts';
 import { deviceDetails } from './details';
 import { deviceLists } from './lists';
 import { deviceOrders } from './orders';
+import { roofPlanRoutes } from './roofPlans';
+import { roofValueRoutes } from './roofValues';
 import { deviceSetup } from './setup';
 import { deviceUpkeep } from './upkeep';
 
@@ -13,4 +15,6 @@ export const deviceRoutes: Route[] = [
   ...deviceOrders,
   ...deviceSetup,
   ...deviceUpkeep,
+  ...roofPlanRoutes,
+  ...roofValueRoutes,
 ];

@@ -3,6 +3,7 @@ import { id, maybe, record } from '../check';
 import { onTopic } from '../push';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor } from '../world/access';
+import { partOf } from '../world/devices';
 import { liveRecord, reportTime, round, totals } from '../world/energy';
 import { findHouse, type House } from '../world/houses';
 import { houseRefresh, startRefresh } from '../world/quickRefresh';
@@ -28,6 +29,7 @@ function flowItems(house: House) {
   const time = reportTime(house);
   const flows = time === undefined ? undefined : house.history?.moment(time).flows;
   const micro = house.devices.find(({ type }) => type === 'MICRO_INVERTER')?.source;
+  const microPower = micro && flows && partOf(flows, micro);
   const item = (displayType: string, displayVal: number | undefined) => ({
     displayType,
     displayVal: displayVal ?? 0,
@@ -36,7 +38,7 @@ function flowItems(house: House) {
   return [
     item('GEN', house.history?.plant.generator && flows?.generator),
     item('UPS', flows?.backup),
-    item('MICRO', micro && 'panels' in micro ? flows?.panels[micro.panels] : undefined),
+    item('MICRO', microPower),
     item('SMARTLOAD', undefined),
   ];
 }

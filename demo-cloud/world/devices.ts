@@ -6,7 +6,9 @@ export type DeviceState = 0 | 1 | 2 | 3;
 
 /** What a device has to do with the energy of its house. */
 export type Source =
-  { panels: number; share?: number } | { consumer: number } | { part: 'battery' | 'grid' | 'house' };
+  | { panels: number | number[]; share?: number }
+  | { consumer: number }
+  | { part: 'battery' | 'grid' | 'house' };
 
 export interface Device {
   id: number;
@@ -33,7 +35,10 @@ export interface Device {
 /** A device's part of what flows, counted towards it; what the house and the grid give is below 0. */
 export function partOf(flows: Flows, source: Source | undefined): number {
   if (!source) return 0;
-  if ('panels' in source) return (flows.panels[source.panels] ?? 0) * (source.share ?? 1);
+  if ('panels' in source) {
+    const { panels, share = 1 } = source;
+    return [panels].flat().reduce((sum, each) => sum + (flows.panels[each] ?? 0), 0) * share;
+  }
   if ('consumer' in source) return flows.consumers[source.consumer] ?? 0;
   if (source.part === 'battery') return flows.charge - flows.discharge;
   return source.part === 'grid' ? flows.feed - flows.buy : -flows.use;

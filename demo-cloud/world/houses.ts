@@ -173,19 +173,19 @@ export function connect(house: House, device: Omit<Device, 'id' | 'state'>, equi
   return added;
 }
 
-/** The part of the house's plant that a device stands for. */
-function plantPart({ history }: House, { source }: Device) {
-  if (!history || !source) return undefined;
-  if ('panels' in source) return source.share ? undefined : history.plant.panels[source.panels];
-  if ('consumer' in source) return history.plant.consumers[source.consumer];
-  return source.part === 'battery' ? history.plant.battery : undefined;
+/** The parts of the house's plant that a device stands for. */
+function plantParts({ history }: House, { source }: Device) {
+  if (!history || !source) return [];
+  const { panels, consumers, battery } = history.plant;
+  if ('panels' in source) return source.share ? [] : [source.panels].flat().map((each) => panels[each]);
+  if ('consumer' in source) return [consumers[source.consumer]];
+  return source.part === 'battery' ? [battery] : [];
 }
 
 /** Takes devices out of the house; what they did stays in its history. */
 export function disconnect(house: House, isGone: (device: Device) => boolean) {
   for (const device of house.devices.filter(isGone)) {
-    const part = plantPart(house, device);
-    if (part) house.history?.turn(part, false, seconds());
+    for (const part of plantParts(house, device)) if (part) house.history?.turn(part, false, seconds());
   }
   house.devices = house.devices.filter((device) => !isGone(device));
 }

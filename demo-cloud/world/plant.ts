@@ -1,11 +1,11 @@
 import type { CalendarDay } from './days';
 import { SLOT } from './days';
 import type { Habit } from './loads';
-import { chance, clamp } from './random';
+import { chance, clamp, ramp } from './random';
 import { type Light, type Place, type Sky, skyAround } from './sky';
 
 // Taken out once: where tests run, every look at a global takes long.
-const { cos, exp, floor, max, min, PI, round, sin } = Math;
+const { atan2, cos, exp, floor, max, min, PI, round, sin } = Math;
 
 /** A piece of a house's system. What its user does to it counts from then on and leaves the past alone. */
 export interface Part {
@@ -20,6 +20,8 @@ export interface Panels extends Part {
   azimuth: number;
   /** Most that their inverter gives, in W. */
   limit: number;
+  /** Where a tree hides the sun: between two directions of it. */
+  tree?: { from: number; to: number };
 }
 
 export interface Consumer extends Part {
@@ -87,10 +89,18 @@ function facing({ tilt, azimuth }: Panels) {
   return { east: sin(lean) * sin(way), north: sin(lean) * cos(way), up: cos(lean) };
 }
 
+/** Share of the sun's own light that leaves let through. */
+function throughLeaves({ tree }: Panels, { east, north }: Light): number {
+  if (!tree) return 1;
+  const sun = ((atan2(east, north) * 180) / PI + 360) % 360;
+  return 1 - 0.9 * ramp(sun, tree.from, tree.from + 8) * (1 - ramp(sun, tree.to - 8, tree.to));
+}
+
 /** What panels could give in some light. */
 function sunPower(panels: Panels, front: ReturnType<typeof facing>, light: Light): number {
-  const { east, north, up, direct, thickness, temperature } = light;
+  const { east, north, up, thickness, temperature } = light;
   if (up < 0.01) return 0;
+  const direct = light.direct * throughLeaves(panels, light);
   const clear = 1130 * exp(-0.17 / up);
   const scattered = clear * (0.1 + 0.32 * (1 - direct) * up) * (1 - 0.6 * thickness);
   const straight = max(0, front.east * east + front.north * north + front.up * up);

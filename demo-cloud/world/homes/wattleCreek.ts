@@ -1,27 +1,41 @@
 import type { Device } from '../devices';
 import { DEVICE_TYPES, type DeviceType } from '../deviceTypes';
 import { createHistory } from '../history';
+import { chance } from '../random';
 
 const place = { latitude: -33.5538, longitude: 150.6689 };
 
 /** The roofs of the winery, each with its inverter. */
-const roofs = [
+export const roofs = [
   { name: 'Press house north', type: 'INVERTER', azimuth: 8, optimizers: 66 },
   { name: 'Barrel hall east', type: 'INVERTER', azimuth: 95, optimizers: 66 },
   { name: 'Barrel hall west', type: 'INVERTER', azimuth: 275, optimizers: 65 },
   { name: 'Machine shed', type: 'PCS', azimuth: 352, optimizers: 65 },
 ] as const;
 
+/** The last string of the barrel hall lies behind a fig tree, which hides the sun in the afternoon. */
+const SHADED = { roof: 2, optimizers: 22 } as const;
+export const TILT = 14;
+
 const history = createHistory(
   {
     place,
     hasGrid: true,
-    panels: roofs.map(({ azimuth, optimizers }) => ({
-      kilowattPeak: optimizers * 0.43,
-      tilt: 14,
-      azimuth,
-      limit: 25_000,
-    })),
+    panels: [
+      ...roofs.map(({ azimuth, optimizers }, roof) => ({
+        kilowattPeak: (optimizers - (roof === SHADED.roof ? SHADED.optimizers : 0)) * 0.43,
+        tilt: TILT,
+        azimuth,
+        limit: 25_000,
+      })),
+      {
+        kilowattPeak: SHADED.optimizers * 0.43,
+        tilt: TILT,
+        azimuth: roofs[SHADED.roof].azimuth,
+        limit: 25_000,
+        tree: { from: 245, to: 318 },
+      },
+    ],
     consumers: [],
   },
   'Australia/Sydney',
@@ -41,9 +55,22 @@ const inverters = roofs.map(({ name, type }, i): Device => {
     name,
     model: isPcs ? 'PCS-25' : 'S25-3P',
     productId: isPcs ? '0_5419_46' : '0_5425_1',
-    source: { panels: i },
+    source: { panels: i === SHADED.roof ? [i, roofs.length] : i },
   };
 });
+
+/** No two modules are quite alike. */
+const worth = (optimizer: number) => 0.975 + 0.05 * chance(41, optimizer);
+
+/** Each optimizer's part of the string or roof that it lies on. */
+function sourceOf(roof: number, place: number) {
+  const { optimizers: count } = roofs[roof]!;
+  const shaded = roof === SHADED.roof ? count - SHADED.optimizers : count;
+  const [first, end] = place < shaded ? [0, shaded] : [shaded, count];
+  const together = Array.from({ length: end - first }, (_, i) => worth(roof * 100 + first + i));
+  const sum = together.reduce((all, each) => all + each, 0);
+  return { panels: first ? roofs.length : roof, share: worth(roof * 100 + place) / sum };
+}
 
 const optimizers = roofs.flatMap(({ name, optimizers: count }, roof) =>
   Array.from({ length: count }, (_, i): Device => {
@@ -57,7 +84,7 @@ const optimizers = roofs.flatMap(({ name, optimizers: count }, roof) =>
       model: 'OP-450',
       productId: '0_3401_34',
       parentId: 200001 + roof,
-      source: { panels: roof, share: 1 / count },
+      source: sourceOf(roof, i),
     };
   }),
 );
