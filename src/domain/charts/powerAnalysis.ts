@@ -120,7 +120,8 @@ export interface PowerPart {
   title: string;
   color: keyof AppColor;
   value: ValueBean;
-  percent: number;
+  /** None while it is not known. */
+  percent: number | null;
 }
 export interface HousePowerAnalysisRecord {
   type: HousePowerAnalysisType;

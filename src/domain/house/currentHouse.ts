@@ -6,7 +6,7 @@ import { request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { setDeviceList } from '../device/slice';
 import { transformHousePermissionInfo } from './model/permissions';
-import type { HouseBasicInfo, HouseId } from './model/records';
+import type { HouseBasicInfo, HouseDetailInfo, HouseId } from './model/records';
 import {
   isCurrentHouse,
   markStoreHouseState,
@@ -14,6 +14,7 @@ import {
   updatePermissionInfo,
   updateStoreHouseInfo,
 } from './slice';
+import { transformHouseBasicInfo } from './transforms/houses';
 import type { HouseStateInfo } from './workers';
 
 /** The one way to make another house current. */
@@ -41,6 +42,22 @@ export const getOnlyHouseInfo =
     if (answer.isSuccess) storeHouse(dispatch, answer.data);
     else markIfDeleted(dispatch, answer.data);
     return answer;
+  };
+
+/** Keeps a newer detail of the current house for all screens, with what it says of the house itself. */
+export const keepHouseDetail =
+  (houseId: HouseId, detail: HouseDetailInfo) =>
+  (dispatch: AppDispatch, getState: () => RootState): void => {
+    if (!isCurrentHouse(getState(), houseId)) return;
+    const { name, timezone, powerByGridAnswer, solarUsageAnswer, equippedWithBatteryAnswer, priceInfo } =
+      detail;
+    const { gridType } = transformHouseBasicInfo(detail.originData['station']);
+    dispatch(
+      updateStoreHouseInfo({
+        ...{ name, timezone, powerByGridAnswer, solarUsageAnswer, equippedWithBatteryAnswer, gridType },
+        ...{ detail, priceInfo, currency: priceInfo.currency },
+      }),
+    );
   };
 
 /** The same with the house's detail and its devices. */

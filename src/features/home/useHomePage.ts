@@ -6,7 +6,7 @@ import { nativeEvents } from '../../core/native/modules';
 import { usePolling } from '../../core/usePolling';
 import { updateHouseInfo } from '../../domain/house/currentHouse';
 import { PlantGridType } from '../../domain/house/model/gridTypes';
-import { findHouseKind, type HouseKind, traitsOf } from '../../domain/house/model/kinds';
+import { getHouseKind, traitsOf } from '../../domain/house/model/kinds';
 import type { HouseId, HouseInfo } from '../../domain/house/model/records';
 import { updateHouseLastTimeInfo } from '../../domain/house/slice';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
@@ -17,11 +17,6 @@ import { type Remember, useHouseMemory } from './useHouseMemory';
 import { useLiveHouse } from './useLiveHouse';
 import { useSurroundings } from './useSurroundings';
 import { useTurboMode } from './useTurboMode';
-
-/** The flow is drawn for every house, also where neither its answers nor its grid type name a kind. */
-const getKind = (info: HouseInfo): HouseKind =>
-  findHouseKind(traitsOf(info)) ??
-  (info.gridType?.key === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
 
 /** A house that cannot be told about is asked for again after so long (ms). */
 const ASK_AGAIN_AFTER = 30_000;
@@ -64,7 +59,7 @@ export function useHomePage() {
   const { loadExtras } = useExtraItems(houseId, info, remember);
   useConfigLogs();
 
-  const kind = useMemo(() => (info.gridType ? getKind(info) : undefined), [info]);
+  const kind = useMemo(() => (info.gridType ? getHouseKind(traitsOf(info)) : undefined), [info]);
   const { timezone, currency } = info;
   useEffect(() => {
     if (houseId !== null && kind) remember(houseId, { kind, timezone, currency: currency ?? undefined });

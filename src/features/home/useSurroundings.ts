@@ -1,33 +1,14 @@
-import { useCallback, useEffect, useState } from 'react';
-import { AppConfig } from '../../config/AppConfig';
+import { useCallback, useEffect } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { usePolling } from '../../core/usePolling';
-import { getDefaultCurrencyByLocal } from '../../core/values/regions';
+import { useCurrencyName } from '../../domain/house/currency';
 import type { HouseId, HouseInfo } from '../../domain/house/model/records';
 import { updateStoreHouseInfo } from '../../domain/house/slice';
-import type { Choice } from '../../domain/places/model';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAsk } from '../../store/hooks';
 import type { HouseMemory, Remember } from './useHouseMemory';
 
 const WEATHER_EVERY = 1_800_000;
-
-/** Money by the names that the service has for it in the user's language, else by its code. */
-function useCurrencyName(code: string | null | undefined): string {
-  const ask = useAsk();
-  const [currencies, setCurrencies] = useState<Choice[]>();
-  const isNeeded = Boolean(code) && !currencies;
-  useEffect(() => {
-    if (!isNeeded) return;
-    void ask(EffectActions.REQUEST_CURRENCY_LIST, silent).then((answer) => {
-      if (answer?.isSuccess) setCurrencies(answer.data);
-    });
-  }, [isNeeded, ask]);
-  const known = code || getDefaultCurrencyByLocal().code;
-  // The one currency whose code decides how its sums are written.
-  if (known === AppConfig.CURRENCY.ZH.code) return known;
-  return currencies?.find((currency) => currency.code === known)?.displayName ?? known;
-}
 
 /** City, weather and money around the house; what fails is left out, without a word. */
 export function useSurroundings(
@@ -47,7 +28,8 @@ export function useSurroundings(
       if (!answer?.isSuccess) return;
       remember(houseId, { city: answer.data });
       // The city's zone, currency and position are not the house's.
-      dispatch(updateStoreHouseInfo({ cityName: answer.data.cityName }));
+      const { cityName, currency: cityCurrency } = answer.data;
+      dispatch(updateStoreHouseInfo({ cityName, cityCurrency }));
     });
   }, [houseId, cityId, ask, remember, dispatch]);
 

@@ -16,9 +16,9 @@ import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
 import { SubText } from '../../ui/text/SubText';
 import { ChartButtons } from './chart/ChartButtons';
 import { ParameterPicker } from './chart/ParameterPicker';
+import { useLastViewed } from './chart/useLastViewed';
 import { AccumulateDataView } from './figures/AccumulateDataView';
 import { PowerAnalysisView } from './figures/PowerAnalysisView';
-import { useLastViewed } from './useLastViewed';
 import { useReportPage } from './useReportPage';
 
 /** What the sun brought: a chart to touch, where the power went, and the totals since the house was built. */
@@ -56,7 +56,7 @@ export function ReportPage() {
       <CoverModalView visible={isPicking} onCancel={() => setPicking(false)}>
         <ParameterPicker
           parameters={report.offeredParameters}
-          onConfirm={page.selectParameters}
+          onConfirm={report.selectParameters}
           onClose={() => setPicking(false)}
         />
       </CoverModalView>

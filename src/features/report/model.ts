@@ -6,12 +6,10 @@ import type { IconName } from '../../ui/icons/icons';
 
 export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 
-/** The house that the report shows; its traits decide which values it offers. */
+/** What the report must know of a house before it can ask for anything; its traits decide what it offers. */
 export interface ReportHouse extends HouseTraits {
   houseId: HouseId;
   timezone: string;
-  /** How it is connected to the grid, as the service says; `gridKey` tells only four ways apart. */
-  connection?: string;
   /** As it stands beside sums of money. */
   currency: string;
 }
@@ -20,8 +18,6 @@ export interface ReportParameterEntry extends HouseParameter {
   isSelected?: boolean;
   /** Shown as long as the user has chosen nothing. */
   isDefaultSelected?: boolean;
-  /** Shown because the user had chosen it the last time. */
-  isLastViewed?: boolean;
 }
 export type ReportParameterSets = Record<PeriodKey, ReportParameterEntry[]>;
 

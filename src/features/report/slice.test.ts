@@ -1,66 +1,45 @@
-import { PeriodType } from '../../config/enums';
 import { resetStoreHouse } from '../../domain/house/slice';
-import { getPeriodDate } from '../../ui/dates/periodDates';
-import type { ReportHouse } from './model';
+import type { SavedReportParameters } from './model';
 import {
+  askStoreChartAgain,
   reportPageSlice,
+  restoreStoreChoice,
   updateStoreChartData,
+  updateStoreChoice,
   updateStoreDates,
-  updateStorePeriod,
-  updateStoreReportHouse,
 } from './slice';
 
 const { reducer } = reportPageSlice;
-const house: ReportHouse = { houseId: '1', timezone: 'Europe/Berlin', currency: 'EUR' };
-const newestDay = { year: 2026, month: 3, day: 31 };
-const load = (isPull = false, next = house, day = newestDay) =>
-  updateStoreReportHouse({ house: next, newestDay: day, isPull });
-const opened = reducer(undefined, load());
-const play = (...actions: Parameters<typeof reducer>[1][]) => {
-  const { period, dates, newestDay: newest, loads } = actions.reduce(reducer, opened);
-  return [period.key, getPeriodDate(dates, period, newest!), loads];
-};
-const past = { year: 2026, month: 3, day: 2 };
-const goBack = updateStoreDates({ DAY: past });
-
-test('a house opens on the day of its newest data and stays where the user went', () => {
-  expect(play()).toEqual(['DAY', newestDay, 1]);
-  expect(play(goBack, load())).toEqual(['DAY', past, 2]);
-  expect(play(goBack, load(false, { ...house, timezone: 'Asia/Shanghai' }))).toEqual(['DAY', newestDay, 2]);
-});
-
-test('the next morning shows the new day, and a pull leaves month and year in place', () => {
-  const tomorrow = { year: 2026, month: 4, day: 1 };
-  expect(play(load(false, house, tomorrow))).toEqual(['DAY', tomorrow, 2]);
-  for (const period of [PeriodType.Month, PeriodType.Year]) {
-    expect(play(updateStorePeriod(period), load(true, house, tomorrow))).toEqual([period.key, tomorrow, 2]);
-  }
-});
-
-test('a period that was chosen while the house was being loaded stays', () => {
-  const chosen = reducer(undefined, updateStorePeriod(PeriodType.Year));
-  expect(reducer(chosen, load()).period).toBe(PeriodType.Year);
-});
-
-test('a pull on a past date leads back to the newest day, a period that holds it stays', () => {
-  expect(play(goBack, load(true))).toEqual(['DAY', newestDay, 2]);
-  const lastYear = updateStoreDates({ YEAR: { ...past, year: 2025 } });
-  expect(play(updateStorePeriod(PeriodType.Year), lastYear, load(true))).toEqual(['DAY', newestDay, 2]);
-  const thisMonth = updateStoreDates({ MONTH: past });
-  expect(play(updateStorePeriod(PeriodType.Month), thisMonth, load(true))[0]).toBe('MONTH');
-  expect(play(updateStorePeriod(PeriodType.Total), load(true))[0]).toBe('TOTAL');
-});
+const play = (...actions: Parameters<typeof reducer>[1][]) =>
+  actions.reduce(reducer, reducer(undefined, resetStoreHouse({ houseId: '1', houseName: '' })));
+const goBack = updateStoreDates({ DAY: { year: 2026, month: 3, day: 2 } });
+const choice = { houseId: '1', dayParameterKeyList: ['usePower'] } as SavedReportParameters;
 
 test('nothing of a house outlives it, but a new name changes nothing', () => {
-  expect(reducer(opened, resetStoreHouse({ houseId: '2', houseName: '' })).house).toBeNull();
-  expect(reducer(opened, resetStoreHouse({ houseId: '1', houseName: 'New name' }))).toBe(opened);
+  const named = play(goBack, askStoreChartAgain(), resetStoreHouse({ houseId: '1', houseName: 'New name' }));
+  expect(named).toMatchObject({ loads: 1, dates: { DAY: { day: 2 } } });
+  const other = play(goBack, updateStoreChoice(choice), resetStoreHouse({ houseId: '2', houseName: '' }));
+  expect(other).toMatchObject({ loads: 0, dates: {}, choice });
 });
 
-test('a chart that cannot be loaded again stays, and is known to be old', () => {
-  const store = (question: string, answer: object) =>
-    updateStoreChartData({ question, answer, periodKey: 'DAY' });
-  const drawn = reducer(opened, store('1 DAY', { chartData: {} }));
-  const failed = reducer(drawn, store('1 DAY', {}));
-  expect([failed.chartData?.question, failed.failedQuestion]).toEqual(['1 DAY', '1 DAY']);
-  expect(reducer(failed, store('1 DAY', { chartData: {} })).failedQuestion).toBeNull();
+test('what the phone remembers never replaces what has been chosen meanwhile', () => {
+  expect(play(restoreStoreChoice(choice)).isLastChoice).toBe(true);
+  expect(play(updateStoreChoice(choice), restoreStoreChoice(null))).toMatchObject({
+    choice,
+    isLastChoice: false,
+  });
+});
+
+test('a chart that cannot be loaded again stays, and counts as old until a newer one comes', () => {
+  const load = (answer: object) => updateStoreChartData({ question: '1 DAY', answer, periodKey: 'DAY' });
+  const read = (...actions: Parameters<typeof play>) => {
+    const { chartData, failedQuestion } = play(...actions);
+    return [chartData?.question, failedQuestion];
+  };
+  const chart = load({ chartData: {} });
+  expect(read(chart, load({}), askStoreChartAgain())).toEqual(['1 DAY', '1 DAY']);
+  expect(read(chart, load({}), chart)).toEqual(['1 DAY', null]);
+  // Without an old one people see that it is under way.
+  expect(read(load({}))).toEqual([undefined, '1 DAY']);
+  expect(read(load({}), askStoreChartAgain())).toEqual([undefined, null]);
 });

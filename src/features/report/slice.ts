@@ -1,44 +1,39 @@
-import { createSlice, type Draft, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { PeriodType } from '../../config/enums';
-import type { DateComponent } from '../../core/values/dates';
 import type { HouseChartAnswer } from '../../domain/charts/houseChartTransforms';
+import type { HouseId } from '../../domain/house/model/records';
 import { resetStoreHouse } from '../../domain/house/slice';
-import { type ChosenDates, comparePeriods } from '../../ui/dates/periodDates';
-import type {
-  PeriodKey,
-  ReportHouse,
-  ReportParameterEntry,
-  ReportParameterSets,
-  SavedReportParameters,
-} from './model';
+import type { ChosenDates } from '../../ui/dates/periodDates';
+import type { PeriodKey, SavedReportParameters } from './model';
 
 /** An answer, and the question that it belongs to. */
-export interface ReportChart extends HouseChartAnswer {
+interface ReportChart extends HouseChartAnswer {
   question: string;
 }
+interface LoadedChart {
+  question: string;
+  periodKey: PeriodKey;
+  answer: HouseChartAnswer & { parameterKeyList?: string[] };
+}
 
-type ChartAnswer = HouseChartAnswer & { parameterKeyList?: string[] };
-
-/** What the report and its full-screen chart share. */
+/** What the report and its full-screen chart share about the current house. */
 export interface ReportState {
-  /** The house that all else belongs to; none until it has been loaded. */
-  house: ReportHouse | null;
+  houseId: HouseId | null;
   period: PeriodType;
   /** Each period keeps its own date; one without a date shows the newest data. */
   dates: ChosenDates;
-  /** The day on which the house last reported. */
-  newestDay: DateComponent | null;
-  /** What the user chose before this session; null once it has been applied or there is none. */
-  cachedParameterData?: SavedReportParameters | null;
-  parameterData: ReportParameterSets;
-  /** The fields that the service has data for, in the period shown last. */
-  cloudHasDataParameterKeyInfo: { periodKey: PeriodKey; parameterKeyList: string[] } | null;
+  /** The values that the user wants to see; undefined until the phone has been asked for those of last time. */
+  choice?: SavedReportParameters | null;
+  /** Chosen before this session. */
+  isLastChoice: boolean;
   /** Series that are switched off until the next chart comes. */
   hiddenKeys: string[];
+  /** The fields that the service has data for, in the period shown last. */
+  cloudHasDataParameterKeyInfo: { periodKey: PeriodKey; parameterKeyList: string[] } | null;
   chartData: ReportChart | null;
   /** The question that could not be answered when it was asked last. */
   failedQuestion: string | null;
-  /** The chart is asked for again whenever this rises, as it does with each load of the house. */
+  /** The chart is asked for again whenever this rises; 0 until enough is known to ask. */
   loads: number;
 }
 declare module '../../store/state' {
@@ -48,13 +43,12 @@ declare module '../../store/state' {
 }
 
 const initialState: ReportState = {
-  house: null,
+  houseId: null,
   period: PeriodType.Day,
   dates: {},
-  newestDay: null,
-  parameterData: { DAY: [], MONTH: [], YEAR: [], TOTAL: [] },
-  cloudHasDataParameterKeyInfo: null,
+  isLastChoice: false,
   hiddenKeys: [],
+  cloudHasDataParameterKeyInfo: null,
   chartData: null,
   failedQuestion: null,
   loads: 0,
@@ -64,27 +58,15 @@ export const reportPageSlice = createSlice({
   name: 'reportPage',
   initialState,
   reducers: {
-    /** A house was loaded, or loaded again: another one opens on the day of its newest data, as a pull does. */
-    updateStoreReportHouse(
-      state,
-      { payload }: PayloadAction<{ house: ReportHouse; newestDay: DateComponent; isPull: boolean }>,
-    ) {
-      const { house, newestDay, isPull } = payload;
-      const isKnown = state.house?.houseId === house.houseId && state.house.timezone === house.timezone;
-      const shown = state.dates[state.period.key];
-      const isElsewhere = shown !== undefined && comparePeriods(state.period, shown, newestDay) !== 0;
-      if (!isKnown || (isPull && isElsewhere)) {
-        state.dates = {};
-        // While the house was being loaded, the user may have chosen a period already.
-        if (state.house) state.period = PeriodType.Day;
-      }
-      state.house = house;
-      state.newestDay = newestDay;
+    /** An old chart counts as old until a newer one comes; where there is none, people see that it is under way. */
+    askStoreChartAgain(state) {
+      if (state.chartData?.question !== state.failedQuestion) state.failedQuestion = null;
       state.loads += 1;
     },
-    askStoreChartAgain(state) {
-      state.failedQuestion = null;
-      state.loads += 1;
+    /** Back to the day on which the house last reported. */
+    showStoreNewestDay(state) {
+      state.period = PeriodType.Day;
+      state.dates = {};
     },
     updateStorePeriod(state, { payload }: PayloadAction<PeriodType>) {
       state.period = payload;
@@ -94,16 +76,15 @@ export const reportPageSlice = createSlice({
       state.dates = payload;
       state.hiddenKeys = [];
     },
-    /** What was chosen before counts once; from then on the choice lies here. */
-    updateStoreAllParameters(state, { payload }: PayloadAction<ReportParameterSets>) {
-      state.parameterData = payload as Draft<ReportParameterSets>;
-      state.cachedParameterData = null;
+    /** What the phone remembers counts only as long as nothing was chosen. */
+    restoreStoreChoice(state, { payload }: PayloadAction<SavedReportParameters | null>) {
+      if (state.choice !== undefined) return;
+      state.choice = payload;
+      state.isLastChoice = true;
     },
-    updateStoreParameterListInPeriod(
-      state,
-      { payload }: PayloadAction<{ periodKey: PeriodKey; parameterList: ReportParameterEntry[] }>,
-    ) {
-      state.parameterData[payload.periodKey] = payload.parameterList as Draft<ReportParameterEntry>[];
+    updateStoreChoice(state, { payload }: PayloadAction<SavedReportParameters>) {
+      state.choice = payload;
+      state.isLastChoice = false;
       state.hiddenKeys = [];
     },
     toggleStoreParameter(state, { payload }: PayloadAction<string>) {
@@ -113,10 +94,7 @@ export const reportPageSlice = createSlice({
         : [...state.hiddenKeys, payload];
     },
     /** Without a chart the one before stays, if it answers the same question. */
-    updateStoreChartData(
-      state,
-      { payload }: PayloadAction<{ question: string; periodKey: PeriodKey; answer: ChartAnswer }>,
-    ) {
+    updateStoreChartData(state, { payload }: PayloadAction<LoadedChart>) {
       const { question, periodKey, answer } = payload;
       const { parameterKeyList, ...chart } = answer;
       // The store freezes what it is given, and would visit each of thousands of points.
@@ -132,20 +110,21 @@ export const reportPageSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    // Nothing of another house stays; a new name is no new house.
-    builder.addCase(resetStoreHouse, (state, { payload }) =>
-      payload && payload.houseId === state.house?.houseId
-        ? state
-        : { ...initialState, cachedParameterData: state.cachedParameterData },
-    ),
+    // Nothing of another house stays, save what the user likes to see; a new name is no new house.
+    builder.addCase(resetStoreHouse, (state, { payload }) => {
+      const houseId = payload?.houseId ?? null;
+      if (houseId === state.houseId) return state;
+      const { choice, isLastChoice } = state;
+      return { ...initialState, houseId, choice, isLastChoice };
+    }),
 });
 export const {
-  updateStoreReportHouse,
   askStoreChartAgain,
+  showStoreNewestDay,
   updateStorePeriod,
   updateStoreDates,
-  updateStoreAllParameters,
-  updateStoreParameterListInPeriod,
+  restoreStoreChoice,
+  updateStoreChoice,
   toggleStoreParameter,
   updateStoreChartData,
 } = reportPageSlice.actions;

@@ -11,10 +11,10 @@ const DAY_PARAMETERS = Object.values(HouseDayChartParameterType);
 const BAR_PARAMETERS = Object.values(HouseBarChartParameterType);
 
 /**
- * Loads the chart of whatever period is shown, here or full screen, and where its power went: when another
- * one is chosen, and again after each load of the house.
+ * Loads the chart of whatever period is shown, here or on the whole screen, and where its power went: when
+ * another one is chosen, and again with each load of the house.
  */
-export function usePeriodLoader({ house, period, date, question }: Report, onLoaded: () => void) {
+export function usePeriodLoader({ house, period, date, question }: Report) {
   const dispatch = useAppDispatch();
   const loads = useAppSelector(({ report }) => report.loads);
   const [analysis, setAnalysis] = useState<{ question: string; record: HousePowerAnalysisRecord } | null>(
@@ -36,7 +36,6 @@ export function usePeriodLoader({ house, period, date, question }: Report, onLoa
       parameterList: periodKey === 'DAY' ? DAY_PARAMETERS : BAR_PARAMETERS,
     });
     if (!answer) return;
-    onLoaded();
     dispatch(updateStoreChartData({ question, periodKey, answer: answer.isSuccess ? answer.data : {} }));
   };
   const latestLoad = useRef(load);

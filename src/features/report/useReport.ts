@@ -1,23 +1,25 @@
 import { useCallback, useMemo } from 'react';
 import type { EventNameType } from '../../config/EventNameType';
 import { PeriodType } from '../../config/enums';
+import { StorageKeys } from '../../config/StorageKeys';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
-import { useToday } from '../../core/useToday';
+import { StorageUtil } from '../../core/storage';
 import { checkDateMoreEnable } from '../../core/values/dates';
 import { HouseBarChartParameterType } from '../../domain/charts/houseParameters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { ChartParameter } from '../../ui/charts';
-import type { ChartState } from '../../ui/charts/ChartArea';
+import type { ChartParameter, ChartState } from '../../ui/charts';
 import { choosePeriodDate, getPeriodDate, type PeriodDate } from '../../ui/dates/periodDates';
-import type { PeriodKey, ReportParameterEntry, ReportParameterSets } from './model';
+import { getAllChartParameters, toSavedParameters } from './chart/parameterSets';
+import type { PeriodKey, ReportParameterEntry } from './model';
 import {
   askStoreChartAgain,
   toggleStoreParameter,
+  updateStoreChoice,
   updateStoreDates,
-  updateStoreParameterListInPeriod,
   updateStorePeriod,
 } from './slice';
+import { useReportHouse } from './useReportHouse';
 
 const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
 const FIRST_YEAR = 2020;
@@ -33,51 +35,52 @@ const PERIOD_EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {
 /** What the report and its full-screen chart show and change alike. */
 export function useReport() {
   const dispatch = useAppDispatch();
+  const { house, today, newestDay } = useReportHouse();
   const report = useAppSelector((state) => state.report);
-  const { house, period, dates, newestDay, parameterData, hiddenKeys, failedQuestion } = report;
+  const { period, dates, choice, hiddenKeys, chartData, failedQuestion } = report;
   const periodKey = period.key as PeriodKey;
   const timezone = house?.timezone;
-  const today = useToday(timezone);
+  const isReady = house !== null && report.loads > 0;
   const date = useMemo(
-    () => newestDay && getPeriodDate(dates, period, newestDay),
-    [dates, period, newestDay],
+    () => (isReady ? getPeriodDate(dates, period, newestDay) : null),
+    [isReady, dates, period, newestDay],
   );
 
   // Names what is shown, so that no answer to another question is drawn.
-  const question =
-    house && date
-      ? [house.houseId, periodKey, ...[date.year, date.month, date.day].slice(0, DATE_PARTS[periodKey])].join(
-          ' ',
-        )
-      : '';
-  const chart = report.chartData?.question === question ? report.chartData : null;
-  const isFailed = failedQuestion === question;
+  const dateParts = date ? [date.year, date.month, date.day].slice(0, DATE_PARTS[periodKey]) : [];
+  const question = house && date ? [house.houseId, periodKey, ...dateParts].join(' ') : '';
+  const chart = chartData?.question === question ? chartData : null;
+  const isFailed = question !== '' && failedQuestion === question;
   const state: ChartState = chart ? (isFailed ? 'stale' : 'ready') : isFailed ? 'failed' : 'loading';
 
-  const { cloudHasDataParameterKeyInfo: offered } = report;
-  const offeredKeys = offered?.periodKey === periodKey ? offered.parameterKeyList : null;
+  const parameterSets = useMemo(
+    () => (house && choice !== undefined ? getAllChartParameters(house, choice) : null),
+    [house, choice],
+  );
+  const known = report.cloudHasDataParameterKeyInfo;
+  const keysWithData = known?.periodKey === periodKey ? known.parameterKeyList : null;
   const offeredParameters = useMemo(
     () =>
-      offeredKeys
-        ? parameterData[periodKey].filter(
-            ({ key }) => key === HouseBarChartParameterType.REVENUE.key || offeredKeys.includes(key),
-          )
-        : [],
-    [offeredKeys, parameterData, periodKey],
+      (keysWithData ? (parameterSets?.[periodKey] ?? []) : []).filter(
+        ({ key }) => key === HouseBarChartParameterType.REVENUE.key || keysWithData?.includes(key),
+      ),
+    [keysWithData, parameterSets, periodKey],
   );
   const selectedParameters = useMemo(
-    () => (offeredKeys ? offeredParameters : parameterData[periodKey]).filter(({ isSelected }) => isSelected),
-    [offeredKeys, offeredParameters, parameterData, periodKey],
+    () =>
+      (keysWithData ? offeredParameters : (parameterSets?.[periodKey] ?? [])).filter(
+        ({ isSelected }) => isSelected,
+      ),
+    [keysWithData, offeredParameters, parameterSets, periodKey],
   );
   const shownParameters = useMemo(
     () =>
       selectedParameters.map(
-        ({ key, title, color, unit = {} }): ChartParameter => ({
-          key,
+        ({ title, unit = {}, ...parameter }): ChartParameter => ({
+          ...parameter,
           title: i18nt(title),
-          color,
           unit,
-          isHidden: hiddenKeys.includes(key),
+          isHidden: hiddenKeys.includes(parameter.key),
         }),
       ),
     [selectedParameters, hiddenKeys],
@@ -99,28 +102,18 @@ export function useReport() {
         if (event) addFirebaseLogEvent(event);
         if (next.key !== periodKey) dispatch(updateStorePeriod(next));
       },
-      /** A day that the house has not reached is left alone. */
-      onDateChange(next: PeriodDate) {
-        if (newestDay)
-          dispatch(updateStoreDates(choosePeriodDate(dates, period, next, { newestDay, today })));
-      },
+      onDateChange: (next: PeriodDate) =>
+        dispatch(updateStoreDates(choosePeriodDate(dates, period, next, { newestDay, today }))),
     };
   }, [period, periodKey, date, dates, newestDay, today, timezone, chart, dispatch]);
 
   const toggleParameter = useCallback((key: string) => dispatch(toggleStoreParameter(key)), [dispatch]);
   const askAgain = useCallback(() => dispatch(askStoreChartAgain()), [dispatch]);
-  /** Takes the offered entries with their new marks; the others keep theirs. */
-  const selectParameters = (picked: ReportParameterEntry[]): ReportParameterSets => {
-    const marks = new Map(picked.map(({ key, isSelected }) => [key, isSelected]));
-    const parameterList = parameterData[periodKey].map((entry) =>
-      marks.has(entry.key) ? { ...entry, isSelected: marks.get(entry.key) } : entry,
-    );
-    dispatch(updateStoreParameterListInPeriod({ periodKey, parameterList }));
-    return { ...parameterData, [periodKey]: parameterList };
-  };
 
   return {
     house,
+    today,
+    newestDay,
     period,
     date,
     question,
@@ -140,7 +133,18 @@ export function useReport() {
       isRound: true,
     },
     dateBar,
-    selectParameters,
+    /** Takes the offered entries with their new marks. The choice is there again at the next start. */
+    selectParameters(picked: ReportParameterEntry[]) {
+      if (!house || !parameterSets) return;
+      const marks = new Map(picked.map(({ key, isSelected }) => [key, isSelected]));
+      const parameterList = parameterSets[periodKey].map((entry) => ({
+        ...entry,
+        isSelected: marks.get(entry.key) ?? entry.isSelected,
+      }));
+      const next = toSavedParameters(house, { ...parameterSets, [periodKey]: parameterList });
+      dispatch(updateStoreChoice(next));
+      StorageUtil.saveDataAsync(StorageKeys.REPORT_CHART_PARAMETER, next).catch(() => {});
+    },
   };
 }
 export type Report = ReturnType<typeof useReport>;

@@ -1,42 +1,56 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StorageKeys } from '../../config/StorageKeys';
-import { StorageUtil } from '../../core/storage';
+import { loadOr } from '../../core/storage';
+import { compareYearMonthDay } from '../../core/values/dates';
 import type { HouseId } from '../../domain/house/model/records';
-import { useAppSelector } from '../../store/hooks';
-import { toSavedParameters } from './chart/parameterSets';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { comparePeriods } from '../../ui/dates/periodDates';
 import { getPowerCards, withoutValues } from './figures/powerCards';
 import { getAccumulateShowInfo } from './figures/totals';
-import type { ReportParameterEntry } from './model';
+import type { SavedReportParameters } from './model';
+import { restoreStoreChoice, showStoreNewestDay } from './slice';
 import { useHouseLoader } from './useHouseLoader';
 import { usePeriodLoader } from './usePeriodLoader';
 import { useReport } from './useReport';
 
 export function useReportPage() {
+  const dispatch = useAppDispatch();
   const report = useReport();
-  const { house, period, question, chart } = report;
-  const { houseId, isDeleted, isNoDevice, permission } = useAppSelector((state) => state.house);
-  const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
-  const endPull = useCallback(() => setPulledHouse(null), []);
-  const { loaded, load, retry: retryHouse } = useHouseLoader(endPull);
-  const analysis = usePeriodLoader(report, endPull);
+  const { house, today, newestDay, period, date, question, chart } = report;
+  const { houseId, isDeleted, isNoDevice, permission, info } = useAppSelector((state) => state.house);
+  const { loaded, load, retry } = useHouseLoader(
+    house !== null && Boolean(info.lastUpdateTime) && compareYearMonthDay(newestDay, today) === 0,
+  );
+  const analysis = usePeriodLoader(report);
 
-  const { houseInfo = null, realData = null, incomeInfoData = null } = loaded;
+  const { realData = null, incomeInfoData = null } = loaded;
   const accumulateList = useMemo(
-    () => getAccumulateShowInfo({ houseInfo, realData, incomeInfoData }),
-    [houseInfo, realData, incomeInfoData],
+    () => getAccumulateShowInfo({ house, detail: info.detail, realData, incomeInfoData }),
+    [house, info.detail, realData, incomeInfoData],
   );
 
-  const connection = house?.connection;
-  const record = analysis?.record ?? null;
+  const connection = house?.gridKey;
   const isCurrent = analysis?.question === question;
-  const isSamePeriod = record?.periodKey === period.key;
   const statistics = isCurrent ? report.statistics : null;
   const powerCards = useMemo(() => {
-    const cards = isSamePeriod ? getPowerCards(record, statistics, connection) : [];
-    return isCurrent ? cards : withoutValues(cards);
-  }, [record, isSamePeriod, isCurrent, statistics, connection]);
+    const cards = getPowerCards(analysis?.record ?? null, statistics, connection);
+    return isCurrent ? cards : withoutValues(cards, period.key);
+  }, [analysis, isCurrent, statistics, connection, period]);
 
-  const isOpened = house !== null;
+  useEffect(() => {
+    void loadOr<SavedReportParameters | null>(StorageKeys.REPORT_CHART_PARAMETER, null).then((choice) =>
+      dispatch(restoreStoreChoice(choice)),
+    );
+  }, [dispatch]);
+
+  const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
+  const refresh = useCallback(async () => {
+    // What is old already is left behind; a period that holds the newest day stays.
+    if (date && comparePeriods(period, date, newestDay) !== 0) dispatch(showStoreNewestDay());
+    setPulledHouse(houseId);
+    await load();
+    setPulledHouse(null);
+  }, [houseId, period, date, newestDay, load, dispatch]);
 
   return {
     report,
@@ -44,28 +58,13 @@ export function useReportPage() {
     isDeleted,
     isNoDevice,
     isAddDeviceEnable: Boolean(permission?.isAddDeviceEnable),
-    /** As long as the house itself is missing, its chart cannot be asked for. */
-    chart: isOpened
+    /** As long as the house itself is unknown, its chart cannot be asked for. */
+    chart: house
       ? chart
-      : {
-          ...chart,
-          state: loaded.isFailed ? ('failed' as const) : ('loading' as const),
-          onRetry: retryHouse,
-        },
+      : { ...chart, state: loaded.isFailed ? ('failed' as const) : ('loading' as const), onRetry: retry },
     isRefreshing: pulledHouse !== null && pulledHouse === houseId,
     powerCards,
     accumulateList,
-    refresh() {
-      setPulledHouse(houseId);
-      void load(true);
-    },
-    /** A choice made here is there again at the next start. */
-    selectParameters(picked: ReportParameterEntry[]) {
-      const sets = report.selectParameters(picked);
-      if (!house) return;
-      StorageUtil.saveDataAsync(StorageKeys.REPORT_CHART_PARAMETER, toSavedParameters(house, sets)).catch(
-        () => {},
-      );
-    },
+    refresh,
   };
 }

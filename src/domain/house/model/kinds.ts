@@ -1,4 +1,4 @@
-import type { PlantGridType } from './gridTypes';
+import { PlantGridType } from './gridTypes';
 import type { HouseInfo } from './records';
 
 /** What tells how a house lives: its answers about grid, solar power and battery, and its grid type. */
@@ -34,7 +34,7 @@ export const isHouseKind = (key: unknown): key is HouseKind => Object.hasOwn(KIN
 
 const rows = Object.entries(KINDS) as [HouseKind, Row][];
 
-export function findHouseKind({ gridKey, ...traits }: HouseTraits): HouseKind | undefined {
+function findHouseKind({ gridKey, ...traits }: HouseTraits): HouseKind | undefined {
   const given = [
     traits.powerByGridAnswerKey,
     traits.solarUsageAnswerKey,
@@ -44,6 +44,10 @@ export function findHouseKind({ gridKey, ...traits }: HouseTraits): HouseKind | 
   const byGrid = () => rows.find(([, { gridKeys }]) => gridKeys?.some((key) => key === gridKey));
   return (byAnswers ?? byGrid())?.[0];
 }
+
+/** The one rule by which all screens tell what a house has; every house has a kind. */
+export const getHouseKind = (house: HouseTraits): HouseKind =>
+  findHouseKind(house) ?? (house.gridKey === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
 
 export const traitsOf = (info: HouseInfo): HouseTraits => ({
   powerByGridAnswerKey: info.powerByGridAnswer?.key,

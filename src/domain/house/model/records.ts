@@ -100,6 +100,8 @@ export interface HouseInfo extends HouseAnswers, Partial<Omit<HouseBasicInfo, ke
   priceInfo?: HousePrice;
   currency?: string | null;
   cityName?: string | null;
+  /** Counts where the house has no currency of its own. */
+  cityCurrency?: string | null;
   /** Seconds since 1970 of the newest live record. */
   lastUpdateTime?: number;
 }

@@ -4,7 +4,7 @@ import { parseEquippedWithBatteryAnswer, parsePowerByGridAnswer, parseSolarUsage
 import { getBusinessCategoryTypeList } from './businesses';
 import { HouseChartParameterType } from './chartParameters';
 import { parsePlantGridType } from './gridTypes';
-import { findHouseKind, type HouseKind, type HouseTraits } from './kinds';
+import { getHouseKind, type HouseKind, type HouseTraits } from './kinds';
 import { checkIsVaildNMI, checkShouldShowNMI } from './nmi';
 import { type HouseRights, transformHousePermissionInfo } from './permissions';
 import { parseBusinessRoleTypeById, parseMemberRoleTypeById } from './roles';
@@ -196,13 +196,14 @@ describe('NMI', () => {
   });
 });
 
-test.each<[HouseTraits, HouseKind | undefined]>([
+test.each<[HouseTraits, HouseKind]>([
   [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'ONLY_SALE', gridKey: 'EXCESS' }, 'SOLAR_SALE'],
   [{ powerByGridAnswerKey: 'OFF_GRID', solarUsageAnswerKey: 'NO' }, 'GENERATOR'],
   [{ powerByGridAnswerKey: 'GRID', solarUsageAnswerKey: 'NO', gridKey: 'EXCESS' }, 'SOLAR'],
   [{ gridKey: 'DISTRIBUTED_FULLY' }, 'SOLAR_SALE'],
   [{ gridKey: 'GRID_USE_BTR' }, 'BATTERY'],
-  [{ gridKey: 'OFF_GRID' }, undefined],
+  [{ gridKey: 'OFF_GRID' }, 'OFF_GRID'],
+  [{}, 'SOLAR_SALE'],
 ])('%j lives as %p', (traits, kind) => {
-  expect(findHouseKind(traits)).toBe(kind);
+  expect(getHouseKind(traits)).toBe(kind);
 });

@@ -7,10 +7,11 @@ import {
   type ChartAnswer,
   type ChartParameter,
   type ChartPoint,
+  type ChartState,
   PeriodChart,
   type XAxis,
 } from '../../../ui/charts';
-import type { ChartState } from '../../../ui/charts/ChartArea';
+
 import { toChartSeries } from '../../../ui/charts/series';
 import { getHalfHourAxis } from '../../../ui/charts/timeAxis';
 import { SectionTitle } from '../../../ui/page/Card';

@@ -74,10 +74,10 @@ test.each([
     'generationValue* dynamoGen useValue* epsLoad chargeValue dischargeValue incomeValue',
   ],
   [
-    'answers that fit no kind, grid type neither',
+    'answers that fit no kind, by its being off the grid',
     answers('OFF_GRID', 'ONLY_SELF_USE', '0', 'OFF_GRID'),
-    '',
-    '',
+    'generationPower* dynamoGenPower usePower* upsPower batterySoc chargePower dischargePower',
+    'generationValue* dynamoGen useValue* epsLoad chargeValue dischargeValue incomeValue',
   ],
 ])('a house with %s', (_, house, day, bars) => {
   expect([list(house, 'DAY'), list(house, 'TOTAL')]).toEqual([day, bars]);
@@ -99,7 +99,7 @@ test('a saved choice shows again, in the order of the house, for this very house
   const saved = JSON.parse(JSON.stringify(toSavedParameters(house, chosen)));
   const restored = getAllChartParameters(house, saved).DAY;
   expect(restored.filter(({ isSelected }) => isSelected)).toEqual([
-    expect.objectContaining({ key: 'buyPower', isLastViewed: true }),
+    expect.objectContaining({ key: 'buyPower' }),
   ]);
   expect(restored.find(({ key }) => key === 'usePower')).toMatchObject({
     isDefaultSelected: true,

@@ -5,7 +5,7 @@ import {
   HouseDayChartParameterType as Day,
   type HouseParameter,
 } from '../../../domain/charts/houseParameters';
-import { findHouseKind, type HouseKind } from '../../../domain/house/model/kinds';
+import { getHouseKind, type HouseKind } from '../../../domain/house/model/kinds';
 import type {
   PeriodKey,
   ReportHouse,
@@ -52,7 +52,7 @@ const OFFERED: Record<HouseKind, { day: string; bar: string }> = {
   OFF_GRID:          { day: 'XoXo--ooo', bar: 'XoXo--ooo' },
 };
 
-const read = (parameters: HouseParameter[], marks = '', currency: UnitLadder): ReportParameterEntry[] =>
+const read = (parameters: HouseParameter[], marks: string, currency: UnitLadder): ReportParameterEntry[] =>
   parameters.flatMap((parameter, index) => {
     const entry = { unit: currency, ...parameter };
     if (marks[index] === 'X') return { ...entry, isSelected: true, isDefaultSelected: true };
@@ -80,17 +80,15 @@ export function getAllChartParameters(
   house: ReportHouse,
   saved?: SavedReportParameters | null,
 ): ReportParameterSets {
-  const kind = findHouseKind(house);
-  const offered = kind && OFFERED[kind];
+  const offered = OFFERED[getHouseKind(house)];
   const currency: UnitLadder = { key: 'CURRENCY', scale: 1, unitList: [house.currency] };
-  const bars = read(BAR_PARAMETERS, offered?.bar, currency);
-  const sets = { DAY: read(DAY_PARAMETERS, offered?.day, currency), MONTH: bars, YEAR: bars, TOTAL: bars };
+  const bars = read(BAR_PARAMETERS, offered.bar, currency);
+  const sets = { DAY: read(DAY_PARAMETERS, offered.day, currency), MONTH: bars, YEAR: bars, TOTAL: bars };
   const isSaved = saved && KIND_FIELDS.every((field) => (saved[field] ?? null) === (house[field] ?? null));
   if (!isSaved) return sets;
   const restore = (periodKey: PeriodKey) =>
     sets[periodKey].map((entry) => {
-      const isSelected = (saved[SAVED_FIELDS[periodKey]] ?? []).includes(entry.key);
-      return { ...entry, isSelected, isLastViewed: isSelected };
+      return { ...entry, isSelected: (saved[SAVED_FIELDS[periodKey]] ?? []).includes(entry.key) };
     });
   return { DAY: restore('DAY'), MONTH: restore('MONTH'), YEAR: restore('YEAR'), TOTAL: restore('TOTAL') };
 }

@@ -30,7 +30,7 @@ export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { car
         <>
           <View style={[styles.bar, colorOf('chart_nothing')]}>
             {parts.map(({ key, color, percent }) =>
-              percent > 0 ? <View key={key} style={[{ width: `${percent}%` }, colorOf(color)]} /> : null,
+              percent ? <View key={key} style={[{ width: `${percent}%` }, colorOf(color)]} /> : null,
             )}
           </View>
           <View style={styles.legend}>

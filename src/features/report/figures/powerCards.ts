@@ -1,5 +1,6 @@
+import { i18nt } from '../../../core/i18n';
 import { unitConvert, type ValueBean } from '../../../core/values/units';
-import type { HouseStatistics } from '../../../domain/charts/houseChartTransforms';
+import { type HouseStatistics, PERIOD_SUM_TITLES } from '../../../domain/charts/houseChartTransforms';
 import {
   type HousePowerAnalysisRecord,
   HousePowerAnalysisType,
@@ -44,7 +45,7 @@ const COMMON_SIDES: Record<string, Sides> = {
 export function getPowerCards(
   analysis: HousePowerAnalysisRecord | null,
   statistics: HouseStatistics | null | undefined,
-  connection: string | undefined,
+  connection: string | null | undefined,
 ): PowerAnalysisCard[] {
   if (!analysis) return [];
   const sides =
@@ -69,10 +70,13 @@ export function getPowerCards(
   ];
 }
 
-/** The same cards while their values are on the way, so that the page keeps its shape. */
-export const withoutValues = (cards: PowerAnalysisCard[]): PowerAnalysisCard[] =>
-  cards.map((card) => ({
+/** The same cards while the values of another period are on the way, so that the page keeps its shape. */
+export function withoutValues(cards: PowerAnalysisCard[], periodKey: string): PowerAnalysisCard[] {
+  const [production = '', consumption = ''] = PERIOD_SUM_TITLES[periodKey] ?? [];
+  return cards.map((card) => ({
     ...card,
+    title: i18nt(card.icon === 'today_gen' ? production : consumption),
     value: NONE,
-    parts: card.parts.map((part) => ({ ...part, value: NONE, percent: 0 })),
+    parts: card.parts.map((part) => ({ ...part, value: NONE, percent: null })),
   }));
+}

@@ -1,60 +1,28 @@
-import { AppConfig } from '../../../config/AppConfig';
 import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
 import { type JsonRecord, toNumber, toRecord } from '../../../core/values/json';
 import { convert, UnitType, unitConvert, VarType } from '../../../core/values/units';
+import { getHouseKind, type HouseKind } from '../../../domain/house/model/kinds';
 import type { HouseDetailInfo } from '../../../domain/house/model/records';
-import { type AccumulateItem, type AccumulateKey, ReportAccumulateType } from '../model';
+import { type AccumulateItem, type AccumulateKey, ReportAccumulateType, type ReportHouse } from '../model';
 
 const { TOTAL_RUNNIND_DAY, TOTAL_BUY, TOTAL_GRID, TOTAL_GENERATION } = ReportAccumulateType;
 const { PROJECTED_INCOME, CO2_REDUCING, TREE_PLANTING, TOTAL_USE } = ReportAccumulateType;
 type Row = (typeof ReportAccumulateType)[AccumulateKey];
 
-interface HouseRow {
-  /** Power source, use of solar power, battery where it makes a difference. */
-  answers: [string, string, string?];
-  /** Stand for the answers when there are none. */
-  gridKeys?: string[];
-  items: Row[];
-}
-const HOUSES: HouseRow[] = [
-  { answers: ['GRID', 'NO'], items: [TOTAL_BUY] },
-  {
-    answers: ['GRID', 'SELF_USE_AND_SALE'],
-    gridKeys: ['BATTERY_BACKUP', 'EXCESS'],
-    items: [TOTAL_GRID, TOTAL_GENERATION, PROJECTED_INCOME, CO2_REDUCING, TREE_PLANTING],
-  },
-  {
-    answers: ['GRID', 'ONLY_SALE'],
-    gridKeys: ['DISTRIBUTED_FULLY', 'CENTRALIZED_FULLY'],
-    items: [TOTAL_GENERATION, PROJECTED_INCOME, CO2_REDUCING, TREE_PLANTING],
-  },
-  { answers: ['GRID', 'ONLY_SELF_USE'], items: [TOTAL_BUY, TOTAL_GENERATION, CO2_REDUCING, TREE_PLANTING] },
-  { answers: ['OFF_GRID', 'NO'], items: [TOTAL_USE] },
-  {
-    answers: ['OFF_GRID', 'ONLY_SELF_USE', '1'],
-    gridKeys: ['PV_BTR_USE'],
-    items: [TOTAL_GENERATION, CO2_REDUCING, TREE_PLANTING],
-  },
-];
-
-/** For answers that fit no house. */
-const BY_GRID: Record<string, Row[]> = {
-  BATTERY_BACKUP: [TOTAL_GRID, TOTAL_GENERATION, PROJECTED_INCOME],
-  EXCESS: [TOTAL_GRID, TOTAL_GENERATION, PROJECTED_INCOME],
-  DISTRIBUTED_FULLY: [TOTAL_GENERATION, PROJECTED_INCOME],
-  CENTRALIZED_FULLY: [TOTAL_GENERATION, PROJECTED_INCOME],
-  PV_BTR_USE: [TOTAL_GENERATION],
+const SOLD = [TOTAL_GENERATION, PROJECTED_INCOME, CO2_REDUCING, TREE_PLANTING];
+const OWN_USE = [TOTAL_BUY, TOTAL_GENERATION, CO2_REDUCING, TREE_PLANTING];
+/** What each kind of house has to tell, beside the days that it has run. */
+const ROWS: Record<HouseKind, Row[]> = {
+  BATTERY: [TOTAL_BUY],
+  GRID_ONLY: [TOTAL_BUY],
+  SOLAR_BATTERY: [TOTAL_GRID, ...SOLD],
+  SOLAR: [TOTAL_GRID, ...SOLD],
+  SOLAR_SALE: SOLD,
+  OWN_SOLAR_BATTERY: OWN_USE,
+  OWN_SOLAR: OWN_USE,
+  GENERATOR: [TOTAL_USE],
+  OFF_GRID: [TOTAL_GENERATION, CO2_REDUCING, TREE_PLANTING],
 };
-
-function getItems({ gridType, ...house }: HouseDetailInfo): Row[] {
-  const { powerByGridAnswer, solarUsageAnswer, equippedWithBatteryAnswer } = house;
-  const given = [powerByGridAnswer?.key, solarUsageAnswer?.key, equippedWithBatteryAnswer?.key];
-  const found =
-    given[0] || given[1]
-      ? HOUSES.find(({ answers }) => answers.every((answer, index) => answer === given[index]))
-      : HOUSES.find(({ gridKeys }) => gridKeys?.includes(gridType.key));
-  return found?.items ?? BY_GRID[gridType.key] ?? [];
-}
 
 const FROM_DEVICE = 'TOTAL_FROM_DEVICE_UPLOAD';
 const GRAMS = { key: 'GRAMS', unitList: ['g', 'kg'], scale: 1000 };
@@ -69,25 +37,30 @@ function showCo2(tons: number | null) {
     : unitConvert({ value: tons, defaultUnit: i18nt('unit_ton') });
 }
 
-function showIncome(income: unknown, currency: string | null) {
-  const isChinese = checkCurrentLanguageIsChinese();
-  const { ZH } = AppConfig.CURRENCY;
-  const name = isChinese && currency === ZH.code ? ZH.displayName : (currency ?? '');
-  const sum = convert(toNumber(income), isChinese ? VarType.CURRENCY_ZH : VarType.CURRENCY_NOT_ZH);
-  return { value: sum.value, isValid: sum.isValid, unit: sum.isValid ? `${sum.unit} ${name}`.trim() : '' };
+/** Large sums in thousands, or in Chinese in ten thousands. */
+function showIncome(income: unknown, currency: string) {
+  const type = checkCurrentLanguageIsChinese() ? VarType.CURRENCY_ZH : VarType.CURRENCY_NOT_ZH;
+  const { value, unit, isValid } = convert(toNumber(income), type);
+  return { value, isValid, unit: isValid ? `${unit} ${currency}`.trim() : '' };
 }
 
 interface Sources {
-  houseInfo: HouseDetailInfo | null;
+  house: ReportHouse | null;
+  detail?: HouseDetailInfo;
   /** The live record with its totals. */
   realData: JsonRecord | null;
   incomeInfoData: { incomeTotal?: unknown } | null;
 }
 
 /** What the house has done since it was built, as far as its kind can tell. */
-export function getAccumulateShowInfo({ houseInfo, realData, incomeInfoData }: Sources): AccumulateItem[] {
-  if (!houseInfo) return [];
-  const metering = toRecord(houseInfo.originData['metering']);
+export function getAccumulateShowInfo({
+  house,
+  detail,
+  realData,
+  incomeInfoData,
+}: Sources): AccumulateItem[] {
+  if (!house || !detail) return [];
+  const metering = toRecord(detail.originData['metering']);
   const isFromDevice = (field: string) => (metering[field] ?? FROM_DEVICE) === FROM_DEVICE;
   const total = (field: string) => toNumber(realData?.[field]);
   const isUploaded = isFromDevice('gridInterconnectionMethod');
@@ -95,7 +68,7 @@ export function getAccumulateShowInfo({ houseInfo, realData, incomeInfoData }: S
     isFromDevice('cumulativeElectricMethod') ? 'generationUploadTotalOffset' : 'generationTotal',
   );
   const trees = produced === null ? null : produced * TREES_PER_KWH;
-  const days = houseInfo.totalRunningDayCount;
+  const days = detail.totalRunningDayCount;
 
   const values: Record<AccumulateKey, () => AccumulateItem['value']> = {
     TOTAL_RUNNIND_DAY: () =>
@@ -104,10 +77,13 @@ export function getAccumulateShowInfo({ houseInfo, realData, incomeInfoData }: S
     TOTAL_GRID: () => energy(total(isUploaded ? 'gridUploadTotal' : 'gridTotal')),
     TOTAL_USE: () => energy(total(isUploaded ? 'useUploadTotalOffset' : 'useTotal')),
     TOTAL_GENERATION: () => energy(produced),
-    PROJECTED_INCOME: () => showIncome(incomeInfoData?.incomeTotal, houseInfo.priceInfo.currency),
+    PROJECTED_INCOME: () => showIncome(incomeInfoData?.incomeTotal, house.currency),
     CO2_REDUCING: () => showCo2(produced === null ? null : produced * CO2_PER_KWH),
     TREE_PLANTING: () =>
       unitConvert({ value: trees, defaultUnit: i18nt('unit_tree'), decimal: (trees ?? 0) < 1 ? 2 : 0 }),
   };
-  return [TOTAL_RUNNIND_DAY, ...getItems(houseInfo)].map((row) => ({ ...row, value: values[row.key]() }));
+  return [TOTAL_RUNNIND_DAY, ...ROWS[getHouseKind(house)]].map((row) => ({
+    ...row,
+    value: values[row.key](),
+  }));
 }

@@ -3,11 +3,13 @@ import {
   checkIsFirstShowHouseChartByLocal,
   checkIsShowHouseChartParamsLastViewedByLocal,
   saveShowHouseChartParamsLastViewedByLocal,
-} from '../../core/localFlags';
-import type { ReportParameterEntry } from './model';
+} from '../../../core/localFlags';
+import { useAppSelector } from '../../../store/hooks';
+import type { ReportParameterEntry } from '../model';
 
 /** Says from the second start on, until it is closed, that the chart shows what the user chose before. */
 export function useLastViewed(parameters: ReportParameterEntry[]) {
+  const isLastChoice = useAppSelector(({ report }) => report.isLastChoice);
   const [isDue, setDue] = useState(false);
   useEffect(() => {
     let isHere = true;
@@ -22,8 +24,7 @@ export function useLastViewed(parameters: ReportParameterEntry[]) {
     };
   }, []);
   return {
-    isShown:
-      isDue && parameters.some(({ isDefaultSelected, isLastViewed }) => isLastViewed && !isDefaultSelected),
+    isShown: isDue && isLastChoice && parameters.some(({ isDefaultSelected }) => !isDefaultSelected),
     close() {
       setDue(false);
       void saveShowHouseChartParamsLastViewedByLocal(true);

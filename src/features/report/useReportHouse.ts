@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { shallowEqual } from 'react-redux';
+import { useToday } from '../../core/useToday';
+import {
+  compareYearMonthDay,
+  type DateComponent,
+  getDateComponent,
+  normalizeDateTime4Millisecond,
+} from '../../core/values/dates';
+import { currencyUnitCovert } from '../../core/values/units';
+import { useCurrencyName } from '../../domain/house/currency';
+import { traitsOf } from '../../domain/house/model/kinds';
+import { useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/state';
+import type { ReportHouse } from './model';
+
+const selectTraits = ({ house: { info } }: RootState) => traitsOf(info);
+const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =>
+  info.lastUpdateTime
+    ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
+    : null;
+
+/** The current house as far as the report needs it, none until it is known, and the day of its newest data. */
+export function useReportHouse() {
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const traits = useAppSelector(selectTraits, shallowEqual);
+  const currency = useCurrencyName(
+    useAppSelector(({ house: { info } }) => info.currency || info.cityCurrency),
+  );
+  const house = useMemo((): ReportHouse | null => {
+    if (houseId === null || !timezone || !traits.gridKey) return null;
+    const { unit } = currencyUnitCovert({ value: 0, currency, isConvert: false });
+    return { houseId, timezone, currency: unit, ...traits };
+  }, [houseId, timezone, traits, currency]);
+
+  const today = useToday(timezone);
+  const reported = useAppSelector(selectNewestDay, shallowEqual);
+  // Whatever a house's clock says, tomorrow has no data.
+  const newestDay = reported && compareYearMonthDay(reported, today) < 0 ? reported : today;
+  return { house, today, newestDay };
+}
