@@ -88,7 +88,7 @@ test('the full screen shares period, date and choice; each chart is asked for on
 });
 
 test('what failed can be tried again, and nothing of another house is drawn', async ({ page, cloud }) => {
-  const house = '**/station/1001/detail**';
+  const house = '**/station/1001**';
   await page.route(house, (route) => route.fulfill({ status: 500, json: {} }));
   await openReport(page, cloud);
   await expect(button(page, 'Full screen')).toBeDisabled();
@@ -114,6 +114,33 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await dropped;
   await expect(series(page, 'Consumption Power')).toBeHidden();
+});
+
+test('the report that stays open shows the next day, and its newest values', async ({ page, cloud }) => {
+  const evening = Date.parse('2026-06-22T23:30:00+02:00');
+  await page.clock.install({ time: evening });
+  await cloud.setClock(evening);
+  await openReport(page, cloud);
+  await expect(page.getByText('2026/06/22')).toBeVisible();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await expect(page.getByText('23:25')).toBeVisible();
+
+  // The mark goes on with the newest value, since nobody has moved it.
+  await cloud.setClock(evening + 10 * 60_000);
+  await page.clock.fastForward(6 * 60_000);
+  await expect(page.getByText('23:35')).toBeVisible();
+
+  // The phone sleeps, and is taken up again in the morning.
+  const morning = Date.parse('2026-06-23T08:00:00+02:00');
+  await period(page, 'Month').tap();
+  await cloud.setClock(morning);
+  await page.clock.fastForward(morning - evening - 6 * 60_000);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await pull(page);
+  await expect(period(page, 'Month')).toHaveAttribute('aria-selected', 'true');
+  await period(page, 'Day').tap();
+  await expect(page.getByText('2026/06/23')).toBeVisible();
+  await expect(page.getByText('07:55')).toBeVisible();
 });
 
 test('a pull ends also when another look at the tab has taken its place', async ({ page, cloud }) => {

@@ -7,15 +7,15 @@ const EVERY_MS = 5 * 60_000;
 
 /**
  * Loads what a screen shows whenever people come to it, from another screen or another app, and every few
- * minutes while they look at it.
+ * minutes while they look at it. Nobody has asked for a load `byItself`, so its failure opens no dialog.
  */
-export function useOnShow(load: () => unknown): void {
+export function useOnShow(load: (byItself: boolean) => unknown): void {
   useFocusEffect(
     useCallback(() => {
-      load();
-      const timer = setInterval(load, EVERY_MS);
+      load(false);
+      const timer = setInterval(load, EVERY_MS, true);
       const foreground = AppState.addEventListener('change', (state) => {
-        if (state === 'active') load();
+        if (state === 'active') load(true);
       });
       return () => {
         clearInterval(timer);

@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { useOnShow } from '../core/useOnShow';
+import { silent } from '../net/client';
 import type { Result } from './effects';
 import { type Asker, useAsk } from './hooks';
 
@@ -21,7 +22,7 @@ export function useAnswer<Data>(
   question: string | null,
   get: (ask: Asker) => Promise<Result<Data> | null>,
 ) {
-  const ask = useAsk(question);
+  const asker = useAsk(question);
   const [held, setHeld] = useState<Held<Data> | null>(null);
   const [isRefreshing, setRefreshing] = useState(false);
   const latest = useRef(get);
@@ -29,7 +30,8 @@ export function useAnswer<Data>(
 
   const load = useCallback(async () => {
     if (question === null) return;
-    const answer = await latest.current(ask);
+    // The page itself says what failed.
+    const answer = await latest.current((type, asked) => asker(type, { ...silent, ...asked }));
     if (!answer) return;
     setRefreshing(false);
     setHeld((known) =>
@@ -37,7 +39,7 @@ export function useAnswer<Data>(
         ? { question, isFailed: false, data: answer.data }
         : { question, isFailed: true, data: known?.question === question ? known.data : undefined },
     );
-  }, [question, ask]);
+  }, [question, asker]);
   useOnShow(load);
 
   const refresh = useCallback(() => {

@@ -1,7 +1,7 @@
 import { EffectActions } from '../../config/EffectActions';
 import { type CachedHouse, cacheDefaultHouse } from '../../core/houseCache';
 import { toRecord } from '../../core/values/json';
-import type { Result } from '../../store/effects';
+import type { FailureHooks, Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { setDeviceList } from '../device/slice';
@@ -35,9 +35,9 @@ const markIfDeleted = (dispatch: AppDispatch, data: unknown) => {
 
 /** Renews the current house and its rights in the store; null when another one has taken its place. */
 export const getOnlyHouseInfo =
-  (houseId: HouseId): Load<HouseBasicInfo> =>
+  (houseId: HouseId, hooks?: FailureHooks): Load<HouseBasicInfo> =>
   async (dispatch, getState) => {
-    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_INFO, { houseId });
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_INFO, { houseId, ...hooks });
     if (!isCurrentHouse(getState(), houseId)) return null;
     if (answer.isSuccess) storeHouse(dispatch, answer.data);
     else markIfDeleted(dispatch, answer.data);

@@ -5,6 +5,7 @@ import { getOnlyHouseInfo, keepHouseDetail } from '../../domain/house/currentHou
 import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 import type { HouseId } from '../../domain/house/model/records';
 import { updateHouseLastTimeInfo } from '../../domain/house/slice';
+import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import { askStoreChartAgain } from './slice';
 
@@ -28,31 +29,34 @@ export function useHouseLoader(hasReportedToday: boolean) {
   const isNew = useRef(hasReportedToday);
   isNew.current = hasReportedToday;
 
-  const load = useCallback(async () => {
-    if (houseId === null) return;
-    const asked = { houseId };
-    const keep = (part: Partial<Loaded>) =>
-      setLoaded((known) => ({ ...(known.houseId === houseId ? known : asked), ...part }));
-    const isAsked = isNew.current;
-    if (isAsked) dispatch(askStoreChartAgain());
+  const load = useCallback(
+    async (byItself = false) => {
+      if (houseId === null) return;
+      const asked = { houseId, ...(byItself && silent) };
+      const keep = (part: Partial<Loaded>) =>
+        setLoaded((known) => ({ ...(known.houseId === houseId ? known : { houseId }), ...part }));
+      const isAsked = isNew.current;
+      if (isAsked) dispatch(askStoreChartAgain());
 
-    const savings = ask(EffectActions.REQUEST_HOUSE_ENERGY_SAVING_INFO, asked);
-    void savings.then((answer) => answer?.isSuccess && keep({ incomeInfoData: answer.data }));
-    const [detail, live] = await Promise.all([
-      ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, asked),
-      ask(EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE, asked),
-    ]);
-    // A newer load tells how it ends.
-    if (!detail || !live) return;
-    keep({ isFailed: !detail.isSuccess, ...(live.isSuccess && { realData: live.data }) });
-    if (live.isSuccess && live.data.lastUpdateTime) {
-      dispatch(updateHouseLastTimeInfo(live.data.lastUpdateTime));
-    }
-    if (detail.isSuccess) dispatch(keepHouseDetail(houseId, detail.data));
-    // All screens learn from this answer whether the house still exists.
-    else await dispatch(getOnlyHouseInfo(houseId));
-    if (!isAsked) dispatch(askStoreChartAgain());
-  }, [houseId, ask, dispatch]);
+      const savings = ask(EffectActions.REQUEST_HOUSE_ENERGY_SAVING_INFO, asked);
+      void savings.then((answer) => answer?.isSuccess && keep({ incomeInfoData: answer.data }));
+      const [detail, live] = await Promise.all([
+        ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, asked),
+        ask(EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE, asked),
+      ]);
+      // A newer load tells how it ends.
+      if (!detail || !live) return;
+      keep({ isFailed: !detail.isSuccess, ...(live.isSuccess && { realData: live.data }) });
+      if (live.isSuccess && live.data.lastUpdateTime) {
+        dispatch(updateHouseLastTimeInfo(live.data.lastUpdateTime));
+      }
+      if (detail.isSuccess) dispatch(keepHouseDetail(houseId, detail.data));
+      // All screens learn from this answer whether the house still exists.
+      else await dispatch(getOnlyHouseInfo(houseId, byItself ? silent : undefined));
+      if (!isAsked) dispatch(askStoreChartAgain());
+    },
+    [houseId, ask, dispatch],
+  );
   useOnShow(load);
 
   const retry = useCallback(() => {

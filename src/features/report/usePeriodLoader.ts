@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
 import type { HousePowerAnalysisRecord } from '../../domain/charts/powerAnalysis';
+import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { PeriodKey } from './model';
 import { updateStoreChartData } from './slice';
@@ -26,7 +27,8 @@ export function usePeriodLoader({ house, period, date, question }: Report) {
     if (!house || !date) return;
     const periodKey = period.key as PeriodKey;
     const asked = { houseId: house.houseId, periodKey, ...date };
-    void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, asked).then((answer) => {
+    // The chart says when the service cannot be reached.
+    void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, { ...asked, ...silent }).then((answer) => {
       if (answer?.isSuccess) setAnalysis({ question, record: answer.data });
       else if (answer) setAnalysis((known) => (known?.question === question ? known : null));
     });
