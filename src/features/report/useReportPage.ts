@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StorageKeys } from '../../config/StorageKeys';
-import { loadOr } from '../../core/storage';
+import { readStored } from '../../core/storage';
 import { compareYearMonthDay } from '../../core/values/dates';
 import type { HouseId } from '../../domain/house/model/records';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { comparePeriods } from '../../ui/dates/periodDates';
+import { readSavedParameters } from './chart/parameterSets';
 import { getPowerCards, withoutValues } from './figures/powerCards';
 import { getAccumulateShowInfo } from './figures/totals';
-import type { SavedReportParameters } from './model';
 import { restoreStoreChoice, showStoreNewestDay } from './slice';
 import { useHouseLoader } from './useHouseLoader';
 import { usePeriodLoader } from './usePeriodLoader';
@@ -38,7 +38,7 @@ export function useReportPage() {
   }, [analysis, isCurrent, statistics, connection, period]);
 
   useEffect(() => {
-    void loadOr<SavedReportParameters | null>(StorageKeys.REPORT_CHART_PARAMETER, null).then((choice) =>
+    void readStored(StorageKeys.REPORT_CHART_PARAMETER, readSavedParameters).then((choice) =>
       dispatch(restoreStoreChoice(choice)),
     );
   }, [dispatch]);
