@@ -1,10 +1,14 @@
 import { Hono } from 'hono';
 import { codes } from './account/codes';
-import { anything, list, Mismatch, maybe, number, record, text } from './check';
+import { anything, id, list, Mismatch, maybe, number, oneOf, record, text, truth } from './check';
 import { setClock } from './clock';
+import { notify, sentNotices } from './device/notices';
 import { dropAll, push } from './push';
 import { planned, seen } from './requests';
+import { Refusal } from './route';
 import { resetAll } from './state';
+import { raise, setOnline, settle } from './world/alarms';
+import { findDevice } from './world/houses';
 import { refusals } from './world/orders';
 
 const takesPlan = record({
@@ -18,6 +22,9 @@ const takesPlan = record({
 const takesFrame = record({ topic: text, data: anything });
 const takesRefusals = record({ next: number });
 const takesTime = record({ now: (value, name) => (value === null ? null : number(value, name)) });
+const takesAlarm = record({ deviceId: id, level: maybe(oneOf(0, 1, 2)) });
+const takesEnd = record({ deviceId: id });
+const takesNetwork = record({ deviceId: id, isOnline: truth });
 const takesStart = record({ now: maybe(number) });
 
 /** Files of a form become their description. */
@@ -63,6 +70,24 @@ export const control = new Hono()
     refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
     return c.json({});
   })
+  // A device raises an alarm, all its alarms end, or it loses its network: `GET /notices` tells who has been told.
+  .post('/alarms', async (c) => {
+    const { deviceId, level } = takesAlarm(await c.req.json(), 'alarm');
+    const { house, device } = findDevice(deviceId);
+    const alarm = raise(device, level);
+    notify(house, alarm);
+    return c.json({ id: alarm.id });
+  })
+  .post('/alarms/end', async (c) => {
+    settle(findDevice(takesEnd(await c.req.json(), 'alarm').deviceId).device);
+    return c.json({});
+  })
+  .post('/network', async (c) => {
+    const { deviceId, isOnline } = takesNetwork(await c.req.json(), 'network');
+    setOnline(findDevice(deviceId).device, isOnline);
+    return c.json({});
+  })
+  .get('/notices', (c) => c.json(sentNotices()))
   // All begins anew, at a time of one's choice: the world's past is counted from there.
   .post('/reset', async (c) => {
     const { now } = takesStart(JSON.parse((await c.req.text()) || '{}'), 'reset');
@@ -72,7 +97,7 @@ export const control = new Hono()
     return c.json({});
   })
   .onError((error, c) => {
-    if (error instanceof Mismatch || error instanceof SyntaxError)
+    if ([Mismatch, Refusal, SyntaxError].some((kind) => error instanceof kind))
       return c.json({ error: error.message }, 400);
     throw error;
   });

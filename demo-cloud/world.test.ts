@@ -52,8 +52,7 @@ test('the houses hold every kind of device, 300 in one, with a new, a faulty and
     expect.arrayContaining([0, 4, 300]),
   );
   expect(devices.filter((each) => each['newDevice'])).toHaveLength(1);
-  expect(devices.filter((each) => each['deviceStatus'] === 2)).toHaveLength(1);
-  expect(devices.filter((each) => each['deviceStatus'] === 3)).toHaveLength(1);
+  expect([...new Set(devices.map((device) => device['deviceStatus']))].sort()).toEqual([1, 2, 3]);
 });
 
 test.each(['1001', '1002', '1003'])('house %s tells the same story everywhere', async (house) => {

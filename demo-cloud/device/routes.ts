@@ -1,7 +1,9 @@
 import type { Route } from '../route';
+import { deviceAlarms } from './alarms';
 import { deviceCharts } from './charts';
 import { deviceDetails } from './details';
 import { deviceLists } from './lists';
+import { alarmNotices } from './notices';
 import { deviceOrders } from './orders';
 import { roofPlanRoutes } from './roofPlans';
 import { roofValueRoutes } from './roofValues';
@@ -17,4 +19,6 @@ export const deviceRoutes: Route[] = [
   ...deviceUpkeep,
   ...roofPlanRoutes,
   ...roofValueRoutes,
+  ...deviceAlarms,
+  ...alarmNotices,
 ];

@@ -2,7 +2,7 @@ import type { Account } from '../account/accounts';
 import { housesOf, roleCode } from '../account/relations';
 import { refuse } from '../route';
 import type { Device } from './devices';
-import { findHouse, type House, houses } from './houses';
+import { findDevice, findHouse, type House } from './houses';
 
 /** What a role may allow, with the codes under which the app knows it. */
 const RIGHTS = {
@@ -12,6 +12,7 @@ const RIGHTS = {
   addDevice: 'OP/A4',
   editDevice: 'OP/A5',
   removeDevice: 'OP/A6',
+  seeAlarms: 'OP/A7',
 };
 
 /** Only the owner has the right "own". */
@@ -40,11 +41,8 @@ export function houseFor(account: Account, id: string, right?: Right): House {
 export function deviceFor(
   account: Account,
   id: string | number,
-  right: 'seeDevices' | 'editDevice' = 'seeDevices',
+  right: 'seeDevices' | 'editDevice' | 'seeAlarms' = 'seeDevices',
 ): { house: House; device: Device } {
-  for (const house of houses.current) {
-    const device = house.devices.find((each) => String(each.id) === String(id));
-    if (device) return { house: houseFor(account, house.id, right), device };
-  }
-  return refuse(412, 'DEVICE_NOT_FOUND');
+  const { house, device } = findDevice(String(id));
+  return { house: houseFor(account, house.id, right), device };
 }

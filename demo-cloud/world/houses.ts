@@ -2,6 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import { DateTime } from 'luxon';
 import { now } from '../clock';
 import { areasAt } from '../places/areas';
+import { refuse } from '../route';
 import { state } from '../state';
 import type { Device } from './devices';
 import { createHistory, type Equipment, type History } from './history';
@@ -109,6 +110,15 @@ export async function prepareHistories() {
 }
 
 export const findHouse = (id: string) => houses.current.find((house) => house.id === id);
+
+/** Refuses an id that no device of any house has. */
+export function findDevice(id: string, refusal = 'DEVICE_NOT_FOUND'): { house: House; device: Device } {
+  for (const house of houses.current) {
+    const device = house.devices.find((each) => String(each.id) === id);
+    if (device) return { house, device };
+  }
+  return refuse(412, refusal);
+}
 
 const shown = ({ devices }: House) => devices.filter(({ isHidden }) => !isHidden);
 

@@ -8,12 +8,6 @@ declare module '../core/navigation/params' {
   interface RouteParams {
     AddHousePage: { isFromRegister: boolean };
     AddLoggerGuidePage: { backTo?: AnyRoute };
-    DeviceAlarmMonitorPage: {
-      deviceId?: DeviceId;
-      deviceName?: string;
-      deviceSn?: string;
-      deviceType?: string | number;
-    };
     DeviceConfigWifiPage: ReturnType<typeof toWifiSetUp>;
     FamilyInformationPage: Partial<HouseInfo> & {
       houseId: HouseId | null;

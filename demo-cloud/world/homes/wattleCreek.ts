@@ -85,6 +85,8 @@ const optimizers = roofs.flatMap(({ name, optimizers: count }, roof) =>
       productId: '0_3401_34',
       parentId: 200001 + roof,
       source: sourceOf(roof, i),
+      // One on each roof has an alarm.
+      state: i === 11 ? 2 : 1,
     };
   }),
 );

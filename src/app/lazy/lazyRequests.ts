@@ -3,6 +3,7 @@ import { watchAccountEffect } from '../../domain/account/effects';
 import { watchDialogEffect } from '../../domain/account/start-dialogs/startDialogs';
 import { watchChartEffect } from '../../domain/charts/effects';
 import { watchCloudEffect } from '../../domain/cloud/effects';
+import { watchAlarmEffect, watchMessageEffect } from '../../domain/device/alarms/effects';
 import { watchDeviceEffect } from '../../domain/device/effects';
 import { watchLayoutEffect } from '../../domain/device/layout/effects';
 import { watchHouseEffect } from '../../domain/house/effects';
@@ -17,6 +18,8 @@ export function watchLazyRequests(store: Store<RootState>): void {
   watchDialogEffect(store);
   watchHouseEffect();
   watchDeviceEffect();
+  watchAlarmEffect();
+  watchMessageEffect();
   watchLayoutEffect();
   watchChartEffect();
 }

@@ -5,6 +5,7 @@ import { LoginPage } from '../../features/account/sign-in/LoginPage';
 import { AreaGuidePage } from '../../features/account/start/AreaGuidePage';
 import { LaunchPage } from '../../features/account/start/LaunchPage';
 import { developerScreens } from '../../features/developer/screens';
+import { deviceScreens } from '../../features/devices/screens';
 import { housesScreens } from '../../features/houses/screens';
 import { menuScreens } from '../../features/menu/screens';
 import { reportScreens } from '../../features/report/screens';
@@ -15,6 +16,7 @@ import { TabbarNavigator } from './TabbarNavigator';
 const lazyScreens: Screens = {
   ...accountScreens,
   ...developerScreens,
+  ...deviceScreens,
   ...housesScreens,
   ...menuScreens,
   ...reportScreens,

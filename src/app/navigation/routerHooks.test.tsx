@@ -25,6 +25,7 @@ const tap = async (pushEvent: unknown) => {
   await settle();
   return mockMoves;
 };
+const wholeHouse = { deviceId: '', deviceName: '', deviceSn: '', deviceType: '' };
 const alarm = (params?: unknown) => JSON.stringify({ targetPage: '/DeviceAlarmMonitorPage', params });
 
 test('a notice that launched the app waits until there are screens', async () => {
@@ -33,13 +34,13 @@ test('a notice that launched the app waits until there are screens', async () =>
   expect(await tap(alarm())).toEqual([]);
   openNotifications();
   await settle();
-  expect(mockMoves).toEqual([['DeviceAlarmMonitorPage', {}]]);
+  expect(mockMoves).toEqual([['DeviceAlarmMonitorPage', wholeHouse]]);
 });
 
 test.each([
   [alarm({ deviceId: 12, deviceSn: 'S' }), { deviceId: 12, deviceSn: 'S', deviceName: '', deviceType: '' }],
-  [alarm({ deviceId: '' }), {}],
-  [alarm(null), null],
+  [alarm({ deviceId: '' }), wholeHouse],
+  [alarm(null), wholeHouse],
   ['{"targetPage":"/Elsewhere"}', null],
   ['no json', null],
   [undefined, null],

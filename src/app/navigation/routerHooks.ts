@@ -20,7 +20,7 @@ export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'Tab
 
 interface PushTarget {
   targetPage?: string;
-  params?: {
+  params?: null | {
     deviceId?: string | number;
     deviceName?: string;
     deviceSn?: string;
@@ -29,17 +29,13 @@ interface PushTarget {
 }
 
 async function openNotice(text: string): Promise<void> {
-  const { targetPage, params = {} } = (JSON.parse(text) ?? {}) as PushTarget;
+  const { targetPage, params } = (JSON.parse(text) ?? {}) as PushTarget;
   if (!(await getWholeToken())) {
     popToAndPushActionByRoot('Root', 'LoginPage');
   } else if (targetPage === '/DeviceAlarmMonitorPage') {
-    const { deviceId, deviceName, deviceSn, deviceType } = params;
-    navigateByRoot(
-      'DeviceAlarmMonitorPage',
-      deviceId
-        ? { deviceId, deviceName: deviceName ?? '', deviceSn: deviceSn ?? '', deviceType: deviceType ?? '' }
-        : {},
-    );
+    const { deviceId = '', deviceName = '', deviceSn = '', deviceType = '' } = params?.deviceId ? params : {};
+    // All of them, or a monitor that is open already would go on showing its former device.
+    navigateByRoot('DeviceAlarmMonitorPage', { deviceId, deviceName, deviceSn, deviceType });
   }
 }
 

@@ -29,9 +29,11 @@ export type ParamsArgument<Name extends AnyRoute> = [Demanding<Name>] extends [n
 /** Routes for tables of rows that open a screen and hand it nothing. */
 export type PlainRoute = Exclude<AnyRoute, Demanding<AnyRoute>>;
 
-/** What the shown screen was opened with. */
+const NO_PARAMS = {};
+
+/** What the shown screen was opened with: another record whenever somebody opens it again. */
 export const useParams = <Name extends AnyRoute>(_name: Name): ParamsOf<Name> =>
-  (useRoute().params ?? {}) as ParamsOf<Name>;
+  (useRoute().params ?? NO_PARAMS) as ParamsOf<Name>;
 
 /** The screens of a feature, each with what loads it. */
 export type Screens = Partial<Record<RouteName, () => Promise<ComponentType>>>;

@@ -29,6 +29,8 @@ export interface CoverModalViewProps {
   position?: Position;
   /** Off: the content stands in place at once; only the dimming fades. */
   isNeedAnime?: boolean;
+  /** Down to here the screen stays clear: for what hangs below a bar. */
+  topMargin?: number;
   /** Runs after a tap beside the content; the owner then sets `visible` to false. */
   onCancel?(): void;
   children?: ReactNode;
@@ -45,6 +47,11 @@ export function CoverModalView(props: CoverModalViewProps) {
   ) : null;
 }
 
+/** Hangs below the control that opens it; `topMargin` is that control's lower edge on the screen. */
+export const DropDownPopModalView = (
+  props: Omit<CoverModalViewProps, 'position' | 'topMargin'> & { topMargin: number },
+) => <CoverModalView {...props} position={ModalViewPostion.Top} />;
+
 /** The same frame under the name that pickers and lists know it by. */
 export const OverlayModalView = CoverModalView;
 
@@ -52,6 +59,7 @@ function Cover({
   visible,
   position = ModalViewPostion.Bottom,
   isNeedAnime = true,
+  topMargin = 0,
   onCancel,
   onHidden,
   children,
@@ -75,8 +83,13 @@ function Cover({
     <KeyboardAvoidingView behavior="padding" style={StyleSheet.absoluteFill} role="dialog" aria-modal>
       <Moving
         ref={dim.ref}
-        style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer }, dim.style]}
+        style={[
+          StyleSheet.absoluteFill,
+          { top: topMargin, backgroundColor: appColor.basic_mask_layer },
+          dim.style,
+        ]}
       />
+      {topMargin > 0 && <SubTouchableOpacity aria-hidden onPress={cancel} style={{ height: topMargin }} />}
       {above > 0 && (
         <SubTouchableOpacity
           aria-hidden={!onCancel}

@@ -1,0 +1,91 @@
+import { now } from '../clock';
+import { state } from '../state';
+import { type AlarmKind, kindsOf, raisesOften } from './alarmKinds';
+import type { Device } from './devices';
+import { type House, houses } from './houses';
+import { chance } from './random';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+export interface Alarm {
+  id: number;
+  device: Device;
+  kind: AlarmKind;
+  /** Epoch seconds; without an end it is still open. */
+  start: number;
+  end?: number;
+}
+
+const seconds = () => Math.floor(now() / 1000);
+
+/** How many alarms each house looks back on, and over how many days: the winery on two thousand in a week. */
+const PAST: Record<string, { count: number; days: number }[]> = {
+  1001: [{ count: 9, days: 12 }],
+  1002: [
+    { count: 1996, days: 6 },
+    { count: 100, days: 20 },
+  ],
+  1003: [{ count: 4, days: 6 }],
+};
+
+const pick = <T>(all: T[], part: number): T => all[Math.floor(part * all.length)]!;
+
+function pastAlarms({ id, devices }: House): Omit<Alarm, 'id'>[] {
+  const raising = devices.filter(({ type, isHidden }) => !isHidden && raisesOften(type));
+  return (PAST[id] ?? []).flatMap(({ count, days }, group) =>
+    Array.from({ length: count }, (_, i) => {
+      const seed = Number(id) + 10 * group;
+      const device = pick(raising, chance(seed, i));
+      const ago = HOUR + ((i + 0.5) / count) * (days * DAY - HOUR);
+      const start = Math.floor(seconds() - ago);
+      const end = start + 300 + Math.floor(chance(seed + 1, i) * 50 * 60);
+      return { device, kind: pick(kindsOf(device.type), chance(seed + 2, i)), start, end };
+    }),
+  );
+}
+
+/** A device is in alarm exactly as long as one of its alarms is open. */
+const openAlarms = ({ devices }: House): Omit<Alarm, 'id'>[] =>
+  devices
+    .filter((device) => device.state === 2)
+    .map((device, i) => ({ device, kind: kindsOf(device.type)[0]!, start: seconds() - 2 * HOUR - i * 1234 }));
+
+const FIRST_ID = 8_800_000;
+
+/** All alarms of all houses, the newest last. */
+export const alarms = state((): Alarm[] =>
+  houses.current
+    .flatMap((house) => [...pastAlarms(house), ...openAlarms(house)])
+    .sort((a, b) => a.start - b.start)
+    .map((alarm, i) => ({ id: FIRST_ID + i, ...alarm })),
+);
+
+const openOf = (device: Device) =>
+  alarms.current.filter((alarm) => alarm.device === device && alarm.end === undefined);
+
+/** Without a level the device raises its most telling alarm. */
+export function raise(device: Device, level?: AlarmKind['level']): Alarm {
+  const kinds = kindsOf(device.type);
+  const kind = kinds.find((each) => each.level === level) ?? {
+    ...kinds[0]!,
+    ...(level !== undefined && { level }),
+  };
+  const alarm = { id: FIRST_ID + alarms.current.length, device, kind, start: seconds() };
+  alarms.current.push(alarm);
+  if (device.state === 1) device.state = 2;
+  return alarm;
+}
+
+/** Ends all that is open at a device. */
+export function settle(device: Device) {
+  for (const alarm of openOf(device)) alarm.end = seconds();
+  if (device.state === 2) device.state = 1;
+}
+
+/** Takes a device off the network, or brings it back. */
+export function setOnline(device: Device, isOnline: boolean) {
+  if (isOnline) device.state = openOf(device).length ? 2 : 1;
+  else device.state = 3;
+  device.silentSince = isOnline ? undefined : (device.silentSince ?? seconds());
+}

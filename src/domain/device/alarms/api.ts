@@ -1,0 +1,105 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { AlarmStatusType } from '../../../config/enums';
+import { getLanguageCode4API } from '../../../core/i18n';
+import { get, post, put } from '../../../net/client';
+import { path } from '../../../net/path';
+import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
+import type { DeviceId } from '../model/records';
+import type { AlarmId, AlarmNotifyRule } from './model';
+import { readAlarmDetail, readAlarmPage, readNotifyRules } from './transforms';
+
+const { MAINTAIN, DEVICE, MESSAGE } = ApiConfig.NGINX;
+
+/** Where nothing else is known, days are those of the service. */
+export const SERVICE_ZONE = 'PRC';
+
+// ---- Alarms ----
+
+export interface AlarmQuery {
+  timeZone?: string | null;
+  /** The key of an `AlarmStatusType`; all unless given. */
+  alarmStatus?: number;
+  /** Keys of `AlarmLevelType`; null for all. */
+  levelList: number[] | null;
+  /** As "YYYY-MM-DD" in that zone. */
+  startDay: string;
+  endDay: string;
+  page?: number;
+}
+
+const toQuery = ({ page = 1 }: AlarmQuery) => ({
+  page,
+  size: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+  'order.direction': ApiConfig.SORT_DIRECTION.DESC,
+  'order.property': ApiConfig.SORT_PROPERTY.ALERT_TIME,
+});
+const toBody = ({ timeZone, alarmStatus, levelList, startDay, endDay }: AlarmQuery) => ({
+  language: getLanguageCode4API(),
+  timeZone: timeZone || SERVICE_ZONE,
+  alertQueryName: '',
+  status: alarmStatus ?? AlarmStatusType.ALL.key,
+  levelList,
+  startDay,
+  endDay,
+});
+
+export const getPlantAlertList2 = ({ houseId, ...asked }: { houseId: DeviceId } & AlarmQuery & ReadHooks) =>
+  post({
+    url: `${MAINTAIN}/operating/station/alert`,
+    params: toQuery(asked),
+    body: { ...toBody(asked), needReason: false, stationId: houseId },
+    dataTransformer: readAlarmPage,
+    ...hooksOf(asked),
+  });
+
+/** A device that has gone meanwhile shows no message. */
+export const getDeviceAlertList2 = ({
+  deviceId,
+  ...asked
+}: { deviceId: DeviceId } & AlarmQuery & ReadHooks) =>
+  post({
+    url: `${DEVICE}/device-alert/list`,
+    params: toQuery(asked),
+    body: { ...toBody(asked), deviceId },
+    dataTransformer: readAlarmPage,
+    ...hooksOf(asked),
+    errorHandler: (status, code) => code === 'NO_DEVICE_EXISTS' || asked.errorHandler?.(status, code),
+  });
+
+export const getDeviceAlertDetail2 = ({
+  alertId,
+  timeZone,
+  ...hooks
+}: { alertId: AlarmId; timeZone?: string | null } & ReadHooks) =>
+  get({
+    url: DEVICE + path`/device-alert/detail/${alertId}`,
+    params: { language: getLanguageCode4API(), timeZone },
+    dataTransformer: readAlarmDetail,
+    ...hooks,
+  });
+
+/** When an alarm came on one day; the answer stays as it is. */
+export const getDeviceAlertDistribution = ({
+  ruleId,
+  deviceId,
+  alertDay,
+  ...hooks
+}: { ruleId: AlarmId; deviceId: DeviceId; alertDay: string } & ReadHooks) =>
+  post({ url: `${DEVICE}/device/alert/timeline`, body: { ruleId, deviceId, alertDay }, ...hooks });
+
+// ---- Whom the service tells of them ----
+
+const readAsIs = (url: string) => (hooks: ReadHooks) => get({ url: MESSAGE + url, ...hooks });
+
+export const getAlertMessageSetting = (hooks: ReadHooks) =>
+  get({ url: `${MESSAGE}/rule/default-rule`, dataTransformer: readNotifyRules, ...hooks });
+/** How many notices are left on each channel. */
+export const getAlertMessageChannelCountInfo = readAsIs('/rule/channel-message-statistics');
+/** Which channels the account has. */
+export const getAlertMessageChannelConfigInfo = readAsIs('/rule/channel-config');
+
+export const modifyAlertMessageSetting = ({
+  setting,
+  ...hooks
+}: { setting: AlarmNotifyRule[] } & FailureHooks) =>
+  put({ url: `${MESSAGE}/rule/default-rule`, body: setting, ...hooks });

@@ -1,0 +1,97 @@
+import { startApp } from '../../../../demo-cloud/testApp';
+import { EffectActions } from '../../../config/EffectActions';
+import { type Hud, hudRef } from '../../../core/hud';
+import { setGlobalToken } from '../../../core/settings';
+import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
+import { watchAlarmEffect, watchMessageEffect } from './effects';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+const showToast = jest.fn();
+beforeAll(async () => {
+  watchAlarmEffect();
+  watchMessageEffect();
+  app = await startApp();
+  await app.signIn('demo@example.com');
+  setGlobalToken(`bearer ${app.token()}`);
+  hudRef.current = { startLoading() {}, stopLoading() {}, showToast } as unknown as Hud;
+});
+afterAll(() => app.close());
+beforeEach(() => {
+  showToast.mockClear();
+  app.takeRequests();
+});
+
+const [HOUSE, GARAGE] = [1001, 100102];
+const today = getTodayComponent('Europe/Berlin');
+const dayText = (day: typeof today) => parseDateComponent(day, 'YYYY-MM-DD');
+const week = { levelList: null, startDay: dayText(addDays(today, -6)), endDay: dayText(today) };
+const zone = { timeZone: 'Europe/Berlin' };
+const open = { ...week, ...zone, alarmStatus: 1 };
+const raised = { alertName: 'Input 2 without power', level: 2, status: 1, endTime: null };
+
+test.each([
+  [EffectActions.REQUEST_HOUSE_ALARM_LIST, { houseId: HOUSE, ...open }, { total: 1, data: [raised] }],
+  [EffectActions.REQUEST_DEVICE_ALARM_LIST, { deviceId: GARAGE, ...open }, { total: 1, data: [raised] }],
+  [
+    EffectActions.REQUEST_DEVICE_ALARM_TIME_LINE,
+    { ruleId: 5103, deviceId: GARAGE, alertDay: dayText(today) },
+    expect.anything(),
+  ],
+  [
+    EffectActions.REQUEST_ALERT_MESSAGE_SETTING,
+    {},
+    {
+      setting: [{ level: 0 }, { level: 1 }, { level: 2 }],
+      count: expect.anything(),
+      config: expect.anything(),
+    },
+  ],
+] as const)('%s', async (type, payload, data) => {
+  const answer = await app.ask(type, payload as never);
+  expect(app.takeRequests().filter(({ problem }) => problem)).toEqual([]);
+  expect(answer).toMatchObject({ isSuccess: true, data });
+});
+
+test('tells what an alarm means and what helps', async () => {
+  const list = await app.ask(EffectActions.REQUEST_HOUSE_ALARM_LIST, { houseId: HOUSE, ...open });
+  const alertId = list.isSuccess ? (list.data.data[0]?.id ?? '') : '';
+  const detail = {
+    description: expect.stringContaining('no power'),
+    reasons: [{ reason: expect.stringContaining('plug'), solution: expect.stringContaining('module') }],
+  };
+  expect(await app.ask(EffectActions.REQUEST_DEVICE_ALARM_IFNO, { alertId, ...zone })).toMatchObject({
+    isSuccess: true,
+    data: detail,
+  });
+  app.plan('*/alert/timeline', { status: 500 });
+  const asked = { alertId, ruleId: 5103, deviceId: GARAGE, alertDay: dayText(today) };
+  expect(await app.ask(EffectActions.REQUEST_DEVICE_ALARM_TIME_AND_IFNO, asked)).toEqual({
+    isSuccess: true,
+    data: { detailInfo: detail },
+  });
+});
+
+test('a device that has gone is no reason for a message', async () => {
+  const asked = { deviceId: 1, ...open };
+  expect((await app.ask(EffectActions.REQUEST_DEVICE_ALARM_LIST, asked)).isSuccess).toBe(false);
+  expect(showToast).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a page of a hotel', '<html>Sign in</html>'],
+  ['nothing', ''],
+])('%s is no empty list of alarms', async (_, body) => {
+  app.plan('*/station/alert', { status: 200, body });
+  const answer = await app.ask(EffectActions.REQUEST_HOUSE_ALARM_LIST, { houseId: HOUSE, ...open });
+  expect(answer.isSuccess).toBe(false);
+});
+
+test('settings are there as a whole or not at all, and never saved empty', async () => {
+  app.plan('*/channel-message-statistics', { status: 500 });
+  expect((await app.ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {})).isSuccess).toBe(false);
+  app.takeRequests();
+  expect((await app.ask(EffectActions.REQUEST_UPDATE_ALERT_MESSAGE_SETTING, { setting: [] })).isSuccess).toBe(
+    false,
+  );
+  expect(app.takeRequests()).toEqual([]);
+});

@@ -1,0 +1,158 @@
+import { useMemo, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { isSame } from '../../../core/values/json';
+import {
+  DeviceType,
+  getDeviceTypeDesc,
+  getPlantAlarmSupportedDeviceTypeList,
+  parseDeviceShownName,
+  parseDeviceType,
+} from '../../../domain/device/model/deviceTypes';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import { transformDeviceListMergeByType4Alarm } from '../../../domain/device/transforms/deviceList';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { DropDownPopModalView } from '../../../ui/overlays/CoverModalView';
+import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { ALL_DEVICES, type AlarmDevice } from './filter';
+
+export interface AlarmDevicePickerModalViewProps {
+  visible: boolean;
+  topMargin: number;
+  deviceList: DeviceListItem[];
+  selected: AlarmDevice;
+  onItemPress(device: AlarmDevice): void;
+  onCancel(): void;
+}
+
+/** Whose alarms to show: types at the left, the devices of one type at the right. */
+export const AlarmDevicePickerModalView = ({
+  deviceList,
+  selected,
+  onItemPress,
+  ...cover
+}: AlarmDevicePickerModalViewProps) => (
+  <DropDownPopModalView {...cover}>
+    <Columns deviceList={deviceList} selected={selected} onItemPress={onItemPress} />
+  </DropDownPopModalView>
+);
+
+function Columns({
+  deviceList,
+  selected,
+  onItemPress,
+}: Pick<AlarmDevicePickerModalViewProps, 'deviceList' | 'selected' | 'onItemPress'>) {
+  const { appColor } = useUserInterfaceStyle();
+  const { height } = useWindowDimensions();
+  const [shownType, setShownType] = useState(() => parseDeviceType(selected.deviceType));
+  const groups = useMemo(() => transformDeviceListMergeByType4Alarm(deviceList), [deviceList]);
+  const types = getPlantAlarmSupportedDeviceTypeList().filter(({ key }) => groups[key]?.length);
+  const isAll = !selected.deviceId && shownType === DeviceType.NONE;
+  return (
+    <View
+      style={[
+        styles.columns,
+        { height: Math.min(height * 0.6, HEIGHT), backgroundColor: appColor.card_bg_1 },
+      ]}
+    >
+      <ScrollView style={[styles.types, { backgroundColor: appColor.card_bg_2 }]}>
+        <TypeRow
+          title={i18nt('device_alarm_monitor_2')}
+          isOn={isAll}
+          onPress={() => onItemPress(ALL_DEVICES)}
+        />
+        {types.map((type) => (
+          <TypeRow
+            key={type.key}
+            title={getDeviceTypeDesc(type)}
+            isOn={type === shownType}
+            onPress={() => setShownType(type)}
+          />
+        ))}
+      </ScrollView>
+      <FlatList
+        // Another type begins at its first device.
+        key={shownType.key}
+        style={styles.devices}
+        data={groups[shownType.key] ?? []}
+        keyExtractor={({ deviceSn }, index) => `${deviceSn} ${index}`}
+        ItemSeparatorComponent={HorizontalDivideLine}
+        renderItem={({ item }) => (
+          <DeviceRow
+            device={item}
+            isOn={isSame(item.deviceId, selected.deviceId)}
+            onPress={() => onItemPress(item)}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+interface RowProps {
+  isOn: boolean;
+  onPress(): void;
+}
+
+function TypeRow({ title, isOn, onPress }: RowProps & { title: string }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity
+      interval={0}
+      aria-selected={isOn}
+      onPress={onPress}
+      style={[styles.row, isOn && { backgroundColor: appColor.card_bg_1 }]}
+    >
+      <SubText
+        preset="note"
+        tone={isOn ? 'accent' : 'normal'}
+        weight={isOn ? TextWeight.MEDIUM : TextWeight.NORMAL}
+      >
+        {title}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+}
+
+function DeviceRow({ device, isOn, onPress }: RowProps & { device: DeviceListItem }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity
+      role="radio"
+      aria-checked={isOn}
+      onPress={onPress}
+      style={[styles.row, styles.device]}
+    >
+      <View style={styles.texts}>
+        <SubText
+          preset="note"
+          tone={isOn ? 'accent' : 'strong'}
+          weight={isOn ? TextWeight.MEDIUM : TextWeight.NORMAL}
+        >
+          {parseDeviceShownName(device)}
+        </SubText>
+        <SubText preset="caption">{device.deviceSn}</SubText>
+      </View>
+      {isOn && <Icon name="danxuan" size={20} color={appColor.mainTheme} />}
+    </SubTouchableOpacity>
+  );
+}
+
+const HEIGHT = 432;
+const styles = StyleSheet.create({
+  columns: {
+    marginHorizontal: space.l,
+    flexDirection: 'row',
+    borderRadius: radius.card,
+    overflow: 'hidden',
+  },
+  types: { flexGrow: 0, flexShrink: 0, width: '36%' },
+  devices: { flex: 1 },
+  row: { minHeight: TOUCH_SIZE + space.xs, padding: space.s, paddingLeft: space.m, justifyContent: 'center' },
+  device: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.l },
+  texts: { flex: 1, gap: 2 },
+});

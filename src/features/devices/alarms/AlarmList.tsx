@@ -1,0 +1,85 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RefreshStateType } from '../../../config/enums';
+import { i18nt } from '../../../core/i18n';
+import { space } from '../../../core/theme/layout';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import { PulltoRefreshList } from '../../../ui/page/PulltoRefreshList';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { AlarmMontorItemView } from './AlarmMontorItemView';
+import type { AlarmDevice, AlarmFilter } from './filter';
+import { useAlarmDetails } from './useAlarmDetails';
+import { useAlarmList } from './useAlarmList';
+
+export interface AlarmListProps {
+  /** For another one the list is made anew. */
+  filter: AlarmFilter;
+  /** The one whose alarms they are, or none in particular. */
+  device: AlarmDevice;
+  deviceList: DeviceListItem[];
+  /** In which the cards show their times; that of each alarm unless given. */
+  timeZone: string | null;
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+export function AlarmList({ filter, device, deviceList, timeZone }: AlarmListProps) {
+  const { alarms, refreshState, refresh, loadMore } = useAlarmList(filter);
+  const { readings, toggle, load } = useAlarmDetails(timeZone, alarms);
+  const devices = useMemo(
+    () => new Map(deviceList.map((each) => [String(each.deviceId), each])),
+    [deviceList],
+  );
+  return (
+    <PulltoRefreshList
+      data={alarms}
+      keyExtractor={({ id }) => `${id}_`}
+      renderItem={({ item }) => (
+        <AlarmMontorItemView
+          alarm={item}
+          device={device.deviceId ? device : devices.get(String(item.deviceId))}
+          houseTimeZone={timeZone}
+          reading={readings[String(item.id)]}
+          onToggle={toggle}
+          onRetry={load}
+        />
+      )}
+      extraData={readings}
+      refreshState={refreshState}
+      onHeaderRefresh={refresh}
+      onFooterRefresh={loadMore}
+      // The next page is there before anybody comes to the end.
+      onEndReachedThreshold={2}
+      ItemSeparatorComponent={Gap}
+      contentContainerStyle={styles.list}
+      emptyDataComponent={<NoAlarms refreshState={refreshState} onRetry={refresh} />}
+    />
+  );
+}
+
+function NoAlarms({ refreshState, onRetry }: { refreshState: RefreshStateType; onRetry(): void }) {
+  const { no_alarm, networkErrorImg } = useAssets();
+  if (refreshState === RefreshStateType.Failure)
+    return (
+      <NoCardView
+        image={networkErrorImg}
+        tips={i18nt('network_error_tips')}
+        buttonText={i18nt('retry')}
+        onButtonPress={onRetry}
+      />
+    );
+  const isLoading = refreshState === RefreshStateType.HeaderRefreshing;
+  return (
+    <NoCardView
+      image={no_alarm}
+      isLoading={isLoading}
+      tips={i18nt(isLoading ? 'refresh_loading' : 'device_alarm_list_3')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  gap: { height: space.m },
+  list: { paddingHorizontal: space.l },
+});

@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { getAlertStatusTabList, parseAlertLevel } from '../../../domain/device/alarms/levels';
+import type { HouseId } from '../../../domain/house/model/records';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { UnderlineTabbar } from '../../../ui/controls/UnderlineTabbar';
+import { Icon } from '../../../ui/icons/Icon';
+import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
+import { PageView } from '../../../ui/page/PageView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { SubText } from '../../../ui/text/SubText';
+import { AlarmDevicePickerModalView } from './AlarmDevicePickerModalView';
+import { AlarmLevelPickerModalView, getLevelTitle } from './AlarmLevelPickerModalView';
+import { AlarmList } from './AlarmList';
+import { type AlarmMonitorParams, getDeviceTitle } from './filter';
+import { useAlarmMonitor } from './useAlarmMonitor';
+import { useAlarmRight } from './useAlarmRight';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DeviceAlarmMonitorPage: AlarmMonitorParams;
+  }
+}
+
+/** What has gone wrong in the last seven days. */
+export function DeviceAlarmMonitorPage() {
+  const params = useParams('DeviceAlarmMonitorPage');
+  // Whoever opens the screen again, by a second push notification for instance, finds it as if it were new.
+  const [opening, setOpening] = useState({ params, count: 0 });
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
+  const { houseId, isAllowed, isFailed, load } = useAlarmRight();
+  const { no_alarm, networkErrorImg } = useAssets();
+  if (houseId !== null && isAllowed)
+    return <AlarmMonitor key={`${houseId} ${opening.count}`} houseId={houseId} opened={params} />;
+  return (
+    <PageView isScrolling={false}>
+      {isAllowed === false ? (
+        <NoCardView image={no_alarm} tips={i18nt('request_status_403')} />
+      ) : (
+        <NoCardView
+          isLoading={!isFailed}
+          image={networkErrorImg}
+          tips={i18nt(isFailed ? 'network_error_tips' : 'refresh_loading')}
+          buttonText={i18nt('retry')}
+          onButtonPress={load}
+        />
+      )}
+    </PageView>
+  );
+}
+
+const TABS = getAlertStatusTabList();
+
+function AlarmMonitor({ houseId, opened }: { houseId: HouseId; opened: AlarmMonitorParams }) {
+  const monitor = useAlarmMonitor(houseId, opened);
+  const { filter, device, deviceList, changeTab, changeDevice, changeLevel } = monitor;
+  const [picker, setPicker] = useState<{ name: 'device' | 'level' | null; topMargin: number }>({
+    name: null,
+    topMargin: 0,
+  });
+  const openPicker = (name: 'device' | 'level') => (frame: ControlFrame) =>
+    setPicker({ name, topMargin: frame.pageY + frame.height + space.xs });
+  const close = () => setPicker({ ...picker, name: null });
+  const closeThen =
+    <Picked,>(change: (picked: Picked) => void) =>
+    (picked: Picked) => {
+      close();
+      change(picked);
+    };
+  return (
+    <PageView isScrolling={false} style={styles.page}>
+      <UnderlineTabbar
+        tabs={TABS.map(({ label }) => i18nt(label))}
+        selectedIndex={monitor.tab}
+        onChangeIndex={changeTab}
+      />
+      <View style={styles.filters}>
+        <FilterButton
+          title={device.deviceId ? getDeviceTitle(device) : i18nt('device_alarm_monitor_2')}
+          onPress={openPicker('device')}
+        />
+        <FilterButton title={getLevelTitle(parseAlertLevel(filter.level))} onPress={openPicker('level')} />
+      </View>
+      <AlarmList
+        key={JSON.stringify(filter)}
+        filter={filter}
+        device={device}
+        deviceList={deviceList}
+        timeZone={monitor.shownZone}
+      />
+      <AlarmDevicePickerModalView
+        visible={picker.name === 'device'}
+        topMargin={picker.topMargin}
+        deviceList={deviceList}
+        selected={device}
+        onItemPress={closeThen(changeDevice)}
+        onCancel={close}
+      />
+      <AlarmLevelPickerModalView
+        visible={picker.name === 'level'}
+        topMargin={picker.topMargin}
+        level={filter.level}
+        onItemPress={closeThen(changeLevel)}
+        onCancel={close}
+      />
+    </PageView>
+  );
+}
+
+/** Says what is chosen, and opens the choices below itself. */
+function FilterButton({ title, onPress }: { title: string; onPress(frame: ControlFrame): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity
+      onPress={(event) => measureControl(event, onPress)}
+      style={[styles.filter, { backgroundColor: appColor.card_bg_1 }]}
+    >
+      <SubText preset="note" tone="strong" style={styles.title}>
+        {title}
+      </SubText>
+      <Icon name="sppinerzhankai" size={16} color={appColor.text_body} />
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 0, gap: 0 },
+  filters: { flexDirection: 'row', gap: space.s, paddingHorizontal: space.l, paddingVertical: space.m },
+  filter: {
+    flex: 1,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    borderRadius: radius.card,
+  },
+  title: { flex: 1 },
+});

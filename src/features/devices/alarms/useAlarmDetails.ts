@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import type { AlarmDetail, AlarmInfo } from '../../../domain/device/alarms/model';
+import { request, useAppDispatch } from '../../../store/hooks';
+
+/** How far an alarm's card is unfolded, and what it has found out. */
+export interface AlarmReading {
+  isOpen: boolean;
+  state: 'loading' | 'failed' | 'done';
+  detail?: AlarmDetail;
+}
+type Readings = Record<string, AlarmReading | undefined>;
+
+/** Which cards are unfolded. It outlives the cards, which come and go while the list scrolls. */
+export function useAlarmDetails(timeZone: string | null, alarms: AlarmInfo[]) {
+  const dispatch = useAppDispatch();
+  const [readings, setReadings] = useState<Readings>({});
+
+  const change = useCallback(
+    (id: string, part: Partial<AlarmReading>) =>
+      setReadings((all) => ({ ...all, [id]: { isOpen: true, state: 'loading', ...all[id], ...part } })),
+    [],
+  );
+  const load = useCallback(
+    async ({ id, timezone }: AlarmInfo) => {
+      if (id === null) return;
+      change(String(id), { state: 'loading' });
+      const answer = await request(dispatch, EffectActions.REQUEST_DEVICE_ALARM_IFNO, {
+        alertId: id,
+        timeZone: timeZone ?? timezone,
+        isShowLoading: false,
+      });
+      change(String(id), answer.isSuccess ? { state: 'done', detail: answer.data } : { state: 'failed' });
+    },
+    [dispatch, timeZone, change],
+  );
+  const toggle = useCallback(
+    (alarm: AlarmInfo, isOpen: boolean) => {
+      change(String(alarm.id), { isOpen });
+      if (isOpen) void load(alarm);
+    },
+    [change, load],
+  );
+
+  // Whoever finds a single alarm wants to know more of it.
+  const only = alarms.length === 1 ? alarms[0] : undefined;
+  useEffect(() => {
+    if (only) toggle(only, true);
+  }, [only, toggle]);
+  return { readings, toggle, load };
+}

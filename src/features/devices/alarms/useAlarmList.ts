@@ -1,0 +1,62 @@
+import { useCallback, useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { AlarmLevelType, RefreshStateType } from '../../../config/enums';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
+import type { AlarmQuery } from '../../../domain/device/alarms/api';
+import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '../../../domain/device/alarms/pages';
+import { type Asker, useAsk } from '../../../store/hooks';
+import type { AlarmFilter } from './filter';
+
+/** Today and the six days before, in the zone that the service is told. */
+function toQuery({ status, level, timeZone }: AlarmFilter): AlarmQuery {
+  const today = getTodayComponent(timeZone);
+  const toText = (day: typeof today) => parseDateComponent(day, 'YYYY-MM-DD');
+  return {
+    timeZone,
+    alarmStatus: status,
+    levelList: level === AlarmLevelType.ALL.key ? null : [level],
+    startDay: toText(addDays(today, -6)),
+    endDay: toText(today),
+  };
+}
+
+const askForPage = (ask: Asker, filter: AlarmFilter) => (page: number) => {
+  const asked = { ...toQuery(filter), page };
+  const { houseId, deviceId } = filter;
+  return deviceId
+    ? ask(EffectActions.REQUEST_DEVICE_ALARM_LIST, { ...asked, deviceId })
+    : ask(EffectActions.REQUEST_HOUSE_ALARM_LIST, { ...asked, houseId });
+};
+
+const { Idle, HeaderRefreshing, FooterRefreshing, NoMoreData, Failure } = RefreshStateType;
+
+/** The alarms of one filter; for another one the list is made anew. */
+export function useAlarmList(firstFilter: AlarmFilter) {
+  const ask = useAsk();
+  const [filter] = useState(firstFilter);
+  const [read, setRead] = useState(NOTHING_READ);
+  const [refreshState, setRefreshState] = useState<RefreshStateType>(HeaderRefreshing);
+
+  const load = useCallback(
+    async (from: AlarmPages, busy: RefreshStateType) => {
+      setRefreshState(busy);
+      const answer = await readOn(from, askForPage(ask, filter));
+      if (!answer) return;
+      if (answer.isSuccess) setRead(answer.data);
+      const end = answer.isSuccess && isReadToEnd(answer.data) ? NoMoreData : Idle;
+      setRefreshState(answer.isSuccess ? end : Failure);
+      return answer;
+    },
+    [ask, filter],
+  );
+  useEffect(() => void load(NOTHING_READ, HeaderRefreshing), [load]);
+
+  const refresh = async () => {
+    const answer = await load(NOTHING_READ, HeaderRefreshing);
+    // What was there before still stands.
+    if (answer?.isSuccess === false && read.alarms.length) HudUtil.showToast(i18nt('network_error_tips'));
+  };
+  return { alarms: read.alarms, refreshState, refresh, loadMore: () => load(read, FooterRefreshing) };
+}

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { SubText, TextWeight } from '../text/SubText';
+import { SubTouchableOpacity } from './SubTouchableOpacity';
+
+export interface UnderlineTabbarProps {
+  tabs: string[];
+  selectedIndex?: number;
+  /** Also called for the tab that is selected already. */
+  onChangeIndex(index: number): void;
+}
+
+/** Parts a page into lists of one kind; the selected one is underlined. */
+export function UnderlineTabbar({ tabs, selectedIndex = 0, onChangeIndex }: UnderlineTabbarProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View role="tablist" style={styles.bar}>
+      {tabs.map((title, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <SubTouchableOpacity
+            key={title}
+            role="tab"
+            aria-selected={isSelected}
+            interval={0}
+            onPress={() => onChangeIndex(index)}
+            style={[
+              styles.tab,
+              { borderColor: isSelected ? appColor.mainTheme : appColor.background_default },
+            ]}
+          >
+            <SubText
+              preset="note"
+              tone={isSelected ? 'accent' : 'normal'}
+              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
+              style={styles.title}
+            >
+              {title}
+            </SubText>
+          </SubTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row' },
+  tab: {
+    flex: 1,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: space.xs,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+  },
+  title: { textAlign: 'center' },
+});
