@@ -13,38 +13,50 @@ export interface HouseParameter {
 
 const { POWER, PERCENT, ENERGY } = UnitType;
 
+// Energy has the colours that it has in the flow on Home.
+
 /** Of a day. */
 export const HouseDayChartParameterType = {
   GENERATION_POWER: { key: 'dynamoGenPower', title: 'param_gen_power', unit: POWER, color: 'status_primary' },
-  CONSUMPTION_POWER: { key: 'usePower', title: 'param_consumption_power', unit: POWER, color: 'chart_red' },
+  CONSUMPTION_POWER: {
+    key: 'usePower',
+    title: 'param_consumption_power',
+    unit: POWER,
+    color: 'consumptionPower',
+  },
   UPS_LOAD_POWER: { key: 'upsPower', title: 'param_ups_load_power', unit: POWER, color: 'chart_pink' },
-  GRID_POWER: { key: 'gridPower', title: 'param_grid_power', unit: POWER, color: 'chart_purple' },
-  IMPORTED_POWER: { key: 'buyPower', title: 'param_imported_power', unit: POWER, color: 'chart_yellow' },
-  BATTERY_SOC: { key: 'batterySoc', title: 'param_soc', unit: PERCENT, color: 'chart_green1' },
-  CHARGING_POWER: { key: 'chargePower', title: 'param_charging_power', unit: POWER, color: 'chart_green2' },
+  GRID_POWER: { key: 'gridPower', title: 'param_grid_power', unit: POWER, color: 'gridPower' },
+  IMPORTED_POWER: { key: 'buyPower', title: 'param_imported_power', unit: POWER, color: 'importedPower' },
+  BATTERY_SOC: { key: 'batterySoc', title: 'param_soc', unit: PERCENT, color: 'chart_green2' },
+  CHARGING_POWER: { key: 'chargePower', title: 'param_charging_power', unit: POWER, color: 'chargingPower' },
   DISCHARGE_POWER: {
     key: 'dischargePower',
     title: 'param_discharging_power',
     unit: POWER,
-    color: 'chart_orange',
+    color: 'dischargingPower',
   },
-  SOLAR_POWER: { key: 'generationPower', title: 'param_solar_power', unit: POWER, color: 'chart_cyan1' },
+  SOLAR_POWER: { key: 'generationPower', title: 'param_solar_power', unit: POWER, color: 'generationPower' },
 } as const satisfies Record<string, HouseParameter>;
 
 /** Of longer periods. */
 export const HouseBarChartParameterType = {
   GENERATION_VALUE: { key: 'dynamoGen', title: 'param_gen_value', unit: ENERGY, color: 'status_primary' },
-  CONSUMPTION_VALUE: { key: 'useValue', title: 'param_consumption_value', unit: ENERGY, color: 'chart_red' },
+  CONSUMPTION_VALUE: {
+    key: 'useValue',
+    title: 'param_consumption_value',
+    unit: ENERGY,
+    color: 'consumptionValue',
+  },
   UPS_LOAD_VALUE: { key: 'epsLoad', title: 'param_ups_load_value', unit: ENERGY, color: 'chart_pink' },
-  GRID_VALUE: { key: 'gridValue', title: 'param_grid_value', unit: ENERGY, color: 'chart_purple' },
-  IMPORTED_VALUE: { key: 'buyValue', title: 'param_imported_value', unit: ENERGY, color: 'chart_yellow' },
-  CHARGING_VALUE: { key: 'chargeValue', title: 'param_charging_value', unit: ENERGY, color: 'chart_green2' },
+  GRID_VALUE: { key: 'gridValue', title: 'param_grid_value', unit: ENERGY, color: 'gridValue' },
+  IMPORTED_VALUE: { key: 'buyValue', title: 'param_imported_value', unit: ENERGY, color: 'importedValue' },
+  CHARGING_VALUE: { key: 'chargeValue', title: 'param_charging_value', unit: ENERGY, color: 'chargingValue' },
   DISCHARGE_VALUE: {
     key: 'dischargeValue',
     title: 'param_discharging_value',
     unit: ENERGY,
-    color: 'chart_orange',
+    color: 'dischargingValue',
   },
-  SOLAR_VALUE: { key: 'generationValue', title: 'param_solar_value', unit: ENERGY, color: 'chart_cyan1' },
+  SOLAR_VALUE: { key: 'generationValue', title: 'param_solar_value', unit: ENERGY, color: 'generationValue' },
   REVENUE: { key: 'incomeValue', title: 'param_revenue', color: 'chart_cyan2' },
 } as const satisfies Record<string, HouseParameter>;

@@ -36,10 +36,11 @@ const shareOf = (first: string, second: string, isFirst: boolean) => (answer: Js
   return isMissing(two) ? 0 : 100 - cut(one);
 };
 
+/** Solar power that the house uses itself is one amount, and has one colour among both sums. */
 const COMMON_PARTS = {
   TO_CONSUMPTION: {
     title: 'report_analysis_data8',
-    color: 'toConsumption',
+    color: 'generationValue',
     whole: 'genValue',
     amount: 'gvForUse',
     share: 'gvForUseRatio',
@@ -47,7 +48,7 @@ const COMMON_PARTS = {
   },
   TO_GRID: {
     title: 'report_analysis_data9',
-    color: 'toGrid',
+    color: 'gridValue',
     whole: 'genValue',
     amount: 'gvForGrid',
     share: 'gvForGridRatio',
@@ -55,7 +56,7 @@ const COMMON_PARTS = {
   },
   TO_CHARGE: {
     title: 'report_analysis_data10',
-    color: 'toCharge',
+    color: 'chargingValue',
     whole: 'genValue',
     amount: 'gvForCharge',
     share: 'gvForChargeRatio',
@@ -63,7 +64,7 @@ const COMMON_PARTS = {
   },
   FROM_SOLAR: {
     title: 'report_analysis_data11',
-    color: 'fromSolar',
+    color: 'generationValue',
     whole: 'useValue',
     amount: 'uvFromGen',
     share: 'uvFromGenRatio',
@@ -71,7 +72,7 @@ const COMMON_PARTS = {
   },
   FROM_BUY: {
     title: 'report_analysis_data12',
-    color: 'fromBuy',
+    color: 'importedValue',
     whole: 'useValue',
     amount: 'uvFromBuy',
     share: 'uvFromBuyRatio',
@@ -79,7 +80,7 @@ const COMMON_PARTS = {
   },
   FROM_DISCHARGE: {
     title: 'report_analysis_data13',
-    color: 'fromDischarge',
+    color: 'dischargingValue',
     whole: 'useValue',
     amount: 'uvFromDischarge',
     share: 'uvFromDischargeRatio',
@@ -90,7 +91,7 @@ const COMMON_PARTS = {
 const BRAND_PARTS = {
   HOUSEHOLD_CONSUMED: {
     title: 'param_household_consumed',
-    color: 'toConsumption',
+    color: 'generationValue',
     whole: 'genValue',
     amount: 'selfGenAndUseValue',
     share: shareOf('selfGenAndUseValueRatio', 'gridValueRatio', true),
@@ -102,7 +103,7 @@ const BRAND_PARTS = {
   },
   SELF_SUFFICIENT: {
     title: 'param_self_sufficient',
-    color: 'fromSolar',
+    color: 'generationValue',
     whole: 'useValue',
     amount: 'selfSufficiencyValue',
     share: shareOf('selfSufficiencyValueRatio', 'buyValueRatio', true),
