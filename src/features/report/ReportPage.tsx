@@ -5,6 +5,7 @@ import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../domain/house/views/houseStates';
+import { TabHeader } from '../../domain/house/views/TabHeader';
 import { useAppSelector } from '../../store/hooks';
 import { PeriodChart } from '../../ui/charts';
 import { ChartLastViewedView } from '../../ui/charts/ChartLastViewedView';
@@ -13,7 +14,6 @@ import { CoverModalView } from '../../ui/overlays/CoverModalView';
 import { PullRefresh } from '../../ui/page/PullRefresh';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
 import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
-import { SubText } from '../../ui/text/SubText';
 import { ChartButtons } from './chart/ChartButtons';
 import { ParameterPicker } from './chart/ParameterPicker';
 import { useLastViewed } from './chart/useLastViewed';
@@ -32,10 +32,7 @@ export function ReportPage() {
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <SafeAreaTopView />
-      <View style={styles.header}>
-        <SubText preset="title" role="heading" style={styles.title}>
-          {i18nt('report')}
-        </SubText>
+      <TabHeader title={i18nt('report')}>
         {hasContent && (
           <ChartButtons
             report={report}
@@ -43,7 +40,7 @@ export function ReportPage() {
             onTurnPress={() => navigateByRoot('HorizontalChartPage')}
           />
         )}
-      </View>
+      </TabHeader>
       {houseId === null && <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />}
       {houseId !== null && isDeleted && <HouseDeletedView />}
       {houseId !== null && !isDeleted && isNoDevice && (
@@ -101,15 +98,7 @@ function Content({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: space.l,
-    paddingRight: space.xs,
-    minHeight: 52,
-  },
-  title: { flex: 1 },
-  content: { paddingHorizontal: space.l, paddingBottom: space.xl, gap: space.m },
+  content: { padding: space.l, paddingTop: space.m, paddingBottom: space.xl, gap: space.m },
   /** In a line of its own, so that it hides neither date nor values. */
   bubble: { position: 'relative', alignSelf: 'flex-start', marginBottom: -space.m },
 });

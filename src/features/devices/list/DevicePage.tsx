@@ -7,6 +7,7 @@ import { space } from '../../../core/theme/layout';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../domain/house/views/houseStates';
+import { TabHeader } from '../../../domain/house/views/TabHeader';
 import { useAppSelector } from '../../../store/hooks';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { OperationPopView } from '../../../ui/overlays/OperationPopView';
@@ -14,7 +15,6 @@ import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { SafeAreaTopView } from '../../../ui/page/safeArea';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
-import { SubText } from '../../../ui/text/SubText';
 import { DeviceListItemItemView } from './DeviceListItemItemView';
 import { DeviceListItemView } from './DeviceListItemView';
 import { DeviceListSkeleton } from './DeviceListSkeleton';
@@ -24,20 +24,10 @@ import { useDevicePage } from './useDevicePage';
 export function DevicePage() {
   const { appColor } = useUserInterfaceStyle();
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const houseName = useAppSelector(({ house }) => house.houseName);
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <SafeAreaTopView />
-      <View style={styles.header}>
-        <SubText preset="title" role="heading">
-          {i18nt('device_manage')}
-        </SubText>
-        {houseName ? (
-          <SubText preset="note" tone="quiet" numberOfLines={1}>
-            {houseName}
-          </SubText>
-        ) : null}
-      </View>
+      <TabHeader title={i18nt('device_manage')} />
       {houseId === null ? <NoHouse /> : <HouseDevices key={houseId} houseId={houseId} />}
     </View>
   );
@@ -128,7 +118,6 @@ const LocalModeLink = () =>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: { paddingTop: space.m, paddingHorizontal: space.l },
   content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
   local: { marginTop: space.m },
 });

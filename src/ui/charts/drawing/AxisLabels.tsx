@@ -5,7 +5,7 @@ import { useAssets } from '../../pictures/assets';
 import { SubImage } from '../../pictures/SubImage';
 import { SubText } from '../../text/SubText';
 import type { ValueAxis, XAxis } from '../records';
-import { type ChartKind, type Span, type Tick, toHeight, toPixel, writeLabel } from './geometry';
+import { type PlacedTick, type Span, toHeight, toPixel, writeLabel } from './geometry';
 
 interface AxisLabelsProps {
   axis?: ValueAxis | null;
@@ -61,28 +61,15 @@ export const AxisLabels = memo(function AxisLabels({
 });
 
 interface TimeLabelsProps {
-  kind: ChartKind;
-  axis: XAxis;
-  ticks: Tick[];
-  span: Span;
-  width: number;
+  ticks: PlacedTick[];
   top: number;
   fontSize: number;
 }
 
 const LABEL_WIDTH = 80;
 
-export const TimeLabels = memo(function TimeLabels({
-  kind,
-  axis,
-  ticks,
-  span,
-  width,
-  top,
-  fontSize,
-}: TimeLabelsProps) {
-  const shift = kind === 'bar' && axis.centerLabelEnabled === false ? -0.5 : 0;
-  return ticks.map(({ x, text }) => (
+export const TimeLabels = memo(function TimeLabels({ ticks, top, fontSize }: TimeLabelsProps) {
+  return ticks.map(({ x, text, at }) => (
     <SubText
       key={x}
       preset="caption"
@@ -91,12 +78,7 @@ export const TimeLabels = memo(function TimeLabels({
       aria-hidden
       style={[
         styles.time,
-        {
-          fontSize,
-          lineHeight: fontSize * 1.4,
-          top: top + GAP,
-          left: toPixel(span, width, x + shift) - LABEL_WIDTH / 2,
-        },
+        { fontSize, lineHeight: fontSize * 1.4, top: top + GAP, left: at - LABEL_WIDTH / 2 },
       ]}
     >
       {text}

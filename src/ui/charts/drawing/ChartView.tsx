@@ -3,30 +3,47 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setFontSize } from '../../../core/metrics';
 import type { ChartViewProps, ValueAxis } from '../records';
 import { AxisLabels, TimeLabels, WEATHER_HEIGHT, WeatherMarks } from './AxisLabels';
-import { type ChartKind, getSpan, getTicks, limitSpan, type Size, type Span, writeLabel } from './geometry';
+import {
+  type ChartKind,
+  type Frame,
+  getSpan,
+  getTextWidth,
+  getTicks,
+  limitSpan,
+  placeTicks,
+  type Size,
+  type Span,
+  writeLabel,
+} from './geometry';
 import { Highlight } from './Highlight';
-import type { Frame } from './Mark';
 import { Plot } from './Plot';
 
 const LABEL_SIZE = 11;
-/** Digits are about as wide as this part of their height. */
-const DIGIT = 0.65;
 const HOUR = 3600;
 const SMALLEST_PART: Record<ChartKind, number> = { line: HOUR, bar: 3 };
 
 const getWidth = (texts: string[], fontSize: number) =>
-  Math.ceil(Math.max(0, ...texts.map((text) => text.length)) * fontSize * DIGIT);
+  Math.ceil(Math.max(0, ...texts.map((text) => getTextWidth(text, fontSize))));
+
+type Axes = Pick<ChartViewProps, 'leftAxisConfig' | 'rightAxisConfig' | 'xAxisConfig'>;
+
+/** Half of the dot on the last point. */
+const EDGE = 6;
 
 /** Room for the labels around the plot, in whole pixels so that lines stay sharp. */
-function getFrame({ width, height }: Size, fontSize: number, props: ChartViewProps): Frame {
-  const { leftAxisConfig, rightAxisConfig, xAxisConfig } = props;
+function getFrame(
+  { width, height }: Size,
+  fontSize: number,
+  { leftAxisConfig, rightAxisConfig, xAxisConfig }: Axes,
+): Frame {
   const lineHeight = Math.round(fontSize * 1.4);
-  // Half a time of day hangs over each end of the plot, which is as wide as two digits and a gap.
   const getMargin = (axis?: ValueAxis | null) =>
-    getWidth(
-      ['00', ...(axis?.drawLabels ? axis.intervalList.map((value) => writeLabel(axis, value)) : [])],
-      fontSize,
-    ) + 8;
+    axis?.drawLabels
+      ? getWidth(
+          axis.intervalList.map((value) => writeLabel(axis, value)),
+          fontSize,
+        ) + 8
+      : EDGE;
   const left = getMargin(leftAxisConfig);
   const right = getMargin(rightAxisConfig);
   const top = leftAxisConfig?.unit || rightAxisConfig?.unit ? lineHeight + 8 : 8;
@@ -65,76 +82,51 @@ export default function ChartView({ kind, ...props }: ChartViewProps & { kind: C
   );
 
   const fontSize = setFontSize(LABEL_SIZE);
-  const frame = size && getFrame(size, fontSize, props);
-  const width = frame?.width ?? 0;
-  const labelWidth = getWidth(xAxisConfig.intervalList ?? [kind === 'line' ? '00:00' : '00'], fontSize) + 6;
-  const ticks = useMemo(
-    () => getTicks(kind, xAxisConfig, span, width, labelWidth),
-    [kind, xAxisConfig, span, width, labelWidth],
+  const frame = useMemo(
+    () => size && getFrame(size, fontSize, { leftAxisConfig, rightAxisConfig, xAxisConfig }),
+    [size, fontSize, leftAxisConfig, rightAxisConfig, xAxisConfig],
   );
+  const ticks = useMemo(() => {
+    if (!frame) return [];
+    const texts = xAxisConfig.intervalList ?? [kind === 'line' ? '00:00' : '00'];
+    const found = getTicks(kind, xAxisConfig, span, frame.width, getWidth(texts, fontSize) + 6);
+    return placeTicks(kind, xAxisConfig, found, span, frame, fontSize);
+  }, [kind, xAxisConfig, span, frame, fontSize]);
 
-  const { left = 0, right = 0, top = 0, height = 0 } = frame ?? {};
-  const isDrawn = width > 0 && height > 0;
+  if (!frame || frame.width <= 0 || frame.height <= 0) {
+    return <View style={[styles.chart, style]} onLayout={measure} />;
+  }
+  const { left, right, top, width, height } = frame;
+  const labels = { top, height, fontSize };
   return (
     <View style={[styles.chart, style]} onLayout={measure}>
-      {isDrawn && (
-        <>
-          <AxisLabels
-            axis={leftAxisConfig}
-            side="left"
-            room={left}
-            top={top}
-            height={height}
-            fontSize={fontSize}
-          />
-          <AxisLabels
-            axis={rightAxisConfig}
-            side="right"
-            room={right}
-            top={top}
-            height={height}
-            fontSize={fontSize}
-          />
-          <View style={[styles.plot, { left, top, width }]}>
-            <Plot
-              kind={kind}
-              series={series}
-              leftAxisConfig={leftAxisConfig}
-              rightAxisConfig={rightAxisConfig}
-              bands={xAxisConfig.socConfig}
-              whole={whole}
-              span={span}
-              width={width}
-              height={height}
-            />
-            <TimeLabels
-              kind={kind}
-              axis={xAxisConfig}
-              ticks={ticks}
-              span={span}
-              width={width}
-              top={height}
-              fontSize={fontSize}
-            />
-            <WeatherMarks
-              marks={xAxisConfig.datas}
-              span={span}
-              width={width}
-              top={height + fontSize * 1.4 + 6}
-            />
-          </View>
-          <Highlight
-            {...props}
-            kind={kind}
-            span={span}
-            ticks={ticks}
-            frame={{ left, right, top, width, height }}
-            fontSize={fontSize}
-            isZoomed={span.to - span.from < whole.to - whole.from}
-            onMove={xScalable ? move : undefined}
-          />
-        </>
-      )}
+      <AxisLabels axis={leftAxisConfig} side="left" room={left} {...labels} />
+      <AxisLabels axis={rightAxisConfig} side="right" room={right} {...labels} />
+      <View style={[styles.plot, { left, top, width }]}>
+        <Plot
+          kind={kind}
+          series={series}
+          leftAxisConfig={leftAxisConfig}
+          rightAxisConfig={rightAxisConfig}
+          bands={xAxisConfig.socConfig}
+          whole={whole}
+          span={span}
+          width={width}
+          height={height}
+        />
+        <TimeLabels ticks={ticks} top={height} fontSize={fontSize} />
+        <WeatherMarks marks={xAxisConfig.datas} span={span} width={width} top={height + fontSize * 1.4 + 6} />
+      </View>
+      <Highlight
+        {...props}
+        kind={kind}
+        span={span}
+        ticks={ticks}
+        frame={frame}
+        fontSize={fontSize}
+        isZoomed={span.to - span.from < whole.to - whole.from}
+        onMove={xScalable ? move : undefined}
+      />
     </View>
   );
 }

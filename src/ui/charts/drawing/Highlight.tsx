@@ -3,14 +3,14 @@ import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'rea
 import { showDecimalPoint, unitConvert } from '../../../core/values/units';
 import { findNearest, findNeighbour, findNewest, getPointAt } from '../points';
 import type { ChartPoint, ChartViewProps } from '../records';
-import { type ChartKind, getMarkText, type Span, type Tick } from './geometry';
-import { type Frame, Mark, type MarkHandle } from './Mark';
+import { type ChartKind, type Frame, getMarkText, type PlacedTick, type Span } from './geometry';
+import { Mark, type MarkHandle } from './Mark';
 import { useChartTouch } from './useChartTouch';
 
 interface HighlightProps extends ChartViewProps {
   kind: ChartKind;
   span: Span;
-  ticks: Tick[];
+  ticks: PlacedTick[];
   frame: Frame;
   fontSize: number;
   isZoomed: boolean;

@@ -4,17 +4,18 @@ import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { getPointAt } from '../points';
 import type { ChartPoint, ChartViewProps } from '../records';
-import { axisOf, type ChartKind, getMarkText, type Span, type Tick, toHeight, toPixel } from './geometry';
-
-/** The plot inside the chart, in pixels. */
-export interface Frame {
-  left: number;
-  top: number;
-  /** Between the plot and the right edge. */
-  right: number;
-  width: number;
-  height: number;
-}
+import {
+  axisOf,
+  type ChartKind,
+  type Frame,
+  getMarkText,
+  getTextWidth,
+  keepInside,
+  type PlacedTick,
+  type Span,
+  toHeight,
+  toPixel,
+} from './geometry';
 
 export interface MarkHandle {
   /** Only what the user touches has a tip. */
@@ -25,7 +26,7 @@ interface MarkProps extends Omit<ChartViewProps, 'ref'> {
   kind: ChartKind;
   span: Span;
   /** The labels below the plot: the touched time covers those that it meets. */
-  ticks: Tick[];
+  ticks: PlacedTick[];
   frame: Frame;
   fontSize: number;
   ref: Ref<MarkHandle>;
@@ -59,13 +60,12 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
   if (!point || x < 0 || x > width) return null;
 
   const time = getMarkText(kind, chart.xAxisConfig, point.x);
-  const halfOf = (text: string) => (text.length * fontSize * 0.6) / 2 + GAP;
+  const halfOf = (text: string) => getTextWidth(text, fontSize) / 2 + GAP;
   const half = halfOf(time);
-  const middle = Math.min(x, width + right - half);
-  const covered = ticks.flatMap((tick) => {
-    const [at, halfOfTick] = [toPixel(span, width, tick.x), halfOf(tick.text)];
-    return Math.abs(at - middle) < half + halfOfTick - GAP / 2 ? [at - halfOfTick, at + halfOfTick] : [];
-  });
+  const middle = Math.min(keepInside(x, time, fontSize, frame), width + right - half);
+  const covered = ticks.flatMap(({ at, text }) =>
+    Math.abs(at - middle) < half + halfOf(text) - GAP / 2 ? [at - halfOf(text), at + halfOf(text)] : [],
+  );
   const slot = width / (span.to - span.from);
   const label = { y: height + GAP, height: fontSize * 1.4 };
   return (

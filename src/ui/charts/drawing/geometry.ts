@@ -138,6 +138,24 @@ export function getBarPaths(
 
 // ---- Labels ----
 
+/** Digits are about as wide as this part of their height. */
+const DIGIT = 0.65;
+export const getTextWidth = (text: string, fontSize: number): number => text.length * fontSize * DIGIT;
+
+/** The plot inside the chart, in pixels. */
+export interface Frame extends Size {
+  left: number;
+  top: number;
+  /** Between the plot and the right edge. */
+  right: number;
+}
+
+/** Where the middle of a text stands that belongs to a place of the plot, so that the chart's edges do not cut it. */
+export const keepInside = (at: number, text: string, fontSize: number, { left, right, width }: Frame) => {
+  const half = getTextWidth(text, fontSize) / 2;
+  return Math.min(Math.max(at, half - left), width + right - half);
+};
+
 /** All labels of an axis have as many decimals as one of them needs, and 0 has none. */
 export function writeLabel({ intervalList, digits }: ValueAxis, value: number): string {
   const needed = Math.max(...intervalList.map((each) => String(each).split('.')[1]?.length ?? 0));
@@ -147,6 +165,10 @@ export function writeLabel({ intervalList, digits }: ValueAxis, value: number): 
 export interface Tick {
   x: number;
   text: string;
+}
+/** A tick with the middle of its text, in pixels from the left of the plot. */
+export interface PlacedTick extends Tick {
+  at: number;
 }
 
 /** Seconds that the house's clocks show, which are not those since midnight after they have changed. */
@@ -209,3 +231,20 @@ export const getTicks = (
   width: number,
   labelWidth: number,
 ): Tick[] => (kind === 'line' ? getClockTicks : getSlotTicks)(axis, span, Math.max(1, width / labelWidth));
+
+/** Under the middle of a bar or, if the axis says so, where its time begins. */
+export function placeTicks(
+  kind: ChartKind,
+  axis: XAxis,
+  ticks: Tick[],
+  span: Span,
+  frame: Frame,
+  fontSize: number,
+): PlacedTick[] {
+  const shift = kind === 'bar' && axis.centerLabelEnabled === false ? -0.5 : 0;
+  return ticks.map(({ x, text }) => ({
+    x,
+    text,
+    at: keepInside(toPixel(span, frame.width, x + shift), text, fontSize, frame),
+  }));
+}
