@@ -1,9 +1,11 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
+import { AlarmLevelType } from '../../../config/enums';
 import { type Hud, hudRef } from '../../../core/hud';
 import { setGlobalToken } from '../../../core/settings';
 import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { watchAlarmEffect, watchMessageEffect } from './effects';
+import { changeAllowNotify, type NotifyForm, readNotifyForm, toggleLevel, toNotifyRules } from './notifyForm';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 const showToast = jest.fn();
@@ -94,4 +96,28 @@ test('settings are there as a whole or not at all, and never saved empty', async
     false,
   );
   expect(app.takeRequests()).toEqual([]);
+});
+
+test('what people choose decides whether they are told of an alarm', async () => {
+  const findOwn = async () =>
+    (await app.call('GET', '/_demo/notices')).body.filter(({ to }: { to: string }) => to === 'Clara Winter');
+  const raise = async (level: number) => {
+    const { length } = await findOwn();
+    await app.call('POST', '/_demo/alarms', { deviceId: GARAGE, level });
+    return (await findOwn()).slice(length);
+  };
+  const save = async (change: (form: NotifyForm) => NotifyForm) => {
+    const answer = await app.ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {});
+    if (!answer.isSuccess) throw new Error('There are settings.');
+    const setting = toNotifyRules(change(readNotifyForm(answer.data.setting)), { id: 20001, name: 'Clara' });
+    const saved = await app.ask(EffectActions.REQUEST_UPDATE_ALERT_MESSAGE_SETTING, { setting });
+    expect(saved.isSuccess).toBe(true);
+  };
+  await save((form) => changeAllowNotify(form, false));
+  expect(await raise(0)).toEqual([]);
+  await save((form) => toggleLevel(changeAllowNotify(form, true), AlarmLevelType.REMIND));
+  expect(await raise(0)).toMatchObject([
+    { channel: 'push', push_event: expect.stringContaining(String(GARAGE)) },
+  ]);
+  expect(await raise(1)).toEqual([]);
 });

@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { Switcher } from '../../../ui/controls/Switcher';
+import { SwitchItemView } from '../../../ui/controls/SwitchItemView';
 import { RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
 
 const KINDS: { title: TextKey; content: TextKey }[] = [
   { title: 'notify_alarm_3', content: 'notify_alarm_4' },
@@ -23,22 +20,15 @@ export function NotificationAlarmPage() {
       <SectionTitle>{i18nt('notify_alarm_2')}</SectionTitle>
       <RowsCard>
         {KINDS.map(({ title, content }) => (
-          <View key={title} style={styles.row}>
-            <View style={styles.texts}>
-              <SubText>{i18nt(title)}</SubText>
-              <SubText preset="note" tone="quiet">
-                {i18nt(content)}
-              </SubText>
-            </View>
-            <Switcher label={i18nt(title)} on={!off.includes(title)} onPress={() => toggle(title)} />
-          </View>
+          <SwitchItemView
+            key={title}
+            title={i18nt(title)}
+            desc={i18nt(content)}
+            isSelected={!off.includes(title)}
+            onSwitchPress={() => toggle(title)}
+          />
         ))}
       </RowsCard>
     </PageView>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.l },
-  texts: { flex: 1, gap: space.xs },
-});

@@ -1,0 +1,82 @@
+import { AlarmFrequencyType, AlarmLevelType } from '../../../config/enums';
+import type { AlarmNotifyRule } from './model';
+import {
+  changeAllowNotify,
+  checkIsCanSave,
+  type NotifyForm,
+  readNotifyForm,
+  toggleFrequency,
+  toggleLevel,
+  toNotifyRules,
+} from './notifyForm';
+
+const { ONCE, RUN_10_MIN } = AlarmFrequencyType;
+const { REMIND, WARN, FAULT } = AlarmLevelType;
+const clara = { id: 7, name: 'Clara' };
+
+const rule = (level: number, given: Partial<AlarmNotifyRule> = {}): AlarmNotifyRule => ({
+  level,
+  receive: 0,
+  seriesNum: 1,
+  emailChannel: 0,
+  smsChannel: 0,
+  pushChannel: 0,
+  dailyLimitNum: 10,
+  receiveUserIdList: [],
+  receiveUserNameList: [],
+  ...given,
+});
+const silent = [rule(0), rule(1, { smsChannel: 1 }), rule(2, { emailChannel: 1 })];
+
+test.each<[string, AlarmNotifyRule[], Partial<NotifyForm>]>([
+  ['silent ones', silent, { isOn: false, levels: [], frequency: ONCE }],
+  [
+    'some that tell',
+    [rule(0, { pushChannel: 1 }), rule(2, { receive: 1, seriesNum: 2 })],
+    { isOn: true, levels: [2], frequency: RUN_10_MIN },
+  ],
+  ['an unknown frequency', [rule(1, { receive: 1, seriesNum: 3 })], { levels: [1], frequency: null }],
+])('reads %s', (_, rules, form) => expect(readNotifyForm(rules)).toMatchObject(form));
+
+test('whoever switches notifications on gets them, by push and as before by e-mail and text message', () => {
+  const on = changeAllowNotify(readNotifyForm(silent), true);
+  expect(checkIsCanSave(on)).toBe(false);
+  const chosen = [WARN, FAULT].reduce(toggleLevel, on);
+  expect(checkIsCanSave(chosen)).toBe(true);
+  expect(checkIsCanSave(toggleFrequency(chosen, ONCE))).toBe(false);
+  const told = {
+    receive: 1,
+    pushChannel: 1,
+    seriesNum: 2,
+    dailyLimitNum: 20,
+    receiveUserNameList: ['Clara'],
+  };
+  const saved = toNotifyRules(toggleFrequency(chosen, RUN_10_MIN), clara);
+  expect(saved).toMatchObject([
+    { level: 0, receive: 0, receiveUserIdList: [7] },
+    { level: 1, ...told, smsChannel: 1, emailChannel: 0 },
+    { level: 2, ...told, smsChannel: 0, emailChannel: 1 },
+  ]);
+
+  // Off, saved, and on again: each rule still knows its channels.
+  const off = toNotifyRules(changeAllowNotify(readNotifyForm(saved), false), clara);
+  expect(off.map(({ receive, pushChannel }) => receive + pushChannel)).toEqual([0, 0, 0]);
+  const again = toggleLevel(changeAllowNotify(readNotifyForm(off), true), FAULT);
+  expect(toNotifyRules(again, clara)[2]).toMatchObject({ receive: 1, pushChannel: 1, emailChannel: 1 });
+});
+
+test('joins those who are told, and keeps what it does not know', () => {
+  const rules = [
+    rule(1, { receive: 1, receiveUserIdList: [1, 2], receiveUserNameList: ['Ann', 'Ben'], remark: 'mine' }),
+    rule(2, { receive: 1, dailyLimitNum: 50, receiveUserIdList: ['2', 3], receiveUserNameList: ['B.'] }),
+    rule(9, { receive: 1 }),
+  ];
+  const form = toggleLevel(changeAllowNotify(readNotifyForm(rules), true), REMIND);
+  const saved = toNotifyRules(form, clara);
+  const all = { receiveUserIdList: [1, 2, 3], receiveUserNameList: ['Ann', 'Ben', ''], dailyLimitNum: 50 };
+  expect(saved).toMatchObject([
+    { ...all, remark: 'mine' },
+    all,
+    { receiveUserIdList: [], dailyLimitNum: 10 },
+  ]);
+});

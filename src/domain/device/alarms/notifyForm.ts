@@ -1,0 +1,98 @@
+import { AlarmFrequencyType, type AlarmLevelType } from '../../../config/enums';
+import { isSame } from '../../../core/values/json';
+import { getAlertLevelList } from './levels';
+import type { AlarmId, AlarmNotifyRule } from './model';
+
+/** What people choose about notifications. The service keeps it as one rule for each level. */
+export interface NotifyForm {
+  /** As the service has them. */
+  rules: AlarmNotifyRule[];
+  isOn: boolean;
+  /** The keys of the levels that they want to hear of. */
+  levels: number[];
+  frequency: AlarmFrequencyType | null;
+}
+
+const isReceiving = ({ receive }: AlarmNotifyRule) => receive > 0;
+const maxOf = (rules: AlarmNotifyRule[], field: 'seriesNum' | 'dailyLimitNum') =>
+  Math.max(0, ...rules.filter(isReceiving).map((rule) => rule[field]));
+
+const { ONCE, RUN_10_MIN } = AlarmFrequencyType;
+function findFrequency(rules: AlarmNotifyRule[]): AlarmFrequencyType | null {
+  const key = maxOf(rules, 'seriesNum');
+  if (key <= ONCE.key) return ONCE;
+  return key === RUN_10_MIN.key ? RUN_10_MIN : null;
+}
+
+export const readNotifyForm = (rules: AlarmNotifyRule[]): NotifyForm => ({
+  rules,
+  isOn: rules.some(({ pushChannel }) => pushChannel > 0),
+  levels: getAlertLevelList(false)
+    .map(({ key }) => key)
+    .filter((key) => rules.some((rule) => isReceiving(rule) && rule.level === key)),
+  frequency: findFrequency(rules),
+});
+
+/** All else goes back to what the service has. */
+export const changeAllowNotify = ({ rules }: NotifyForm, isOn: boolean): NotifyForm =>
+  readNotifyForm(rules.map((rule) => ({ ...rule, pushChannel: isOn ? 1 : 0 })));
+
+export const toggleLevel = (form: NotifyForm, { key }: AlarmLevelType): NotifyForm => ({
+  ...form,
+  levels: form.levels.includes(key) ? form.levels.filter((each) => each !== key) : [...form.levels, key],
+});
+
+/** The chosen one is taken back. */
+export const toggleFrequency = (form: NotifyForm, frequency: AlarmFrequencyType): NotifyForm => ({
+  ...form,
+  frequency: form.frequency === frequency ? null : frequency,
+});
+
+export const checkIsCanSave = ({ isOn, levels, frequency }: NotifyForm): boolean =>
+  !isOn || (levels.length > 0 && frequency !== null);
+
+interface Person {
+  id: AlarmId | null;
+  name: string | null;
+}
+
+/** Everybody whom any rule tells, once; without them it is the user. */
+function findRecipients(rules: AlarmNotifyRule[], { id, name }: Person) {
+  const people = rules
+    .filter(isReceiving)
+    .flatMap(({ receiveUserIdList, receiveUserNameList }) =>
+      receiveUserIdList.map((userId, place) => ({ id: userId, name: receiveUserNameList[place] ?? '' })),
+    );
+  if (!people.length && id) people.push({ id, name: name ?? '' });
+  const recipients = people.filter(
+    (one, place) => people.findIndex((each) => isSame(each.id, one.id)) === place,
+  );
+  return {
+    receiveUserIdList: recipients.map((one) => one.id),
+    receiveUserNameList: recipients.map((one) => one.name),
+  };
+}
+
+const DAILY_LIMIT = 20;
+
+/** What the service is to keep. Whether a level comes by e-mail or text message too stays as it is. */
+export function toNotifyRules(
+  { rules, isOn, levels, frequency }: NotifyForm,
+  user: Person,
+): AlarmNotifyRule[] {
+  if (!isOn) return rules.map((rule) => ({ ...rule, receive: 0 }));
+  const recipients = findRecipients(rules, user);
+  const dailyLimit = maxOf(rules, 'dailyLimitNum');
+  const chosen = {
+    receive: 1,
+    pushChannel: 1,
+    seriesNum: frequency?.key ?? ONCE.key,
+    dailyLimitNum: dailyLimit > 2 ? dailyLimit : DAILY_LIMIT,
+  };
+  const known = getAlertLevelList(false).map(({ key }): number => key);
+  return rules.map((rule) =>
+    rule.level !== null && known.includes(rule.level)
+      ? { ...rule, ...recipients, ...(levels.includes(rule.level) ? chosen : { receive: 0 }) }
+      : rule,
+  );
+}

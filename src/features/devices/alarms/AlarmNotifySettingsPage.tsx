@@ -1,0 +1,78 @@
+import { AlarmFrequencyType } from '../../../config/enums';
+import { i18nt } from '../../../core/i18n';
+import { getAlertLevelList } from '../../../domain/device/alarms/levels';
+import {
+  changeAllowNotify,
+  checkIsCanSave,
+  type NotifyForm,
+  toggleFrequency,
+  toggleLevel,
+} from '../../../domain/device/alarms/notifyForm';
+import { ChoiceRows } from '../../../ui/controls/ChoiceRows';
+import { SwitchItemView } from '../../../ui/controls/SwitchItemView';
+import { FormPage } from '../../../ui/forms/FormPage';
+import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageView } from '../../../ui/page/PageView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { SubText } from '../../../ui/text/SubText';
+import { useAlarmNotifySettings } from './useAlarmNotifySettings';
+
+const Header = () => <CommonHeaderView title={i18nt('alarm_notify_set_0')} />;
+
+/** Whether, of what and how soon people want to hear when a device raises an alarm. */
+export function AlarmNotifySettingsPage() {
+  const { networkErrorImg } = useAssets();
+  const { form, setForm, isFailed, load, save } = useAlarmNotifySettings();
+  if (!form)
+    return (
+      <PageView header={<Header />} isScrolling={false}>
+        <NoCardView
+          isLoading={!isFailed}
+          image={networkErrorImg}
+          tips={i18nt(isFailed ? 'network_error_tips' : 'refresh_loading')}
+          buttonText={i18nt('retry')}
+          onButtonPress={load}
+        />
+      </PageView>
+    );
+  return (
+    <FormPage header={<Header />} canSubmit={checkIsCanSave(form)} onSubmit={save}>
+      <Card isPadded={false}>
+        <SwitchItemView
+          title={i18nt('alarm_notify_set_1')}
+          desc={i18nt('alarm_notify_set_2')}
+          isSelected={form.isOn}
+          onSwitchPress={() => setForm(changeAllowNotify(form, !form.isOn))}
+        />
+      </Card>
+      {form.isOn && <Choices form={form} onChange={setForm} />}
+    </FormPage>
+  );
+}
+
+const Choices = ({ form, onChange }: { form: NotifyForm; onChange(form: NotifyForm): void }) => (
+  <>
+    <SectionTitle>{i18nt('alarm_notify_set_3')}</SectionTitle>
+    <RowsCard>
+      {getAlertLevelList(false).map((level) => (
+        <SwitchItemView
+          key={level.key}
+          title={i18nt(level.setTitle)}
+          desc={i18nt(level.setDesc)}
+          isSelected={form.levels.includes(level.key)}
+          onSwitchPress={() => onChange(toggleLevel(form, level))}
+        />
+      ))}
+    </RowsCard>
+    <SectionTitle>{i18nt('alarm_notify_set_10')}</SectionTitle>
+    <SubText preset="note">{i18nt('alarm_notify_set_11')}</SubText>
+    <ChoiceRows
+      rows={Object.values(AlarmFrequencyType)}
+      getTitle={({ label }) => i18nt(label)}
+      isSelected={(frequency) => frequency === form.frequency}
+      onSelect={(frequency) => onChange(toggleFrequency(form, frequency))}
+    />
+  </>
+);

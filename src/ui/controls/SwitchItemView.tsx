@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { space } from '../../core/theme/layout';
+import { SubText } from '../text/SubText';
+import { Switcher } from './Switcher';
+
+export interface SwitchItemViewProps {
+  title: string;
+  /** What comes of it. */
+  desc: string;
+  isSelected: boolean;
+  onSwitchPress(): void;
+}
+
+/** A setting to switch on and off, with a sentence about it. */
+export const SwitchItemView = ({ title, desc, isSelected, onSwitchPress }: SwitchItemViewProps) => (
+  <View style={styles.row}>
+    <View style={styles.texts}>
+      <SubText>{title}</SubText>
+      <SubText preset="note" tone="quiet">
+        {desc}
+      </SubText>
+    </View>
+    <Switcher label={title} on={isSelected} onPress={onSwitchPress} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.l },
+  texts: { flex: 1, gap: space.xs },
+});
