@@ -3,6 +3,7 @@ import { codes } from './account/codes';
 import { anything, id, list, Mismatch, maybe, number, oneOf, record, text, truth } from './check';
 import { setClock } from './clock';
 import { notify, sentNotices } from './device/notices';
+import { phoneRoutes } from './phone/routes';
 import { dropAll, push } from './push';
 import { planned, seen } from './requests';
 import { Refusal } from './route';
@@ -37,6 +38,7 @@ const readable = (body: unknown) =>
 
 /** How tests and curious developers steer the cloud: below `/_demo`, from this machine only. */
 export const control = new Hono()
+  .route('/phone', phoneRoutes)
   .post('/answers', async (c) => {
     const body = await c.req.json();
     const plans = list(takesPlan)(Array.isArray(body) ? body : [body], 'answers');

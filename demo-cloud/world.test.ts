@@ -161,6 +161,9 @@ test('a logger brings an empty house to life, and takes its devices along when i
   expect((await add('1790000404')).body).toEqual({ code: 'SN_OR_REGION_VALIDATE_ERROR' });
   expect(await get('/maintain-s/fast/system/1004')).toEqual({});
   expect((await add('1790000101')).body).toEqual(['1790000101']);
+  expect(await get('/maintain-s/fast/system/1004')).toEqual({});
+  await cloud.call('POST', '/_demo/phone', { second: 1 });
+  await cloud.call('POST', '/_demo/phone/online/1790000101');
   await setClock(NOON + 60_000);
   expect((await get('/maintain-s/fast/system/1004')).generationPower).toBeGreaterThan(500);
   const [logger, ...behind] = await devicesOf('1004');

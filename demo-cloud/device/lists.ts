@@ -38,7 +38,7 @@ function deviceRows(house: House, isWanted: (device: Device) => boolean = () => 
     .filter((device) => !device.isHidden && isWanted(device))
     .map((device) => {
       const { gatewayId = null, parentId = null } = device;
-      const snapshot = device.silentSince ? snapshotOf(house, device) : newest;
+      const snapshot = device.silentSince || device.state === 0 ? snapshotOf(house, device) : newest;
       return {
         id: device.id,
         deviceId: device.id,

@@ -2,9 +2,10 @@ import { humanFields, isHuman } from '../account/humanCheck';
 import { filled, id, list, maybe, number, oneOf, record, text, truth } from '../check';
 import { type Language, refuse, route } from '../route';
 import { houseFor } from '../world/access';
-import { findOwner, findProduct, networkingOf, type Product } from '../world/catalogue';
+import { add } from '../world/arrivals';
+import { findOwner, findProduct, networkingOf } from '../world/catalogue';
 import { DEVICE_TYPES } from '../world/deviceTypes';
-import { connect, disconnect, type House } from '../world/houses';
+import { disconnect, type House } from '../world/houses';
 
 const SERIAL = /^[0-9A-Z]{10,14}$/;
 
@@ -18,13 +19,6 @@ function findings(house: House, sn: string) {
     addedByOther: (!!owner && owner !== house) || product?.objection === 'addedByOther',
     codeMsg: product ? (product.password ? 'failed3' : '') : isUnknown,
   };
-}
-
-function add(house: House, product: Product, gatewayId?: number): string {
-  const { behind = [], equipment, password, objection, ...device } = product;
-  const { id: added } = connect(house, { ...device, gatewayId }, equipment?.());
-  for (const each of behind) add(house, each, added);
-  return product.sn;
 }
 
 const registerItem = record({
@@ -43,7 +37,8 @@ function register(house: House, { sn, replaceId }: ReturnType<typeof registerIte
   if (findOwner(sn)) refuse(412, 'GATEWAY_EXISTED');
   if (product.objection === 'wrongRegion') refuse(412, 'SN_OR_REGION_VALIDATE_ERROR');
   if (replaceId) disconnect(house, (device) => String(device.id) === replaceId);
-  return [add(house, product)];
+  add(house, product);
+  return [sn];
 }
 
 const brands = {

@@ -15,7 +15,22 @@ export interface Product extends Pick<Device, 'sn' | 'type' | 'name' | 'model' |
   equipment?: () => Equipment;
   /** What the service says when somebody adds it. */
   objection?: 'addedByOther' | 'wrongRegion' | 'humanCheck';
+  /** How it takes its first set-up; the next one succeeds. */
+  fate?: Fate;
 }
+
+export type Fate =
+  | 'outOfRange'
+  | 'silent'
+  | 'wrongWifiPassword'
+  /** It has joined the Wi-Fi and then finds no way to the cloud. */
+  | 'failsAfterWifi'
+  /** All is well, but the phone stays on the device's own Wi-Fi. */
+  | 'keepsPhone';
+
+/** Says nothing until somebody brings it onto a Wi-Fi. */
+const WIFI_ONLY = '2';
+export const waitsForWifi = ({ communicationMode }: Product) => communicationMode === WIFI_ONLY;
 
 const logger = (sn: string, rest: Partial<Product> = {}): Product => ({
   sn,
@@ -24,7 +39,7 @@ const logger = (sn: string, rest: Partial<Product> = {}): Product => ({
   model: 'LSW-5',
   productId: '0_1805_18',
   brand: 1,
-  communicationMode: '1,2',
+  communicationMode: WIFI_ONLY,
   ...rest,
 });
 
@@ -35,6 +50,7 @@ const partner = (sn: string, type: Device['type'], model: string, productId: str
   model,
   productId,
   brand: 131,
+  communicationMode: WIFI_ONLY,
 });
 
 /** Devices that still lie in a shop: serial numbers to try when adding one. */
@@ -66,6 +82,13 @@ export const stock: Product[] = [
   logger('1790000303', { objection: 'addedByOther' }),
   logger('1790000404', { model: 'QMT-Mini 2', objection: 'wrongRegion' }),
   logger('1790000505', { objection: 'humanCheck' }),
+  logger('1790000606', { model: 'LSW-5C', fate: 'outOfRange' }),
+  logger('1790000707', { model: 'LSW-5C', fate: 'wrongWifiPassword' }),
+  logger('1790000808', { model: 'LSW-5C', fate: 'silent' }),
+  logger('1790000909', { model: 'LSW-5C', fate: 'failsAfterWifi' }),
+  logger('1790001010', { fate: 'failsAfterWifi' }),
+  logger('1790001111', { fate: 'keepsPhone' }),
+  logger('1790001212', { model: 'LSG-3' }),
   {
     ...partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
     equipment: () => ({ consumer: { habit: between(42, 19, 22.5, 90) } }),
@@ -91,7 +114,7 @@ export const findProduct = (sn: string): Product | undefined =>
   stock.flatMap((product) => [product, ...(product.behind ?? [])]).find((product) => product.sn === sn);
 
 interface Networking {
-  /** 1 over its own Wi-Fi, 4 over Bluetooth, 5 as a Bluetooth mesh. */
+  /** 1 over its own Wi-Fi, 3 on the native screen, 4 over Bluetooth, 5 as a Bluetooth mesh. */
   networkingConfig: number;
   /** 1 over Wi-Fi, 2 over Bluetooth. */
   localCommMode: number;
@@ -104,10 +127,16 @@ interface Networking {
 const BY_WIFI: Networking = { networkingConfig: 1, localCommMode: 1, extend1: 0, wifiFrequency: 1 };
 const BY_BLUETOOTH: Networking = { networkingConfig: 4, localCommMode: 2, extend1: 1, wifiFrequency: 2 };
 
+const WITHOUT_PASSWORD = { ...BY_BLUETOOTH, extend1: 0 };
+
 const networking: Record<string, Networking> = {
   'LSW-5': BY_WIFI,
   'QMT-Mini 2': BY_WIFI,
   'LSW-5B': BY_BLUETOOTH,
+  'LSW-5C': WITHOUT_PASSWORD,
+  'LSG-3': { ...BY_WIFI, networkingConfig: 3 },
+  ZN42: WITHOUT_PASSWORD,
+  TRQ3: WITHOUT_PASSWORD,
   'GX-LINK': BY_BLUETOOTH,
   'GX-4T-ZA-2800': BY_BLUETOOTH,
 };

@@ -27,6 +27,8 @@ export interface Device {
   parentId?: number;
   /** Of a gateway: 1 GPRS, 2 Wi-Fi, 3 Ethernet, 4 4G. */
   communicationMode?: string;
+  /** Of a gateway: the Wi-Fi that it was told to join, and whether it may use mobile data as well. */
+  network?: { wifi: string; isMobile: boolean };
   source?: Source;
   /** Built into another device: reachable, but in no list. */
   isHidden?: boolean;

@@ -104,6 +104,7 @@ function states({ hasGrid, battery }: History['plant'], { buy, feed, charge, dis
 export function reportTime(house: House, device?: Device): number | undefined {
   const time = now() / 1000;
   if (!house.history || !house.devices.length || time < house.history.calendar.at(0).start) return undefined;
+  if (device?.state === 0) return undefined;
   const isQuick = device
     ? deviceRefresh(house, device) === 'ENABLE' || settingOf(device, '7155') === '1000'
     : houseRefresh(house) === 'ENABLE';

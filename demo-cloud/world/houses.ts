@@ -172,16 +172,28 @@ function startHistory({ latitude, longitude, powerMode, region }: House) {
 
 const lastDevice = state(() => 900_000);
 
-/** Puts a new device into the house and gives its record. */
-export function connect(house: House, device: Omit<Device, 'id' | 'state'>, equipment?: Equipment): Device {
-  house.history ??= startHistory(house);
+type NewDevice = Omit<Device, 'id' | 'state'>;
+
+/** Puts a new device into the house, where it says nothing yet, and gives its record. */
+export function place(house: House, device: NewDevice): Device {
   lastDevice.current += 1;
-  const place = equipment && house.history.install(equipment, seconds());
-  const source = equipment?.panels ? { panels: place! } : equipment && { consumer: place! };
-  const added: Device = { source, ...device, id: lastDevice.current, state: 1, isNew: true };
-  house.devices.push(added);
-  return added;
+  const placed: Device = { ...device, id: lastDevice.current, state: 0, isNew: true };
+  house.devices.push(placed);
+  return placed;
 }
+
+/** From now on the device reports, and what it brings along takes part in the house's energy. */
+export function wake(house: House, device: Device, equipment?: Equipment): Device {
+  house.history ??= startHistory(house);
+  const part = equipment && house.history.install(equipment, seconds());
+  device.source ??= equipment?.panels ? { panels: part! } : equipment && { consumer: part! };
+  device.state = 1;
+  return device;
+}
+
+/** For a device that reports as soon as it is in the house. */
+export const connect = (house: House, device: NewDevice, equipment?: Equipment): Device =>
+  wake(house, place(house, device), equipment);
 
 /** The parts of the house's plant that a device stands for. */
 function plantParts({ history }: House, { source }: Device) {

@@ -1,6 +1,7 @@
+import { add } from './arrivals';
 import { findProduct, stock } from './catalogue';
 import type { Device } from './devices';
-import { connect, type House } from './houses';
+import type { House } from './houses';
 
 /** A partner's meter or socket, which a unit of the same brand brings online. */
 const isLinkable = ({ type, brand }: Pick<Device, 'type' | 'brand'>) =>
@@ -27,11 +28,8 @@ export function link(house: House, unit: Device, serials: string[]) {
   for (const sn of serials) {
     const known = house.devices.find((device) => device.sn === sn);
     const product = findProduct(sn);
-    const place = { parentId: unit.id, gatewayId: unit.gatewayId ?? unit.id };
-    if (known) Object.assign(known, place);
-    else if (product && isLinkable(product)) {
-      const { equipment, behind, objection, password, ...device } = product;
-      connect(house, { ...device, ...place }, equipment?.());
-    }
+    const links = { parentId: unit.id, gatewayId: unit.gatewayId ?? unit.id };
+    if (known) Object.assign(known, links);
+    else if (product && isLinkable(product)) add(house, product, links);
   }
 }

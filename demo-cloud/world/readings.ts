@@ -258,9 +258,13 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
       'network',
       'Network',
       '网络',
-      field('1133', 'Wi-Fi name', 'Wi-Fi名称', '', () => 'Winter-Home'),
+      field('1133', 'Wi-Fi name', 'Wi-Fi名称', '', ({ device }) => device.network?.wifi ?? 'Winter-Home'),
       field('1131', 'IP address', 'IP地址', '', ({ device }) => `192.168.1.${20 + (device.id % 200)}`),
-      field('7101', 'Data mode', '数据模式', '', () => choice('1000', 'Wi-Fi', 'Wi-Fi')),
+      field('7101', 'Data mode', '数据模式', '', ({ device }) =>
+        device.network?.isMobile
+          ? choice('1005', 'Mobile data', '移动数据')
+          : choice('1000', 'Wi-Fi', 'Wi-Fi'),
+      ),
       field('SIG1', 'Signal strength', '信号强度', '%', (v) => sway(v, 82, 12)),
     ),
   ],

@@ -41,6 +41,13 @@ export async function saveCurrentApi(environment: ApiEnvironment, domainType: Do
   return api;
 }
 
+/** The address of the demo cloud while the app works with it; a release never does. */
+export async function findDemoCloud(): Promise<string | null> {
+  if ((await getAppFlavor()) === 'release') return null;
+  const address = getDemoCloud();
+  return (await getCurrentApiInfo()).hostPort.startsWith(address) ? address : null;
+}
+
 /** A release that lacks an address of either data centre cannot do its work: it throws with the setting's name. */
 export async function checkAddresses(): Promise<void> {
   if ((await getAppFlavor()) !== 'release') return;

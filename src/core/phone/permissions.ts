@@ -101,6 +101,15 @@ async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
 const isEnough = (status: PermissionStatus | undefined): boolean =>
   status === RESULTS.GRANTED || status === RESULTS.LIMITED;
 
+/** Never asks the user. */
+async function isGranted({ ios, android }: Feature): Promise<boolean> {
+  const needed = Platform.OS === 'ios' ? ios : android();
+  const states = await checkMultiple(needed);
+  return needed.every((permission) => isEnough(states[permission]));
+}
+export const checkBluetoothPermission = () => isGranted(features.bluetooth);
+export const checkWifiPermission = () => isGranted(features.location);
+
 export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);
 export const checkAndRequestPermissionForCamera = () => ask(features.camera);
 export const checkAndRequestPermissionForGallery = () => ask(features.gallery);

@@ -1,6 +1,8 @@
 /** A browser asks by itself when a feature is first used. */
 const granted = async (): Promise<boolean> => true;
 
+export const checkBluetoothPermission = granted;
+export const checkWifiPermission = granted;
 export const checkAndRequestPermissionForBluetooth = granted;
 export const checkAndRequestPermissionForCamera = granted;
 export const checkAndRequestPermissionForGallery = granted;

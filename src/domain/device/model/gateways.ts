@@ -40,6 +40,23 @@ export const DeviceConfigType = {
   BLE_MESH_1: { key: 5, value: 'BleMesh1' },
 } as const;
 
+export type DeviceConfigRow = (typeof DeviceConfigType)[keyof typeof DeviceConfigType];
+
+/** Gateways that do not say how are set up over their own Wi-Fi. */
+export const parseDeviceConfigType = (networkingConfig: unknown): DeviceConfigRow =>
+  Object.values(DeviceConfigType).find(({ key }) => isSame(key, networkingConfig)) ?? DeviceConfigType.AP;
+
+const { AP, SMART_LINK, BLE, BLE_MESH_1 } = DeviceConfigType;
+const isSetUpBy = (rows: readonly DeviceConfigRow[]) => (networkingConfig: unknown) =>
+  rows.includes(parseDeviceConfigType(networkingConfig));
+export const checkDeviceIsCanApConfig = isSetUpBy([AP, SMART_LINK]);
+export const checkDeviceIsCanBleConfig = isSetUpBy([BLE, BLE_MESH_1]);
+
+/** The service's `wifiFrequency` for gateways that join 5 GHz networks as well. */
+const WIFI_2_4_AND_5_GHZ = 2;
+export const checkDeviceWifiIsSupport5G = (wifiFrequency: unknown): boolean =>
+  isSame(wifiFrequency, WIFI_2_4_AND_5_GHZ);
+
 /** Whether the app can bring the gateway onto Wi-Fi; its modes come as a text such as "1,2". */
 export const checkGatewayIsCanConfig = (communicationMode: unknown): boolean =>
   typeof communicationMode === 'string' &&
@@ -53,9 +70,7 @@ export const checkGatewayIsQMTMiniByModel = (model: string | null = ''): boolean
 export const checkDeviceIsNeedCheckPassword = (extend1: unknown): boolean => isSame(extend1, 1);
 
 /** Whether that password is checked over Bluetooth before the set-up. */
-export const checkIsNeedCheckPasswordByDeviceConfig = (networkingConfig: unknown): boolean =>
-  isSame(networkingConfig, DeviceConfigType.BLE.key) ||
-  isSame(networkingConfig, DeviceConfigType.BLE_MESH_1.key);
+export const checkIsNeedCheckPasswordByDeviceConfig = checkDeviceIsCanBleConfig;
 
 /** A scanned code holds a serial number, or one and the device's password behind a comma. */
 export function parseGatewaySnAndPwdFromScanResult(text: string): { loggerSn: string; loggerPwd: string } {

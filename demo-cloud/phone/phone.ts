@@ -1,0 +1,45 @@
+import { state } from '../state';
+import { networkingOf } from '../world/catalogue';
+import { houses } from '../world/houses';
+
+/** What a browser lacks: the radios of a phone, which `npm start` and the tests simulate. */
+interface Phone {
+  isWifiOn: boolean;
+  /** The Wi-Fi that it has joined, as long as Wi-Fi is on. */
+  network: string;
+  isBluetoothOn: boolean;
+  isLocationOn: boolean;
+  /** How the next set-up ends: a result code, -1 for a device that never answers, 0 as the device likes. */
+  nextResult: number;
+  /** Milliseconds that a device's second lasts: tests are in a hurry. */
+  second: number;
+}
+
+export const HOME_NETWORK = 'Winter-Home';
+
+export const phone = state(
+  (): Phone => ({
+    isWifiOn: true,
+    network: HOME_NETWORK,
+    isBluetoothOn: false,
+    isLocationOn: true,
+    nextResult: 0,
+    second: 1000,
+  }),
+);
+
+export const accessPointOf = (sn: string) => `AP_${sn}`;
+
+/** Those of the last added devices come first. */
+const accessPoints = () =>
+  houses.current
+    .flatMap(({ devices }) => devices)
+    .filter((device) => device.type === 'COLLECTOR' && networkingOf(device).networkingConfig === 1)
+    .sort((a, b) => Number(b.id > 900_000) - Number(a.id > 900_000) || b.id - a.id)
+    .map(({ sn }) => accessPointOf(sn));
+
+/** What the phone shows when it looks for a Wi-Fi. */
+export const networksAround = () => [HOME_NETWORK, 'Winter-Guests', ...accessPoints().slice(0, 4)];
+
+/** Empty without Wi-Fi. */
+export const joinedNetwork = () => (phone.current.isWifiOn ? phone.current.network : '');

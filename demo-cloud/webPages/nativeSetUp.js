@@ -1,0 +1,18 @@
+// Stands for the set-up screen that the maker's component brings along for some devices.
+
+const sn = new URLSearchParams(location.search).get('sn');
+const main = document.querySelector('main');
+const tell = (result) => parent.postMessage(result, '*');
+
+const title = Object.assign(document.createElement('h1'), { textContent: `Set-up of ${sn}` });
+const text = Object.assign(document.createElement('p'), { textContent: 'Choose how it ends.' });
+const finish = Object.assign(document.createElement('button'), { textContent: 'Bring it online' });
+const leave = Object.assign(document.createElement('button'), { textContent: 'Leave' });
+finish.onclick = async () => {
+  for (const button of [finish, leave]) button.disabled = true;
+  text.textContent = 'The device joins the Wi-Fi ...';
+  await fetch(`/_demo/phone/online/${sn}`, { method: 'POST' });
+  tell('uploadLog');
+};
+leave.onclick = () => tell('close');
+main.append(title, text, finish, ' ', leave);

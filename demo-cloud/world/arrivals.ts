@@ -1,0 +1,30 @@
+import { type Product, stock, waitsForWifi } from './catalogue';
+import type { Device } from './devices';
+import { connect, type House, houses, place, wake } from './houses';
+
+/** What the house knows of a device; the rest stays with the maker. */
+const unpack = ({ behind, equipment, password, objection, fate, ...device }: Product) => device;
+
+/** A device that somebody has bought joins the house: it reports at once, or waits until it has a Wi-Fi. */
+export function add(house: House, product: Product, links: Pick<Device, 'gatewayId' | 'parentId'> = {}) {
+  const device = { ...unpack(product), ...links };
+  if (waitsForWifi(product) && !links.gatewayId) place(house, device);
+  else addBehind(house, product, connect(house, device, product.equipment?.()));
+}
+
+function addBehind(house: House, { behind = [] }: Product, gateway: Device) {
+  for (const each of behind) add(house, each, { gatewayId: gateway.id });
+}
+
+/** The device has joined a Wi-Fi: it reports from now on, and finds what lies behind it. */
+export function bringOnline(sn: string, network: Device['network']) {
+  for (const house of houses.current) {
+    const device = house.devices.find((each) => each.sn === sn);
+    if (!device) continue;
+    device.network = network;
+    if (device.state !== 0) continue;
+    const product = stock.find((each) => each.sn === sn);
+    wake(house, device, product?.equipment?.());
+    if (product) addBehind(house, product, device);
+  }
+}

@@ -1,0 +1,156 @@
+/**
+ * The maker's component, which reaches devices over their own Wi-Fi and over Bluetooth: its modules as they are on
+ * each platform. A result above 0 is a success.
+ */
+export type DeviceConfigResultCode = number;
+
+/** One Bluetooth operation, as Android's module takes it. */
+export interface BleOptions {
+  deviceSn: string;
+  devicePassword: string;
+  /** The Wi-Fi that the device is to join; empty where it keeps its own. */
+  ssid: string;
+  /** Of that Wi-Fi. */
+  password: string;
+  isOnlyCheckPassword: boolean;
+  isOnlyChangeAuth: boolean;
+  isNeedChangeAuth: boolean;
+  isOpenAuth: boolean;
+  /** 1 sends data over Wi-Fi alone, 2 over the mobile network as well, 0 changes nothing. */
+  deviceDataMode: 0 | 1 | 2;
+}
+
+/** What the native set-up screen is opened with. */
+export interface NativeSetUp {
+  sn: string;
+  devicePassword: string;
+  deviceTypeKey: string;
+  wifiFrequency: string;
+  networkingConfig: string;
+  model: string;
+  hardwareVersion: string;
+  initFirmwareVersion: string;
+  language: string;
+  userId: string;
+  host: string;
+  token: string | null;
+  instructions: object[];
+}
+
+// ---- Android ----
+
+export interface NativeDeviceConfigModule {
+  checkBleIsOpened(): Promise<boolean>;
+  checkLocationProvider(): Promise<boolean>;
+  /** Asks to switch Bluetooth on; nothing or 0 when it stays off. */
+  checkAndOpenBle(isAsking: true): Promise<boolean | number | null>;
+  /** Empty without Wi-Fi. */
+  getCurrentWifiName(): Promise<string>;
+  checkWifiIsNeedPassword(name: string): Promise<boolean>;
+  openBleSettings(): Promise<unknown>;
+  openLocationProvider(): Promise<unknown>;
+  openWifiSettings(): Promise<unknown>;
+
+  startCheckDevicePassword(asked: {
+    deviceSn: string;
+    devicePassword: string;
+    checkType: 1;
+  }): Promise<DeviceConfigResultCode>;
+  stopCheckDevicePassword(): Promise<unknown>;
+
+  /** Nothing or 0 when the phone is not ready. */
+  checkWifiAndInitSdk(): Promise<boolean | number | null>;
+  startApConfig(
+    sn: string,
+    devicePassword: string,
+    ssid: string,
+    password: string,
+  ): Promise<DeviceConfigResultCode>;
+  /** JSON of a list of `{date, message}`. */
+  getApConfigLog(): Promise<string>;
+  /** Above 0 when it has stopped. */
+  stopApConfig(): Promise<number>;
+
+  /** Above 0 when the phone is ready, else the code of what is in the way. */
+  checkBleAndInitSdk(): Promise<number>;
+  startBleConfig(options: BleOptions): Promise<DeviceConfigResultCode>;
+  getBleConfigLog(): Promise<string>;
+  stopBleConfig(): Promise<number>;
+}
+
+export interface NativeNavigateModule {
+  startConfig(
+    sn: string,
+    devicePassword: string,
+    deviceTypeKey: string,
+    wifiFrequency: string,
+    networkingConfig: string,
+    model: string,
+    hardwareVersion: string,
+    initFirmwareVersion: string,
+    language: string,
+    userId: string,
+    host: string,
+    token: string | null,
+    instructions: object[],
+  ): unknown;
+}
+
+// ---- iOS ----
+
+export interface DeviceManager {
+  /** "1" is on. */
+  getBluetoothState(): Promise<string>;
+  getWifiName(callback: (name: string) => void): void;
+  configLogger(
+    sn: string,
+    wifiFrequency: string,
+    hardwareVersion: string,
+    initFirmwareVersion: string,
+    model: string,
+    networkingConfig: string,
+    unused: '',
+    language: string,
+    userId: string,
+    token: string | null,
+    host: string,
+    instructions: object[],
+  ): void;
+  startApConfig(sn: string, ssid: string, password: string, callback: ConfigCallback): void;
+  startBleConfig(
+    sn: string,
+    devicePassword: string,
+    ssid: string,
+    password: string,
+    callback: ConfigCallback,
+  ): void;
+  stopConfigAp(): Promise<unknown>;
+  checkLogger(sn: string, password: string, callback: (code: DeviceConfigResultCode) => void): void;
+  stopCheckPwd(): void;
+  /** Asks for the right to speak to devices in the local network. */
+  getLocalConnectPermission(): void;
+}
+type ConfigCallback = (result: DeviceConfigResultCode, logList?: string[]) => void;
+
+/** What one Bluetooth operation does. */
+export const BleBusinessMode = {
+  CONFIG: 1,
+  AUTH: 2,
+  CONFIG_AUTH: 3,
+  MOBILE_DATA: 4,
+  WIFI_DATA: 5,
+} as const;
+
+export interface BluetoothManager {
+  doBleBusinessWithSn(
+    sn: string,
+    devicePassword: string,
+    ssid: string,
+    password: string,
+    mode: (typeof BleBusinessMode)[keyof typeof BleBusinessMode],
+    callback: (result: DeviceConfigResultCode) => void,
+  ): void;
+  /** JSON of a list of texts. */
+  getBleLog(): Promise<string>;
+  stopBleBusiness(): Promise<unknown>;
+}

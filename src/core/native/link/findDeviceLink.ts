@@ -1,0 +1,48 @@
+import { Platform } from 'react-native';
+import { findDemoCloud } from '../../environment';
+import { nativeModule } from '../modules';
+import { linkOnAndroid } from './android';
+import type {
+  BluetoothManager,
+  DeviceManager,
+  NativeDeviceConfigModule,
+  NativeNavigateModule,
+} from './component';
+import type { DeviceLink } from './DeviceLink';
+import { linkOnIos } from './ios';
+
+function findComponent(): DeviceLink | null {
+  if (Platform.OS === 'ios') {
+    const device = nativeModule<DeviceManager>('DeviceManager');
+    const bluetooth = nativeModule<BluetoothManager>('BluetoothManager');
+    return device && bluetooth ? linkOnIos(device, bluetooth) : null;
+  }
+  const config = nativeModule<NativeDeviceConfigModule>('NativeDeviceConfigModule');
+  const navigate = nativeModule<NativeNavigateModule>('NativeNavigateModule');
+  return config && navigate ? linkOnAndroid(config, navigate) : null;
+}
+
+/** Stands in for the component where the app works with the demo cloud, and nowhere else. */
+async function simulate(): Promise<DeviceLink | null> {
+  const cloud = await findDemoCloud();
+  if (!cloud) return null;
+  const { createSimulation } = await import('./simulation');
+  const { config, navigate } = createSimulation(cloud);
+  return linkOnAndroid(config, navigate);
+}
+
+/** How this phone reaches devices nearby; null when it cannot: the build lacks the maker's component. */
+export const findDeviceLink = async (): Promise<DeviceLink | null> => findComponent() ?? simulate();
+
+/** Asks the phone or a device for something; whatever cannot be done there answers `otherwise`. */
+export async function withDeviceLink<Answer>(
+  otherwise: Answer,
+  use: (link: DeviceLink) => Promise<Answer>,
+): Promise<Answer> {
+  try {
+    const link = await findDeviceLink();
+    return link ? await use(link) : otherwise;
+  } catch {
+    return otherwise;
+  }
+}

@@ -1,0 +1,77 @@
+import { Linking } from 'react-native';
+import { parseJson, toList } from '../../values/json';
+import { BleBusinessMode, type BleOptions, type BluetoothManager, type DeviceManager } from './component';
+import type { ConfigLogLine, DeviceConfigResult, DeviceLink } from './DeviceLink';
+
+const toLines = (log: unknown): ConfigLogLine[] =>
+  toList(log).map((line) => ({ date: String(line), message: '' }));
+
+function getMode({ isOnlyChangeAuth, isNeedChangeAuth, deviceDataMode }: BleOptions) {
+  if (isOnlyChangeAuth) return BleBusinessMode.AUTH;
+  if (deviceDataMode === 1) return BleBusinessMode.WIFI_DATA;
+  if (deviceDataMode === 2) return BleBusinessMode.MOBILE_DATA;
+  return isNeedChangeAuth ? BleBusinessMode.CONFIG_AUTH : BleBusinessMode.CONFIG;
+}
+
+export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): DeviceLink {
+  const checkPassword = (sn: string, password: string) =>
+    new Promise<number>((done) => device.checkLogger(sn, password, done));
+
+  const run = (options: BleOptions) =>
+    new Promise<number>((done) =>
+      bluetooth.doBleBusinessWithSn(
+        options.deviceSn,
+        options.devicePassword,
+        options.ssid,
+        options.password,
+        getMode(options),
+        done,
+      ),
+    );
+
+  return {
+    isBluetoothOn: async () => (await device.getBluetoothState()) === '1',
+    // An app that may ask for the position finds the service on.
+    isLocationOn: async () => true,
+    getWifiName: () => new Promise((done) => device.getWifiName(done)),
+    // Apps may open no other settings than their own.
+    openSettings: () => Linking.openURL('app-settings:'),
+    askForLocalNetwork: () => device.getLocalConnectPermission(),
+
+    openNativeScreen: (setUp) =>
+      device.configLogger(
+        setUp.sn,
+        setUp.wifiFrequency,
+        setUp.hardwareVersion,
+        setUp.initFirmwareVersion,
+        setUp.model,
+        setUp.networkingConfig,
+        '',
+        setUp.language,
+        setUp.userId,
+        setUp.token,
+        setUp.host,
+        setUp.instructions,
+      ),
+
+    checkPassword,
+    stopPasswordCheck: async () => device.stopCheckPwd(),
+
+    configureOverWifi: ({ deviceSn, ssid, password }) =>
+      new Promise<DeviceConfigResult>((done) =>
+        device.startApConfig(deviceSn, ssid, password, (result, log) =>
+          done({ result, logList: toLines(log) }),
+        ),
+      ),
+    stopWifi: () => device.stopConfigAp(),
+
+    async runOverBluetooth(options) {
+      // The component has no operation that tests the password alone.
+      const result = await (options.isOnlyCheckPassword
+        ? checkPassword(options.deviceSn, options.devicePassword)
+        : run(options));
+      return { result, logList: toLines(parseJson(await bluetooth.getBleLog())) };
+    },
+    stopBluetooth: () => bluetooth.stopBleBusiness(),
+  };
+}

@@ -1,0 +1,92 @@
+import { nativeEvents } from '../modules';
+import type { NativeDeviceConfigModule, NativeNavigateModule } from './component';
+import { showPage } from './simulatedPage';
+
+interface Phone {
+  joined: string;
+  isBluetoothOn: boolean;
+  isLocationOn: boolean;
+}
+interface Outcome {
+  result: number;
+  log: object[];
+}
+const BLUETOOTH_OFF = -1001;
+const LOCATION_OFF = -1013;
+
+/** The component as the demo cloud plays it: a phone with its settings, and the devices around it. */
+export function createSimulation(cloud: string): {
+  config: NativeDeviceConfigModule;
+  navigate: NativeNavigateModule;
+} {
+  const address = `${cloud}/_demo/phone`;
+  async function call<Answer>(path = '', body?: object): Promise<Answer> {
+    const answer = await fetch(address + path, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(`The simulated phone answers ${answer.status}.`);
+    return answer.json();
+  }
+  const getPhone = () => call<Phone>();
+
+  /** Whoever opens the phone's settings leaves the app, and comes back to it. */
+  async function leaveFor(page: string): Promise<string> {
+    nativeEvents.emit('Quorvel_Resp', { lifecycle: 'onHostPause' });
+    const message = await showPage(address + page);
+    nativeEvents.emit('Quorvel_Resp', { lifecycle: 'onHostResume' });
+    return message;
+  }
+  const openSettings = async () => void leaveFor('/settings');
+
+  let log = '[]';
+  async function play(setUp: object): Promise<number> {
+    const outcome = await call<Outcome>('/set-up', setUp);
+    log = JSON.stringify(outcome.log);
+    return outcome.result;
+  }
+  async function stop() {
+    await call('/stop', {});
+    return 1;
+  }
+
+  return {
+    config: {
+      checkBleIsOpened: async () => (await getPhone()).isBluetoothOn,
+      checkLocationProvider: async () => (await getPhone()).isLocationOn,
+      checkAndOpenBle: async () => (await getPhone()).isBluetoothOn,
+      getCurrentWifiName: async () => (await getPhone()).joined,
+      checkWifiIsNeedPassword: async () => true,
+      openBleSettings: openSettings,
+      openLocationProvider: openSettings,
+      openWifiSettings: openSettings,
+
+      startCheckDevicePassword: async ({ deviceSn, devicePassword }) =>
+        (await call<Outcome>('/password', { sn: deviceSn, password: devicePassword })).result,
+      stopCheckDevicePassword: async () => {},
+
+      checkWifiAndInitSdk: async () => (await getPhone()).joined !== '',
+      startApConfig: (sn, devicePassword, ssid, password) =>
+        play({ over: 'wifi', sn, devicePassword, ssid, password }),
+      getApConfigLog: async () => log,
+      stopApConfig: stop,
+
+      async checkBleAndInitSdk() {
+        const phone = await getPhone();
+        if (!phone.isBluetoothOn) return BLUETOOTH_OFF;
+        return phone.isLocationOn ? 1 : LOCATION_OFF;
+      },
+      startBleConfig: ({ deviceSn, isNeedChangeAuth, isOpenAuth, ...options }) =>
+        play({ over: 'bluetooth', sn: deviceSn, ...options }),
+      getBleConfigLog: async () => log,
+      stopBleConfig: stop,
+    },
+    navigate: {
+      async startConfig(sn) {
+        const message = await leaveFor(`/native-set-up?sn=${encodeURIComponent(sn)}`);
+        if (message === 'uploadLog') nativeEvents.emit('Quorvel_Config', { deviceConfig: message });
+      },
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import { RegexRules } from '../../../config/patterns';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import type { DeviceConfigResultCode } from '../../../core/native/link/component';
+import type { DeviceLink } from '../../../core/native/link/DeviceLink';
+import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import {
+  checkAndRequestPermissionForBluetooth,
+  checkAndRequestPermissionForLocation,
+} from '../../../core/phone/permissions';
+import { showLoading } from '../../../store/effects';
+
+/** Eight letters and digits; an absent one is only right where none is wanted. */
+export function checkDevicePasswordIsValidWithNull(password?: string | null, isForbidEmpty = true): boolean {
+  const text = (password ?? '').trim();
+  return text ? RegexRules.devicePassword.test(text) : !isForbidEmpty;
+}
+
+async function isGranted(ask: () => Promise<boolean>, refusal: TextKey): Promise<boolean> {
+  const isAllowed = await ask();
+  if (!isAllowed) HudUtil.showToast(i18nt(refusal));
+  return isAllowed;
+}
+
+/** A device that has not answered by then is out of reach. */
+const LONGEST_CHECK_MS = 60_000;
+
+async function check(link: DeviceLink, deviceSn: string, password: string) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_CHECK_MS);
+  });
+  try {
+    return await Promise.race([link.checkPassword(deviceSn, password), tooLate]);
+  } finally {
+    clearTimeout(timer);
+    await link.stopPasswordCheck();
+  }
+}
+
+/** Tests a password on the device itself, over Bluetooth; nothing when the device cannot be reached. */
+export async function startCheckDevicePassword(
+  deviceSn: string,
+  devicePassword: string,
+): Promise<DeviceConfigResultCode | null> {
+  const isAllowed =
+    (await isGranted(checkAndRequestPermissionForLocation, 'system_permission3')) &&
+    (await isGranted(checkAndRequestPermissionForBluetooth, 'system_permission18'));
+  if (!isAllowed) return null;
+  const hideLoading = showLoading();
+  const code = await withDeviceLink<DeviceConfigResultCode | null | undefined>(undefined, (link) =>
+    check(link, deviceSn, devicePassword.trim()),
+  );
+  hideLoading();
+  if (code === null) HudUtil.showToast(i18nt('device_config_tips_8'));
+  return code ?? null;
+}

@@ -1,0 +1,53 @@
+import type { PhoneSettings } from '../../../core/native/link/DeviceLink';
+import { findDeviceLink, withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import {
+  checkAndRequestPermissionForWifi,
+  checkBluetoothPermission,
+  checkWifiPermission,
+} from '../../../core/phone/permissions';
+
+/** What the phone brings along for reaching devices nearby. */
+export interface PhoneState {
+  /** Whether the app may learn the Wi-Fi's name, which tells where the phone is. */
+  isWifiAllowed: boolean;
+  isBluetoothAllowed: boolean;
+  /** Of the joined Wi-Fi; empty without one, and when the phone may not tell. */
+  ssid: string;
+  isBluetoothOn: boolean;
+  isLocationOn: boolean;
+}
+
+/** Whether this phone can set up devices at all. */
+export const checkPhoneCanSetUp = async (): Promise<boolean> => Boolean(await findDeviceLink());
+
+/** Only reads: people are asked for nothing. */
+export async function readPhoneState(): Promise<PhoneState> {
+  const [isWifiAllowed, isBluetoothAllowed, ssid, isBluetoothOn, isLocationOn] = await Promise.all([
+    checkWifiPermission(),
+    checkBluetoothPermission(),
+    withDeviceLink('', (link) => link.getWifiName()),
+    withDeviceLink(false, (link) => link.isBluetoothOn()),
+    withDeviceLink(false, (link) => link.isLocationOn()),
+  ]);
+  return { isWifiAllowed, isBluetoothAllowed, ssid: ssid || '', isBluetoothOn, isLocationOn };
+}
+
+const openSettings = async (settings: PhoneSettings): Promise<void> =>
+  void (await withDeviceLink<unknown>(null, (link) => link.openSettings(settings)));
+
+export const openBleSettings = () => openSettings('bluetooth');
+export async function openLocationProvider(): Promise<void> {
+  if (await checkAndRequestPermissionForWifi()) await openSettings('location');
+}
+export async function openWifiSettings(): Promise<void> {
+  if (await checkAndRequestPermissionForWifi()) await openSettings('wifi');
+}
+
+// ---- The device's own Wi-Fi ----
+
+const ACCESS_POINT = 'AP_';
+export const parseApWifiSsidByDeviceSn = (deviceSn = ''): string => ACCESS_POINT + deviceSn;
+
+/** Without a serial number that of any device counts. */
+export const checkIsConnectApWifi = (ssid: string, deviceSn?: string): boolean =>
+  ssid.startsWith(parseApWifiSsidByDeviceSn(deviceSn));

@@ -1,0 +1,104 @@
+import { NativeModules, Platform } from 'react-native';
+import * as runs from './runs';
+
+jest.mock('../../../core/phone/permissions', () => ({
+  checkAndRequestPermissionForBluetooth: async () => mockIsAllowed,
+  checkAndRequestPermissionForLocation: async () => true,
+}));
+let mockIsAllowed = true;
+
+const login = { deviceSn: 'SN', devicePassword: 'Sunny123' };
+const wifi = { ssid: 'Home', password: 'secret' };
+
+/** Records each call of the component and answers it. */
+function install(modules: Record<string, Record<string, (...given: never[]) => unknown>>) {
+  const calls: unknown[][] = [];
+  for (const [module, methods] of Object.entries(modules)) {
+    NativeModules[module] = Object.fromEntries(
+      Object.entries(methods).map(([name, answer]) => [
+        name,
+        (...given: never[]) => {
+          calls.push([name, ...given]);
+          return answer(...given);
+        },
+      ]),
+    );
+  }
+  return calls;
+}
+const answer = (value: unknown) => async () => value;
+
+beforeEach(() => {
+  mockIsAllowed = true;
+});
+
+test.each([
+  ['Wi-Fi', () => runs.startUseBleSdk4DeviceConfig({ ...login, ...wifi }), 'Home', 'secret', 1],
+  [
+    'Wi-Fi and authorisation',
+    () => runs.startUseBleSdk4DeviceConfig({ ...login, ...wifi, isNeedChangeAuth: true }),
+    'Home',
+    'secret',
+    3,
+  ],
+  ['authorisation', () => runs.openDeviceAuthByLocal(login), '', '', 2],
+  ['mobile data', () => runs.useMobileDataModeByLocal({ ...login, isNeedChangeAuth: true }), '', '', 4],
+  ['Wi-Fi data', () => runs.useWifiDataModeByLocal(login), '', '', 5],
+])('an iPhone names the Bluetooth operation: %s', async (_, run, ssid, password, mode) => {
+  const calls = install({
+    DeviceManager: {},
+    BluetoothManager: {
+      stopBleBusiness: answer(1),
+      doBleBusinessWithSn: (...given: unknown[]) => (given.at(-1) as (code: number) => void)(1000),
+      getBleLog: answer('["found"]'),
+    },
+  });
+  expect(await run()).toEqual({ result: 1000, logList: [{ date: 'found', message: '' }] });
+  expect(calls.map(([name]) => name)).toEqual(['stopBleBusiness', 'doBleBusinessWithSn', 'getBleLog']);
+  expect(calls[1]).toEqual([
+    'doBleBusinessWithSn',
+    'SN',
+    'Sunny123',
+    ssid,
+    password,
+    mode,
+    expect.any(Function),
+  ]);
+});
+
+describe('Android', () => {
+  const installAndroid = (methods: Parameters<typeof install>[0][string]) => {
+    jest.replaceProperty(Platform, 'OS', 'android' as never);
+    return install({
+      NativeNavigateModule: {},
+      NativeDeviceConfigModule: { stopBleConfig: answer(0), stopApConfig: answer(0), ...methods },
+    });
+  };
+
+  test('takes the operation as options', async () => {
+    const log = [{ date: '12:00', message: 'done' }];
+    const calls = installAndroid({
+      checkBleAndInitSdk: answer(1),
+      startBleConfig: answer(1004),
+      getBleConfigLog: answer(JSON.stringify(log)),
+    });
+    expect(await runs.useMobileDataModeByLocal(login)).toEqual({ result: 1004, logList: log });
+    expect(calls[2]?.[1]).toMatchObject({ ...login, ssid: '', deviceDataMode: 2, isOnlyChangeAuth: false });
+  });
+
+  test('says what keeps a run from beginning', async () => {
+    installAndroid({ checkBleAndInitSdk: answer(-1001), checkWifiAndInitSdk: answer(false) });
+    expect(await runs.openDeviceAuthByLocal(login)).toEqual({ result: -1001, logList: [] });
+    expect((await runs.navToSDKDeviceConfigModule({ ...login, ...wifi })).result).toBeNull();
+    mockIsAllowed = false;
+    expect((await runs.openDeviceAuthByLocal(login)).result).toBe(-1012);
+  });
+
+  test('a component that breaks is a failed run', async () => {
+    installAndroid({
+      checkWifiAndInitSdk: answer(true),
+      startApConfig: async () => Promise.reject(new Error('gone')),
+    });
+    expect((await runs.navToSDKDeviceConfigModule({ ...login, ...wifi })).result).toBeNull();
+  });
+});

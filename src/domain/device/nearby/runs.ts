@@ -1,0 +1,104 @@
+import { getCurrentApiInfo } from '../../../core/environment';
+import { getCurrentLanguage } from '../../../core/i18n';
+import type { BleOptions } from '../../../core/native/link/component';
+import type { DeviceConfigResult, WifiSetUp } from '../../../core/native/link/DeviceLink';
+import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import {
+  checkAndRequestPermissionForBluetooth,
+  checkAndRequestPermissionForLocation,
+} from '../../../core/phone/permissions';
+import { getWholeToken } from '../../../core/tokens';
+import { DeviceType, parseDeviceTypeByType4Config } from '../model/deviceTypes';
+import { checkDeviceIsCanBleConfig, parseDeviceConfigType } from '../model/gateways';
+import type { GatewayConfigInfo } from '../setup/model';
+import { RefusedCode } from './resultCodes';
+
+/**
+ * What the phone does with a device nearby. There is one run at a time: a new one stops whatever somebody has
+ * left under way.
+ */
+
+const noResult: DeviceConfigResult = { result: null, logList: [] };
+const refused = (result: number): DeviceConfigResult => ({ result, logList: [] });
+
+// ---- Over the device's own Wi-Fi ----
+
+/** The phone has joined the device's Wi-Fi before. */
+export async function navToSDKDeviceConfigModule(setUp: WifiSetUp): Promise<DeviceConfigResult> {
+  if (!(await checkAndRequestPermissionForLocation())) return refused(RefusedCode.LOCATION);
+  return withDeviceLink(noResult, async (link) => {
+    await link.stopWifi().catch(() => {});
+    return link.configureOverWifi(setUp);
+  });
+}
+export const stopUseSdkDeviceConfig = () => withDeviceLink<unknown>(null, (link) => link.stopWifi());
+
+// ---- Over Bluetooth ----
+
+type Login = Pick<BleOptions, 'deviceSn' | 'devicePassword'>;
+type Change = Login & Partial<Pick<BleOptions, 'isNeedChangeAuth'>>;
+
+const plain: Omit<BleOptions, keyof Login> = {
+  ssid: '',
+  password: '',
+  isOnlyCheckPassword: false,
+  isOnlyChangeAuth: false,
+  isNeedChangeAuth: false,
+  isOpenAuth: true,
+  deviceDataMode: 0,
+};
+
+async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Promise<DeviceConfigResult> {
+  if (!(await checkAndRequestPermissionForBluetooth())) return refused(RefusedCode.BLUETOOTH);
+  if (!(await checkAndRequestPermissionForLocation())) return refused(RefusedCode.LOCATION);
+  return withDeviceLink(noResult, async (link) => {
+    await link.stopBluetooth().catch(() => {});
+    return link.runOverBluetooth({ ...plain, ...options });
+  });
+}
+
+export const startUseBleSdk4DeviceConfig = (setUp: WifiSetUp & Change) => navToSDKBleConfigModule(setUp);
+export const openDeviceAuthByLocal = (login: Login) =>
+  navToSDKBleConfigModule({ ...login, isOnlyChangeAuth: true, isNeedChangeAuth: true });
+export const checkDevicePasswordByLocal = (login: Login) =>
+  navToSDKBleConfigModule({ ...login, isOnlyCheckPassword: true });
+export const useWifiDataModeByLocal = (change: Change) =>
+  navToSDKBleConfigModule({ ...change, deviceDataMode: 1 });
+export const useMobileDataModeByLocal = (change: Change) =>
+  navToSDKBleConfigModule({ ...change, deviceDataMode: 2 });
+export const stopUseBleSdk = () => withDeviceLink<unknown>(null, (link) => link.stopBluetooth());
+
+// ---- On the component's own screen ----
+
+type NativeConfig = Partial<GatewayConfigInfo> & { sn: string; devicePassword: string; userId?: string };
+
+/** Ends with the event "Quorvel_Config". */
+export async function navToNativeDeviceConfigModule({
+  sn,
+  devicePassword,
+  userId = '',
+  ...config
+}: NativeConfig): Promise<void> {
+  const isOverBluetooth = checkDeviceIsCanBleConfig(config.networkingConfig);
+  if (isOverBluetooth && !(await checkAndRequestPermissionForBluetooth())) return;
+  if (!(await checkAndRequestPermissionForLocation())) return;
+  const language = getCurrentLanguage();
+  const [token, { hostPort }] = await Promise.all([getWholeToken(), getCurrentApiInfo()]);
+  await withDeviceLink<void>(undefined, async (link) =>
+    link.openNativeScreen({
+      sn,
+      devicePassword,
+      userId,
+      language,
+      token,
+      host: hostPort,
+      deviceTypeKey: parseDeviceTypeByType4Config(config.deviceType).key || DeviceType.COLLECTOR.key,
+      wifiFrequency: String(config.wifiFrequency ?? ''),
+      networkingConfig: parseDeviceConfigType(config.networkingConfig).value,
+      model: config.model ?? '',
+      hardwareVersion: config.hardwareVersion ?? '',
+      initFirmwareVersion: config.initFirmwareVersion ?? '',
+      instructions: (config.instructions ?? []).filter((each) => each.language === language),
+    }),
+  );
+}
