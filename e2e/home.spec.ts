@@ -255,7 +255,8 @@ test.describe('turbo mode', () => {
     await page.clock.install({ time: AFTERNOON });
     await openLindenweg(page, cloud);
     await expect(launch(page)).toBeVisible();
-    await page.route('**/refresh/*', (route) => route.fulfill({ json: { status: 'STARTING' } }));
+    await page.route('**/refresh/status', (route) => route.fulfill({ json: { status: 'STARTING' } }));
+    await page.route('**/refresh/publish*', (route) => route.fulfill({ json: [] }));
     await launch(page).tap();
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
     await expect(page.getByText('Launching...')).toBeVisible();

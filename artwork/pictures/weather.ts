@@ -19,17 +19,21 @@ const star = (c: Colours, x: number, y: number, r: number) =>
 
 const WEIGHT = 3.4;
 
+/** White clouds would be lost on the sky of the page: these have a rim. */
+const paleCloud = (c: Colours, x: number, y: number, w: number) =>
+  `<g stroke="${c.storm}" stroke-width="2.6" stroke-linejoin="round">${cloud(x, y, w, c.white)}</g>`;
+
 const flake = (c: Colours, x: number, y: number) =>
   line(`M${x - 3.6} ${y}h7.2M${x - 1.8} ${y - 3.1}l3.6 6.2M${x + 1.8} ${y - 3.1}l-3.6 6.2`, c.blue, 1.9);
 
 export const weathers: Pictures = {
   weather_sunny: weather((c) => raySun(c, 32, 32, 14, WEIGHT)),
-  weather_cloudy: weather((c) => raySun(c, 41, 22, 10, 3) + cloud(28, 53, 46, c.cloud)),
+  weather_cloudy: weather((c) => raySun(c, 41, 22, 10, 3) + paleCloud(c, 28, 53, 46)),
   weather_foggy: weather(
-    (c) => cloud(32, 38, 46, c.cloud) + line('M12 46H44M52 46H54M18 54H24M32 54H50', c.storm, WEIGHT),
+    (c) => paleCloud(c, 32, 38, 46) + line('M12 46H44M52 46H54M18 54H24M32 54H50', c.storm, WEIGHT),
   ),
   weather_drizzle: weather(
-    (c) => cloud(32, 41, 48, c.cloud) + line('M22 49l-2.4 6M33 49l-2.4 6M44 49l-2.4 6', c.blue, WEIGHT),
+    (c) => paleCloud(c, 32, 41, 48) + line('M22 49l-2.4 6M33 49l-2.4 6M44 49l-2.4 6', c.blue, WEIGHT),
   ),
   weather_rainstorm: weather(
     (c) =>
@@ -37,7 +41,7 @@ export const weathers: Pictures = {
       line('M19 45l-5.2 13M28 45l-5.2 13M37 45l-5.2 13M46 45l-5.2 13', c.blue, WEIGHT),
   ),
   weather_snow: weather(
-    (c) => cloud(32, 39, 48, c.cloud) + flake(c, 19, 48) + flake(c, 32, 54) + flake(c, 45, 48),
+    (c) => paleCloud(c, 32, 39, 48) + flake(c, 19, 48) + flake(c, 32, 54) + flake(c, 45, 48),
   ),
   weather_thunder: weather(
     (c) =>
@@ -46,11 +50,11 @@ export const weathers: Pictures = {
       line('M19 46l-2.8 7M48 46l-2.8 7', c.blue, WEIGHT),
   ),
   weather_moon: weather((c) => moon(c, 31, 33, 20) + star(c, 46, 18, 6) + star(c, 53, 32, 4)),
-  weather_cloudy_night: weather((c) => moon(c, 40, 23, 15) + cloud(28, 54, 46, c.cloud)),
+  weather_cloudy_night: weather((c) => moon(c, 40, 23, 15) + paleCloud(c, 28, 54, 46)),
   weather_unknow: weather(
     (c) =>
-      cloud(32, 48, 52, c.cloud) +
-      line('M27.5 29.5a5 5 0 1 1 7 4.6q-2 1 -2 3.4', c.white, WEIGHT) +
-      circle(32.5, 43, 2.1, c.white),
+      paleCloud(c, 32, 48, 52) +
+      line('M27.5 29.5a5 5 0 1 1 7 4.6q-2 1 -2 3.4', c.storm, WEIGHT) +
+      circle(32.5, 43, 2.1, c.storm),
   ),
 };

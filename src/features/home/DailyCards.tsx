@@ -1,9 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { setFontSize } from '../../core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { currencyUnitCovert, UnitType, unitConvert } from '../../core/values/units';
+import { currencyUnitCovert, unitConvert } from '../../core/values/units';
+import type { HouseChartParameter } from '../../domain/house/model/chartParameters';
 import type { HouseKind } from '../../domain/house/model/kinds';
 import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 import { Card } from '../../ui/page/Card';
@@ -28,27 +29,32 @@ const USUAL: HouseKind = 'SOLAR_BATTERY';
 export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
   const { appColor } = useUserInterfaceStyle();
   const today = live && isOfToday(live, timezone) ? live : {};
-  const cards = getDailyCards(kind ?? USUAL);
-  const names = cards.map(({ periodTitle }) => i18nt(periodTitle?.DAY ?? ''));
+  const { income, sums } = getDailyCards(kind ?? USUAL);
+  const names = sums.map(getName);
   const isPaired = useFitsPairs(names);
   return (
     <View style={styles.cards} aria-hidden={!kind}>
-      {cards.map(({ key, rtApiKey, chartColor, unit }, place) => {
-        const value = today[rtApiKey as 'useValue'];
-        const isMoney = unit?.key === UnitType.CURRENCY.key;
-        // Money flows along no line of the diagram, whose colours these are.
-        const color = isMoney ? null : (appColor[chartColor as keyof AppColor] as string);
-        const isWide = !isPaired || (place === 0 && cards.length % 2 === 1);
+      {income && (
+        <View style={styles.income}>
+          {kind ? (
+            <SubText preset="headline">{getName(income)}</SubText>
+          ) : (
+            <Bar preset="headline" width={96} />
+          )}
+          {kind && <ValueText value={currencyUnitCovert({ value: today.incomeValue, currency })} />}
+        </View>
+      )}
+      {sums.map(({ key, rtApiKey, chartColor, unit }, place) => {
+        const isWide = !isPaired || (place === 0 && sums.length % 2 === 1);
+        const value = unitConvert({ value: today[rtApiKey as 'useValue'], type: unit });
         return (
           <Card key={key} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
-            {kind ? <Name color={color}>{names[place]}</Name> : <Bar preset="note" width={96} />}
             {kind ? (
-              <ValueText
-                value={isMoney ? currencyUnitCovert({ value, currency }) : unitConvert({ value, type: unit })}
-              />
+              <Name color={appColor[chartColor as 'generationValue']}>{names[place]}</Name>
             ) : (
-              <Bar preset="figure" width={64} />
+              <Bar preset="note" width={96} />
             )}
+            {kind ? <ValueText value={value} /> : <Bar preset="figure" width={64} />}
           </Card>
         );
       })}
@@ -56,9 +62,11 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
   );
 }
 
-const Name = ({ color, children }: { color: string | null; children?: string }) => (
+const getName = ({ periodTitle }: HouseChartParameter) => i18nt(periodTitle?.DAY ?? '');
+
+const Name = ({ color, children }: { color: string; children?: string }) => (
   <View style={styles.title}>
-    {color && <View style={[styles.dot, { backgroundColor: color }]} />}
+    <View style={[styles.dot, { backgroundColor: color }]} />
     <SubText preset="note" style={styles.name}>
       {children}
     </SubText>
@@ -88,6 +96,15 @@ function Bar({ preset, width }: { preset: TextPreset; width: number }) {
 const DOT = 8;
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  income: {
+    width: '100%',
+    marginTop: space.xs,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: space.m,
+  },
   card: {
     flexGrow: 1,
     paddingVertical: space.s,

@@ -7,6 +7,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
 import { getFlowRows } from '../../domain/house/flow/items';
+import { checkIsNight } from '../../domain/house/model/weather';
 import { QuickRefreshBar } from '../../domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '../../domain/house/quick-refresh/QuickRefreshIlluView';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../domain/house/views/houseStates';
@@ -32,7 +33,7 @@ export function HomePage() {
   const home = useHomePage();
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <SkyView />
+      <SkyView isNight={checkIsNight(home.memory.sun, home.memory.timezone)} />
       <SafeAreaTopView />
       {home.houseId === null && home.firstHouse.search !== 'underWay' ? (
         <NoHouse {...home} />
@@ -82,7 +83,7 @@ function House(home: Home) {
               timezone={memory.timezone}
               isLost={isLost}
             />
-            {!isLost && <WeatherView weather={memory.weather} />}
+            {!isLost && <WeatherView weather={memory.weather} timezone={memory.timezone} />}
           </View>
         )}
       </View>

@@ -42,7 +42,11 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
           <View style={[styles.dot, { backgroundColor: color }]} />
         </View>
       )}
-      <SubText preset="note" tone={isLost ? 'danger' : 'normal'} style={styles.text}>
+      <SubText
+        preset="note"
+        color={isLost ? appColor.status_error : appColor.text_subtitle}
+        style={styles.text}
+      >
         {live && !live.lastUpdateTime ? i18nt('no_data') : [i18nt(state), time].filter(Boolean).join(' · ')}
       </SubText>
     </View>

@@ -2,10 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import type { ValueBean } from '../../core/values/units';
 import type { WeatherItem } from '../../domain/house/model/records';
-import type { WeatherCode } from '../../domain/house/model/weather';
+import { checkIsNight, type WeatherCode } from '../../domain/house/model/weather';
 import { type AssetKey, useAssets } from '../../ui/pictures/assets';
 import { SubImage } from '../../ui/pictures/SubImage';
 import { SubText } from '../../ui/text/SubText';
@@ -20,18 +21,23 @@ const LOOKS: Record<WeatherCode, { name: Parameters<typeof i18nt>[0]; day: Asset
   thunder: { name: 'weather_desc_7', day: 'weatherThunderImg' },
 };
 
-const isNight = ({ sunrise, sunset }: WeatherItem, now = Date.now() / 1000) =>
-  sunrise !== null && sunset !== null && (now < sunrise || now > sunset);
-
 /** Nobody feels a tenth of a degree. */
 const toDegrees = ({ value }: ValueBean) => Math.round(Number(value));
 
 /** The weather at the house; nothing while it is not known. */
-export const WeatherView = memo(function WeatherView({ weather }: { weather?: WeatherItem | null }) {
+export const WeatherView = memo(function WeatherView({
+  weather,
+  timezone,
+}: {
+  weather?: WeatherItem | null;
+  timezone?: string;
+}) {
+  const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   if (!weather) return null;
   const look = weather.weather && LOOKS[weather.weather];
-  const picture = (look && ((isNight(weather) && look.night) || look.day)) || 'weatherUnknowImg';
+  const picture =
+    (look && ((checkIsNight(weather, timezone) && look.night) || look.day)) || 'weatherUnknowImg';
   const { temp } = weather;
   const extremes = [weather.tempMax, weather.tempMin];
   const range = extremes.every(({ isValid }) => isValid)
@@ -48,7 +54,11 @@ export const WeatherView = memo(function WeatherView({ weather }: { weather?: We
       <SubText preset="note" tone="strong">
         {temp.isValid ? `${toDegrees(temp)}${temp.unit}` : AppConfig.NO_DATA_SHOW}
       </SubText>
-      {range ? <SubText preset="caption">{range}</SubText> : null}
+      {range ? (
+        <SubText preset="caption" color={appColor.text_subtitle}>
+          {range}
+        </SubText>
+      ) : null}
     </View>
   );
 });

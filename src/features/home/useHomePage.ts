@@ -18,8 +18,8 @@ import { useLiveHouse } from './useLiveHouse';
 import { useSurroundings } from './useSurroundings';
 import { useTurboMode } from './useTurboMode';
 
-/** A house that cannot be told about is asked for again after so long (ms). */
-const ASK_AGAIN_AFTER = 30_000;
+/** How often (ms) name, rights and devices are asked for: they may change while the app is left open. */
+const ASK_EVERY = { unknown: 30_000, known: 600_000 };
 
 const EXTRAS_EVERY = 60_000;
 function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remember: Remember) {
@@ -76,13 +76,13 @@ export function useHomePage() {
     remember(houseId, { isLoaded: true });
   }, [houseId, dispatch, remember]);
   // Nobody knows the rights of another house, or of one that has been renamed; one that is refused may be gone.
-  const isUnknown = (permission === null || isRefused) && !isDeleted;
+  const isUnknown = permission === null || isRefused;
   useEffect(() => {
-    if (!isShown || !isUnknown || isLost) return;
-    void loadHouse();
-    const again = setInterval(loadHouse, ASK_AGAIN_AFTER);
+    if (!isShown || isLost || isDeleted) return;
+    if (isUnknown) void loadHouse();
+    const again = setInterval(loadHouse, isUnknown ? ASK_EVERY.unknown : ASK_EVERY.known);
     return () => clearInterval(again);
-  }, [isShown, isUnknown, isLost, loadHouse]);
+  }, [isShown, isUnknown, isLost, isDeleted, loadHouse]);
 
   const isPriceChanged = useRef(false);
   useEffect(() => {

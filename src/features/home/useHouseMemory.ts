@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { cacheLastValues, getLastValues } from '../../core/houseCache';
-import { toId, toRecord, toText } from '../../core/values/json';
+import { toId, toNumber, toRecord, toText } from '../../core/values/json';
 import { type HouseKind, isHouseKind } from '../../domain/house/model/kinds';
 import type { HouseFlowItem } from '../../domain/house/model/live';
 import type { HouseCityInfo, HouseId, WeatherItem } from '../../domain/house/model/records';
+import type { SunTimes } from '../../domain/house/model/weather';
 import { transformHouseFlowItems, transformHouseRealtimeInfo } from '../../domain/house/transforms/live';
 import { type KnownLive, mergeLive } from './live';
 
@@ -16,6 +17,8 @@ export interface HouseMemory {
   currency?: string;
   city?: HouseCityInfo;
   weather?: WeatherItem | null;
+  /** Of the last weather. */
+  sun?: SunTimes;
   /** The service has been asked for all there is. */
   isLoaded?: true;
 }
@@ -25,7 +28,8 @@ const SAVE_EVERY = 60_000;
 
 /** What a former start has left behind. */
 function readLastValues(): Record<string, HouseMemory> {
-  const { houseId, live, extras, kind, timezone, currency } = toRecord(getLastValues());
+  const { houseId, live, extras, kind, timezone, currency, sun } = toRecord(getLastValues());
+  const { sunrise, sunset } = toRecord(sun);
   const id = toId(houseId);
   if (id === null) return {};
   const memory = {
@@ -34,6 +38,7 @@ function readLastValues(): Record<string, HouseMemory> {
     kind: isHouseKind(kind) ? kind : undefined,
     timezone: toText(timezone) ?? undefined,
     currency: toText(currency) ?? undefined,
+    sun: { sunrise: toNumber(sunrise), sunset: toNumber(sunset) },
   };
   return { [id]: memory };
 }
@@ -54,15 +59,15 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     });
   }, []);
 
-  const { live, extras, kind, timezone, currency } = memory;
+  const { live, extras, kind, timezone, currency, sun } = memory;
   const saved = useRef({ at: 0, traits: '' });
   useEffect(() => {
-    const traits = JSON.stringify([houseId, kind, timezone, currency, extras?.length]);
+    const traits = JSON.stringify([houseId, kind, timezone, currency, extras?.length, sun?.sunrise]);
     const isDue = Date.now() - saved.current.at > SAVE_EVERY || traits !== saved.current.traits;
     if (!houseId || !live || !isDue) return;
     saved.current = { at: Date.now(), traits };
-    void cacheLastValues({ houseId, live, extras, kind, timezone, currency }).catch(() => {});
-  }, [houseId, live, extras, kind, timezone, currency]);
+    void cacheLastValues({ houseId, live, extras, kind, timezone, currency, sun }).catch(() => {});
+  }, [houseId, live, extras, kind, timezone, currency, sun]);
 
   return [memory, remember];
 }

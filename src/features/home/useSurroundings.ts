@@ -39,7 +39,8 @@ export function useSurroundings(
   const loadWeather = useCallback(async () => {
     if (houseId === null || latitude == null) return;
     const answer = await ask(EffectActions.REQUEST_WEATHER, { latitude, longitude });
-    if (answer?.isSuccess) remember(houseId, { weather: answer.data });
+    if (!answer?.isSuccess) return;
+    remember(houseId, { weather: answer.data, ...(answer.data && { sun: answer.data }) });
   }, [houseId, latitude, longitude, ask, remember]);
   usePolling(loadWeather, WEATHER_EVERY);
   return { loadWeather, currency: useCurrencyName(currency ?? city?.currency) };

@@ -2,12 +2,61 @@ import { Platform, StyleSheet, useWindowDimensions, View, type ViewStyle } from 
 import { useUserInterfaceStyle } from '../../core/theme';
 import { addAlphaToColor } from '../../core/theme/colors';
 
-/** The sky over the first screens, fading into the colour of the page. Stands before the page's content. */
-export function SkyView() {
+/** Where (percent of the sky) its colour is how strong (percent): the night is dark above the texts only. */
+const FADES = {
+  day: [
+    [0, 45],
+    [100, 0],
+  ],
+  night: [
+    [0, 48],
+    [25, 22],
+    [100, 0],
+  ],
+} as const;
+
+/** From the left and from the top in percent of the sky, and how large. */
+const STARS = [
+  [5, 2, 2],
+  [16, 12, 2],
+  [30, 3, 3],
+  [44, 10, 2],
+  [55, 2, 2],
+  [63, 7, 3],
+  [74, 11, 2],
+  [83, 3, 2],
+  [94, 8, 3],
+] as const;
+
+/** The sky over screens where energy flows, fading into the colour of the page. Stands before the page's content. */
+export function SkyView({ isNight = false }: { isNight?: boolean }) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
-  const sky = `linear-gradient(180deg, ${addAlphaToColor(appColor.background_home_1, 45)}, ${addAlphaToColor(appColor.background_home_1, 0)})`;
-  return <View style={[styles.sky, { height: height * 0.48 }, toBackground(sky)]} />;
+  const color = isNight ? appColor.chart_lndigo_5 : appColor.background_home_1;
+  const stops = FADES[isNight ? 'night' : 'day'].map(
+    ([place, strength]) => `${addAlphaToColor(color, strength)} ${place}%`,
+  );
+  const sky = toBackground(`linear-gradient(180deg, ${stops.join(', ')})`);
+  return (
+    <View style={[styles.sky, { height: height * 0.48 }, sky]}>
+      {isNight &&
+        STARS.map(([left, top, size]) => (
+          <View
+            key={left}
+            style={[
+              styles.star,
+              {
+                backgroundColor: appColor.white,
+                left: `${left}%`,
+                top: `${top}%`,
+                width: size,
+                height: size,
+              },
+            ]}
+          />
+        ))}
+    </View>
+  );
 }
 
 const toBackground = (image: string): ViewStyle =>
@@ -15,4 +64,5 @@ const toBackground = (image: string): ViewStyle =>
 
 const styles = StyleSheet.create({
   sky: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  star: { position: 'absolute', borderRadius: 2, opacity: 0.9 },
 });

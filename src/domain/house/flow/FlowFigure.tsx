@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { setFontSize } from '../../../core/metrics';
+import { useUserInterfaceStyle } from '../../../core/theme';
 import { floatFix, UnitType, unitConvert } from '../../../core/values/units';
 import { AnimatedDisplayView } from '../../../ui/motion/AnimatedDisplayView';
 import { getTextStyle, SubText } from '../../../ui/text/SubText';
@@ -44,6 +45,7 @@ export function FlowFigure({
   updateTime,
   isLive,
 }: FlowFigureProps) {
+  const { appColor } = useUserInterfaceStyle();
   const power = unitConvert({ value: value.power, type: UnitType.POWER });
   const fontSize = getFontSize(figureWidth);
   const unitSize = fontSize * FIGURE.unit;
@@ -67,6 +69,7 @@ export function FlowFigure({
       />
       <SubText
         preset="note"
+        color={appColor.text_subtitle}
         style={[styles.label, { fontSize: labelSize, lineHeight: Math.round(labelSize * LABEL_HEIGHT) }]}
       >
         {getLabel(value)}

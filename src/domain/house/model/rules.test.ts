@@ -8,7 +8,7 @@ import { getHouseKind, type HouseKind, type HouseTraits } from './kinds';
 import { checkIsVaildNMI, checkShouldShowNMI } from './nmi';
 import { type HouseRights, transformHousePermissionInfo } from './permissions';
 import { parseBusinessRoleTypeById, parseMemberRoleTypeById } from './roles';
-import { parseWaetherCodeByWatherPic, parseWeatherNameByCode } from './weather';
+import { checkIsNight, parseWaetherCodeByWatherPic, parseWeatherNameByCode } from './weather';
 
 const keyOf =
   (parse: (value: unknown) => { key: unknown } | null) =>
@@ -206,4 +206,18 @@ test.each<[HouseTraits, HouseKind]>([
   [{}, 'SOLAR_SALE'],
 ])('%j lives as %p', (traits, kind) => {
   expect(getHouseKind(traits)).toBe(kind);
+});
+
+test('night falls by the sun at the house, also by that of a day before, else by its clocks', () => {
+  const at = (time: string) => Date.parse(time) / 1000;
+  const sun = { sunrise: at('2026-06-20T02:43Z'), sunset: at('2026-06-20T19:33Z') };
+  const nightsAt = (time: string) => {
+    jest.useFakeTimers({ now: Date.parse(time) });
+    return [checkIsNight(sun, 'Europe/Berlin'), checkIsNight(undefined, 'Europe/Berlin')];
+  };
+  expect(nightsAt('2026-06-22T02:30Z')).toEqual([true, true]);
+  expect(nightsAt('2026-06-22T03:00Z')).toEqual([false, true]);
+  expect(nightsAt('2026-06-22T12:00Z')).toEqual([false, false]);
+  expect(nightsAt('2026-06-22T19:40Z')).toEqual([true, true]);
+  jest.useRealTimers();
 });

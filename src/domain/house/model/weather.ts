@@ -1,5 +1,6 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, type TextKey } from '../../../core/i18n';
+import { parseCurrentDateTime } from '../../../core/values/dates';
 
 export type WeatherCode = 'cloudy' | 'sunny' | 'foggy' | 'snow' | 'drizzle' | 'rainstorm' | 'thunder';
 
@@ -20,4 +21,23 @@ export const parseWaetherCodeByWatherPic = (weatherPic: unknown): WeatherCode | 
 export function parseWeatherNameByCode(weatherPic: unknown): string {
   const weather = weathers.get(weatherPic);
   return weather ? i18nt(weather.name) : AppConfig.NO_DATA_SHOW;
+}
+
+/** Seconds since 1970. */
+export interface SunTimes {
+  sunrise: number | null;
+  sunset: number | null;
+}
+const DAY = 86_400;
+/** The sun is up from six to eight where nobody knows better. */
+const CLOCK = { sunrise: 6, sunset: 20 };
+
+/** By the sun's times at the house, also those of some day before, else by the clocks there. */
+export function checkIsNight(sun: SunTimes | null | undefined, timezone?: string): boolean {
+  if (!sun?.sunrise || !sun.sunset) {
+    const { hour } = parseCurrentDateTime(timezone);
+    return hour < CLOCK.sunrise || hour >= CLOCK.sunset;
+  }
+  const since = (time: number) => (((Date.now() / 1000 - time) % DAY) + DAY) % DAY;
+  return since(sun.sunset) < since(sun.sunrise);
 }
