@@ -1,6 +1,7 @@
 import { findAccount } from '../account/accounts';
 import { housesOf, ownedHouses, roleCode, sharedHouses } from '../account/relations';
 import { filled, id, list, maybe, number, oneOf, record, table, text, truth } from '../check';
+import { findArea } from '../places/areas';
 import { refuse, route } from '../route';
 import { houseFor } from '../world/access';
 import { changeHouse, createHouse, type House, houses, networkStatus, runningDays } from '../world/houses';
@@ -49,12 +50,16 @@ function stationRecord(house: House) {
     address,
     latitude,
     longitude,
+    isUnplaced,
     mergeElectricPrice,
     currency,
     authOpen,
     ...station
   } = house;
-  return { ...station, location: { address, lat: latitude, lng: longitude } };
+  return {
+    ...station,
+    location: { address, lat: isUnplaced ? null : latitude, lng: isUnplaced ? null : longitude },
+  };
 }
 
 function detailRecord(house: House) {
@@ -92,7 +97,14 @@ const gridInterconnectionType = maybe(
   ),
 );
 
-const position = record({ address: text, lat: number, lng: number });
+const position = record({ address: text, lat: maybe(number), lng: maybe(number) });
+
+function toPlace({ address, lat, lng }: ReturnType<typeof position>, { nationId, level1 }: House['region']) {
+  const area = findArea(level1 ?? nationId);
+  return lat === undefined || lng === undefined
+    ? { address, latitude: Number(area?.latitude), longitude: Number(area?.longitude), isUnplaced: true }
+    : { address, latitude: lat, longitude: lng, isUnplaced: false };
+}
 
 const region = record({
   nationId: id,
@@ -140,13 +152,12 @@ const editable = (value: unknown) => {
   const { station, finance } = table(value, 'body') as { station: unknown; finance: unknown };
   const fields = table(station, 'body.station');
   const place = position(fields['location'], 'body.station.location');
+  const lies = toRegion(region(fields['region'], 'body.station.region'));
   const money = table(finance, 'body.finance');
   return {
     name: filled(fields['name'], 'body.station.name'),
-    address: place.address,
-    latitude: place.lat,
-    longitude: place.lng,
-    region: toRegion(region(fields['region'], 'body.station.region')),
+    ...toPlace(place, lies),
+    region: lies,
     nmi: maybe(text)(fields['nmi'], 'body.station.nmi') ?? '',
     installedCapacity: String(number(fields['installedCapacity'], 'body.station.installedCapacity')),
     startOperatingTime: number(fields['startOperatingTime'], 'body.station.startOperatingTime'),
@@ -191,9 +202,7 @@ export const houseRecords = [
     const { location, startOperatingTime, createdDate, valid, ...fields } = station;
     const house = createHouse(account.id, {
       ...fields,
-      address: location.address,
-      latitude: location.lat,
-      longitude: location.lng,
+      ...toPlace(location, toRegion(station.region)),
       region: toRegion(station.region),
       hasBattery: station.hasBattery ?? null,
       gridInterconnectionType: station.gridInterconnectionType ?? 'DISTRIBUTED_FULLY',

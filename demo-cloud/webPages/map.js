@@ -12,7 +12,7 @@ const STYLE = `
 const canvas = make('canvas', {});
 const pin = make('div', { id: 'pin' });
 pin.innerHTML =
-  '<svg viewBox="0 0 36 46"><path d="M18 45C18 45 33 29 33 17.5A15 15 0 1 0 3 17.5C3 29 18 45 18 45Z" fill="#e5533d" stroke="#fff" stroke-width="2"/><circle cx="18" cy="17.5" r="6" fill="#fff"/></svg>';
+  '<svg viewBox="0 0 36 46"><path d="M18 45C18 45 34 29 34 17.5A16 16 0 1 0 2 17.5C2 29 18 45 18 45Z" fill="#0073e6" stroke="#fff" stroke-width="2"/><path d="M11 17.5L18 11L25 17.5M13 16V24H23V16" fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/></svg>';
 const place = make('div', { id: 'place' });
 show(make('style', STYLE), canvas, pin, place);
 const pen = canvas.getContext('2d');
@@ -20,13 +20,13 @@ const pen = canvas.getContext('2d');
 const RADIUS = 6378137;
 const COLOURS = {
   roadmap: {
-    land: '#f3f1ec',
-    park: '#cfe6c4',
-    water: '#a8d2ee',
-    house: '#e4ded5',
-    edge: '#d9d4ca',
+    land: '#edf1f5',
+    park: '#d5edd6',
+    water: '#c0dff8',
+    house: '#dbe2ea',
+    edge: '#dde3ea',
     road: '#fff',
-    main: '#fbe3a4',
+    main: '#fff',
   },
   hybrid: {
     land: '#5d6b4c',
@@ -211,13 +211,22 @@ window.zoomOut = () => zoomTo(zoom - 1);
 
 const fingers = new Map();
 let settled;
+/** Where a finger has come down, as long as it may only be tapping. */
+let tapped;
 const spread = () => {
   const [a, b] = [...fingers.values()];
   return Math.hypot(a.x - b.x, a.y - b.y);
 };
+/** Moves the map under the pin, by pixels. */
+const shift = (right, down) => {
+  const scale = (256 * 2 ** zoom) / (2 * Math.PI * RADIUS);
+  centre = { x: centre.x + right / scale, y: centre.y - down / scale };
+  draw();
+};
 canvas.addEventListener('pointerdown', (event) => {
   canvas.setPointerCapture(event.pointerId);
   fingers.set(event.pointerId, event);
+  tapped = fingers.size === 1 ? event : undefined;
   clearTimeout(settled);
   pin.classList.add('lifted');
 });
@@ -227,15 +236,16 @@ canvas.addEventListener('pointermove', (event) => {
   const wide = fingers.size > 1 && spread();
   fingers.set(event.pointerId, event);
   if (wide) return zoomTo(zoom + Math.log2(spread() / wide));
-  const scale = (256 * 2 ** zoom) / (2 * Math.PI * RADIUS);
-  centre = { x: centre.x - (event.x - before.x) / scale, y: centre.y + (event.y - before.y) / scale };
-  draw();
+  if (tapped && Math.hypot(event.x - tapped.x, event.y - tapped.y) > 8) tapped = undefined;
+  shift(before.x - event.x, before.y - event.y);
 });
 for (const end of ['pointerup', 'pointercancel'])
   canvas.addEventListener(end, (event) => {
     fingers.delete(event.pointerId);
     if (fingers.size) return;
     pin.classList.remove('lifted');
+    if (tapped && end === 'pointerup')
+      shift(event.x - canvas.clientWidth / 2, event.y - canvas.clientHeight / 2);
     settled = setTimeout(() => name(true), 250);
   });
 canvas.addEventListener('wheel', (event) => zoomTo(zoom - Math.sign(event.deltaY) * 0.5), { passive: true });

@@ -28,6 +28,8 @@ export interface House {
   address: string;
   latitude: number;
   longitude: number;
+  /** Nobody has placed the house yet: for sun and weather it stands in the middle of its region. */
+  isUnplaced?: boolean;
   region: Region;
   powerMode: string;
   pvSystemGenerationType: string;

@@ -75,7 +75,7 @@ const table = [
   { name: 'DisplaySettingPage', set: 'B' },
   { name: 'FontSizeSettingsPage', set: 'B' },
   { name: 'NotificationAlarmPage', set: 'S', title: 'notify_alarm_1' },
-  { name: 'AddHousePage', set: 'S' },
+  { name: 'AddHousePage', set: 'S', title: 'home_more_add_home' },
   { name: 'EditNmiPage', set: 'S' },
   { name: 'EditLongitudeLatitudePage', set: 'S', title: 'nmi_12' },
   { name: 'ElectricityPricePage', set: 'S', title: 'elec_price_income' },

@@ -6,7 +6,6 @@ import type { HouseId, HouseInfo } from './house/model/records';
 /** What screens that are not built yet are opened with already: each row moves to its screen. */
 declare module '../core/navigation/params' {
   interface RouteParams {
-    AddHousePage: { isFromRegister: boolean };
     AddLoggerGuidePage: { backTo?: AnyRoute };
     DeviceConfigWifiPage: ReturnType<typeof toWifiSetUp>;
     FamilyInformationPage: Partial<HouseInfo> & {

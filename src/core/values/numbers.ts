@@ -34,22 +34,14 @@ type Rule = readonly [pattern: RegExp, replacement: string];
 const LEADING_AND_MIXED_SEPARATORS: Rule[] = [
   [/^0(\d+)$/, '$1'],
   [/^\+([\d,.]*)$/, '$1'],
-  [/^\.([\d,.]*)$/, '$1'],
-  [/^,([\d,.]*)$/, '$1'],
+  // Half a kilowatt begins with a point for many people: without the zero it would become five.
+  [/^([.,][\d,.]*)$/, '0$1'],
   [/,(\d*)\./, ',$1'],
   [/\.(\d*),/, '.$1'],
 ];
 const REPEATED_SEPARATORS: Rule[] = [
   [/\.(\d*)\.+/, '.$1'],
   [/,(\d*),+/, ',$1'],
-];
-
-const POSITIVE_NUMBER: Rule[] = [
-  ...LEADING_AND_MIXED_SEPARATORS,
-  [/[^\d.,]+/, ''],
-  ...REPEATED_SEPARATORS,
-  [/^(\d{9})\d?(\.?\d?)/, '$1$2'],
-  [/^(\d+[.,]\d{2}).+/, '$1'],
 ];
 
 const SIGNED_NUMBER: Rule[] = [
@@ -76,8 +68,31 @@ const clean = (text: string, rules: Rule[]): string =>
 export const normalizePositiveInteger = (text: string): string =>
   text.replace(/^0(\d+)$/, '$1').replace(/[^0-9]/g, '');
 
+interface Limits {
+  /** Before the separator. */
+  digits: number;
+  decimals: number;
+  /** The largest number; a larger one becomes it. */
+  max?: number;
+}
+/** Cleans what people type into a field for numbers without a sign, after each key. */
+export function createNumberCleaner({ digits, decimals, max = Number.POSITIVE_INFINITY }: Limits) {
+  const rules: Rule[] = [
+    [/^-([\d,.]*)$/, '$1'],
+    ...LEADING_AND_MIXED_SEPARATORS,
+    [/[^\d.,]+/, ''],
+    ...REPEATED_SEPARATORS,
+    [new RegExp(`^(\\d{${digits}})\\d`), '$1'],
+    [new RegExp(`^(\\d+[.,]\\d{${decimals}}).+`), '$1'],
+  ];
+  return (text: string): string => {
+    const cleaned = clean(text, rules);
+    return Number(normalizeNumberSeparator(cleaned)) > max ? String(max) : cleaned;
+  };
+}
+
 /** At most 9 digits and 2 decimals behind a point or a comma. */
-export const normalizePositiveNumber = (text: string): string => clean(text, POSITIVE_NUMBER);
+export const normalizePositiveNumber = createNumberCleaner({ digits: 9, decimals: 2 });
 
 /** At most 12 digits and 2 decimals behind a point or a comma, with a minus sign where wanted. */
 export const normalizeNegativeNumber = (text: string): string => clean(text, SIGNED_NUMBER);

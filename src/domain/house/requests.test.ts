@@ -142,7 +142,7 @@ test('the quick record lies over the slow one, except where it has nothing', asy
 
 test('a house is created, changed part by part, and deleted', async () => {
   const region = [{ id: 15, name: 'Australia', timezone: 'Australia/Sydney' }];
-  const place = { address: 'Here 1', latitude: -33.9, longitude: 151.2, region };
+  const place = { address: 'Here 1', position: null, region };
   const answers = { powerMode: 'GRID', solarMode: 'ONLY_SALE', batteryMode: '0' };
   const { houseId } = dataOf(
     await app.ask(EffectActions.REQUEST_ADD_HOUSE, { name: 'New', ...place, ...answers }),
@@ -163,6 +163,7 @@ test('a house is created, changed part by part, and deleted', async () => {
   const detail = () => app.ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }).then(dataOf);
   expect(await detail()).toMatchObject({
     name: 'Renamed',
+    latitude: null,
     priceInfo: { priceOrigin: '0.08' },
     timezone: 'Australia/Sydney',
     powerByGridAnswer: { key: 'OFF_GRID' },

@@ -1,7 +1,17 @@
 import type { Screens } from '../../core/navigation/params';
 
 export const housesScreens = {
+  AddHousePage: async () => (await import('./wizard/AddHousePage')).AddHousePage,
+  EditNmiPage: async () => (await import('./wizard/EditNmiPage')).EditNmiPage,
+  PickPowerSupplyModePage: async () =>
+    (await import('./wizard/PickPowerSupplyModePage')).PickPowerSupplyModePage,
+  PickSolarUseModePage: async () => (await import('./wizard/PickSolarUseModePage')).PickSolarUseModePage,
+  PickBatteryModePage: async () => (await import('./wizard/PickBatteryModePage')).PickBatteryModePage,
   RegionPickerPage: async () => (await import('./location/RegionPickerPage')).RegionPickerPage,
-  TimezoneListPage: async () => (await import('./location/TimezoneListPage')).TimezoneListPage,
+  AddressMapPage: async () => (await import('./location/AddressMapPage')).AddressMapPage,
+  EditLongitudeLatitudePage: async () =>
+    (await import('./location/EditLongitudeLatitudePage')).EditLongitudeLatitudePage,
+  EditHouseAddressPage: async () => (await import('./location/EditHouseAddressPage')).EditHouseAddressPage,
   EditHouseNamePage: async () => (await import('./location/EditHouseNamePage')).EditHouseNamePage,
+  TimezoneListPage: async () => (await import('./location/TimezoneListPage')).TimezoneListPage,
 } satisfies Screens;

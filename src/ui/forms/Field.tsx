@@ -3,18 +3,23 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubText } from '../text/SubText';
 
-interface FieldProps {
+export interface FieldProps {
   title: string;
+  /** Stands behind the label: what explains the field, or leads to where it is changed. */
+  besideTitle?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Puts the label above its field, where it stays while people write. */
-export const Field = ({ title, style, children }: FieldProps) => (
+export const Field = ({ title, besideTitle, style, children }: FieldProps) => (
   <View style={[styles.field, style]}>
-    <SubText preset="note" aria-hidden>
-      {title}
-    </SubText>
+    <View style={styles.label}>
+      <SubText preset="note" aria-hidden style={styles.title}>
+        {title}
+      </SubText>
+      {besideTitle}
+    </View>
     {children}
   </View>
 );
@@ -37,5 +42,7 @@ export const fieldFrame = {
 
 const styles = StyleSheet.create({
   field: { gap: space.xs },
+  label: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  title: { flexShrink: 1 },
   error: { marginTop: space.xs, marginHorizontal: space.m },
 });

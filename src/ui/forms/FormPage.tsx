@@ -13,6 +13,8 @@ export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 
   canSubmit?: boolean;
   /** The button rests until this has ended. */
   onSubmit(): unknown;
+  /** Another way out of the form, beside the button. */
+  aside?: { text: string; onPress(): void };
   /** Offers to delete what the form is about; the question before it is the owner's. */
   onDelete?(): void;
   /** Whether input would be lost: then people are asked before they leave. */
@@ -24,6 +26,7 @@ export function FormPage({
   submitText = i18nt('save'),
   canSubmit = true,
   onSubmit,
+  aside,
   onDelete,
   isChanged = false,
   style,
@@ -54,7 +57,16 @@ export function FormPage({
               title={i18nt('delete')}
               enable={!isSubmitting}
               onPress={onDelete}
-              style={styles.delete}
+              style={styles.aside}
+            />
+          )}
+          {aside && (
+            <SubmitButton
+              preset="secondary"
+              title={aside.text}
+              enable={!isSubmitting}
+              onPress={aside.onPress}
+              style={styles.aside}
             />
           )}
           <SubmitButton
@@ -74,6 +86,6 @@ export function FormPage({
 const styles = StyleSheet.create({
   fields: { gap: space.l },
   buttons: { flexDirection: 'row', gap: space.m },
-  delete: { flex: 1 },
+  aside: { flex: 1 },
   submit: { flex: 2 },
 });

@@ -1,15 +1,13 @@
 import { AppConfig } from '../../config/AppConfig';
 import { i18nt } from '../../core/i18n';
-import { Field } from './Field';
+import { Field, type FieldProps } from './Field';
 import { SubTextInput, type SubTextInputProps } from './SubTextInput';
 
-export interface SectionTextInputProps extends SubTextInputProps {
-  title: string;
-}
+export interface SectionTextInputProps extends SubTextInputProps, Pick<FieldProps, 'title' | 'besideTitle'> {}
 
 /** A named field of a form. */
-export const SectionTextInput = ({ title, ...input }: SectionTextInputProps) => (
-  <Field title={title}>
+export const SectionTextInput = ({ title, besideTitle, ...input }: SectionTextInputProps) => (
+  <Field title={title} besideTitle={besideTitle}>
     <SubTextInput
       aria-label={title}
       placeholder={i18nt('required')}

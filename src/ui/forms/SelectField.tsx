@@ -1,14 +1,13 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { isEmptyText, SubText } from '../text/SubText';
-import { Field, FieldError, fieldFrame } from './Field';
+import { Field, FieldError, type FieldProps, fieldFrame } from './Field';
 
-export interface SelectFieldProps {
-  title: string;
+export interface SelectFieldProps extends Pick<FieldProps, 'title' | 'besideTitle' | 'style'> {
   value?: string | null;
   /** What to do while there is no value; "Required" unless given. */
   placeholder?: string;
@@ -17,12 +16,12 @@ export interface SelectFieldProps {
   /** Why the value is refused; shown under the field. */
   errorText?: string;
   onPress?(): void;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A field that people choose the value of. */
 export function SelectField({
   title,
+  besideTitle,
   value,
   placeholder = i18nt('required'),
   isLeadingOn,
@@ -33,7 +32,7 @@ export function SelectField({
   const { appColor } = useUserInterfaceStyle();
   const isOpen = isEmptyText(value);
   return (
-    <Field title={title} style={style}>
+    <Field title={title} besideTitle={besideTitle} style={style}>
       <View>
         <SubTouchableOpacity
           aria-label={`${title}: ${isOpen ? placeholder : value}`}

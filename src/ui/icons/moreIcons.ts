@@ -239,7 +239,7 @@ export const moreIcons = {
   dingwei1: LocateFixed,
   zhinanzhen: Compass,
   map: MapIcon,
-  'map-moren': MapIcon,
+  'map-moren': LocateFixed,
   roadmap: MapIcon,
   'map-weixing': Satellite,
   hybrid: Layers,

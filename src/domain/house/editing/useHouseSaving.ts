@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { returnTo } from '../../../core/navigation/navigation';
@@ -11,45 +11,41 @@ import { type HouseChange, type HouseToEdit, saveHouse } from './saveHouse';
 
 const RETURN_AFTER = 1000;
 
+/** Waits a moment; false when people have gone on by themselves meanwhile. */
+function useStay() {
+  const leave = useRef<() => void>(undefined);
+  useFocusEffect(useCallback(() => () => leave.current?.(), []));
+  return () =>
+    new Promise<boolean>((resolve) => {
+      leave.current = () => resolve(false);
+      setTimeout(() => resolve(true), RETURN_AFTER);
+    });
+}
+
 /** Saves one part of a house, says so, and leads back to the house's information. */
 export function useHouseSaving({ houseId, permission, originData }: Partial<HouseToEdit>) {
   const ask = useAsk(houseId);
   const dispatch = useAppDispatch();
-  const [isBusy, setBusy] = useState(false);
+  const stay = useStay();
 
-  const returning = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // Whoever has gone on meanwhile stays there, and finds the page ready when they come back.
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        clearTimeout(returning.current);
-        setBusy(false);
-      },
-      [],
-    ),
-  );
-
-  /** Runs what saves; all its steps count as one. */
-  const run = async (save: (ask: Asker) => Promise<boolean>): Promise<boolean> => {
-    setBusy(true);
+  /** All steps of `save` count as one; ends when the page is left, or when saving has failed. */
+  const run = async (save: (ask: Asker) => Promise<boolean>, onSaved?: () => void): Promise<void> => {
     const hideLoading = showLoading();
     const isSaved = await save(ask);
     hideLoading();
-    if (!isSaved) {
-      setBusy(false);
-      return false;
-    }
+    if (!isSaved) return;
+    onSaved?.();
     dispatch((_, getState) => {
       if (houseId && isCurrentHouse(getState(), houseId)) void dispatch(updateHouseInfo(houseId));
     });
     HudUtil.showToast(i18nt('edit_update_success'));
-    returning.current = setTimeout(() => returnTo('FamilyInformationPage'), RETURN_AFTER);
-    return true;
+    if (await stay()) returnTo('FamilyInformationPage');
   };
 
   return {
-    canSave: Boolean(houseId && originData && permission?.isEditHouseEnable) && !isBusy,
+    canSave: Boolean(houseId && originData && permission?.isEditHouseEnable),
     run,
-    save: (change: HouseChange) => run((asker) => saveHouse(asker, houseId, change)),
+    save: (change: HouseChange, onSaved?: () => void) =>
+      run((asker) => saveHouse(asker, houseId, change), onSaved),
   };
 }

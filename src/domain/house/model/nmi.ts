@@ -1,7 +1,7 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { RegexRules } from '../../../config/patterns';
 import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
+import { i18nt, type TextKey } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 
 /** Australia, where each connection to the grid has a national metering identifier. */
@@ -18,11 +18,16 @@ function checkNMILastNum(nmi: string): boolean {
   return nmi.slice(-1) === String((10 - (sum % 10)) % 10);
 }
 
-/** May be left out; says what is wrong. */
+/** What is wrong; nothing is when it is left out. */
+export function findNMIFault(nmi?: string | null): TextKey | null {
+  if (!nmi) return null;
+  if (!RegexRules.nmi.test(nmi)) return 'nmi_2';
+  return nmi.length === 10 || checkNMILastNum(nmi) ? null : 'own_nmi_mistyped';
+}
+
+/** The same, said in passing. */
 export function checkIsVaildNMI(nmi?: string | null): boolean {
-  if (!nmi) return true;
-  const isWellFormed = RegexRules.nmi.test(nmi);
-  if (isWellFormed && (nmi.length === 10 || checkNMILastNum(nmi))) return true;
-  HudUtil.showToast(i18nt(isWellFormed ? 'own_nmi_mistyped' : 'nmi_2'));
-  return false;
+  const fault = findNMIFault(nmi);
+  if (fault) HudUtil.showToast(i18nt(fault));
+  return !fault;
 }

@@ -1,5 +1,6 @@
+import { type DateComponent, getDateComponent, getZeroClockTimestamp } from '../../../core/values/dates';
 import { toId, toRecord, toText } from '../../../core/values/json';
-import type { RegionInfo } from '../../places/model';
+import type { Position, RegionInfo } from '../../places/model';
 import type { HouseId } from '../model/records';
 
 /** What the pages for a new house have gathered; the three modes are keys of their answers. */
@@ -8,8 +9,8 @@ export interface NewHouse {
   /** The nation first. */
   region: RegionInfo[];
   address: string;
-  longitude: number | string;
-  latitude: number | string;
+  /** A house may be created before anybody knows where it stands. */
+  position: Position | null;
   powerMode: string;
   solarMode: string;
   batteryMode?: string | null;
@@ -18,33 +19,46 @@ export interface NewHouse {
   nmi?: string | null;
   /** kWp. */
   capacity?: string | null;
-  productionDate?: string | null;
+  /** The day on which it began to work; today unless given. */
+  productionDate?: DateComponent | null;
   currency?: string | null;
 }
 
-export function toNewHouseBody(house: NewHouse, now: Date) {
-  const [nation, ...levels] = house.region;
+/** The service knows a region by the ids of its levels, and by the zone of the finest one that has its own. */
+export function toRegionRecord([nation, ...levels]: RegionInfo[]) {
   const [level1 = null, level2 = null, level3 = null, level4 = null, level5 = null] = levels.map(
     ({ id }) => id,
   );
+  return {
+    nationId: nation?.id,
+    ...{ level1, level2, level3, level4, level5 },
+    timezone: levels[0]?.timezone || nation?.timezone,
+  };
+}
+
+export function toNewHouseBody(house: NewHouse, now: Date) {
+  const region = toRegionRecord(house.region);
+  const { year, month, day } = house.productionDate ?? getDateComponent(now, region.timezone);
   return {
     finance: { constructionCost: null, currency: house.currency || 'EUR', mergeElectricPrice: null },
     metering: { theoryConsumeProportion: '' },
     station: {
       name: house.name,
       createdDate: now.toISOString(),
-      startOperatingTime: house.productionDate || now.toISOString(),
+      startOperatingTime: new Date(
+        getZeroClockTimestamp(year, month, day, region.timezone) * 1000,
+      ).toISOString(),
       gridInterconnectionType: house.gridType,
       installedCapacity: house.capacity || '1',
       nmi: house.nmi ?? '',
       installationAzimuthAngle: '',
       installationTiltAngle: '',
-      location: { address: house.address, lat: house.latitude, lng: house.longitude },
-      region: {
-        nationId: nation?.id,
-        ...{ level1, level2, level3, level4, level5 },
-        timezone: levels[0]?.timezone || nation?.timezone,
+      location: {
+        address: house.address,
+        lat: house.position?.latitude ?? null,
+        lng: house.position?.longitude ?? null,
       },
+      region,
       type: 'HOUSE_ROOF',
       powerMode: house.powerMode,
       pvSystemGenerationType: house.solarMode,

@@ -1,3 +1,4 @@
+import type { DateComponent } from '../../../core/values/dates';
 import { transformHousePushedInfo, transformHouseRealtimeInfo } from './live';
 import { toNewHouseBody } from './newHouse';
 import {
@@ -102,24 +103,28 @@ test('a pushed record counts for its house alone', () => {
     expect(transformHousePushedInfo(data, houseId)).toBeNull();
 });
 
-test('a new house lies in the zone of its second level, else of its nation', () => {
+test('a new house lies in the zone of its second level, else of its nation, and starts with a day there', () => {
   const nation = { id: 15, name: 'Australia', timezone: 'Australia/Sydney' };
   const state = { id: 1508, name: 'Western Australia', timezone: 'Australia/Perth' };
   const answers = { powerMode: 'GRID', solarMode: 'ONLY_SALE' };
-  const create = (region: (typeof nation)[]) =>
+  const create = (region: (typeof nation)[], productionDate?: DateComponent) =>
     toNewHouseBody(
-      { name: 'Home', address: 'Here 1', latitude: 1, longitude: 2, region, ...answers },
-      new Date('2025-01-15T12:00:00Z'),
+      { name: 'Home', address: 'Here 1', position: null, region, productionDate, ...answers },
+      new Date('2025-01-15T20:00:00Z'),
     );
   expect(create([nation, state])).toMatchObject({
     finance: { currency: 'EUR' },
     station: {
       region: { nationId: 15, level1: 1508, level2: null, level5: null, timezone: 'Australia/Perth' },
-      startOperatingTime: '2025-01-15T12:00:00.000Z',
+      // Already the next day in Perth.
+      startOperatingTime: '2025-01-15T16:00:00.000Z',
       installedCapacity: '1',
       nmi: '',
       hasBattery: null,
     },
   });
-  expect(create([nation]).station.region).toMatchObject({ level1: null, timezone: 'Australia/Sydney' });
+  expect(create([nation], { year: 2021, month: 3, day: 4 }).station).toMatchObject({
+    region: { level1: null, timezone: 'Australia/Sydney' },
+    startOperatingTime: '2021-03-03T13:00:00.000Z',
+  });
 });

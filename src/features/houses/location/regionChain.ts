@@ -4,6 +4,11 @@ import type { RegionInfo } from '../../../domain/places/model';
 /** The chosen areas, each within the one before it; the first is a country. */
 export type RegionChain = RegionInfo[];
 
+/** What the region picker hands back. */
+export interface ChosenRegion {
+  region: RegionChain;
+}
+
 /** What holds the countries. */
 export const WORLD = '0';
 

@@ -1,4 +1,3 @@
-import { Keyboard } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { toRecord, toText } from '../../../core/values/json';
@@ -27,15 +26,18 @@ export function useEditHouseNamePage() {
   return {
     input: propsOf('name'),
     canSave,
-    async save() {
-      Keyboard.dismiss();
+    save() {
       const name = texts.name.trim();
       const fault = verifyHouseName(name);
       if (fault) return setFault({ field: 'name', text: i18nt(fault) });
-      if (!(await save(changePart('station', () => ({ name }))))) return;
-      dispatch((_, getState) => {
-        if (isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName: name });
-      });
+      return save(
+        changePart('station', () => ({ name })),
+        () =>
+          dispatch((_, getState) => {
+            if (isCurrentHouse(getState(), houseId))
+              changeCurrentHouse({ dispatch, houseId, houseName: name });
+          }),
+      );
     },
   };
 }

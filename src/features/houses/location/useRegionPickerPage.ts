@@ -2,13 +2,13 @@ import { useCallback, useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
 import { isSame } from '../../../core/values/json';
 import type { RegionInfo } from '../../../domain/places/model';
 import { silent, withFailureTold } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
-import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain';
+import { addArea, type ChosenRegion, findOfferedArea, type RegionChain, WORLD } from './regionChain';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -79,9 +79,19 @@ export function useRegionPickerPage() {
       isSelected: ({ id }: RegionInfo) => isSame(id, chain.at(-1)?.id),
       hasMore: ({ level = 0, totalLevel = 0 }: RegionInfo) => level < totalLevel,
     },
-    save() {
-      if (chain.length) returnTo(backTo, { post: { region: chain } });
-      else HudUtil.showToast(i18nt('ah_no_location'));
+    async save() {
+      const zoned = chain[1] ?? chain[0];
+      if (!zoned) return HudUtil.showToast(i18nt('ah_no_location'));
+      // Lists may lack the zone that a house there would be in.
+      const answer = await ask(EffectActions.REQUEST_REGION_TIME_ZONE_INFO, {
+        areaId: zoned.id,
+        isShowLoading: true,
+        ...silent,
+      });
+      if (!answer) return;
+      const timezone = (answer.isSuccess && answer.data.timezone) || zoned.timezone;
+      const result = chain.map((area) => (area === zoned ? { ...area, timezone } : area));
+      returnPost({ region: result } satisfies ChosenRegion, backTo);
     },
   };
 }

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { getPreviousPageNameFromRoutes, returnTo } from '../../../core/navigation/navigation';
-import { type AnyRoute, useParams } from '../../../core/navigation/params';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
 import { toRecord, toText } from '../../../core/values/json';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
@@ -42,8 +42,7 @@ export function useTimezoneListPage() {
 
   const choose = (zone: Choice) => {
     setCode(zone.code);
-    const asker = getPreviousPageNameFromRoutes(navigation.getState()) as AnyRoute | '';
-    if (!houseId && asker) returnTo(asker, { post: { timezone: zone } });
+    if (!houseId) returnPost(zone);
   };
 
   return {

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
+import type { Position } from '../../../domain/places/model';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { PageView } from '../../../ui/page/PageView';
+import { SubText } from '../../../ui/text/SubText';
+import { HouseMap } from './HouseMap';
+import { LongitudeLatitudeBar } from './LongitudeLatitudeBar';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    EditLongitudeLatitudePage: { position: Position | null; isInChina: boolean };
+  }
+}
+
+/** What the page hands back. */
+export interface ChosenPosition {
+  position: Position | null;
+}
+
+/** Places a house on the map to the second; its address stays as it is. */
+export function EditLongitudeLatitudePage() {
+  const { position, isInChina } = useParams('EditLongitudeLatitudePage');
+  const [chosen, setChosen] = useState(position);
+  const choose = ({ latitude, longitude }: Position) => setChosen({ latitude, longitude });
+  const confirm = () => returnPost({ position: chosen } satisfies ChosenPosition, 'EditNmiPage');
+  return (
+    <PageView isScrolling={false} footer={<SubmitButton title={i18nt('sure')} onPress={confirm} />}>
+      <SubText preset="note">{i18nt('nmi_13')}</SubText>
+      <HouseMap position={chosen} isInChina={isInChina} onMove={choose} onLocate={choose} />
+      <LongitudeLatitudeBar position={chosen} />
+    </PageView>
+  );
+}

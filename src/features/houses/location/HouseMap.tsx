@@ -1,0 +1,126 @@
+import { useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import type { PhonePosition, Position } from '../../../domain/places/model';
+import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { WebFrame, type WebFrameHandle } from '../../../ui/web/WebFrame';
+import { getMapAddress, type MapPoint, readMapMessage } from './mapPage';
+import { usePhoneFix } from './usePhoneFix';
+
+export interface HouseMapProps {
+  /** Where the house stands; without it the map shows what it likes. */
+  position: Position | null;
+  isInChina: boolean;
+  /** The house has been placed on the map. */
+  onMove?(point: MapPoint): void;
+  /** The phone has been asked where it is. */
+  onLocate?(fix: PhonePosition): void;
+  /** Makes the map a picture that opens something. */
+  onPress?(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isSamePlace = (a: Position | null, b: Position | null) =>
+  a?.latitude === b?.latitude && a?.longitude === b?.longitude;
+
+export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style }: HouseMapProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const page = useRef<WebFrameHandle>(null);
+  const [uri, setUri] = useState<string>();
+  useEffect(() => void getMapAddress(isInChina).then(setUri), [isInChina]);
+  const [isReady, setReady] = useState(false);
+  const [isRoadmap, setRoadmap] = useState(true);
+
+  const shown = useRef<Position | null>(null);
+  const fix = useRef<Position | null>(null);
+  const showPosition = () => {
+    shown.current = position;
+    if (!position) return page.current?.call('postChoosedLatLngToWeb');
+    const reference = fix.current ?? position;
+    page.current?.call(
+      'postChoosedLatLngToWeb',
+      position.latitude,
+      position.longitude,
+      reference.latitude,
+      reference.longitude,
+    );
+  };
+  useEffect(() => {
+    // The page knows the points that it has told itself.
+    if (isReady && !isSamePlace(position, shown.current)) showPosition();
+  });
+
+  const showType = (isRoad: boolean) => {
+    setRoadmap(isRoad);
+    page.current?.call('setMapType', isRoad ? 'roadmap' : 'hybrid');
+  };
+  const begin = () => {
+    showPosition();
+    showType(true);
+    setReady(true);
+  };
+
+  const { isLocating, locate, drop } = usePhoneFix((found) => {
+    const { latitude, longitude } = found;
+    fix.current = found;
+    shown.current = found;
+    page.current?.call('postChoosedLatLngToWeb', latitude, longitude, latitude, longitude);
+    page.current?.call('panToPoint', latitude, longitude, false);
+    onLocate?.(found);
+  });
+  const hear = (text: string) => {
+    const point = readMapMessage(text);
+    if (!point) return;
+    drop();
+    shown.current = point;
+    onMove?.(point);
+  };
+
+  const tools: TouchableIconFontProps[] = [
+    { name: 'map-moren', label: i18nt('own_map_locate'), onPress: locate, disabled: isLocating },
+    {
+      name: isRoadmap ? 'map' : 'map-weixing',
+      label: i18nt('own_map_satellite'),
+      isOn: !isRoadmap,
+      onPress: () => showType(!isRoadmap),
+    },
+    { name: 'a-map-fangda1', label: i18nt('own_map_zoom_in'), onPress: () => page.current?.call('zoomIn') },
+    { name: 'map-suoxiao', label: i18nt('own_map_zoom_out'), onPress: () => page.current?.call('zoomOut') },
+  ];
+  return (
+    <View style={[styles.map, { backgroundColor: appColor.card_bg_2 }, style]}>
+      {uri && <WebFrame ref={page} source={{ uri }} onReady={begin} onMessage={hear} />}
+      {!isReady && <NoCardView isLoading style={[StyleSheet.absoluteFill, styles.loading]} />}
+      {onPress ? (
+        <SubTouchableOpacity
+          aria-label={i18nt('nmi_7')}
+          onPress={onPress}
+          activeOpacity={1}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        <View style={styles.tools}>
+          {tools.map((tool) => (
+            <TouchableIconFont
+              key={tool.label}
+              {...tool}
+              interval={0}
+              style={[styles.tool, { backgroundColor: appColor.card_bg_1 }]}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1, minHeight: 120, borderRadius: radius.card, overflow: 'hidden' },
+  loading: { pointerEvents: 'none' },
+  tools: { position: 'absolute', right: space.m, bottom: space.m, gap: space.s },
+  tool: { borderRadius: radius.round },
+});

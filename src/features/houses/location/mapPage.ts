@@ -1,0 +1,33 @@
+import { getCurrentApiInfo } from '../../../core/environment';
+import { getCurrentLanguage } from '../../../core/i18n';
+import { parseJson, toRecord, toText } from '../../../core/values/json';
+import { parseMapTypeByIsInChina } from '../../../core/values/regions';
+import type { Position } from '../../../domain/places/model';
+
+/** The service's web page on which the place of a house is chosen. */
+export async function getMapAddress(isInChina: boolean): Promise<string> {
+  const { h5Map } = await getCurrentApiInfo();
+  const { TYPE, MAP_KEY } = parseMapTypeByIsInChina(isInChina);
+  const query = { editType: 'add', language: getCurrentLanguage(), mapType: TYPE, mapKey: MAP_KEY };
+  return `${h5Map}/plant-create-iframe-app.html?${new URLSearchParams(query)}`;
+}
+
+export interface MapPoint extends Position {
+  address: string;
+}
+
+function readDegrees(value: unknown, limit: number): number | null {
+  const text = toText(value)?.trim();
+  const degrees = text ? Number(text) : Number.NaN;
+  return Math.abs(degrees) <= limit ? degrees : null;
+}
+
+/** The point that the page says it shows now; null for all else that it may post. */
+export function readMapMessage(text: string): MapPoint | null {
+  const message = toRecord(parseJson(text));
+  const latitude = readDegrees(message['latitude'], 90);
+  // The page spells it so.
+  const longitude = readDegrees(message['longtitude'], 180);
+  if (message['type'] !== 'locationChanged' || latitude === null || longitude === null) return null;
+  return { latitude, longitude, address: toText(message['address']) ?? '' };
+}

@@ -1,0 +1,87 @@
+import { useEffect, useMemo, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
+import { toRecord } from '../../../core/values/json';
+import { isRegionInChina } from '../../../core/values/regions';
+import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
+import { verifyHouseAddress } from '../../../domain/house/editing/texts';
+import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
+import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
+import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
+import type { Position } from '../../../domain/places/model';
+import { silent } from '../../../net/client';
+import { useAsk } from '../../../store/hooks';
+import type { ChosenRegion, RegionChain } from './regionChain';
+import type { ChosenPlace } from './useAddressMapPage';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    EditHouseAddressPage: HouseToEdit;
+  }
+}
+
+const backTo = 'EditHouseAddressPage';
+
+export function useEditHouseAddressPage() {
+  const house = useParams('EditHouseAddressPage');
+  const ask = useAsk(house.houseId);
+  const stored = useMemo(() => transformHouseDetailInfo(house.originData), [house.originData]);
+  const { canSave, save } = useHouseSaving(house);
+
+  const [address, setAddress] = useState(stored.address ?? '');
+  const { latitude, longitude } = stored;
+  const [position, setPosition] = useState<Position | null>(
+    latitude !== null && longitude !== null ? { latitude, longitude } : null,
+  );
+  /** Only its names are shown; it is not written back, since some of it may not have come. */
+  const [storedRegion, setStoredRegion] = useState<RegionChain>([]);
+  const [pickedRegion, setPickedRegion] = useState<RegionChain | null>(null);
+  const region = pickedRegion ?? storedRegion;
+  useEffect(() => {
+    void ask(EffectActions.REQUEST_REGION_INFO, { regionIds: stored.region, ...silent }).then(
+      (answer) => answer?.isSuccess && setStoredRegion(answer.data),
+    );
+  }, [ask, stored]);
+
+  usePost((chosen: ChosenRegion | ChosenPlace) => {
+    if ('region' in chosen) return setPickedRegion(chosen.region);
+    setAddress(chosen.address);
+    if (chosen.moved) setPosition(chosen.moved.position);
+  });
+
+  const [isChecked, setChecked] = useState(false);
+  const addressFault = verifyHouseAddress(address);
+  const regionFault = pickedRegion || stored.region.nationId ? null : 'ah_no_location';
+  const isInChina = isRegionInChina(pickedRegion?.[0]?.id ?? stored.region.nationId);
+
+  return {
+    place: {
+      region,
+      regionError: isChecked && regionFault ? i18nt(regionFault) : undefined,
+      openRegions: () => navigateByRoot('RegionPickerPage', { region, backTo }),
+      address: {
+        value: address,
+        errorText: isChecked && addressFault ? i18nt(addressFault) : undefined,
+        onChangeText: setAddress,
+      },
+      position,
+      isInChina,
+      openMap: () => navigateByRoot('AddressMapPage', { address, position, isInChina, backTo }),
+    },
+    canSave,
+    save() {
+      setChecked(true);
+      if (addressFault || regionFault) return;
+      return save(
+        changePart('station', ({ location }) => ({
+          location: { ...toRecord(location), address, lat: position?.latitude, lng: position?.longitude },
+          // Another region brings another time zone; the same one must not undo what has been set by hand.
+          ...(pickedRegion && { region: toRegionRecord(pickedRegion) }),
+        })),
+      );
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { toInk } from '../../../core/theme/colors';
+import { radius, space } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText } from '../../../ui/text/SubText';
+
+export interface QuestionOptionViewProps {
+  image: ImageSourcePropType;
+  type: string;
+  isSelected: boolean;
+  onPress(): void;
+}
+
+/** One answer: its picture, and what it says. */
+export function QuestionOptionView({ image, type, isSelected, onPress }: QuestionOptionViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const accent = toInk(appColor.mainTheme, appColor);
+  const color = isSelected ? accent : appColor.text_body;
+  return (
+    <SubTouchableOpacity
+      role="radio"
+      aria-checked={isSelected}
+      activeOpacity={1}
+      onPress={onPress}
+      style={[
+        styles.option,
+        { backgroundColor: appColor.card_bg_1, borderColor: isSelected ? accent : appColor.transparent },
+      ]}
+    >
+      <SubImage source={image} resizeMode="contain" style={styles.picture} />
+      <View style={styles.answer}>
+        <View
+          style={[
+            styles.mark,
+            { borderColor: isSelected ? accent : appColor.input_stroke },
+            isSelected && styles.marked,
+          ]}
+        />
+        <SubText preset="note" color={color} style={styles.text}>
+          {type}
+        </SubText>
+      </View>
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  option: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    alignItems: 'center',
+    gap: space.s,
+    padding: space.m,
+    borderWidth: 2,
+    borderRadius: radius.card,
+  },
+  picture: { width: '100%', height: 104 },
+  answer: { flexDirection: 'row', gap: space.s },
+  mark: { width: 18, height: 18, borderWidth: 1.5, borderRadius: radius.round, marginTop: 1 },
+  marked: { borderWidth: 6 },
+  text: { flexShrink: 1 },
+});

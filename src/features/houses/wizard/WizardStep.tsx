@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { FormPage, type FormPageProps } from '../../../ui/forms/FormPage';
+import { StepProgressBar } from '../../../ui/forms/progress';
+import { SubText } from '../../../ui/text/SubText';
+
+export interface WizardStepProps extends FormPageProps {
+  total: number;
+  current: number;
+  heading: string;
+}
+
+/** One page of the wizard, and how far it has come. */
+export const WizardStep = ({ total, current, heading, children, ...page }: WizardStepProps) => (
+  <FormPage {...page} style={[styles.page, page.style]}>
+    <StepProgressBar total={total} current={current} />
+    <SubText preset="headline" role="heading">
+      {heading}
+    </SubText>
+    {children}
+  </FormPage>
+);
+
+const styles = StyleSheet.create({ page: { flexGrow: 1 } });

@@ -1,0 +1,90 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import type { DateComponent } from '../../../core/values/dates';
+import type { EnergyAnswers } from '../../../domain/house/model/ways';
+import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
+import type { ChosenRegion, RegionChain } from '../location/regionChain';
+import type { ChosenPlace } from '../location/useAddressMapPage';
+
+/** What people have told the pages of the wizard so far. */
+export interface HouseDraft extends Partial<EnergyAnswers> {
+  name: string;
+  address: string;
+  region: RegionChain;
+  /** The region comes from the lists: no map changes it any more. */
+  isRegionPicked: boolean;
+  position: Position | null;
+  /** The house has been put on the map: no region moves it any more. */
+  isPlaced: boolean;
+  /** Whether the phone is in mainland China, whose maps differ. */
+  local?: number;
+  nmi?: string;
+  /** kWp, with the user's own separator. */
+  capacity?: string;
+  productionDate?: DateComponent;
+}
+
+const EMPTY: HouseDraft = {
+  name: '',
+  address: '',
+  region: [],
+  isRegionPicked: false,
+  position: null,
+  isPlaced: false,
+};
+
+type Change = Partial<HouseDraft> | ((draft: HouseDraft) => Partial<HouseDraft>);
+
+let draft = EMPTY;
+const listeners = new Set<() => void>();
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+function set(next: HouseDraft) {
+  draft = next;
+  for (const listener of listeners) listener();
+}
+const change = (part: Change) => set({ ...draft, ...(typeof part === 'function' ? part(draft) : part) });
+
+/** All pages of the wizard write in one draft, so that going back and forth loses nothing. */
+export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), change] as const;
+
+/** For the first page of a way through the wizard: what was told ends with it. */
+export const useDraftEnd = (isFirstPage = true): void =>
+  useEffect(() => (isFirstPage ? () => set(EMPTY) : undefined), [isFirstPage]);
+
+const toPosition = ({ latitude, longitude }: Partial<RegionInfo> = {}): Position | null =>
+  latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
+
+const isFree = ({ region, isPlaced }: HouseDraft) => !region.length && !isPlaced;
+
+/** Where the phone is helps only those who have not said anything else meanwhile. */
+export const takeFix =
+  ({ latitude, longitude, address = '', local }: PhonePosition) =>
+  (former: HouseDraft): Partial<HouseDraft> =>
+    isFree(former)
+      ? { local, address: former.address || address, position: former.position ?? { latitude, longitude } }
+      : {};
+export const takeFixRegion =
+  (region: RegionChain) =>
+  (former: HouseDraft): Partial<HouseDraft> =>
+    isFree(former) ? { region } : {};
+
+export const takeRegion =
+  ({ region }: ChosenRegion) =>
+  ({ isPlaced, position }: HouseDraft): Partial<HouseDraft> => ({
+    region,
+    isRegionPicked: true,
+    position: isPlaced ? position : toPosition(region.at(-1)),
+  });
+
+export const takePlace =
+  ({ address, moved }: ChosenPlace) =>
+  ({ isRegionPicked, region }: HouseDraft): Partial<HouseDraft> => ({
+    address,
+    ...(moved && {
+      position: moved.position,
+      isPlaced: true,
+      region: isRegionPicked ? region : moved.region,
+    }),
+  });

@@ -1,0 +1,39 @@
+import type { TextKey } from '../../../core/i18n';
+import type { DateComponent } from '../../../core/values/dates';
+import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import { findNMIFault } from '../../../domain/house/model/nmi';
+
+/** What the grid rules want to know of a house. */
+export interface GridFacts {
+  nmi: string;
+  /** kWp, as typed. */
+  capacity: string;
+  productionDate: DateComponent | null;
+}
+
+export interface Remark {
+  field: keyof GridFacts;
+  text: TextKey;
+}
+
+const GIGAWATT = 1_000_000;
+
+/** The first thing that has to be put right. */
+export function findFault({ nmi, capacity, productionDate }: GridFacts): Remark | null {
+  const nmiFault = findNMIFault(nmi);
+  if (nmiFault) return { field: 'nmi', text: nmiFault };
+  if (!capacity) return { field: 'capacity', text: 'nmi_4' };
+  if (!Number.isFinite(Number(normalizeNumberSeparator(capacity))))
+    return { field: 'capacity', text: 'nmi_20' };
+  return productionDate ? null : { field: 'productionDate', text: 'nmi_21' };
+}
+
+/** What may stay as it is, though better were known. */
+export function findReminders({ nmi, capacity }: GridFacts): Remark[] {
+  const reminders: [isDue: boolean, Remark][] = [
+    [!nmi, { field: 'nmi', text: 'nmi_18' }],
+    [!/[.,]/.test(capacity), { field: 'capacity', text: 'nmi_14' }],
+    [Number(normalizeNumberSeparator(capacity)) >= GIGAWATT, { field: 'capacity', text: 'nmi_17' }],
+  ];
+  return reminders.flatMap(([isDue, remark]) => (isDue ? remark : []));
+}

@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
+import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '../../../core/values/regions';
+import { verifyHouseAddress, verifyHouseName } from '../../../domain/house/editing/texts';
+import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
+import { silent } from '../../../net/client';
+import { useAsk } from '../../../store/hooks';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import type { ChosenRegion } from '../location/regionChain';
+import type { ChosenPlace } from '../location/useAddressMapPage';
+import { usePhoneFix } from '../location/usePhoneFix';
+import { takeFix, takeFixRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    AddHousePage: { isFromRegister: boolean };
+  }
+}
+
+/** Fills in where the phone is. */
+function useOwnPlace() {
+  const ask = useAsk();
+  const [, change] = useDraft();
+  const { locate } = usePhoneFix(async (fix) => {
+    change(takeFix(fix));
+    const { latitude, longitude } = fix;
+    const answer = await ask(EffectActions.REQUEST_REGION_LEVEL, { latitude, longitude, ...silent });
+    if (answer?.isSuccess) change(takeFixRegion(answer.data));
+  });
+  useEffect(() => void locate(), [locate]);
+}
+
+type Field = 'name' | 'region' | 'address';
+
+export function useAddHousePage() {
+  const { isFromRegister } = useParams('AddHousePage');
+  const [draft, change] = useDraft();
+  useDraftEnd();
+  useOwnPlace();
+  usePost((chosen: ChosenRegion | ChosenPlace) =>
+    change('address' in chosen ? takePlace(chosen) : takeRegion(chosen)),
+  );
+
+  const { name, region, address, position, local } = draft;
+  const [country] = region;
+  const isInChina = country ? isRegionInChina(country.id) : checkIsInChinaByLocationAndLanguage(local);
+
+  // What is missing is told at the first press, and then until it is there.
+  const [isChecked, setChecked] = useState(false);
+  const faults: Record<Field, TextKey | null> = {
+    name: verifyHouseName(name),
+    region: region.length ? null : 'ah_no_location',
+    address: verifyHouseAddress(address),
+  };
+  const faultOf = (field: Field) => (isChecked && faults[field] ? i18nt(faults[field]) : undefined);
+
+  /** Who has just registered has no page to go back to. */
+  const addLater = () => {
+    addFirebaseLogEvent(EventNameType.MINE_HOUSE_ADDLATER_BTN);
+    popToAndPushActionByRoot('Root', 'TabbarNavigator');
+  };
+  useLeaveGuard(isFromRegister, addLater);
+
+  return {
+    isFromRegister,
+    addLater,
+    total: checkShouldShowNMI(country?.id) ? 5 : 4,
+    name: { value: name, errorText: faultOf('name'), onChangeText: (text: string) => change({ name: text }) },
+    place: {
+      region,
+      regionError: faultOf('region'),
+      openRegions: () => navigateByRoot('RegionPickerPage', { region, backTo: 'AddHousePage' }),
+      address: {
+        value: address,
+        errorText: faultOf('address'),
+        onChangeText: (text: string) => change({ address: text }),
+      },
+      position,
+      isInChina,
+      openMap: () =>
+        navigateByRoot('AddressMapPage', { address, position, isInChina, backTo: 'AddHousePage' }),
+    },
+    goOn() {
+      addFirebaseLogEvent(EventNameType.MINE_HOUSE_ADD_BTN);
+      setChecked(true);
+      if (Object.values(faults).some(Boolean)) return;
+      navigateByRoot(checkShouldShowNMI(country?.id) ? 'EditNmiPage' : 'PickPowerSupplyModePage');
+    },
+  };
+}

@@ -1,0 +1,96 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { changeCurrentHouse } from '../../../domain/house/currentHouse';
+import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
+import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
+import type { HouseId } from '../../../domain/house/model/records';
+import { findGridType } from '../../../domain/house/model/ways';
+import { silent, withFailureTold } from '../../../net/client';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { useDraft } from './draft';
+import { type HouseOfAnswers, useAnswers } from './useAnswers';
+
+/** Creates the house of the draft, and leads to it. */
+function useHouseCreation() {
+  const ask = useAsk();
+  const dispatch = useAppDispatch();
+  const [draft] = useDraft();
+  const { answers, sentCapacity, hasNmi } = useAnswers({});
+
+  /** Any business that knows a serial number could see the house otherwise. Only this step is repeated. */
+  const protect = async (houseId: HouseId): Promise<void> => {
+    const answer = await ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, {
+      houseId,
+      isOpen: true,
+      isShowLoading: true,
+      ...silent,
+    });
+    if (!answer || answer.isSuccess) return;
+    const isAgain = await HudUtil.ask({
+      title: i18nt('tips'),
+      message: i18nt('own_house_unprotected'),
+      confirmText: i18nt('retry'),
+      cancelText: i18nt('device_link_27'),
+    });
+    if (isAgain) await protect(houseId);
+  };
+
+  return async () => {
+    const { name, address, region, position, nmi, productionDate } = draft;
+    const { power, solar, battery } = answers;
+    if (!power || !solar) return;
+    const created = await ask(EffectActions.REQUEST_ADD_HOUSE, {
+      name: name.trim(),
+      address: address.trim(),
+      region,
+      position,
+      currency: region[0]?.defaultCurrency,
+      powerMode: power.key,
+      solarMode: solar.key,
+      batteryMode: battery?.key,
+      gridType: findGridType(answers)?.key,
+      capacity: sentCapacity,
+      ...(hasNmi && { nmi, productionDate }),
+      isShowLoading: true,
+      ...withFailureTold,
+    });
+    if (!created?.isSuccess) return;
+    const { houseId, houseName } = created.data;
+    await protect(houseId);
+    changeCurrentHouse({ dispatch, houseId, houseName });
+    popToAndPushActionByRoot('Root', 'TabbarNavigator');
+  };
+}
+
+/** What the last question does: creates the house, or saves the answers of the one that was opened. */
+export function useAnswersSaving(house: HouseOfAnswers) {
+  const { houseId } = house;
+  const create = useHouseCreation();
+  const { canSave, run } = useHouseSaving(house);
+  const { answers, sentCapacity } = useAnswers(house);
+  const { power, solar, battery } = answers;
+
+  const saveAnswers = () =>
+    run(async (ask) => {
+      const installedCapacity = sentCapacity;
+      const isCapacitySaved =
+        !installedCapacity ||
+        (await saveHouse(
+          ask,
+          houseId,
+          changePart('station', () => ({ installedCapacity })),
+        ));
+      if (!isCapacitySaved || !power || !solar) return false;
+      const answer = await ask(EffectActions.REQUEST_UPDATE_HOUSE_ANSWER, {
+        houseId,
+        powerMode: power.key,
+        solarMode: solar.key,
+        batteryMode: battery?.key,
+        ...withFailureTold,
+      });
+      return Boolean(answer?.isSuccess);
+    });
+  return houseId ? { canFinish: canSave, finish: saveAnswers } : { canFinish: true, finish: create };
+}

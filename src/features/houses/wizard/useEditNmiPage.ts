@@ -1,0 +1,157 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useMemo, useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { EventNameType } from '../../../config/EventNameType';
+import { RegexRules } from '../../../config/patterns';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
+import { getDateComponent, getTodayComponent, getZeroClockTimestamp } from '../../../core/values/dates';
+import { toRecord } from '../../../core/values/json';
+import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import { isRegionInChina } from '../../../core/values/regions';
+import { showDecimalPoint } from '../../../core/values/units';
+import { changePart } from '../../../domain/house/editing/saveHouse';
+import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
+import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
+import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
+import type { DatePickerHandle } from '../../../ui/dates/DatePickerModalView';
+import type { PickerResult } from '../../../ui/dates/datePickerRules';
+import type { ChosenPosition } from '../location/EditLongitudeLatitudePage';
+import { useDraft, useDraftEnd } from './draft';
+import { findFault, findReminders, type GridFacts, type Remark } from './nmiChecks';
+import type { HouseOfAnswers } from './useAnswers';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** With a house its facts are edited; without one this is a step of the wizard. */
+    EditNmiPage: HouseOfAnswers;
+  }
+}
+
+/** What people have typed, over what the house has had so far. */
+function useGridFacts({ originData }: HouseOfAnswers) {
+  const [draft, change] = useDraft();
+  const stored = useMemo(() => originData && transformHouseDetailInfo(originData), [originData]);
+  const timezone = stored?.timezone ?? toRegionRecord(draft.region).timezone;
+  const storedDate = stored?.productionDate && getDateComponent(stored.productionDate, timezone);
+  const { latitude, longitude } = stored ?? {};
+  const storedPosition = latitude != null && longitude != null ? { latitude, longitude } : null;
+  return {
+    facts: {
+      nmi: draft.nmi ?? stored?.nmi ?? '',
+      capacity: draft.capacity ?? showDecimalPoint(stored?.capacity ?? ''),
+      productionDate: draft.productionDate ?? (stored ? (storedDate ?? null) : getTodayComponent(timezone)),
+    } satisfies GridFacts,
+    position: draft.position ?? storedPosition,
+    isInChina: isRegionInChina(stored ? stored.region.nationId : draft.region[0]?.id),
+    timezone,
+    change,
+  };
+}
+
+const explain = (event: EventNameType, title: TextKey, message: TextKey) => () => {
+  addFirebaseLogEvent(event);
+  void HudUtil.tell({ title: i18nt(title), message: i18nt(message) });
+};
+
+export function useEditNmiPage() {
+  const house = useParams('EditNmiPage');
+  const isNew = !house.houseId;
+  const navigation = useNavigation();
+  useLayoutEffect(
+    () => navigation.setOptions({ title: i18nt(isNew ? 'home_more_add_home' : 'edit_house') }),
+    [navigation, isNew],
+  );
+  useDraftEnd(!isNew);
+
+  const { facts, position, isInChina, timezone, change } = useGridFacts(house);
+  const { canSave, save } = useHouseSaving(house);
+  usePost((chosen: ChosenPosition) => change({ position: chosen.position, isPlaced: true }));
+
+  const nmi = useRef<TextInput>(null);
+  const capacity = useRef<TextInput>(null);
+  const datePicker = useRef<DatePickerHandle>(null);
+  const pickDate = () => datePicker.current?.showPicker({ date: facts.productionDate });
+  const goTo = ({ field }: Remark) => {
+    if (field === 'productionDate') pickDate();
+    else (field === 'nmi' ? nmi : capacity).current?.focus();
+  };
+
+  const ignored = useRef(new Set<TextKey>());
+  const check = async (): Promise<boolean> => {
+    const fault = findFault(facts);
+    if (fault) {
+      await HudUtil.tell({ title: i18nt('tips'), message: i18nt(fault.text), confirmText: i18nt('confirm') });
+      goTo(fault);
+      return false;
+    }
+    for (const reminder of findReminders(facts)) {
+      if (ignored.current.has(reminder.text)) continue;
+      const isFillingIn = await HudUtil.ask({
+        title: i18nt('tips'),
+        message: i18nt(reminder.text),
+        confirmText: i18nt('nmi_15'),
+        cancelText: i18nt('device_config_network_check_10'),
+      });
+      if (isFillingIn) {
+        addFirebaseLogEvent(EventNameType.MINE_INFO_GO_FILL1_BTN);
+        goTo(reminder);
+        return false;
+      }
+      ignored.current.add(reminder.text);
+    }
+    return true;
+  };
+
+  const saveFacts = () => {
+    const { year, month, day } = facts.productionDate ?? {};
+    return save(
+      changePart('station', ({ location }) => ({
+        nmi: facts.nmi,
+        installedCapacity: normalizeNumberSeparator(facts.capacity),
+        location: {
+          ...toRecord(location),
+          ...(position && { lat: position.latitude, lng: position.longitude }),
+        },
+        startOperatingTime: getZeroClockTimestamp(year, month, day, timezone),
+      })),
+    );
+  };
+
+  return {
+    isNew,
+    nmi: { ref: nmi, value: facts.nmi, onChangeText: (text: string) => change({ nmi: text }) },
+    explainNmi: explain(EventNameType.MINE_INFO_NMI_BTN, 'nmi_1', 'nmi_22'),
+    capacity: {
+      ref: capacity,
+      value: facts.capacity,
+      onChangeText(text: string) {
+        const isNumber = RegexRules.allNumber.test(text) && text.split(/[.,]/).length <= 2;
+        if (isNumber) change({ capacity: text });
+      },
+    },
+    productionDate: facts.productionDate,
+    explainDate: explain(EventNameType.MINE_INFO_DATA_BTN, 'nmi_5', 'nmi_23'),
+    pickDate,
+    datePicker: {
+      ref: datePicker,
+      onConfirmPress: (date: PickerResult) => 'year' in date && change({ productionDate: date }),
+    },
+    position,
+    isInChina,
+    openMap() {
+      addFirebaseLogEvent(EventNameType.MINE_INFO_RENMI_TEXT);
+      navigateByRoot('EditLongitudeLatitudePage', { position, isInChina });
+    },
+    canGoOn: isNew || canSave,
+    async goOn() {
+      if (!(await check())) return;
+      if (isNew) navigateByRoot('PickPowerSupplyModePage');
+      else await saveFacts();
+    },
+  };
+}
