@@ -187,13 +187,13 @@ test('headers, query and bodies arrive as the service reads them; the token stay
 test('neither the log nor a crash record holds secrets or people', async () => {
   answer = reply(200, '{"access_token":"t0p","name":"Ann"}');
   await postRequest({
-    url: '/acc/ann@x.de/13800000000',
+    url: '/acc/phone-number/13800000000/captcha',
     body: { password: 'p4ss', clear_text_pwd: 'p4ss', page: 1 },
   });
   answer = reply(500, '{"code":"DB_EXCEPTION"}');
   await getRequest({ url: '/acc/ann@x.de', params: { token: 't0p' } });
   expect(logs[0]).toMatchObject({
-    url: '/acc/***/***',
+    url: '/acc/phone-number/***/captcha',
     body: { page: 1 },
     response: { name: 'Ann' },
     code: 200,

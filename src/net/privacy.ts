@@ -35,8 +35,9 @@ export function maskSecrets(value: unknown): unknown {
   );
 }
 
-/** An e-mail address, a phone number, a digest. */
-const PERSONAL = /@|^\+?[\d -]{6,}$|^[\da-f]{32,}$/i;
+/** An e-mail address, the digest of a password. Phone numbers look like ids: only their place tells. */
+const PERSONAL = /@|^[\da-f]{64}$/i;
+const PHONE = 'phone-number';
 
 const decode = (segment: string): string => {
   try {
@@ -46,9 +47,11 @@ const decode = (segment: string): string => {
   }
 };
 
-/** An address without its query, its fragment and the people in its path. */
-export const maskPath = (address: string): string =>
-  (address.split(/[?#]/)[0] ?? '')
-    .split('/')
-    .map((segment) => (PERSONAL.test(decode(segment)) ? MASK : segment))
-    .join('/');
+/** An address without its query, its fragment and the people in its path. Houses and devices can be read. */
+export function maskPath(address: string): string {
+  const segments = (address.split(/[?#]/)[0] ?? '').split('/');
+  const phone = segments.indexOf(PHONE);
+  const isPerson = (segment: string, position: number) =>
+    PERSONAL.test(segment) || (phone >= 0 && position > phone && /\d/.test(segment));
+  return segments.map((segment, i) => (isPerson(decode(segment), i) ? MASK : segment)).join('/');
+}
