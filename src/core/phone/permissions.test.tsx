@@ -1,5 +1,5 @@
-import { Platform } from 'react-native';
-import { checkMultiple, checkNotifications, request, requestMultiple } from 'react-native-permissions';
+import { NativeModules, Platform } from 'react-native';
+import { checkMultiple, checkNotifications, requestMultiple } from 'react-native-permissions';
 import { type AlertContent, type Hud, hudRef } from '../hud';
 import {
   checkAndRequestPermissionForBluetooth as forBluetooth,
@@ -15,13 +15,13 @@ jest.mock('react-native-permissions', () => ({
   ...jest.requireActual('react-native-permissions/mock'),
   checkMultiple: jest.fn(),
   checkNotifications: jest.fn(),
-  request: jest.fn(),
   requestMultiple: jest.fn(),
 }));
 
 const shortName = (permission: string) => permission.split('.').at(-1) as string;
 let asked: string[];
 let told: (string | undefined)[];
+let press = () => {};
 
 /** A phone that has granted nothing, and whose user answers each question alike. */
 function setPhone(system: string, version: number, answer: string) {
@@ -29,20 +29,39 @@ function setPhone(system: string, version: number, answer: string) {
   told = [];
   jest.replaceProperty(Platform, 'OS', system as never);
   Object.defineProperty(Platform, 'Version', { configurable: true, value: version });
-  hudRef.current = { showAlert: ({ message }: AlertContent) => told.push(message) } as unknown as Hud;
+  const showAlert = ({ message, actionList }: AlertContent) => {
+    told.push(message);
+    press = () => actionList?.at(-1)?.onPress?.();
+  };
+  hudRef.current = { showAlert } as unknown as Hud;
   const all = (state: string) => async (names: string[]) =>
     Object.fromEntries(names.map((name) => [name, state])) as never;
   jest.mocked(checkMultiple).mockImplementation(all('denied'));
   jest.mocked(checkNotifications).mockResolvedValue({ status: answer as 'granted', settings: {} });
-  jest.mocked(request).mockImplementation(async (name) => {
-    asked.push(shortName(name));
-    return answer as never;
-  });
   jest.mocked(requestMultiple).mockImplementation(async (names) => {
     asked.push(names.map(shortName).join('+'));
     return all(answer)(names);
   });
 }
+
+test.each([
+  ['Location', forLocation, 33, [/set your home's position\nSearch for nearby/]],
+  ['Location', forLocation, 31, [/^Use your location/]],
+  ['Bluetooth', forBluetooth, 31, [/^Use Bluetooth/]],
+  ['Call', forCall, 30, [/^Make phone calls/]],
+])(
+  '%s: whoever has refused it once (%p, Android %s) first reads why',
+  async (_name, ask, version, reasons) => {
+    setPhone('android', version, 'granted');
+    NativeModules['RNPermissions'] = { shouldShowRequestRationale: async () => true };
+    const answer = ask();
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect([told, asked]).toEqual([reasons.map((text) => expect.stringMatching(text)), []]);
+    press();
+    expect([await answer, asked.length]).toEqual([true, 1]);
+    delete NativeModules['RNPermissions'];
+  },
+);
 
 const LOCATION = 'ACCESS_FINE_LOCATION+ACCESS_COARSE_LOCATION';
 test.each([

@@ -8,11 +8,12 @@ import {
   type Permission,
   type PermissionStatus,
   RESULTS,
-  request,
   requestMultiple,
+  requestNotifications,
 } from 'react-native-permissions';
 import { HudUtil } from '../hud';
 import { i18nt, type TextKey } from '../i18n';
+import { nativeModule } from '../native/modules';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 
 const { ANDROID, IOS } = PERMISSIONS;
@@ -50,13 +51,34 @@ const features = {
   call: { ios: [], android: () => [ANDROID.CALL_PHONE], blockedText: 'system_permission21' },
 } satisfies Record<string, Feature>;
 
+/** The library asks for it in a way of its own, and has no name for it. */
+const POST_NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
+
 /** What Android's users read before they are asked once more. */
-const tips: Partial<Record<Permission, TextKey>> = {
+const explanations: Record<string, TextKey | undefined> = {
   [ANDROID.ACCESS_FINE_LOCATION]: 'system_permission_manage_desc1',
+  [ANDROID.READ_EXTERNAL_STORAGE]: 'system_permission_manage_desc2',
   [ANDROID.WRITE_EXTERNAL_STORAGE]: 'system_permission_manage_desc3',
   [ANDROID.CAMERA]: 'system_permission_manage_desc4',
+  [ANDROID.BLUETOOTH_SCAN]: 'system_permission_manage_desc5',
+  [ANDROID.BLUETOOTH_CONNECT]: 'system_permission_manage_desc5',
   [ANDROID.CALL_PHONE]: 'system_permission_manage_desc6',
+  [ANDROID.NEARBY_WIFI_DEVICES]: 'permission_nearly_device_desc',
+  [POST_NOTIFICATIONS]: 'permission_post_notifications_manage_desc',
 };
+
+interface Memory {
+  shouldShowRequestRationale(permission: string): Promise<boolean>;
+}
+/** Whoever has refused once reads why the app asks again. Android knows; the library tells it only of one at a time. */
+async function explain(permissions: string[]): Promise<void> {
+  const memory = Platform.OS === 'android' ? nativeModule<Memory>('RNPermissions') : undefined;
+  if (!memory) return;
+  const wasRefused = await Promise.all(permissions.map((each) => memory.shouldShowRequestRationale(each)));
+  const reasons = new Set(permissions.flatMap((each, i) => (wasRefused[i] && explanations[each]) || []));
+  const message = [...reasons].map(i18nt).join('\n');
+  if (message) await HudUtil.tell({ title: i18nt('permission_tip_title'), message });
+}
 
 /** Refused for good, the system asks no more: only its settings can change that. */
 async function offerSettings(message: TextKey, settings: 'application' | 'notifications' = 'application') {
@@ -68,26 +90,15 @@ async function offerSettings(message: TextKey, settings: 'application' | 'notifi
   if (await HudUtil.ask(question)) await openSettings(settings).catch(() => {});
 }
 
-/** One request for all that is missing: Android answers only one at a time. */
-async function requestAll(missing: Permission[]): Promise<Partial<Record<Permission, PermissionStatus>>> {
-  const [first] = missing;
-  const tip = first && tips[first];
-  if (missing.length > 1 || !tip) return requestMultiple(missing);
-  const rationale = {
-    title: i18nt('permission_tip_title'),
-    message: i18nt(tip),
-    buttonPositive: i18nt('i_know'),
-  };
-  return { [first]: await request(first, rationale) };
-}
-
 async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
   const needed = Platform.OS === 'ios' ? ios : android();
   const states = await checkMultiple(needed);
   const missing = needed.filter((permission) => states[permission] !== RESULTS.GRANTED);
   if (missing.length === 0) return true;
 
-  const answers = await requestAll(missing);
+  await explain(missing);
+  // One request for all: Android answers only one at a time.
+  const answers = await requestMultiple(missing);
   const blocked = missing.filter((permission) => answers[permission] === RESULTS.BLOCKED);
   const messages = blocked.map(
     (permission): TextKey =>
@@ -119,7 +130,14 @@ export const checkAndRequestPermissionForWifi = () => ask(features.location);
 export const checkAndRequestPermissionForWrite = () => ask(features.write);
 export const checkAndRequestPermissionForCall = () => ask(features.call);
 
-/** Notices are granted in the phone's settings alone: says so to whoever wants them. */
+/** For whoever signs in. A refusal is taken without a word. */
+export async function requestPermissionForNotifications(): Promise<void> {
+  if (isEnough((await checkNotifications()).status)) return;
+  await explain([POST_NOTIFICATIONS]);
+  await requestNotifications(['alert', 'badge', 'sound']);
+}
+
+/** Says to whoever wants notices that the phone's settings keep them away. */
 export async function checkAndRequestPermissionNotifications(): Promise<void> {
   const { status } = await checkNotifications();
   if (!isEnough(status)) void offerSettings('permission_post_notifications_disable_tips', 'notifications');

@@ -18,3 +18,5 @@ export async function checkLocationPermission(): Promise<boolean> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   return state === 'granted';
 }
+
+export const requestPermissionForNotifications = async (): Promise<void> => {};
