@@ -19,3 +19,5 @@ jest.mock('expo-secure-store', () => ({
   setItemAsync: async (key, text) => mockSafe.setItem(key, text),
   deleteItemAsync: async (key) => mockSafe.removeItem(key),
 }));
+
+jest.mock('react-native-permissions', () => require('react-native-permissions/mock'));

@@ -21,7 +21,7 @@ export interface LanguageRecord {
 }
 
 /** The values that nearly every screen reads at once. They are loaded and stored elsewhere. */
-const slots: {
+interface Slots {
   language?: LanguageRecord;
   token?: string | null;
   api?: ApiInfo;
@@ -33,10 +33,17 @@ const slots: {
   style: UserInterfaceStyle;
   isSupportDebug: boolean;
   fontType?: FontStandard | null;
-} = {
+}
+/** How values are written until an account says otherwise. */
+const DISPLAY = {
+  temperatureUnit: null,
+  is24Hour: null,
   decimalPoint: DecimalPointType.PERIOD,
   dateDisplay: DateDisplayType.SLASH,
   dateFormat: DateFormatType.YEAR_MONTH_DAY,
+} satisfies Partial<Slots>;
+const slots: Slots = {
+  ...DISPLAY,
   style: UserInterfaceStyleType.LIGHT,
   isSupportDebug: false,
 };
@@ -131,5 +138,12 @@ export function createDateFormatter(display = slots.dateDisplay, format = slots.
 }
 
 let formatter = createDateFormatter();
+
+/** The next account has its own units and dates. */
+export function resetDisplaySettings(): void {
+  Object.assign(slots, DISPLAY);
+  formatter = createDateFormatter();
+}
+
 export type DisplayDateFormatter = ReturnType<typeof createDateFormatter>;
 export const getDisplayDateFormatter = (): DisplayDateFormatter => formatter;

@@ -45,5 +45,12 @@ test('a refused token ends its session once, and never the next one', async () =
   const told = new Promise((resolve) => showToast.mockImplementation(resolve));
   await Promise.all([ask(), told]);
   expect(mockReset).toHaveBeenCalledTimes(1);
+
+  // The service may hand out the same token again.
+  currentRouteNameRef.current = 'Home';
+  await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
+  app.plan('*/acc/my/config', { status: 401 });
+  await Promise.all([ask(), new Promise((resolve) => mockReset.mockImplementation(resolve))]);
+  expect(getToken()).toBeNull();
   await app.close();
 });

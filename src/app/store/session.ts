@@ -12,16 +12,17 @@ import { addApiLog } from '../../store/debugSlice';
 
 /** Connects the HTTP client, which lies lower, to the store and the sign-in screen. */
 export function connectSession(store: Store): void {
-  let refused: string | null = null;
+  let isEnding = false;
 
   connectClient({
     exchange: (log) => void store.dispatch(addApiLog(log)),
 
-    /** Many requests may come back with the same refusal, some long after a new sign-in: one reaction each. */
+    /** Many requests may come back with the same refusal, some long after a new sign-in: one reaction to all. */
     async refusedToken(token) {
-      if (token !== (await getNetToken()) || token === refused) return;
-      refused = token;
+      if (token !== (await getNetToken()) || isEnding) return;
+      isEnding = true;
       await logoutClearInfo(store.dispatch);
+      isEnding = false;
       HudUtil.dismissQuestions();
       // A sign-in that has failed half-way: the form stays.
       if (currentRouteNameRef.current === 'LoginPage') return HudUtil.showToast(i18nt('request_status_500'));

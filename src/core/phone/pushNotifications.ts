@@ -43,6 +43,20 @@ const sequence = Platform.OS === 'ios' ? 2 : 1;
 const findAliasModule = async () =>
   (await checkIsGoogleChannel()) ? undefined : nativeModule<JPushModule>('JPushModule');
 
+/** What Google's service knows this phone by. */
+let fcmToken: string | undefined;
+
+/** That service may give the phone another token at any time; notices to the old one are lost. */
+export function onPushRoadChange(listener: () => void): () => void {
+  const subscription = Notifications.addPushTokenListener(({ data }) => {
+    // It also runs when the app asks for the token.
+    if (fcmToken === undefined || data === fcmToken) return;
+    fcmToken = data;
+    listener();
+  });
+  return () => subscription.remove();
+}
+
 /**
  * Makes the phone reachable under a serial of its own. Answers how the service reaches it, or null where
  * no notice can come.
@@ -55,14 +69,14 @@ export async function openPushRoad(serial: string): Promise<Record<string, strin
     return Platform.OS === 'ios' ? { iosRegId: serial, appKey } : { androidRegId: serial, appKey };
   }
   if (Platform.OS !== 'android') return null;
-  void Notifications.requestPermissionsAsync().catch(() => {});
-  const { data } = await Notifications.getDevicePushTokenAsync();
-  return { fcmToken: data, projectId: 'quorvel-smart' };
+  fcmToken ??= (await Notifications.getDevicePushTokenAsync()).data as string;
+  return { fcmToken, projectId: 'quorvel-smart' };
 }
 
 /** From now on no notice for the former account arrives. Fails when that is not certain. */
 export async function closePushRoad(): Promise<void> {
   const module = await findAliasModule();
+  fcmToken = undefined;
   if (module) await module.deleteAlias({ sequence });
   else if (Platform.OS === 'android') await Notifications.unregisterForNotificationsAsync();
   // Those that have come already go, too.

@@ -3,12 +3,13 @@ import { startApp } from '../../../../demo-cloud/testApp';
 import { DataCenterType } from '../../../config/ApiConfig';
 import { buildSettings } from '../../../config/buildSettings';
 import { EffectActions } from '../../../config/EffectActions';
-import { LoginMethodType } from '../../../config/enums';
+import { LoginMethodType, TemperatureUnitType } from '../../../config/enums';
 import { StorageKeys } from '../../../config/StorageKeys';
 import { readDataCenterFrom } from '../../../core/dataCenter';
+import { getCachedHouse } from '../../../core/houseCache';
 import { type Hud, hudRef } from '../../../core/hud';
 import { sha256 } from '../../../core/phone/digest';
-import { getToken } from '../../../core/settings';
+import { getTemperatureUnit, getToken, setGlobalTemperaturnUnit } from '../../../core/settings';
 import { StorageUtil } from '../../../core/storage';
 import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '../../../core/tokens';
 import { dataCenterSlice } from '../../../store/dataCenterSlice';
@@ -19,10 +20,11 @@ import { watchAccountEffect } from '../effects';
 import { userSlice } from '../slice';
 import { updateDCConfig } from './dataCenter';
 import { queryLoginInfo } from './loginMemory';
-import { updatePushSn } from './pushRegistration';
+import { renewPush } from './pushRegistration';
 import { type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { dropLeftovers, logoutClearInfo } from './signOut';
 
+jest.mock('../../../core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
 const mockRoad = { open: jest.fn(), close: jest.fn() };
 jest.mock('../../../core/phone/pushNotifications', () => ({
   openPushRoad: (serial: string) => mockRoad.open(serial),
@@ -65,21 +67,19 @@ beforeEach(async () => {
   toasts.length = 0;
 });
 
-test("a sign-in moves to the account's data centre first, then asks step by step", async () => {
+test("a sign-in moves to the account's data centre first, then asks together what it can", async () => {
   await app.signIn('demo@example.com');
   app.takeRequests();
   const body = { access_token: app.token(), token_type: 'bearer', mdc: DataCenterType.CHINA.key };
   app.plan('*/oauth/token', { status: 200, body });
+  app.plan('*/login-user', { delay: 300 });
   expect(await signIn(form, session)).toEqual({ isSuccess: true });
 
-  const reports = /add-version|language/;
-  expect(takePaths().filter((path) => !reports.test(path))).toEqual([
-    'oversea /oauth2-s/oauth/token',
-    'china /user-s/acc/my/push-reg-info',
-    'china /user-s/acc/user/privacy-policy-read-status/yes',
-    'china /user-s/acc/my/config',
-    'china /user-s/acc/org/login-user',
-  ]);
+  const [first, ...others] = takePaths();
+  expect(first).toBe('oversea /oauth2-s/oauth/token');
+  const asked = ['/privacy-policy-read-status/yes', '/my/config', '/org/login-user', '/push-reg-info'];
+  for (const path of asked) expect(others.filter((each) => each.endsWith(path))).toHaveLength(1);
+  expect(others.filter((path) => !path.startsWith('china '))).toEqual([]);
   const { user, house } = store.getState();
   expect([user.email, house.houseId, getToken()]).toEqual(['demo@example.com', 7, await getWholeToken()]);
   expect(await queryLoginInfo()).toMatchObject({ loginMode: form.loginMode, account: 'demo@example.com' });
@@ -88,7 +88,10 @@ test("a sign-in moves to the account's data centre first, then asks step by step
 test('a step that fails after the token leaves no session behind', async () => {
   app.plan('*/acc/my/config', { status: 500 });
   expect(await signIn(form, session)).toMatchObject({ isSuccess: false });
-  expect([getToken(), await getWholeToken(), mockRoad.close.mock.calls.length]).toEqual([null, null, 1]);
+  expect([getToken(), await getWholeToken()]).toEqual([null, null]);
+  // Signed out, it only waits for its turn.
+  await renewPush();
+  expect(mockRoad.close).toHaveBeenCalledTimes(1);
 });
 
 test('the service may want to see a human first: nobody reads an error then', async () => {
@@ -145,39 +148,48 @@ test('recovery: the new password holds, the old one no longer', async () => {
   expect(await signIn({ ...own, password: reset.newPassword }, session)).toEqual({ isSuccess: true });
 });
 
-test('a push service that never answers keeps nobody waiting', async () => {
-  jest.useFakeTimers();
-  mockRoad.open.mockReturnValue(new Promise(() => {}));
-  const answer = updatePushSn();
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(await answer).toBe(false);
-  jest.useRealTimers();
+const loadSerial = () => StorageUtil.loadDataAsync(StorageKeys.PUSH_SN);
+
+test('notices come from when the service has confirmed it, and each start asks again', async () => {
+  app.plan('*/push-reg-info', { status: 500 });
+  await signIn(form, session);
+  await renewPush();
+  const [[tried], [confirmed]] = mockRoad.open.mock.calls;
+  expect([tried, await loadSerial()]).toEqual([expect.stringMatching(/^[\da-f]{32}$/), confirmed]);
+  await renewPush();
+  expect(mockRoad.open).toHaveBeenLastCalledWith(confirmed);
+  expect(mockRoad.open).toHaveBeenCalledTimes(3);
 });
 
 test('whoever signs in while the former notices are still being ended keeps the new ones', async () => {
   await signIn(form, session);
-  let end = () => {};
-  mockRoad.close.mockReturnValueOnce(new Promise<void>((resolve) => (end = resolve)));
+  await renewPush();
+  const former = await loadSerial();
+  mockRoad.close.mockReturnValueOnce(new Promise<void>((resolve) => setTimeout(resolve, 300)));
   await logoutClearInfo(dispatch);
-  setTimeout(() => end(), 100);
-  await Promise.all([updatePushSn(), new Promise((resolve) => setTimeout(resolve, 150))]);
-  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBe(mockRoad.open.mock.lastCall?.[0]);
+  await signIn(form, session);
+  await renewPush();
+  expect(await loadSerial()).toBe(mockRoad.open.mock.lastCall?.[0]);
+  expect(await loadSerial()).not.toBe(former);
 });
 
 test('sign-out always ends, and what it could not drop goes at the next start', async () => {
+  setGlobalTemperaturnUnit(TemperatureUnitType.F);
   await signIn(form, session);
   mockRoad.close.mockRejectedValueOnce(new Error('no network'));
   const failing = jest.spyOn(StorageUtil, 'removeDataAsync').mockRejectedValue(new Error('full'));
   await logoutClearInfo(dispatch);
   failing.mockRestore();
   expect([getToken(), await getWholeToken()]).toEqual([null, null]);
+  expect([getTemperatureUnit(), await getCachedHouse()]).toEqual([TemperatureUnitType.C, null]);
   expect(await queryLoginInfo()).toMatchObject({ account: 'demo@example.com' });
 
-  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toMatch(/^[\da-f]{32}$/);
+  await renewPush();
+  expect(await loadSerial()).toMatch(/^[\da-f]{32}$/);
   // Former versions kept the password.
   await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_PASSWORD, 'Demo1234');
   await dropLeftovers();
-  expect(await StorageUtil.loadDataAsync(StorageKeys.PUSH_SN)).toBeNull();
+  expect(await loadSerial()).toBeNull();
   expect(await StorageUtil.loadDataAsync(StorageKeys.LOGIN_INFO_PASSWORD)).toBeNull();
   await dropLeftovers();
   expect(mockRoad.close).toHaveBeenCalledTimes(2);
@@ -209,4 +221,13 @@ test('local connections run under the account that the build names, if it names 
   expect(await signInForLocalMode(dispatch)).toBeNull();
   expect([await getWholeTokenTemp(), toasts]).toEqual([null, []]);
   jest.restoreAllMocks();
+});
+
+test('a push service that never answers keeps nobody waiting', async () => {
+  let answer = (_road: null) => {};
+  mockRoad.open.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  expect(await signIn(form, session)).toEqual({ isSuccess: true });
+  await logoutClearInfo(dispatch);
+  answer(null);
+  await renewPush();
 });

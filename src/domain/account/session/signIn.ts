@@ -63,14 +63,12 @@ export async function loadAccount({
   void request(dispatch, EffectActions.REQUEST_SEND_LANGUAGE, silent);
 
   // Asked without the runner: a page that asks for the same meanwhile must not end the loading.
-  const preferences = await fetchUserPreferences(hooks);
-  if (!preferences.isSuccess || isOver()) return failure();
+  const [preferences, user] = await Promise.all([fetchUserPreferences(hooks), fetchUserInfo(hooks)]);
+  if (!preferences.isSuccess || !user.isSuccess || isOver()) return failure();
   applyUserPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
-
-  const user = await fetchUserInfo(hooks);
-  if (!user.isSuccess || isOver()) return failure();
   dispatch(updateUser(user.data));
+  // Only now: houses bear dates, written as the user likes them.
   return loadHouses(hooks);
 }
 
@@ -113,9 +111,12 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
   const enter = async () => {
     await checkAndUpdateDCKey(dispatch, token.data.mdc);
     await saveTokenToStorageAndGlobal(token.data);
-    await updatePushSn();
-    const agreement = await request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, hooks);
-    return agreement.isSuccess ? loadAccount(session) : failure();
+    void updatePushSn();
+    const [agreement, account] = await Promise.all([
+      request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, hooks),
+      loadAccount(session),
+    ]);
+    return agreement.isSuccess ? account : failure();
   };
   const houses = await enter().catch((error) => {
     // The phone could not store the session.

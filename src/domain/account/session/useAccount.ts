@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
+import { onPushRoadChange } from '../../../core/phone/pushNotifications';
 import { getToken } from '../../../core/settings';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { quiet } from '../../house/earlyLive';
 import { useHouseList } from '../../house/useHouseList';
+import { renewPush } from './pushRegistration';
 import { loadAccount } from './signIn';
 
 /**
@@ -17,11 +19,15 @@ export function useAccount() {
 
   useEffect(() => {
     if (isKnown) return;
-    const load = () => {
-      if (getToken()) void loadAccount({ dispatch, loadHouses: updateHouseList, ...quiet });
+    const load = async () => {
+      if (!getToken()) return;
+      const houses = await loadAccount({ dispatch, loadHouses: updateHouseList, ...quiet });
+      if (houses.isSuccess) await renewPush();
     };
-    load();
+    void load();
     const timer = setInterval(load, AppConfig.FETCH_TIMEOUT);
     return () => clearInterval(timer);
   }, [isKnown, dispatch, updateHouseList]);
+
+  useEffect(() => onPushRoadChange(renewPush), []);
 }
