@@ -86,15 +86,16 @@ export function useReport() {
     [selectedParameters, hiddenKeys],
   );
 
-  const dateBar = useMemo(() => {
-    const years = periodKey === 'TOTAL' ? (Object.values(chart?.chartData ?? {})[0]?.datas ?? []) : [];
-    const [first = { x: FIRST_YEAR }, last = { x: today.year }] = [years[0], years.at(-1)];
-    return {
+  const years = periodKey === 'TOTAL' ? Object.values(chart?.chartData ?? {})[0]?.datas : undefined;
+  const [first, last] = [years?.[0]?.x ?? FIRST_YEAR, years?.at(-1)?.x ?? today.year];
+  const totalDateText = first === last ? String(first) : `${first} - ${last}`;
+  const dateBar = useMemo(
+    () => ({
       periodList: REPORT_PERIODS,
       selectedPeriod: period,
       date,
       timezone,
-      totalDateText: years.length === 1 ? String(first.x) : `${first.x} - ${last.x}`,
+      totalDateText,
       leftArrowEnable: date !== null,
       rightArrowEnable: date !== null && checkDateMoreEnable(date, period, timezone),
       onPeriodChange(next: PeriodType) {
@@ -104,8 +105,9 @@ export function useReport() {
       },
       onDateChange: (next: PeriodDate) =>
         dispatch(updateStoreDates(choosePeriodDate(dates, period, next, { newestDay, today }))),
-    };
-  }, [period, periodKey, date, dates, newestDay, today, timezone, chart, dispatch]);
+    }),
+    [period, periodKey, date, dates, newestDay, today, timezone, totalDateText, dispatch],
+  );
 
   const toggleParameter = useCallback((key: string) => dispatch(toggleStoreParameter(key)), [dispatch]);
   const askAgain = useCallback(() => dispatch(askStoreChartAgain()), [dispatch]);

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PeriodType } from '../../config/enums';
 import { scaleSize } from '../../core/metrics';
@@ -55,7 +55,7 @@ export interface PeriodChartProps extends ShownPeriod {
 }
 
 /** A day, week, month, year or total as a chart that can be touched, with its values and whatever may go wrong. */
-export function PeriodChart({
+export const PeriodChart = memo(function PeriodChart({
   title,
   sums = [],
   parameters,
@@ -122,7 +122,7 @@ export function PeriodChart({
       {state === 'stale' && <StaleLine onRetry={onRetry} />}
     </Card>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { gap: space.m, paddingHorizontal: space.m },

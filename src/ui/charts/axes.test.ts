@@ -78,7 +78,6 @@ test('one unit stands left, in the size that suits its largest value; raw values
   expect(rightAxisConfig).toBeNull();
   expect(datas[0]).toMatchObject({
     color: '#E60000',
-    name: '850,12345',
     datas: [{ y: 0.85, value: 850 }, { y: 12.345 }],
   });
 });

@@ -63,7 +63,6 @@ export const getDisplayLineOfChartList = (
   series.map(({ key, title, color, unit, datas }) => ({
     key,
     title,
-    name: key,
     unit,
     axisDependency,
     color: appColor[color] as string,

@@ -44,8 +44,6 @@ export interface ChartParameter {
 
 /** One line, or the bars of one series, as it is drawn. */
 export interface ChartDataSet {
-  /** Names its value in the highlight event. */
-  name: string;
   title: string;
   key: string;
   color: string;
@@ -109,8 +107,7 @@ export interface DisplayChartData {
 
 export interface HighlightEvent {
   nativeEvent: {
-    /** Beside these, the raw value of each data set under its `name`. */
-    highlight: { x: number; timeStamp: number | string; periodType: number; [name: string]: unknown };
+    highlight: { x: number; timeStamp: number | string; periodType: number };
   };
 }
 

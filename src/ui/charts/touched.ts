@@ -2,23 +2,24 @@ import { useLayoutEffect, useState } from 'react';
 import { getPointAt } from './points';
 import type { ChartAnswer, ChartPoint, HighlightEvent } from './records';
 
-/** Figures that change faster than this (ms) cannot be read, and would slow the mark down. */
+/** Figures that change faster than this (ms) cannot be read. */
 const READABLE = 100;
 
 /** The touched time. A finger changes it with each frame, so only what shows a value listens to it. */
 function createTouched() {
   let at: Pick<ChartPoint, 'x' | 'timeStamp'> = { x: Number.NaN, timeStamp: '' };
   let series: ChartAnswer = {};
-  let told = 0;
-  let isWaiting = false;
-  const listeners = new Set<() => void>();
-  const notify = () => {
-    for (const listener of listeners) listener();
+  let movedAt = 0;
+  let rest: ReturnType<typeof setTimeout>;
+  /** When each listener was told last, the one that has waited longest first. */
+  const told = new Map<() => void, number>();
+  const tell = (listener: () => void) => {
+    told.delete(listener);
+    told.set(listener, Date.now());
+    listener();
   };
-  const tell = () => {
-    isWaiting = false;
-    told = Date.now();
-    notify();
+  const tellAll = () => {
+    for (const listener of [...told.keys()]) tell(listener);
   };
   return {
     getTime: () => at.timeStamp,
@@ -29,19 +30,23 @@ function createTouched() {
     },
     setSeries(next: ChartAnswer = {}) {
       series = next;
-      notify();
+      tellAll();
     },
     subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+      told.set(listener, 0);
+      return () => void told.delete(listener);
     },
     onHighlightChanged({ nativeEvent: { highlight } }: HighlightEvent) {
       at = highlight;
-      const wait = told + READABLE - Date.now();
-      if (isWaiting) return;
-      isWaiting = wait > 0;
-      if (isWaiting) setTimeout(tell, wait);
-      else tell();
+      const now = Date.now();
+      const isMoving = now - movedAt < READABLE;
+      movedAt = now;
+      clearTimeout(rest);
+      if (!isMoving) return tellAll();
+      // One value a frame keeps up with the finger where ten at once would not; all are right when it rests.
+      rest = setTimeout(tellAll, READABLE);
+      const [next] = told;
+      if (next && now - next[1] >= READABLE) tell(next[0]);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
 import { PeriodType } from '../../config/enums';
 import { addDays, getTodayComponent, type ZoneName } from '../../core/values/dates';
 import { DateBar, type DateBarProps } from './DateBar';
@@ -13,7 +13,7 @@ const MODES: Partial<Record<PeriodType['key'], DatePickerType>> = {
 export type PeriodBarProps = Omit<DateBarProps, 'onDatePress'> & { timezone?: ZoneName };
 
 /** The date bar with its picker, which offers no day that has not come yet. */
-export function PeriodBar({ timezone, ...bar }: PeriodBarProps) {
+export const PeriodBar = memo(function PeriodBar({ timezone, ...bar }: PeriodBarProps) {
   const { selectedPeriod, date, onDateChange } = bar;
   const picker = useRef<DatePickerHandle>(null);
   const pick = () => {
@@ -33,4 +33,4 @@ export function PeriodBar({ timezone, ...bar }: PeriodBarProps) {
       />
     </>
   );
-}
+});

@@ -33,13 +33,8 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     drawn.current?.show(point, isTouched);
     if (point.x === marked.current?.x) return;
     marked.current = point;
-    const highlight: Record<string, unknown> = {};
-    for (const dataSet of series) {
-      const found = getPointAt(dataSet, point.x);
-      if (found) highlight[dataSet.name] = found.value;
-    }
     const { x, timeStamp } = point;
-    onHighlightChanged?.({ nativeEvent: { highlight: { ...highlight, x, timeStamp, periodType } } });
+    onHighlightChanged?.({ nativeEvent: { highlight: { x, timeStamp, periodType } } });
   };
   const choose = (point: ChartPoint | undefined) => {
     if (point) isChosen.current = point.x !== findNewest(series)?.x;

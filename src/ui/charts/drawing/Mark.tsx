@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { getPointAt } from '../points';
@@ -31,6 +31,9 @@ interface MarkProps extends Omit<ChartViewProps, 'ref'> {
   fontSize: number;
   ref: Ref<MarkHandle>;
 }
+
+/** Lets a browser move the mark without painting the lines below it again. */
+const OWN_LAYER = Platform.OS === 'web' && ({ willChange: 'transform' } as ViewStyle);
 
 /** Between the plot and the labels, and beside the text of the time. */
 const GAP = 6;
@@ -75,7 +78,7 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
         width={left + width + right}
         height={top + label.y + label.height}
         viewBox={`${-left} ${-top} ${left + width + right} ${top + label.y + label.height}`}
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, OWN_LAYER]}
       >
         {kind === 'bar' ? (
           <Rect

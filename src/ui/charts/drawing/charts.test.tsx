@@ -5,7 +5,6 @@ import { type ChartHandle, type ChartViewProps, type HighlightEvent, RNLineChart
 
 const HOUR = 3600;
 const line = (name: string, hours: number[]) => ({
-  name,
   title: name,
   key: name,
   color: '#123456',
@@ -50,9 +49,7 @@ test('a tap marks the nearest point and reports what each series had then', asyn
   const { highlights } = await draw();
   expect(highlights).toEqual([]);
   tap(175);
-  expect(highlights).toEqual([
-    { solar: '12', use: '12', x: 12 * HOUR, timeStamp: "12 o'clock", periodType: 0 },
-  ]);
+  expect(highlights).toEqual([{ x: 12 * HOUR, timeStamp: "12 o'clock", periodType: 0 }]);
 });
 
 test('the mark goes with the newest point until the user chooses another, and then stays there', async () => {
@@ -69,7 +66,7 @@ test('the mark goes with the newest point until the user chooses another, and th
   expect(highlights.at(-1)?.timeStamp).toBe("18 o'clock");
   expect(screen.getByRole('slider').props['aria-valuetext']).toBe('18:00, solar 18');
   await redraw(later(21));
-  expect(highlights.at(-1)).toEqual({ solar: '18', x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
+  expect(highlights.at(-1)).toEqual({ x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
 });
 
 test('the mark goes when the page says so', async () => {

@@ -6,7 +6,6 @@ import { getLinePath, getMarkText, getTicks, limitSpan } from './geometry';
 
 const at = (x: number, value: number | null = 1) => ({ x, y: value ?? 0, value, timeStamp: x });
 const series = (...datas: ChartDataSet['datas']): ChartDataSet => ({
-  name: 'a',
   title: 'a',
   key: 'a',
   color: '#000000',
