@@ -87,7 +87,7 @@ function Question({ about, onPress }: { about: string; onPress(): void }) {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   question: { marginVertical: -space.m, marginLeft: -space.m },
-  place: { flexGrow: 1 },
+  place: { flexGrow: 1, gap: space.s },
   modify: {
     minHeight: TOUCH_SIZE,
     minWidth: TOUCH_SIZE,

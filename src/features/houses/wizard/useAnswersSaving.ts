@@ -29,7 +29,6 @@ function useHouseCreation() {
     });
     if (!answer || answer.isSuccess) return;
     const isAgain = await HudUtil.ask({
-      title: i18nt('tips'),
       message: i18nt('own_house_unprotected'),
       confirmText: i18nt('retry'),
       cancelText: i18nt('device_link_27'),

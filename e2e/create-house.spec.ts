@@ -1,0 +1,117 @@
+import { type Cloud, expect, openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const answer = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const back = (page: Page) => page.getByTestId('back').last();
+
+async function openWizard(page: Page, cloud: Cloud) {
+  await openSignedIn(page, cloud, 'new@example.com');
+  await button(page, 'Start').tap();
+  await expect(field(page, 'Home Name')).toBeVisible();
+}
+/** What the service was told to create. */
+async function takeHouses(cloud: Cloud) {
+  const requests = await cloud.requests();
+  return requests.filter(({ method, path }) => method === 'POST' && path === '/maintain-s/station');
+}
+
+test('a home where the phone is, moved on the map; only the protection that failed is repeated', async ({
+  page,
+  cloud,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 48.1374, longitude: 11.5755 });
+  await openWizard(page, cloud);
+  await expect(button(page, 'Location: Germany/Bavaria/Munich')).toBeVisible();
+  await field(page, 'Home Name').fill('Lindenhof');
+
+  await button(page, "Select the home's location").first().tap();
+  const map = page.frameLocator('iframe').last();
+  await map.locator('canvas').tap({ position: { x: 40, y: 60 } });
+  await expect(button(page, 'Confirm')).toBeEnabled();
+  await field(page, 'Please enter the address').fill('Lindenhof 1');
+  await button(page, 'Confirm').tap();
+  await expect(field(page, 'Home address')).toHaveValue('Lindenhof 1');
+  await button(page, 'Add').tap();
+
+  await answer(page, 'Powered by Grid').tap();
+  await button(page, 'Next').tap();
+  await answer(page, 'Yes, only for feed-in to the grid').tap();
+  await field(page, 'PV Capacity').fill(',5');
+  await back(page).tap();
+  await back(page).tap();
+  await expect(field(page, 'Home Name')).toHaveValue('Lindenhof');
+  await button(page, 'Add').tap();
+  await expect(answer(page, 'Powered by Grid')).toBeChecked();
+  await button(page, 'Next').tap();
+  await expect(field(page, 'PV Capacity')).toHaveValue('0,5');
+
+  await cloud.plan({ path: '*/auth/config', status: 500 });
+  await button(page, 'Done').tap();
+  await button(page, 'Retry').tap();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect(page.getByText('Lindenhof', { exact: true })).toBeVisible();
+
+  const [created, ...others] = await takeHouses(cloud);
+  expect(others).toEqual([]);
+  expect(created?.body).toMatchObject({
+    finance: { currency: 'EUR' },
+    station: {
+      location: { address: 'Lindenhof 1' },
+      region: { timezone: 'Europe/Berlin' },
+      installedCapacity: '0.5',
+      gridInterconnectionType: 'DISTRIBUTED_FULLY',
+    },
+  });
+});
+
+test('a home in Australia tells its meter, its capacity and its first day', async ({ page, cloud }) => {
+  await openWizard(page, cloud);
+  await button(page, 'Add').tap();
+  await expect(page.getByRole('alert')).toHaveCount(3);
+  await field(page, 'Home Name').fill('Wattle Creek');
+  await field(page, 'Home address').fill('12 Wattle Creek Road');
+  await button(page, /^Location/).tap();
+  for (const area of ['Australia', 'Western Australia', 'Perth']) await button(page, area).tap();
+  await button(page, 'Save').tap();
+  await expect(button(page, 'Location: Australia/Western Australia/Perth')).toBeVisible();
+  await button(page, 'Add').tap();
+
+  await field(page, 'NMI').fill('20019857327');
+  await field(page, 'PV Installed Capacity').fill('6');
+  await button(page, 'Next').tap();
+  await expect(page.getByText('This NMI is mistyped.')).toBeVisible();
+  await button(page, 'Confirm').tap();
+  await expect(field(page, 'NMI')).toBeFocused();
+  await field(page, 'NMI').fill('20019857328');
+  await button(page, 'Next').tap();
+  await button(page, 'Go fill in (recommended)').tap();
+  await expect(field(page, 'PV Installed Capacity')).toBeFocused();
+  await field(page, 'PV Installed Capacity').fill('6.6');
+  await button(page, 'Next').tap();
+
+  await answer(page, 'Off-grid').tap();
+  await button(page, 'Next').tap();
+  await answer(page, 'Yes, only for self-consumption').tap();
+  await button(page, 'Next').tap();
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await answer(page, 'Yes').tap();
+  await button(page, 'Done').tap();
+  await expect(page.getByText('Wattle Creek', { exact: true })).toBeVisible();
+
+  const [created] = await takeHouses(cloud);
+  expect(created?.body).toMatchObject({
+    finance: { currency: 'AUD' },
+    station: {
+      nmi: '20019857328',
+      installedCapacity: '6.6',
+      gridInterconnectionType: 'PV_BTR_USE',
+      region: { nationId: '15', timezone: 'Australia/Perth' },
+      // The first minute of 22 June there.
+      startOperatingTime: '2026-06-21T16:00:00.000Z',
+    },
+  });
+});
