@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { scaleSize } from '../../core/metrics';
 import { getGlobalFontType } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { toInk } from '../../core/theme/colors';
+import { toReadable } from '../../core/theme/colors';
 import { type IconName, icons, loadMoreIcons } from './icons';
 import type { DrawingProps } from './ownIcons';
 
@@ -13,6 +13,8 @@ export interface IconProps {
   size?: number;
   /** The colour of texts unless given. */
   color?: string;
+  /** The colour of what it lies on, where that is neither a card nor a field. */
+  ground?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -28,10 +30,13 @@ const LazyIcon = lazy(async () => {
 });
 
 /** A small sign beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
-export function Icon({ name, size = 24, color, style }: IconProps) {
+export function Icon({ name, size = 24, color, ground, style }: IconProps) {
   const { appColor } = useUserInterfaceStyle();
   const side = scaleSize(size + getGlobalFontType().diff / 2);
-  const look = { size: side, color: toInk(color ?? appColor.text_headline, appColor) };
+  const look = {
+    size: side,
+    color: toReadable(color ?? appColor.text_headline, ground ?? appColor.button_grey),
+  };
   const Drawing = icons[name];
   return (
     <View aria-hidden style={[{ minWidth: side, minHeight: side }, style]}>

@@ -94,7 +94,7 @@ import Zap from 'lucide-react-native/icons/zap';
 import ZoomIn from 'lucide-react-native/icons/zoom-in';
 import ZoomOut from 'lucide-react-native/icons/zoom-out';
 import type { IconComponent } from './ownIcons';
-import { Celsius, CheckedMark, Comma, Fahrenheit, Inverter, Point } from './ownIcons';
+import { Bolt, Celsius, CheckedMark, Comma, Fahrenheit, Inverter, Point } from './ownIcons';
 
 /** The signs of the other screens, by the names that tables and screens use. */
 export const moreIcons = {
@@ -282,7 +282,7 @@ export const moreIcons = {
   'socket-x': Plug,
   'optimizer-old': Inverter,
   'optimizer-new': Inverter,
-  charge: Zap,
+  charge: Bolt,
   icon: BatteryCharging,
   rifadianliang: Sun,
   meirifadianliang: Sun,

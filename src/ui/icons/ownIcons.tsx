@@ -33,6 +33,13 @@ export const Fahrenheit = ({ size, color }: DrawingProps) => (
   </Svg>
 );
 
+/** Filled, since it stands on bars of a colour. */
+export const Bolt = ({ size, color }: DrawingProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Path d="M14 2 4.500 13.500H11L9.500 22 19.500 10H13z" {...STROKE} fill={color} stroke={color} />
+  </Svg>
+);
+
 export const Inverter = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" {...STROKE} stroke={color}>
     <Rect x={5} y={3} width={14} height={18} rx={3} />

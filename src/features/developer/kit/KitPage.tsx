@@ -9,7 +9,7 @@ import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { Charts } from './charts';
 import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
-import { Health } from './devices';
+import { Devices, Health } from './devices';
 import { Headers, Icons, Progress, Texts, Values } from './displays';
 import { Flows } from './flows';
 import { Feedback, Frames } from './overlays';
@@ -63,6 +63,7 @@ const Parts = () => (
     <Rows />
     <Progress />
     <Charts />
+    <Devices />
     <Health />
     <Flows />
     <Feedback />
