@@ -6,6 +6,7 @@ type Page = Parameters<typeof openSignedIn>[0];
 interface Screens {
   navigate(name: string, params?: object): void;
   goBack(): void;
+  isReady(): boolean;
   getCurrentRoute(): { name: string } | undefined;
   getRootState(): { routeNames: string[] };
 }

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { isSame } from '../../../core/values/json';
@@ -59,7 +60,9 @@ function Columns({
         { height: Math.min(height * 0.6, HEIGHT), backgroundColor: appColor.card_bg_1 },
       ]}
     >
-      <ScrollView style={[styles.types, { backgroundColor: appColor.card_bg_2 }]}>
+      <ScrollView
+        style={[styles.types, { backgroundColor: appColor.card_bg_2, width: setFontSize(TYPES_WIDTH) }]}
+      >
         <TypeRow
           title={i18nt('device_alarm_monitor_2')}
           isOn={isAll}
@@ -143,6 +146,8 @@ function DeviceRow({ device, isOn, onPress }: RowProps & { device: DeviceListIte
 }
 
 const HEIGHT = 432;
+/** The longest name of a type fits in whole. */
+const TYPES_WIDTH = 140;
 const styles = StyleSheet.create({
   columns: {
     marginHorizontal: space.l,
@@ -150,7 +155,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     overflow: 'hidden',
   },
-  types: { flexGrow: 0, flexShrink: 0, width: '36%' },
+  types: { flexGrow: 0, flexShrink: 0, maxWidth: '50%' },
   devices: { flex: 1 },
   row: { minHeight: TOUCH_SIZE + space.xs, padding: space.s, paddingLeft: space.m, justifyContent: 'center' },
   device: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.l },

@@ -51,6 +51,8 @@ export function AlarmList({ filter, device, deviceList, timeZone }: AlarmListPro
       onFooterRefresh={loadMore}
       // The next page is there before anybody comes to the end.
       onEndReachedThreshold={2}
+      // Cards are tall: few at a time keep the finger smooth.
+      maxToRenderPerBatch={4}
       ItemSeparatorComponent={Gap}
       contentContainerStyle={styles.list}
       emptyDataComponent={<NoAlarms refreshState={refreshState} onRetry={refresh} />}
