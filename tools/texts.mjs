@@ -29,7 +29,7 @@ export function partTexts(folder) {
   const composed = [...sources.matchAll(/`(\w+_)\$\{\w+\}(\w*)`/g)].map(
     ([, start, end]) => new RegExp(`^${start}\\w+${end}$`),
   );
-  const rows = TABLES.flatMap((table) => readFileSync(table, 'utf8').match(/^ {2}'?[\w-]+'?: .*,$/gm));
+  const rows = TABLES.flatMap((table) => readFileSync(table, 'utf8').match(/^ {2}'?[\w-]+'?:\s+.*,$/gm));
   const isFirst = (row) => {
     const [key] = /[\w-]+/.exec(row);
     return named.has(key) || composed.some((pattern) => pattern.test(key));

@@ -4,7 +4,7 @@ import { filled, maybe, number, oneOf, record, text, truth } from '../check';
 import { page } from '../pages';
 import { bringOnline } from '../world/arrivals';
 import { HOME_NETWORK, joinedNetwork, networksAround, phone } from './phone';
-import { Code, isRightPassword, play, stopSetUp } from './setUps';
+import { Code, isRightPassword, isSettingUp, play, stopSetUp } from './setUps';
 
 const takesChange = record({
   isWifiOn: maybe(truth),
@@ -27,8 +27,8 @@ const takesSetUp = record({
 });
 
 const STYLE = `
-header { display: flex; justify-content: space-between; align-items: center; gap: 12px }
-button { font: inherit; font-weight: 600; min-height: 48px; padding: 0 24px; border: 0; border-radius: 24px; background: var(--accent); color: #fff }
+header { display: flex; justify-content: space-between; align-items: center; gap: 12px } h1 { font-size: 20px }
+button { font: inherit; font-weight: 600; min-height: 44px; padding: 0 16px; white-space: nowrap; border: 0; border-radius: 24px; background: var(--accent); color: #fff }
 section { background: #8881; border-radius: 12px; padding: 4px 16px; margin: 16px 0 }
 label { display: flex; align-items: center; justify-content: space-between; gap: 12px; min-height: 48px } label + label { border-top: 1px solid var(--faint) }
 input { width: 22px; height: 22px; accent-color: var(--accent) } select { font: inherit; min-height: 44px; max-width: 60% }
@@ -37,7 +37,12 @@ small { color: #888 }
 const screen = (title: string, name: string) =>
   page(title, `<style>${STYLE}</style><main></main><script type="module" src="/web/${name}.js"></script>`);
 
-const shown = () => ({ ...phone.current, joined: joinedNetwork(), networks: networksAround() });
+const shown = () => ({
+  ...phone.current,
+  joined: joinedNetwork(),
+  networks: networksAround(),
+  isSettingUp: isSettingUp(),
+});
 
 async function checkPassword(sn: string, password: string) {
   await sleep(4 * phone.current.second);

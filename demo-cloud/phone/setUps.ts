@@ -47,7 +47,11 @@ export interface SetUp {
 const tried = state(() => new Set<string>());
 const running = state((): { stop?: () => void } => ({}));
 
-export const stopSetUp = () => running.current.stop?.();
+export const isSettingUp = () => Boolean(running.current.stop);
+export function stopSetUp() {
+  running.current.stop?.();
+  running.current = {};
+}
 
 const NO_ANSWER = -1;
 
@@ -114,6 +118,7 @@ export async function play(setUp: SetUp) {
     if ((await Promise.race([ending, stopped])) === 'stopped') return { result: Code.STOPPED, log };
     if (typeof end !== 'number') continue;
     const result = (end > 0 && planned) || end;
+    running.current = {};
     finish(setUp, result, fate);
     return { result, log };
   }

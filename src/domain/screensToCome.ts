@@ -1,5 +1,5 @@
 import type { DeviceId } from './device/model/records';
-import type { toWifiSetUp } from './device/setup/wifiSetUp';
+import type { SetUpDevice } from './device/setup/model';
 import type { HousePermissionInfo } from './house/model/permissions';
 import type { HouseId, HouseInfo } from './house/model/records';
 
@@ -7,7 +7,7 @@ import type { HouseId, HouseInfo } from './house/model/records';
 declare module '../core/navigation/params' {
   interface RouteParams {
     AddLoggerGuidePage: { backTo?: AnyRoute };
-    DeviceConfigWifiPage: ReturnType<typeof toWifiSetUp>;
+    DeviceLinkPreparePage: { childDeviceInfo: SetUpDevice };
     FamilyInformationPage: Partial<HouseInfo> & {
       houseId: HouseId | null;
       permission: HousePermissionInfo | null;
@@ -21,6 +21,7 @@ declare module '../core/navigation/params' {
       deviceBrand: { type: string | number | null };
     };
     OpChangePage: { device?: { deviceSn: string } };
-    ScanCodePage: { actionType?: number | string };
+    /** Hands what it reads to `postTo`, as `post`. */
+    ScanCodePage: { actionType?: number | string; postTo?: AnyRoute; deviceInfo?: SetUpDevice };
   }
 }

@@ -8,6 +8,7 @@ import { developerScreens } from '../../features/developer/screens';
 import { deviceScreens } from '../../features/devices/screens';
 import { housesScreens } from '../../features/houses/screens';
 import { menuScreens } from '../../features/menu/screens';
+import { provisioningScreens } from '../../features/provisioning/screens';
 import { reportScreens } from '../../features/report/screens';
 import { lazyScreen, type Screen } from '../lazy/lazyScreen';
 import { TabbarNavigator } from './TabbarNavigator';
@@ -19,6 +20,7 @@ const lazyScreens: Screens = {
   ...deviceScreens,
   ...housesScreens,
   ...menuScreens,
+  ...provisioningScreens,
   ...reportScreens,
   WebviewPage: async () => (await import('../../ui/web/WebviewPage')).WebviewPage,
   GalleryPage: async () => (await import('../../ui/pictures/GalleryPage')).GalleryPage,

@@ -12,6 +12,8 @@ import { SubText } from '../text/SubText';
 export interface DialogButton {
   title: string;
   preset?: ButtonPreset;
+  /** Off: the button is faded and does nothing. */
+  enable?: boolean;
   onPress?(): void;
 }
 

@@ -1,8 +1,9 @@
-import { useEffect, useImperativeHandle, useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { type DialogSetOptions, dialogSetComponentRef } from '../../core/dialogs';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
+import { useSecondsUntil } from '../../core/useSecondsUntil';
 import { Icon } from '../icons/Icon';
 import { useCover } from '../page/Covered';
 import { CommonLoadingView } from '../states/loading';
@@ -74,13 +75,4 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
       />
     </Mask>
   );
-}
-
-function useSecondsUntil(time: number): number {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
-  return Math.max(0, Math.ceil((time - now) / 1000));
 }

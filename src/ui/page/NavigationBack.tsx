@@ -18,7 +18,7 @@ export interface NavigationBackProps {
 }
 
 /** To the screen that `backTo` of the current route names, else one step back. */
-function goBack() {
+export function goBack(): void {
   const params = navigationRef.getCurrentRoute()?.params as { backTo?: AnyRoute } | undefined;
   if (params?.backTo) returnTo(params.backTo);
   else if (navigationRef.canGoBack()) navigationRef.goBack();

@@ -1,6 +1,8 @@
+import { Linking, Platform } from 'react-native';
 import type { PhoneSettings } from '../../../core/native/link/DeviceLink';
 import { findDeviceLink, withDeviceLink } from '../../../core/native/link/findDeviceLink';
 import {
+  checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForWifi,
   checkBluetoothPermission,
   checkWifiPermission,
@@ -32,6 +34,12 @@ export async function readPhoneState(): Promise<PhoneState> {
   return { isWifiAllowed, isBluetoothAllowed, ssid: ssid || '', isBluetoothOn, isLocationOn };
 }
 
+/** Asks for what the phone may not tell yet, once each. */
+export async function askForPhoneRights(isOverBluetooth: boolean): Promise<void> {
+  await checkAndRequestPermissionForWifi();
+  if (isOverBluetooth) await checkAndRequestPermissionForBluetooth();
+}
+
 const openSettings = async (settings: PhoneSettings): Promise<void> =>
   void (await withDeviceLink<unknown>(null, (link) => link.openSettings(settings)));
 
@@ -42,6 +50,9 @@ export async function openLocationProvider(): Promise<void> {
 export async function openWifiSettings(): Promise<void> {
   if (await checkAndRequestPermissionForWifi()) await openSettings('wifi');
 }
+
+/** Where people grant what they have refused for good. The phone that a browser simulates has one page for all. */
+export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi') : Linking.openSettings());
 
 // ---- The device's own Wi-Fi ----
 

@@ -46,7 +46,7 @@ test('a device takes only its own password', async () => {
 test('a new run ends one that gets no answer', async () => {
   await add('1790000808');
   const first = setUp('1790000808');
-  await new Promise((done) => setTimeout(done, 50));
+  while (!(await app.call('GET', '/_demo/phone')).body.isSettingUp);
   expect(await setUp('1790000808')).toBe(1000);
   expect(await first).toBe(-1000);
 });
@@ -58,6 +58,5 @@ test('a device is reached over its own Wi-Fi, which goes when it restarts', asyn
   await setPhone({ network: 'AP_1790000101' });
   expect((await readPhoneState()).ssid).toBe('AP_1790000101');
   expect((await navToSDKDeviceConfigModule({ ...login, ...wifi })).result).toBe(1000);
-  await new Promise((done) => setTimeout(done, 100));
-  expect((await readPhoneState()).ssid).toBe('Winter-Home');
+  while ((await readPhoneState()).ssid !== 'Winter-Home');
 });

@@ -104,3 +104,31 @@ export interface DeviceProtocol {
   link: string | null;
   content: string | null;
 }
+
+/** The device that is set up, as one screen hands it to the next. */
+export interface SetUpDevice {
+  /** Of the gateway, where the device reports through one. */
+  deviceSn: string;
+  deviceId?: DeviceId | null;
+  deviceName?: string | null;
+  deviceType?: DeviceTypeValue | null;
+  deviceBrand?: DeviceBrand | null;
+  deviceModel?: DeviceModel | null;
+  productId?: string | null;
+  houseId?: DeviceId | null;
+  houseName?: string | null;
+  /** Empty where none is known. */
+  devicePassword?: string;
+  /** The user has just added it; so it is unless somebody says otherwise. */
+  isFromAdd?: boolean;
+  /** Of the device behind the gateway. */
+  subDeviceSn?: string | null;
+}
+
+/** What a screen hands back to the one that asked for it, once. */
+export interface Handed<Content> {
+  /** By `SCAN_CODE_ACTION`. */
+  type: number;
+  curParams: Content;
+}
+export type HandedPassword = Handed<Pick<SetUpDevice, 'deviceSn' | 'devicePassword'>>;

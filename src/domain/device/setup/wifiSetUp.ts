@@ -21,7 +21,7 @@ export function toWifiSetUp(device: DeviceListItem, configInfo: DeviceCanConfig,
     deviceInfo: {
       ...house,
       deviceId,
-      deviceSn,
+      deviceSn: deviceSn ?? '',
       devicePassword: '',
       deviceModel: known?.model
         ? { productModel: known.model, goodsModel: known.goodsModel, url: known.modelUrl }
@@ -40,7 +40,7 @@ export function toWifiSetUp(device: DeviceListItem, configInfo: DeviceCanConfig,
         (brandId && known?.childDeviceType) || deviceType || parseDeviceType(configInfo.deviceType).key,
       isFromAdd: false,
     },
-    backTo: 'Device',
+    backTo: 'Device' as const,
   };
 }
 

@@ -1,0 +1,12 @@
+import { useEffect, useReducer } from 'react';
+
+/** Counts the seconds to a time (ms since 1970) down to 0; without one there is nothing to count. */
+export function useSecondsUntil(time: number | null): number {
+  const [, count] = useReducer((ticks: number) => ticks + 1, 0);
+  useEffect(() => {
+    if (time === null) return;
+    const timer = setInterval(count, 1000);
+    return () => clearInterval(timer);
+  }, [time]);
+  return time === null ? 0 : Math.max(0, Math.ceil((time - Date.now()) / 1000));
+}

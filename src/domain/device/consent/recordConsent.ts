@@ -1,0 +1,33 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { silent } from '../../../net/client';
+import { type Asker, request } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+import { type Consent, findConsentDevice } from './useDeviceProtocol';
+
+/** A phone that comes from a device's own Wi-Fi needs a moment to find the internet again. */
+const TRIES = 3;
+const PAUSE_MS = 3000;
+const pause = () => new Promise((done) => setTimeout(done, PAUSE_MS));
+
+/**
+ * Tells the service what people have agreed to, once the device has done what needed it. Nobody waits for it:
+ * it goes on when the page has closed, tries again, and says so when it fails.
+ */
+export async function agreeProtocol(
+  dispatch: AppDispatch,
+  { protocolIdList, gatewaySn, houseId }: Consent,
+): Promise<void> {
+  if (!protocolIdList.length) return;
+  const ask: Asker = (type, asked) => request(dispatch, type, asked);
+  for (let tries = 1; tries <= TRIES; tries += 1) {
+    if (tries > 1) await pause();
+    const device = await findConsentDevice(ask, gatewaySn);
+    if (!device?.isSuccess) continue;
+    const consent = { ...device.data, houseId, protocolIdList, ...silent };
+    const answer = await ask(EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL, consent);
+    if (answer?.isSuccess) return;
+  }
+  HudUtil.showToastLong(i18nt('own_consent_not_saved'));
+}

@@ -1,0 +1,89 @@
+import { useMemo } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { getUserInterfaceStyle } from '../../../core/settings';
+import { UserInterfaceStyleType } from '../../../core/theme/styles';
+import { toRecord } from '../../../core/values/json';
+import { silent } from '../../../net/client';
+import { failure, type Result, success } from '../../../store/effects';
+import { type Asker, useAsk } from '../../../store/hooks';
+import type { DeviceId } from '../model/records';
+import type { DeviceModelBrandInfo, DeviceProtocol } from '../setup/model';
+
+/** Which device people agree to use, and in which house. */
+export interface ConsentSubject {
+  gatewaySn?: string | null;
+  houseId?: DeviceId | null;
+}
+export interface Consent extends ConsentSubject {
+  protocolIdList: DeviceId[];
+}
+
+const toRequest = ({ deviceType, ...device }: DeviceModelBrandInfo & { deviceSn: string }) => ({
+  ...device,
+  deviceTypeKey: deviceType.key,
+});
+type ConsentDevice = ReturnType<typeof toRequest>;
+
+/** The service keeps consents by serial number, type, brand and model. Without those there are none. */
+export async function findConsentDevice(ask: Asker, gatewaySn: ConsentSubject['gatewaySn']) {
+  if (!gatewaySn) return failure();
+  const asked = { deviceSn: gatewaySn, ...silent };
+  const answer = await ask(EffectActions.REQUEST_DEVICE_MODEL_BRAND_INFO, asked);
+  if (!answer?.isSuccess) return answer;
+  const { deviceSn } = answer.data;
+  return deviceSn ? success(toRequest({ ...answer.data, deviceSn })) : failure();
+}
+
+const getColorMode = () => (getUserInterfaceStyle() === UserInterfaceStyleType.LIGHT ? '1' : '2');
+
+function createDeviceProtocol(ask: Asker) {
+  const devices = new Map<string, Result<ConsentDevice>>();
+  async function findDevice(gatewaySn: ConsentSubject['gatewaySn']) {
+    const found = devices.get(gatewaySn ?? '') ?? (await findConsentDevice(ask, gatewaySn));
+    if (gatewaySn && found?.isSuccess) devices.set(gatewaySn, found);
+    return found;
+  }
+
+  async function getProtocolList({ gatewaySn, houseId }: ConsentSubject): Promise<DeviceProtocol[] | null> {
+    const device = await findDevice(gatewaySn);
+    if (!device?.isSuccess) return device && [];
+    const { deviceSn, ...kind } = device.data;
+    const asked = { ...kind, houseId, colorMode: getColorMode() };
+    const answer = await ask(EffectActions.REQUEST_DEVICE_PROTOCOL_LIST, asked);
+    return answer && (answer.isSuccess ? answer.data : []);
+  }
+
+  return {
+    /** All documents of a device; null when nobody waits for them any more. */
+    getProtocolList,
+
+    /**
+     * The documents that people have yet to agree to; null when nobody waits for them any more. Where the
+     * service cannot be asked the device stays usable: then there are none.
+     */
+    async findOpenProtocols(subject: ConsentSubject): Promise<DeviceProtocol[] | null> {
+      const device = await findDevice(subject.gatewaySn);
+      if (!device?.isSuccess) return device && [];
+      const asked = { ...device.data, houseId: subject.houseId };
+      const answer = await ask(EffectActions.REQUEST_DEVICE_PROTOCOL_AGREE_RESULT, asked);
+      const isOpen = answer?.isSuccess && !answer.data.isAgreed;
+      return isOpen ? getProtocolList(subject) : answer && [];
+    },
+
+    /** Only whoever has agreed can take it back. */
+    async revokeProtocol({ protocolIdList, gatewaySn, houseId }: Consent) {
+      const device = await findDevice(gatewaySn);
+      if (!device?.isSuccess) return { isRevoked: false, isWrongUser: false };
+      const asked = { ...device.data, houseId, protocolIdList };
+      const answer = await ask(EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL, asked);
+      const isWrongUser = !answer?.isSuccess && toRecord(answer?.data)['isWrongUser'] === true;
+      return { isRevoked: answer?.isSuccess === true, isWrongUser };
+    },
+  };
+}
+
+/** The documents that people agree to before the app operates a device. */
+export function useDeviceProtocol() {
+  const ask = useAsk();
+  return useMemo(() => createDeviceProtocol(ask), [ask]);
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import type { ConfigLogLine } from '../../core/native/link/DeviceLink';
+import { getIsSupportDebug } from '../../core/settings';
+import { space } from '../../core/theme/layout';
+import { SubmitButton } from '../../ui/controls/buttons';
+import { Card } from '../../ui/page/Card';
+import { SubText } from '../../ui/text/SubText';
+
+interface StageProps {
+  picture: ReactNode;
+  title: string;
+  children?: ReactNode;
+}
+
+/** How a set-up stands, at one look. */
+export const Stage = ({ picture, title, children }: StageProps) => (
+  <Card style={styles.stage}>
+    {picture}
+    <SubText preset="headline" role="status" style={styles.middle}>
+      {title}
+    </SubText>
+    {children}
+  </Card>
+);
+
+export const StageNote = ({ children }: { children: ReactNode }) => (
+  <SubText preset="note" style={styles.middle}>
+    {children}
+  </SubText>
+);
+
+/** No wait is without a way on. */
+export const LateNote = ({ onStop }: { onStop(): void }) => (
+  <>
+    <StageNote>{i18nt('own_takes_longer')}</StageNote>
+    <SubmitButton title={i18nt('own_stop_waiting')} preset="secondary" onPress={onStop} />
+  </>
+);
+
+/** What the component has written down, for testers. */
+export const LogView = ({ logList = [] }: { logList?: ConfigLogLine[] }) =>
+  getIsSupportDebug() && logList.length > 0 ? (
+    <Card style={styles.log}>
+      {logList.map(({ date, message }) => (
+        <SubText key={date + message} preset="caption" selectable>
+          {`${date}\n${message}`}
+        </SubText>
+      ))}
+    </Card>
+  ) : null;
+
+const styles = StyleSheet.create({
+  stage: { alignItems: 'center', gap: space.m, paddingVertical: space.xl },
+  middle: { textAlign: 'center' },
+  log: { gap: space.s },
+});

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { space } from '../../../core/theme/layout';
+import { checkDeviceIsBrimwickMicroStorage } from '../../../domain/device/model/brands';
+import { getSetUpPictures, parseConfigIngImageResByServer } from '../../../domain/device/nearby/pictures';
+import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
+import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageView } from '../../../ui/page/PageView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { PhoneCannotView } from '../checks/PhoneCannotView';
+import { SetUpHead } from '../SetUpHead';
+import { LateNote, LogView, Stage, StageNote } from '../Stage';
+import { getModel } from '../setUpDevice';
+import { getFailure } from './failures';
+import { useDeviceConfigBlePage } from './useDeviceConfigBlePage';
+
+type Page = ReturnType<typeof useDeviceConfigBlePage>;
+
+/** Does one thing with a device over Bluetooth, while people hold the phone close to it. */
+export function DeviceConfigBlePage() {
+  const page = useDeviceConfigBlePage();
+  const { deviceInfo, configInfo, canSetUp, outcome } = page;
+  const isDone = checkIsSuccessByCode(outcome?.result);
+  return (
+    <PageView
+      header={<CommonHeaderView onBackPress={page.leave} />}
+      footer={
+        isDone ? (
+          <SubmitButton title={i18nt('confirm')} onPress={page.confirm} />
+        ) : (
+          outcome && <Remedies page={page} />
+        )
+      }
+    >
+      <SetUpHead deviceInfo={deviceInfo} configInfo={configInfo} />
+      {!canSetUp && <PhoneCannotView />}
+      {canSetUp && !outcome && <Progress page={page} />}
+      {outcome && (isDone ? <Success page={page} /> : <Failed page={page} />)}
+      <LogView logList={outcome?.logList} />
+    </PageView>
+  );
+}
+
+function Progress({ page }: { page: Page }) {
+  const { deviceInfo, configInfo, operation, secondsLeft, isLate, giveUp } = page;
+  const assets = useAssets();
+  const { connect } = getSetUpPictures(
+    deviceInfo.deviceType,
+    deviceInfo.deviceBrand,
+    getModel(deviceInfo, configInfo),
+  );
+  const known = configInfo.childAutoDiscoveryInfo ?? configInfo.autoDiscoveryInfo;
+  const count = operation.hasCount && secondsLeft > 0 ? ` (${secondsLeft})` : '';
+  return (
+    <Stage
+      picture={
+        <View style={styles.pictures}>
+          <SubImage
+            source={parseConfigIngImageResByServer(known) ?? assets[connect]}
+            defaultSource={assets[connect]}
+            style={styles.device}
+            resizeMode="contain"
+          />
+          <SubImage source={assets.deviceConnectIng} style={styles.connecting} resizeMode="contain" />
+          <SubImage source={assets.deviceConnectPhone} style={styles.device} resizeMode="contain" />
+        </View>
+      }
+      title={i18nt(operation.waiting) + count}
+    >
+      <StageNote>{i18nt('device_config_ble_2')}</StageNote>
+      {isLate && <LateNote onStop={giveUp} />}
+    </Stage>
+  );
+}
+
+function Success({ page: { operation } }: { page: Page }) {
+  const { icon_success } = useAssets();
+  const { title, text } = operation.success;
+  return (
+    <Stage picture={<SubImage source={icon_success} style={styles.sign} />} title={i18nt(title)}>
+      {text && <StageNote>{i18nt(text)}</StageNote>}
+    </Stage>
+  );
+}
+
+/** A battery unit can report over the mobile network until it is on a Wi-Fi. */
+const canUseMobileData = ({ operateType, deviceInfo }: Page) =>
+  operateType === AppConfig.DEVICE_OPERATION_ACTION.CONFIG &&
+  checkDeviceIsBrimwickMicroStorage(deviceInfo.deviceType, deviceInfo.deviceBrand);
+
+function Failed({ page }: { page: Page }) {
+  const { icon_failed } = useAssets();
+  const { title, text } = page.operation.failure;
+  const code = page.outcome?.result ?? null;
+  const meaning =
+    i18nt(getFailure(code).text) + (code ? ` (${i18nt('device_config_error_code')}: ${code})` : '');
+  const hints = canUseMobileData(page) ? [`1. ${meaning}`, `2. ${i18nt('mobile_data_mode_1')}`] : [meaning];
+  return (
+    <Stage picture={<SubImage source={icon_failed} style={styles.sign} />} title={i18nt(title)}>
+      {(text ? [i18nt(text)] : hints).map((hint) => (
+        <StageNote key={hint}>{hint}</StageNote>
+      ))}
+    </Stage>
+  );
+}
+
+function Remedies({ page }: { page: Page }) {
+  const { remedy } = getFailure(page.outcome?.result ?? null);
+  const [hasChangedSettings, setChangedSettings] = useState(false);
+  const isSetting = typeof remedy === 'function' && !hasChangedSettings;
+  const openSettings = () => {
+    if (typeof remedy === 'function') remedy();
+    // Back from there people try again.
+    setChangedSettings(true);
+  };
+  return (
+    <>
+      {remedy === 'back' && <SubmitButton title={i18nt('back')} onPress={page.leave} />}
+      {isSetting && <SubmitButton title={i18nt('settings')} onPress={openSettings} />}
+      {remedy !== 'back' && !isSetting && <SubmitButton title={i18nt('retry')} onPress={page.start} />}
+      {canUseMobileData(page) && (
+        <CancelButton title={i18nt('device_config_ble_10')} onPress={page.offerMobileData} />
+      )}
+      {remedy !== 'back' && <CancelButton title={i18nt('back')} onPress={page.leave} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pictures: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.m },
+  device: { width: 72, height: 96 },
+  connecting: { width: 96, height: 64 },
+  sign: { width: 72, height: 72 },
+});

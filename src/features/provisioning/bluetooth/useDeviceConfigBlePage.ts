@@ -1,0 +1,140 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import type { DeviceConfigResult } from '../../../core/native/link/DeviceLink';
+import {
+  canOpen,
+  getPreviousPageNameFromRoutes,
+  getRootStateByRoot,
+  navigateByRoot,
+  returnTo,
+} from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { useSecondsUntil } from '../../../core/useSecondsUntil';
+import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { checkPhoneCanSetUp } from '../../../domain/device/nearby/phone';
+import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
+import { stopUseBleSdk } from '../../../domain/device/nearby/runs';
+import { useAppDispatch } from '../../../store/hooks';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { confirmExit } from '../confirmExit';
+import { checkIsLinkable, getProductId, type SetUpConfig, type WifiSetUpDevice } from '../setUpDevice';
+import { TIMED_OUT } from './failures';
+import { getOperation } from './operations';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DeviceConfigBlePage: {
+      /** By `DEVICE_OPERATION_ACTION`; brings the device onto the Wi-Fi unless given. */
+      operateType?: number;
+      deviceInfo: WifiSetUpDevice;
+      configInfo?: SetUpConfig;
+      /** What people have agreed to on the way here. */
+      protocolIdList?: DeviceId[];
+      backTo?: AnyRoute;
+      sourcePage?: AnyRoute;
+    };
+  }
+}
+
+const { CONFIG, AUTH, CHECK, MOBILE_DATA, WIFI_DATA } = AppConfig.DEVICE_OPERATION_ACTION;
+
+/** The component answers within this time, or has lost the device. */
+const PATIENCE_MS = 60_000;
+
+/** One run after the other; whatever an older one still answers is none of the page's business. */
+function useRuns(run: () => Promise<DeviceConfigResult>) {
+  const [outcome, setOutcome] = useState<DeviceConfigResult | null>(null);
+  const [endsAt, setEndsAt] = useState<number | null>(null);
+  const current = useRef({});
+  const latest = useRef(run);
+  latest.current = run;
+
+  const start = useCallback(async () => {
+    const own = {};
+    current.current = own;
+    setOutcome(null);
+    setEndsAt(Date.now() + PATIENCE_MS);
+    const result = await latest.current();
+    if (current.current === own) setOutcome(result);
+  }, []);
+  const giveUp = () => {
+    current.current = {};
+    setOutcome({ result: TIMED_OUT, logList: [] });
+    void stopUseBleSdk();
+  };
+  return { outcome, endsAt, start, giveUp };
+}
+
+export function useDeviceConfigBlePage() {
+  const { operateType = CONFIG, protocolIdList = [], ...params } = useParams('DeviceConfigBlePage');
+  const { deviceInfo, configInfo = {}, backTo, sourcePage } = params;
+  const { deviceSn, devicePassword = '', wifiSsid = '', wifiPassword = '', houseId } = deviceInfo;
+  const { isNeedChangeAuth = false } = configInfo;
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+
+  const operation = getOperation(operateType);
+  const login = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
+  const { outcome, endsAt, start, giveUp } = useRuns(async () => {
+    const ended = await operation.run({ ...login, isNeedChangeAuth });
+    // Also for those who have left by now: the device has done what they agreed to.
+    if (checkIsSuccessByCode(ended.result) && (operateType === AUTH || isNeedChangeAuth))
+      void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
+    return ended;
+  });
+  const isRunning = outcome === null;
+
+  const [canSetUp, setCanSetUp] = useState(true);
+  useEffect(() => {
+    void checkPhoneCanSetUp().then((isAble) => (isAble ? start() : setCanSetUp(false)));
+  }, [start]);
+  useLeaveGuard(canSetUp && isRunning, confirmExit);
+
+  const isDataMode = operateType === MOBILE_DATA || operateType === WIFI_DATA;
+  function confirm(): void {
+    const before = getPreviousPageNameFromRoutes(getRootStateByRoot());
+    const isFromSetUp = isDataMode && before === 'DeviceConfigWifiPage';
+    if (operateType === AUTH || operateType === CHECK || (isDataMode && !isFromSetUp)) {
+      navigation.goBack();
+      return;
+    }
+    returnTo((isDataMode && backTo) || 'Device');
+    if (isDataMode || !checkIsLinkable(deviceInfo) || !canOpen('DeviceLinkPreparePage')) return;
+    const { wifiSsid: _, wifiPassword: __, ...device } = deviceInfo;
+    const productId = getProductId(deviceInfo, configInfo);
+    navigateByRoot('DeviceLinkPreparePage', { childDeviceInfo: { ...device, productId } });
+  }
+
+  /** The device reports over the mobile network for now, and is brought onto the Wi-Fi another day. */
+  async function offerMobileData(): Promise<void> {
+    const isWanted = await HudUtil.ask({
+      title: i18nt('notice_please'),
+      message: i18nt('mobile_data_mode_2'),
+      confirmText: i18nt('mobile_data_mode_3'),
+    });
+    if (!isWanted) return;
+    const next = { deviceInfo, configInfo, protocolIdList, backTo, sourcePage, operateType: MOBILE_DATA };
+    navigation.dispatch(StackActions.replace('DeviceConfigBlePage', next));
+  }
+
+  const secondsLeft = useSecondsUntil(isRunning ? endsAt : null);
+  return {
+    deviceInfo,
+    configInfo,
+    operateType,
+    operation,
+    canSetUp,
+    outcome,
+    secondsLeft,
+    isLate: isRunning && endsAt !== null && secondsLeft === 0,
+    start,
+    giveUp,
+    confirm,
+    offerMobileData,
+    leave: () => navigation.goBack(),
+  };
+}

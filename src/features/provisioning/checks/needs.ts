@@ -1,0 +1,59 @@
+import type { TextKey } from '../../../core/i18n';
+import {
+  askForPhoneRights,
+  openBleSettings,
+  openLocationProvider,
+  openWifiSettings,
+  type PhoneState,
+} from '../../../domain/device/nearby/phone';
+import type { IconName } from '../../../ui/icons/icons';
+
+/** One thing that a phone needs for a set-up, and how people get it. */
+export interface Need {
+  icon: IconName;
+  text: TextKey;
+  isMet: boolean;
+  /** Stands below the text. */
+  detail?: string;
+  /** Shows where the switch is. */
+  picture?: 'wifi' | 'ble';
+  action?: { title: TextKey; run(): unknown };
+}
+
+const SETTINGS: TextKey = 'device_config_tips_5';
+
+/** Without the location the phone does not name its Wi-Fi, so that comes first. */
+function getWifiNeed({ isWifiAllowed, isLocationOn, ssid }: PhoneState): Need {
+  const need = { icon: 'wifi', isMet: false } as const;
+  if (ssid) return { ...need, isMet: true, text: 'device_config_tips_9', detail: ssid };
+  if (!isWifiAllowed) {
+    const action = { title: SETTINGS, run: () => askForPhoneRights(false) };
+    return { ...need, icon: 'dingwei2', text: 'system_permission3', action };
+  }
+  if (!isLocationOn) {
+    const action = { title: SETTINGS, run: openLocationProvider };
+    return { ...need, icon: 'dingwei2', text: 'device_config_tips_4', action };
+  }
+  const action = { title: 'device_config_tips_3', run: openWifiSettings } as const;
+  return { ...need, text: 'device_config_tips_2', picture: 'wifi', action };
+}
+
+function getBluetoothNeed({ isBluetoothAllowed, isBluetoothOn }: PhoneState): Need {
+  const need = { icon: 'lanya', isMet: false } as const;
+  if (!isBluetoothAllowed) {
+    const action = { title: SETTINGS, run: () => askForPhoneRights(true) };
+    return { ...need, text: 'system_permission18', action };
+  }
+  if (isBluetoothOn) return { ...need, isMet: true, text: 'device_config_tips_10' };
+  return {
+    ...need,
+    text: 'device_config_tips_8',
+    picture: 'ble',
+    action: { title: SETTINGS, run: openBleSettings },
+  };
+}
+
+export const getNeeds = (phone: PhoneState, isOverBluetooth: boolean): Need[] => [
+  getWifiNeed(phone),
+  ...(isOverBluetooth ? [getBluetoothNeed(phone)] : []),
+];

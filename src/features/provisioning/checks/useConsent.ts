@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { type ConsentSubject, useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { DeviceProtocol } from '../../../domain/device/setup/model';
+import { showLoading } from '../../../store/effects';
+
+interface Question {
+  protocolList: DeviceProtocol[];
+  answer(isAgreed: boolean): void;
+}
+
+/** Asks for people's consent where the service wants it; what they have given holds as long as the page is open. */
+export function useConsent(subject: ConsentSubject) {
+  const { findOpenProtocols } = useDeviceProtocol();
+  const [question, setQuestion] = useState<Question | null>(null);
+  const [protocolIdList, setProtocolIdList] = useState<DeviceId[]>([]);
+  const isGiven = protocolIdList.length > 0;
+
+  /** False when people refuse, or have left the page. */
+  async function obtain(): Promise<boolean> {
+    if (isGiven) return true;
+    const hideLoading = showLoading();
+    const protocolList = await findOpenProtocols(subject).finally(hideLoading);
+    if (!protocolList?.length) return protocolList !== null;
+    const isAgreed = await new Promise<boolean>((answer) => setQuestion({ protocolList, answer }));
+    setQuestion(null);
+    if (isAgreed) setProtocolIdList(protocolList.flatMap(({ id }) => (id === null ? [] : [id])));
+    return isAgreed;
+  }
+
+  return {
+    obtain,
+    isGiven,
+    /** What they have agreed to, to be recorded once the device has done its part. */
+    protocolIdList,
+    sheet: {
+      protocolList: question?.protocolList ?? [],
+      onAgreePress: () => question?.answer(true),
+      onBackPress: () => question?.answer(false),
+    },
+  };
+}

@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { getDeviceConfigGuideDocByLocal } from '../../../core/documents';
+import { i18nt, interpolate } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
+import { checkDeviceWifiIsSupport5G } from '../../../domain/device/model/gateways';
+import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
+import { Icon } from '../../../ui/icons/Icon';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageView } from '../../../ui/page/PageView';
+import { SubText } from '../../../ui/text/SubText';
+import { openLink } from '../../../ui/web/openLink';
+import { DeviceConfigNetworkCheckModalView } from '../checks/DeviceConfigNetworkCheckModalView';
+import { DeviceConfigWifiBleModalView } from '../checks/DeviceConfigWifiBleModalView';
+import { PhoneCannotView } from '../checks/PhoneCannotView';
+import { SetUpHead } from '../SetUpHead';
+import { checkIsLinkable } from '../setUpDevice';
+import { DeviceConfigWifiView } from './DeviceConfigWifiView';
+import { useDeviceConfigWifiPage } from './useDeviceConfigWifiPage';
+
+/** Brings a device onto a Wi-Fi: asks what that takes, and hands over to the way that suits the device. */
+export function DeviceConfigWifiPage() {
+  const page = useDeviceConfigWifiPage();
+  const { configInfo, deviceInfo, isFromAdd, canSetUp } = page;
+
+  // A device that is to be linked next is of no use before.
+  const canWait = isFromAdd && !checkIsLinkable(deviceInfo);
+  const bandText = i18nt(
+    checkDeviceWifiIsSupport5G(configInfo.wifiFrequency) ? 'device_config_tips_7' : 'device_config_tips_6',
+  );
+  const later = (
+    <SubmitButton
+      title={i18nt('add_device_net_config_7')}
+      preset="secondary"
+      onPress={page.end}
+      style={styles.button}
+    />
+  );
+  return (
+    <PageView
+      header={<CommonHeaderView onBackPress={page.leave} />}
+      footer={
+        <>
+          <View style={styles.buttons}>
+            {canWait && later}
+            {canSetUp !== false && (
+              <SubmitButton
+                title={i18nt('add_device_net_config_8')}
+                enable={!page.isBusy}
+                onPress={page.start}
+                style={styles.button}
+              />
+            )}
+          </View>
+          {canWait && canSetUp && (
+            <SubText preset="caption" style={styles.hint}>
+              {i18nt('add_device_net_config_9')}
+            </SubText>
+          )}
+        </>
+      }
+    >
+      {isFromAdd && <AddedLine houseName={deviceInfo.houseName} />}
+      <SubText preset="title" role="heading">
+        {i18nt('add_device_net_config_2')}
+      </SubText>
+      <SetUpHead deviceInfo={deviceInfo} configInfo={configInfo} />
+      {canSetUp === false && <PhoneCannotView />}
+      {canSetUp && page.hasOwnScreens && (
+        <DeviceConfigWifiView wifi={page.wifi} bandText={bandText} onSubmit={page.start} />
+      )}
+      <GuideLink />
+
+      <DeviceConfigWifiBleModalView
+        isOpen={page.areNeedsShown}
+        needs={page.needs}
+        bandText={bandText}
+        onClose={page.closeNeeds}
+      />
+      <DeviceProtocolModalView {...page.consent.sheet} />
+      <DeviceConfigNetworkCheckModalView
+        visible={page.isCheckingNetwork}
+        onCancel={page.cancelNetworkCheck}
+        onPass={page.openSetUp}
+      />
+    </PageView>
+  );
+}
+
+function AddedLine({ houseName }: { houseName?: string | null }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={styles.line}>
+      <Icon name="Subtract" color={appColor.status_success} />
+      <SubText style={styles.lineText}>{interpolate(i18nt('add_device_net_config_1'), houseName)}</SubText>
+    </View>
+  );
+}
+
+function GuideLink() {
+  const navigation = useNavigation();
+  const url = getDeviceConfigGuideDocByLocal();
+  const title = i18nt('text_guide');
+  const open = () => {
+    addFirebaseLogEvent('device_writing_btn');
+    void openLink({ url, navigation, title });
+  };
+  return url ? <CancelButton title={title} icon="question" onPress={open} style={styles.guide} /> : null;
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  button: { flexGrow: 1, flexBasis: 120 },
+  hint: { textAlign: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  lineText: { flex: 1 },
+  guide: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,140 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import type { ConfigLogLine } from '../../../core/native/link/DeviceLink';
+import { useParams } from '../../../core/navigation/params';
+import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
+import { checkDeviceIsCanBleConfig } from '../../../domain/device/model/gateways';
+import type { DeviceId } from '../../../domain/device/model/records';
+import {
+  checkIsConnectApWifi,
+  openWifiSettings,
+  type PhoneState,
+  parseApWifiSsidByDeviceSn,
+  readPhoneState,
+} from '../../../domain/device/nearby/phone';
+import { checkDeviceConfigIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
+import {
+  navToSDKDeviceConfigModule,
+  startUseBleSdk4DeviceConfig,
+  stopUseBleSdk,
+  stopUseSdkDeviceConfig,
+} from '../../../domain/device/nearby/runs';
+import { useAppDispatch } from '../../../store/hooks';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { usePhoneState } from '../checks/usePhoneState';
+import { confirmExit } from '../confirmExit';
+import type { SetUpConfig, WifiSetUpDevice } from '../setUpDevice';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DeviceConfigMainPage: {
+      deviceInfo: WifiSetUpDevice;
+      configInfo?: SetUpConfig;
+      /** What people have agreed to on the way here. */
+      protocolIdList?: DeviceId[];
+      backTo?: AnyRoute;
+      sourcePage?: AnyRoute;
+    };
+  }
+}
+
+/** NONE waits for the phone, VERIFY for the device to restart and the phone to leave its Wi-Fi. */
+export const DeviceConfigStatus = { NONE: 0, ING: 1, VERIFY: 2, SUCCESS: 3, ERROR: 4 } as const;
+type Status = (typeof DeviceConfigStatus)[keyof typeof DeviceConfigStatus];
+const { NONE, ING, VERIFY, SUCCESS, ERROR } = DeviceConfigStatus;
+
+/** After this every wait offers a way on. */
+const PATIENCE_MS = 60_000;
+const REMIND_AFTER_MS = 3000;
+
+/** Outlives the page: a phone on a device's Wi-Fi has no internet, wherever people are by then. */
+async function remindToSwitch(): Promise<void> {
+  const { ssid } = await readPhoneState();
+  if (!checkIsConnectApWifi(ssid)) return;
+  HudUtil.showAlert({
+    title: i18nt('notice_please'),
+    message: i18nt('device_config_ap_tips_11'),
+    actionList: [
+      { title: i18nt('switch_not'), type: AlertButtonType.CANCEL },
+      { title: i18nt('switch'), type: AlertButtonType.CONFIRM, onPress: openWifiSettings },
+    ],
+  });
+}
+
+/** On another Wi-Fi, or on none although its name could be read. */
+const hasLeft = ({ ssid, isWifiAllowed, isLocationOn }: PhoneState, accessPoint: string) =>
+  ssid ? ssid !== accessPoint : isWifiAllowed && isLocationOn;
+
+export function useDeviceConfigMainPage() {
+  const { deviceInfo, configInfo = {}, protocolIdList = [] } = useParams('DeviceConfigMainPage');
+  const { deviceSn, devicePassword = '', wifiSsid = '', wifiPassword = '', houseId } = deviceInfo;
+  const isOverBluetooth = checkDeviceIsCanBleConfig(configInfo.networkingConfig);
+  const accessPoint = parseApWifiSsidByDeviceSn(deviceSn);
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+
+  const [status, setStatus] = useState<Status>(NONE);
+  const [result, setResult] = useState<{ code: number | null; logList: ConfigLogLine[] }>();
+  const [lateStatus, setLateStatus] = useState<Status | null>(null);
+  const isLate = lateStatus === status;
+  const hasGivenUp = useRef(false);
+  const phone = usePhoneState(status !== ING && status !== ERROR);
+
+  const isReached = phone !== null && (isOverBluetooth ? phone.isBluetoothOn : phone.ssid === accessPoint);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it starts by itself, and once only
+  useEffect(() => {
+    if (status !== NONE || !isReached) return;
+    setStatus(ING);
+    const setUp = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
+    const run = isOverBluetooth
+      ? startUseBleSdk4DeviceConfig({ ...setUp, isNeedChangeAuth: configInfo.isNeedChangeAuth })
+      : navToSDKDeviceConfigModule(setUp);
+    void run.then(({ result: code, logList }) => {
+      if (!hasGivenUp.current) setResult({ code, logList });
+      const isDone = checkDeviceConfigIsSuccessByCode(code);
+      setStatus(isDone ? (isOverBluetooth ? SUCCESS : VERIFY) : ERROR);
+    });
+  }, [status, isReached]);
+
+  const isRestarted = status === VERIFY && phone !== null && hasLeft(phone, accessPoint);
+  useEffect(() => {
+    if (isRestarted || (status === VERIFY && isLate)) setStatus(SUCCESS);
+  }, [status, isRestarted, isLate]);
+
+  useEffect(() => {
+    if (status !== ING && status !== VERIFY) return;
+    const timer = setTimeout(() => setLateStatus(status), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [status]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the success
+  useEffect(() => {
+    if (status !== SUCCESS) return;
+    void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
+    if (!isOverBluetooth) setTimeout(remindToSwitch, REMIND_AFTER_MS);
+  }, [status]);
+
+  useLeaveGuard(status === ING || status === VERIFY, confirmExit);
+
+  /** People have waited long enough: the run ends, and what may help is shown. */
+  function giveUp(): void {
+    hasGivenUp.current = true;
+    setStatus(ERROR);
+    void (isOverBluetooth ? stopUseBleSdk() : stopUseSdkDeviceConfig());
+  }
+
+  return {
+    deviceInfo,
+    configInfo,
+    isOverBluetooth,
+    accessPoint,
+    phone,
+    status,
+    result,
+    isLate,
+    giveUp,
+    leave: () => navigation.goBack(),
+  };
+}

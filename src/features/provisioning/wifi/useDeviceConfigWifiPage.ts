@@ -1,0 +1,178 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import { nativeEvents } from '../../../core/native/modules';
+import { navigateByRoot, returnTo, wayTo } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
+import {
+  checkDeviceIsCanApConfig,
+  checkDeviceIsCanBleConfig,
+  checkDeviceIsNeedCheckPassword,
+} from '../../../domain/device/model/gateways';
+import {
+  askForPhoneRights,
+  checkIsConnectApWifi,
+  checkPhoneCanSetUp,
+  openWifiSettings,
+} from '../../../domain/device/nearby/phone';
+import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/runs';
+import type { HandedPassword, SetUpDevice } from '../../../domain/device/setup/model';
+import { goBack } from '../../../ui/page/NavigationBack';
+import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { proveDevicePassword, useHandedPassword } from '../checks/devicePassword';
+import { getNeeds } from '../checks/needs';
+import { useConsent } from '../checks/useConsent';
+import { usePhoneState } from '../checks/usePhoneState';
+import { getProductId, type SetUpConfig } from '../setUpDevice';
+import { useHomeWifi } from './useHomeWifi';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DeviceConfigWifiPage: {
+      configInfo?: SetUpConfig;
+      deviceInfo: SetUpDevice;
+      backTo?: AnyRoute;
+      sourcePage?: AnyRoute;
+      post?: HandedPassword;
+    };
+  }
+}
+
+/** Asks once for what the phone may not do yet; null until it is known whether this phone can set up devices. */
+function useCanSetUp(isOverBluetooth: boolean): boolean | null {
+  const [canSetUp, setCanSetUp] = useState<boolean | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    void (async () => {
+      const isAble = await checkPhoneCanSetUp();
+      setCanSetUp(isAble);
+      if (!isAble) return;
+      await withDeviceLink(undefined, async (link) => link.askForLocalNetwork());
+      await askForPhoneRights(isOverBluetooth);
+    })();
+  }, []);
+  return canSetUp;
+}
+
+export function useDeviceConfigWifiPage() {
+  const { configInfo = {}, deviceInfo, backTo, sourcePage, post } = useParams('DeviceConfigWifiPage');
+  const { deviceSn, houseId, isFromAdd = true } = deviceInfo;
+  const { networkingConfig, extend1 } = configInfo;
+  const isOverBluetooth = checkDeviceIsCanBleConfig(networkingConfig);
+  const hasOwnScreens = isOverBluetooth || checkDeviceIsCanApConfig(networkingConfig);
+
+  const canSetUp = useCanSetUp(isOverBluetooth);
+  const phone = usePhoneState();
+  const wifi = useHomeWifi(phone);
+  const needs = phone && canSetUp ? getNeeds({ ...phone, ssid: wifi.wifiSsid }, isOverBluetooth) : [];
+  const isReady = needs.length > 0 && needs.every(({ isMet }) => isMet);
+  const [areNeedsShown, showNeeds] = useState(true);
+
+  const consent = useConsent({ gatewaySn: deviceSn, houseId });
+  const [provenPassword, setProvenPassword] = useState<string | null>(null);
+  const [isBusy, setBusy] = useState(false);
+  const [isCheckingNetwork, checkNetwork] = useState(false);
+
+  const end = () => (isFromAdd ? returnTo('Device') : goBack());
+
+  /** Only a device of its own password that is reached over Bluetooth can be asked for it beforehand. */
+  async function getDevicePassword(known: string): Promise<string | null> {
+    if (provenPassword !== null) return provenPassword;
+    if (!checkDeviceIsNeedCheckPassword(extend1) || !isOverBluetooth) return known;
+    const scan = wayTo('ScanCodePage', {
+      actionType: AppConfig.SCAN_CODE_ACTION.OBTAIN_PASSWORD,
+      postTo: 'DeviceConfigWifiPage',
+      deviceInfo,
+    });
+    const onScanClick = scan && (() => void checkAndRequestPermissionForCamera().then(scan));
+    const password = await proveDevicePassword(known, { deviceInfo, configInfo, onScanClick });
+    setProvenPassword(password);
+    return password;
+  }
+
+  /** One step after the other; each that stops leaves people here, with all that they have typed. */
+  async function setUp(knownPassword: string): Promise<void> {
+    if (!(await consent.obtain())) return;
+    const devicePassword = await getDevicePassword(knownPassword);
+    if (devicePassword === null) return;
+    if (!hasOwnScreens) await navToNativeDeviceConfigModule({ ...configInfo, sn: deviceSn, devicePassword });
+    else if (wifi.isPasswordMissing) HudUtil.showToast(i18nt('add_device_net_config_5'));
+    else checkNetwork(true);
+  }
+  async function start(knownPassword = deviceInfo.devicePassword ?? ''): Promise<void> {
+    showNeeds(true);
+    if (!isReady || isBusy) return;
+    setBusy(true);
+    await setUp(knownPassword).finally(() => setBusy(false));
+  }
+  useHandedPassword(post, start);
+
+  function openSetUp(): void {
+    checkNetwork(false);
+    navigateByRoot(isOverBluetooth ? 'DeviceConfigBlePage' : 'DeviceConfigMainPage', {
+      configInfo: { ...configInfo, isNeedChangeAuth: consent.isGiven },
+      deviceInfo: {
+        ...deviceInfo,
+        devicePassword: provenPassword ?? deviceInfo.devicePassword,
+        productId: getProductId(deviceInfo, configInfo),
+        wifiSsid: wifi.wifiSsid,
+        wifiPassword: wifi.isNeedPassword ? wifi.wifiPassword : '',
+      },
+      protocolIdList: consent.protocolIdList,
+      backTo,
+      sourcePage,
+    });
+  }
+
+  // The component's own screen brings the device online by itself, and says when it is done.
+  useEffect(() => {
+    const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
+      if (event?.deviceConfig === 'uploadLog') end();
+    });
+    return () => done.remove();
+  });
+
+  /** A phone that stays on the device's Wi-Fi has no internet. */
+  const isOnAccessPoint = phone !== null && checkIsConnectApWifi(phone.ssid);
+  function leave(): void {
+    if (!isOnAccessPoint) {
+      goBack();
+      return;
+    }
+    HudUtil.showAlert({
+      title: i18nt('notice_please'),
+      message: i18nt('device_config_ap_tips_11'),
+      onDismiss() {},
+      actionList: [
+        { title: i18nt('switch_not'), type: AlertButtonType.CANCEL, onPress: goBack },
+        { title: i18nt('switch'), type: AlertButtonType.CONFIRM, onPress: openWifiSettings },
+      ],
+    });
+  }
+
+  useBackKeyGuard(useIsFocused() && isOnAccessPoint, leave);
+
+  return {
+    configInfo,
+    deviceInfo,
+    isFromAdd,
+    hasOwnScreens,
+    canSetUp,
+    wifi,
+    needs,
+    areNeedsShown,
+    closeNeeds: () => showNeeds(false),
+    consent,
+    isBusy,
+    isCheckingNetwork,
+    cancelNetworkCheck: () => checkNetwork(false),
+    start: () => start(),
+    openSetUp,
+    end,
+    leave,
+  };
+}
