@@ -93,7 +93,7 @@ export const Legend = memo(function Legend({ parameters, touched, isLine, onPres
 const DOT = scaleSize(10);
 
 const styles = StyleSheet.create({
-  name: { flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
+  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: space.xs },
   title: { flexShrink: 1 },
   dot: { width: DOT, height: DOT, borderRadius: DOT, borderWidth: 2 },
   cells: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m, rowGap: space.xs },

@@ -63,12 +63,12 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
   if (!point || x < 0 || x > width) return null;
 
   const time = getMarkText(kind, chart.xAxisConfig, point.x);
-  const halfOf = (text: string) => getTextWidth(text, fontSize) / 2 + GAP;
-  const half = halfOf(time);
+  const half = getTextWidth(time, fontSize) / 2 + GAP;
   const middle = Math.min(keepInside(x, time, fontSize, frame), width + right - half);
-  const covered = ticks.flatMap(({ at, text }) =>
-    Math.abs(at - middle) < half + halfOf(text) - GAP / 2 ? [at - halfOf(text), at + halfOf(text)] : [],
-  );
+  const covered = ticks.flatMap(({ at, text }) => {
+    const halfOfTick = getTextWidth(text, fontSize) / 2;
+    return Math.abs(at - middle) < half + halfOfTick + GAP / 2 ? [at - halfOfTick, at + halfOfTick] : [];
+  });
   const slot = width / (span.to - span.from);
   const label = { y: height + GAP, height: fontSize * 1.4 };
   return (

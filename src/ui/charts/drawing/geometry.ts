@@ -242,9 +242,14 @@ export function placeTicks(
   fontSize: number,
 ): PlacedTick[] {
   const shift = kind === 'bar' && axis.centerLabelEnabled === false ? -0.5 : 0;
-  return ticks.map(({ x, text }) => ({
+  const placed = ticks.map(({ x, text }) => ({
     x,
     text,
     at: keepInside(toPixel(span, frame.width, x + shift), text, fontSize, frame),
   }));
+  // The last one may have moved towards its neighbour, and says more.
+  const last = placed.at(-1);
+  return placed.filter(
+    (tick) => tick === last || last!.at - tick.at >= getTextWidth(tick.text, fontSize) + fontSize / 2,
+  );
 }
