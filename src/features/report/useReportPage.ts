@@ -6,7 +6,7 @@ import type { HouseId } from '../../domain/house/model/records';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { comparePeriods } from '../../ui/dates/periodDates';
 import { readSavedParameters } from './chart/parameterSets';
-import { getPowerCards, withoutValues } from './figures/powerCards';
+import { getEmptyPowerCards, getPowerCards } from './figures/powerCards';
 import { getAccumulateShowInfo } from './figures/totals';
 import { restoreStoreChoice, showStoreNewestDay } from './slice';
 import { useHouseLoader } from './useHouseLoader';
@@ -30,12 +30,16 @@ export function useReportPage() {
   );
 
   const connection = house?.gridKey;
+  const { record = null } = analysis ?? {};
   const isCurrent = analysis?.question === question;
   const statistics = isCurrent ? report.statistics : null;
-  const powerCards = useMemo(() => {
-    const cards = getPowerCards(analysis?.record ?? null, statistics, connection);
-    return isCurrent ? cards : withoutValues(cards, period.key);
-  }, [analysis, isCurrent, statistics, connection, period]);
+  const powerCards = useMemo(
+    () =>
+      isCurrent
+        ? getPowerCards(record, statistics, connection)
+        : getEmptyPowerCards(record, connection, period.key),
+    [record, isCurrent, statistics, connection, period],
+  );
 
   useEffect(() => {
     void readStored(StorageKeys.REPORT_CHART_PARAMETER, readSavedParameters).then((choice) =>

@@ -6,6 +6,7 @@ import {
   HousePowerAnalysisType,
   type PowerPart,
   type PowerPartKey,
+  transformHousePowerAnalysisData,
 } from '../../../domain/charts/powerAnalysis';
 import type { IconName } from '../../../ui/icons/icons';
 
@@ -70,10 +71,20 @@ export function getPowerCards(
   ];
 }
 
-/** The same cards while the values of another period are on the way, so that the page keeps its shape. */
-export function withoutValues(cards: PowerAnalysisCard[], periodKey: string): PowerAnalysisCard[] {
+const AMOUNTS = ['gvForUse', 'gvForGrid', 'gvForCharge', 'uvFromGen', 'uvFromBuy', 'uvFromDischarge'];
+const ANY_DAY = Object.fromEntries(
+  ['analysisResult', 'genValue', 'useValue', ...AMOUNTS].map((key) => [key, 1]),
+);
+
+/** The cards while their values are on the way or cannot be had, so that the page keeps its shape. */
+export function getEmptyPowerCards(
+  last: HousePowerAnalysisRecord | null,
+  connection: string | null | undefined,
+  periodKey: string,
+): PowerAnalysisCard[] {
+  const record = last ?? transformHousePowerAnalysisData(ANY_DAY, HousePowerAnalysisType.COMMON, periodKey);
   const [production = '', consumption = ''] = PERIOD_SUM_TITLES[periodKey] ?? [];
-  return cards.map((card) => ({
+  return getPowerCards(record, null, connection).map((card) => ({
     ...card,
     title: i18nt(card.icon === 'today_gen' ? production : consumption),
     value: NONE,

@@ -46,7 +46,8 @@ function getFrame(
       : EDGE;
   const left = getMargin(leftAxisConfig);
   const right = getMargin(rightAxisConfig);
-  const top = leftAxisConfig?.unit || rightAxisConfig?.unit ? lineHeight + 8 : 8;
+  // Also without a unit above the labels, so that nothing jumps when the first values bring one.
+  const top = lineHeight + 8;
   const bottom = lineHeight + 6 + (xAxisConfig.datas?.length ? WEATHER_HEIGHT : 0);
   return { left, right, top, width: width - left - right, height: height - top - bottom };
 }
