@@ -11,15 +11,15 @@ async function openKit(page: Page, cloud: Cloud) {
   await expect(page.getByRole('switch', { name: 'Dark' })).toBeVisible();
 }
 
-async function swipe(page: Page, from: { x: number; y: number }, down: number) {
+async function swipe(page: Page, from: { x: number; y: number }, down: number, right = 0) {
   const touch = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) =>
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
     touch.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: moved === undefined ? [] : [{ x: from.x, y: from.y + moved }],
+      touchPoints: part === undefined ? [] : [{ x: from.x + right * part, y: from.y + down * part }],
     });
   await send('touchStart', 0);
-  for (let part = 1; part <= 8; part += 1) await send('touchMove', (down * part) / 8);
+  for (let step = 1; step <= 8; step += 1) await send('touchMove', step / 8);
   await send('touchEnd');
 }
 
@@ -45,6 +45,26 @@ test('a wheel follows the keys, the finger and the mouse wheel', async ({ page, 
   await page.mouse.move(middle.x, middle.y);
   await page.mouse.wheel(0, 600);
   await expect.poll(readYear).toBeGreaterThan(first);
+});
+
+test('a slider follows a tap and a sideways swipe, and lets the page scroll', async ({ page, cloud }) => {
+  await openKit(page, cloud);
+  const slider = page.getByRole('slider', { name: 'Percent' });
+  await slider.scrollIntoViewIfNeeded();
+  const read = async () => Number(await slider.getAttribute('aria-valuenow'));
+  const findMiddle = async () => {
+    const { x, y, width, height } = (await slider.boundingBox())!;
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  const first = await findMiddle();
+  await swipe(page, first, -120);
+  await expect.poll(async () => (await findMiddle()).y).toBeLessThan(first.y - 60);
+  expect(await read()).toBe(60);
+
+  await slider.tap();
+  await expect.poll(read).toBe(50);
+  await swipe(page, await findMiddle(), 0, 80);
+  await expect.poll(read).toBeGreaterThan(65);
 });
 
 test('a dialog holds the keyboard until it is answered', async ({ page, cloud }) => {

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toInk } from '../../core/theme/colors';
 import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+import { adjustable } from './adjustable';
 
 export interface SliderProps {
   /** What it sets, for screen readers. */
@@ -19,6 +20,8 @@ export interface SliderProps {
 }
 
 const THUMB = 24;
+/** A finger that moved less than this (units) meant a tap. */
+const TAP_SLOP = 8;
 
 /** Sets a value by a tap or a drag along a line. */
 export function Slider({ label, valueText, value, max, onChange, hasMarks }: SliderProps) {
@@ -33,6 +36,34 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
   };
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     moveTo(((nativeEvent.locationX - THUMB / 2) / (width - THUMB)) * max);
+
+  const start = useRef({ x: 0, y: 0 });
+  const getWay = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
+    [Math.abs(pageX - start.current.x), Math.abs(pageY - start.current.y)] as const;
+  const takeTap = {
+    onStartShouldSetResponder: () => true,
+    onResponderRelease: (event: GestureResponderEvent) => {
+      if (Math.max(...getWay(event)) < TAP_SLOP) follow(event);
+    },
+  };
+  /** Only a sideways swipe moves the thumb: one up or down scrolls the page, wherever it began. */
+  const takeDrag = {
+    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+      start.current = { x: pageX, y: pageY };
+      return false;
+    },
+    onMoveShouldSetResponderCapture(event: GestureResponderEvent) {
+      const [across, along] = getWay(event);
+      return across > TAP_SLOP / 2 && across > along;
+    },
+    onResponderGrant(event: GestureResponderEvent) {
+      follow(event);
+      // Keeps Android's lists from taking over a finger that strays.
+      return true;
+    },
+    onResponderMove: follow,
+    onResponderTerminationRequest: () => false,
+  };
   /** Browsers hand over the arrow keys. */
   const keys = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
   const keyboard = {
@@ -42,7 +73,7 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
 
   return (
     <View
-      role="slider"
+      {...adjustable('slider')}
       aria-label={label}
       aria-valuemin={0}
       aria-valuemax={max}
@@ -52,15 +83,12 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
       onAccessibilityAction={({ nativeEvent }) =>
         moveTo(value + (nativeEvent.actionName === 'increment' ? 1 : -1))
       }
-      onStartShouldSetResponder={() => true}
-      onMoveShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={follow}
-      onResponderMove={follow}
+      {...takeDrag}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={styles.area}
       {...(Platform.OS === 'web' && keyboard)}
     >
+      <View {...takeTap} style={StyleSheet.absoluteFill} />
       <View style={styles.way}>
         <View style={[styles.line, { backgroundColor: appColor.card_line }]} />
         <View style={[styles.line, { width: place, backgroundColor: accent }]} />
@@ -91,7 +119,7 @@ const styles = StyleSheet.create({
     height: TOUCH_SIZE,
     paddingHorizontal: THUMB / 2,
     justifyContent: 'center',
-    ...(Platform.OS === 'web' && ({ touchAction: 'none', cursor: 'pointer' } as object)),
+    ...(Platform.OS === 'web' && ({ touchAction: 'pan-y', cursor: 'pointer' } as object)),
   },
   // Touches are read from the area, whatever lies on it.
   way: { height: THUMB, justifyContent: 'center', pointerEvents: 'none' },

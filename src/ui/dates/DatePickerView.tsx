@@ -4,6 +4,7 @@ import { i18nt, type TextKey } from '../../core/i18n';
 import { getDateFormatType } from '../../core/settings';
 import { space } from '../../core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
+import { SubText } from '../text/SubText';
 import {
   createPicker,
   DatePickerType,
@@ -46,13 +47,17 @@ export function DatePickerView({
     <>
       <View style={styles.wheels}>
         {picker.getColumns(value).map(({ field, options, selected }) => (
-          <Wheel
-            key={field}
-            label={i18nt(LABELS[field])}
-            options={options}
-            selected={selected}
-            onChange={(picked) => setValue((present) => picker.turn(present, field, picked))}
-          />
+          <View key={field} style={styles.column}>
+            <SubText aria-hidden preset="caption" style={styles.label}>
+              {i18nt(LABELS[field])}
+            </SubText>
+            <Wheel
+              label={i18nt(LABELS[field])}
+              options={options}
+              selected={selected}
+              onChange={(picked) => setValue((present) => picker.turn(present, field, picked))}
+            />
+          </View>
         ))}
       </View>
       <SubmitButton title={i18nt('confirm')} onPress={() => onDateChange(picker.getResult(value))} />
@@ -60,4 +65,8 @@ export function DatePickerView({
   );
 }
 
-const styles = StyleSheet.create({ wheels: { flexDirection: 'row', gap: space.s } });
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row', gap: space.s },
+  column: { flex: 1, gap: space.xs },
+  label: { textAlign: 'center' },
+});

@@ -12,6 +12,7 @@ import {
 import { setFontSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius } from '../../core/theme/layout';
+import { adjustable } from '../controls/adjustable';
 import { SubText } from '../text/SubText';
 
 const ROWS_AROUND = 2;
@@ -77,14 +78,14 @@ export function Wheel<Value extends string | number>({
   return (
     <View
       {...{ onKeyDown, tabIndex: 0 as const }}
-      role="spinbutton"
+      {...adjustable('spinbutton')}
       aria-label={label}
       aria-valuetext={options[index]?.text}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         step(nativeEvent.actionName === 'increment' ? 1 : -1)
       }
-      style={[styles.wheel, { height: rowHeight * (2 * ROWS_AROUND + 1) }]}
+      style={{ height: rowHeight * (2 * ROWS_AROUND + 1) }}
     >
       <View
         style={[
@@ -153,7 +154,6 @@ const snap = (
 ) as { list?: object; row?: object };
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1 },
   middle: { position: 'absolute', left: 0, right: 0, borderRadius: radius.control },
   row: { alignItems: 'center', justifyContent: 'center' },
   fade: { position: 'absolute', left: 0, right: 0, opacity: 0.4, pointerEvents: 'none' },

@@ -18,7 +18,7 @@ export function Mask({ onPress, style, children }: MaskProps) {
         <Pressable
           // Its buttons do the same for keyboards and screen readers.
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           testID="beside"
           onPress={onPress}
           style={StyleSheet.absoluteFill}

@@ -1,0 +1,5 @@
+import { Platform } from 'react-native';
+
+/** For what a swipe up or down changes. Phones tell that by another property than browsers. */
+export const adjustable = (role: 'slider' | 'spinbutton') =>
+  Platform.OS === 'web' ? { role } : { accessible: true, accessibilityRole: 'adjustable' as const };
