@@ -101,6 +101,8 @@ test('registers a new account', async ({ page, cloud }) => {
   await expect(page.getByRole('alert')).toContainText('too simple');
   await field(page, 'Please enter a password').fill(' Sunny 77 ');
   await field(page, 'Please enter a password').press('Enter');
+  await expect(page.getByRole('heading', { name: /Registered successfully/ })).toBeVisible();
+  await button(page, 'Add Later').tap();
   await expect(tab(page, 'Home')).toBeVisible();
 
   // What was typed is the password, blanks included.

@@ -3,7 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubText } from '../../../ui/text/SubText';
-import type { RegionChain } from './regionChain';
+import { type RegionChain, WORLD } from './regionChain';
 
 export interface RegionBreadCrumbsBarProps {
   chain: RegionChain;
@@ -17,12 +17,12 @@ export const RegionBreadCrumbsBar = ({ chain, onPress }: RegionBreadCrumbsBarPro
     <SubText preset="note" tone="quiet">
       {`${i18nt('ah_picked_area')}:`}
     </SubText>
-    {[i18nt('ah_country'), ...chain.map(({ name }) => name)].map((name, index) => {
+    {[{ id: WORLD, name: i18nt('ah_country') }, ...chain].map(({ id, name }, index) => {
       const isLink = index < chain.length;
       return (
         <SubTouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a city may bear the name of its state
-          key={index}
+          key={id}
+          role={isLink ? 'button' : 'none'}
           disabled={!isLink}
           onPress={() => onPress(index - 1)}
           style={styles.crumb}

@@ -23,7 +23,7 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   productionDate?: DateComponent;
 }
 
-const EMPTY: HouseDraft = {
+export const EMPTY: HouseDraft = {
   name: '',
   address: '',
   region: [],

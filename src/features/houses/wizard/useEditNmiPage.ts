@@ -75,7 +75,8 @@ export function useEditNmiPage() {
   const nmi = useRef<TextInput>(null);
   const capacity = useRef<TextInput>(null);
   const datePicker = useRef<DatePickerHandle>(null);
-  const pickDate = () => datePicker.current?.showPicker({ date: facts.productionDate });
+  const pickDate = () =>
+    datePicker.current?.showPicker({ date: facts.productionDate, title: i18nt('nmi_5') });
   const goTo = ({ field }: Remark) => {
     if (field === 'productionDate') pickDate();
     else (field === 'nmi' ? nmi : capacity).current?.focus();

@@ -1,0 +1,49 @@
+import { EMPTY, type HouseDraft, takeFix, takeFixRegion, takePlace, takeRegion } from './draft';
+
+const area = (id: number, name: string, latitude?: string) => ({ id, name, latitude, longitude: latitude });
+const china = [area(44, 'China', '35')];
+const germany = [area(1, 'Germany', '51'), area(2, 'Berlin', '52')];
+const fix = { latitude: 48, longitude: 11, address: 'Found 1', local: 2 };
+const here = { latitude: 1, longitude: 2 };
+
+type Step = (draft: HouseDraft) => Partial<HouseDraft>;
+const pick = takeRegion({ region: china });
+const place = (region = germany) => takePlace({ address: 'Map 1', moved: { position: here, region } });
+const locate: Step[] = [takeFix(fix), takeFixRegion(germany)];
+
+test.each<[string, Step[], Partial<HouseDraft>]>([
+  [
+    'the phone fills in what is empty',
+    locate,
+    { region: germany, address: 'Found 1', position: { latitude: 48, longitude: 11 } },
+  ],
+  [
+    'a late fix changes nothing that was picked',
+    [pick, ...locate],
+    { region: china, address: '', position: { latitude: 35, longitude: 35 } },
+  ],
+  [
+    'nor does a region that comes after a move to where none is known',
+    [locate[0]!, place([]), locate[1]!],
+    { region: [], position: here },
+  ],
+  [
+    'the region follows the map',
+    [...locate, place(china)],
+    { region: china, address: 'Map 1', position: here },
+  ],
+  [
+    'unless it was picked; then the place stays where it was put',
+    [pick, place(), pick],
+    { region: china, position: here },
+  ],
+  [
+    'an address alone moves nothing',
+    [pick, takePlace({ address: 'Typed 1' })],
+    { region: china, address: 'Typed 1', isPlaced: false },
+  ],
+])('%s', (_name, steps, result) => {
+  let draft = EMPTY;
+  for (const step of steps) draft = { ...draft, ...step(draft) };
+  expect(draft).toMatchObject(result);
+});
