@@ -91,7 +91,8 @@ export type SignInResult =
 export async function signIn(form: SignInForm, session: Session): Promise<SignInResult> {
   const { dispatch, loadHouses: _, ...hooks } = session;
   const { loginMode, account, phoneArea, password, dataCenterAreaCode, awscInfo } = form;
-  const phonePrefix = (loginMode.key === LoginMethodType.PHONE.key && phoneArea?.phonePrefix) || '';
+  const areaCode = loginMode.key === LoginMethodType.PHONE.key ? phoneArea : null;
+  const phonePrefix = areaCode?.phonePrefix ?? '';
   let isToOpenAwsc = false;
   const token = await request(dispatch, EffectActions.REQUEST_TOKEN_FOR_C, {
     identityType: loginMode.identityType,
@@ -130,7 +131,7 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
 
   const [first] = houses.data;
   changeCurrentHouse({ dispatch, houseId: first?.houseId ?? null, houseName: first?.houseName ?? null });
-  await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode: phoneArea }).catch(() => {});
+  await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode }).catch(() => {});
   return { isSuccess: true };
 }
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import type { PhoneArea } from '../../../domain/places/model';
-import { findPhoneAreaInfo } from '../../../domain/places/usePhoneAreas';
 import { useForm } from '../../../ui/forms/useForm';
+import { usePhoneArea } from './usePhoneArea';
 import { verifyContact } from './verify';
 
 const { TEXT_EMAIL_LENGTH_MAX, TEXT_PHONE_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX } = AppConfig.INPUT;
@@ -40,8 +40,7 @@ export function useContactForm({ areas, isEmailOnly = false, onAreaPress, onArea
       ACCOUNT_NOT_EXIST: field,
     },
   );
-  const [chosenArea, setChosenArea] = useState<PhoneArea | null>(null);
-  const phoneArea = chosenArea ?? findPhoneAreaInfo(areas, dcUserArea?.code);
+  const { phoneArea, choosePhoneArea } = usePhoneArea(areas);
 
   const account = texts[field].trim();
   const contact = { isEmailInput, account, phonePrefix: phoneArea?.phonePrefix };
@@ -66,7 +65,7 @@ export function useContactForm({ areas, isEmailOnly = false, onAreaPress, onArea
     phoneAreaPicker: {
       areas,
       area: phoneArea,
-      onChange: setChosenArea,
+      onChange: choosePhoneArea,
       onPress: onAreaPress,
       onMissing: onAreasMissing,
     },

@@ -1,17 +1,13 @@
-import { useState } from 'react';
 import { i18nt } from '../../../core/i18n';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import type { PhoneArea } from '../../../domain/places/model';
-import { findPhoneAreaInfo, useBaseConfig } from '../../../domain/places/usePhoneAreas';
+import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
 import { PhoneAreaPicker } from '../contact/PhoneAreaPicker';
+import { usePhoneArea } from '../contact/usePhoneArea';
 import { ChangeContactView } from './ChangeContactView';
 import { useChangeContact } from './useChangeContact';
 
 export function ChangePhonePage() {
   const { phoneAreaCodeList, getPhoneAreaCodeList } = useBaseConfig();
-  const { dcUserArea } = useDataCenter();
-  const [chosen, setChosen] = useState<PhoneArea | null>(null);
-  const phoneArea = chosen ?? findPhoneAreaInfo(phoneAreaCodeList, dcUserArea?.code);
+  const { phoneArea, choosePhoneArea } = usePhoneArea(phoneAreaCodeList);
   return (
     <ChangeContactView
       page={useChangeContact(false, phoneArea)}
@@ -24,7 +20,7 @@ export function ChangePhonePage() {
         <PhoneAreaPicker
           areas={phoneAreaCodeList}
           area={phoneArea}
-          onChange={setChosen}
+          onChange={choosePhoneArea}
           onMissing={getPhoneAreaCodeList}
         />
       }

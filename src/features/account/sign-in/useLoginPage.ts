@@ -17,11 +17,11 @@ import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import { type HumanPass, showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
 import { useHouseList } from '../../../domain/house/useHouseList';
-import type { PhoneArea } from '../../../domain/places/model';
-import { findPhoneAreaInfo, useBaseConfig } from '../../../domain/places/usePhoneAreas';
+import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useRequest } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
+import { usePhoneArea } from '../contact/usePhoneArea';
 import { verifyAreaCode } from '../contact/verify';
 import { loginFields } from './loginFields';
 
@@ -50,8 +50,7 @@ export function useLoginPage() {
     { AUTH_INVALID_USERNAME_OR_PASSWORD: 'password', ACCOUNT_NOT_EXIST: field.key },
   );
   const { password, [field.key]: account } = texts;
-  const [chosenArea, setChosenArea] = useState<PhoneArea | null>(null);
-  const phoneArea = chosenArea ?? findPhoneAreaInfo(phoneAreaCodeList, dcUserArea?.code);
+  const { phoneArea, choosePhoneArea } = usePhoneArea(phoneAreaCodeList);
   const [isProtocolAgreed, changeProtocolAgreement] = useState(false);
   const [isProtocolVisible, changeProtocolVisible] = useState(false);
   const [awscInfo, changeAwscInfo] = useState<HumanPass | null>(null);
@@ -66,7 +65,7 @@ export function useLoginPage() {
       const index = findField(remembered.loginMode);
       setFieldIndex(index);
       change(loginFields[index]!.key, remembered.account);
-      if (remembered.areaCode?.phonePrefix) setChosenArea(remembered.areaCode);
+      if (remembered.areaCode) choosePhoneArea(remembered.areaCode);
     });
   }, []);
 
@@ -134,7 +133,7 @@ export function useLoginPage() {
     phoneAreaPicker: {
       areas: phoneAreaCodeList,
       area: phoneArea,
-      onChange: setChosenArea,
+      onChange: choosePhoneArea,
       onPress: () => addFirebaseLogEvent(EventNameType.LOGIN_CN_BTN),
       onMissing: () => getPhoneAreaCodeList(),
     },

@@ -29,6 +29,26 @@ test('takes codes as they come, and hands each on once', () => {
   }
 });
 
+test('the right code can be typed over one that was refused, and a single digit corrected', () => {
+  let value = '123465';
+  const view = () => (
+    <VercodeInputView value={value} onChangeText={(text) => (value = text)} onComplete={complete} isRefused />
+  );
+  render(view());
+  for (const [text, shown] of [
+    ['1234651', '1'],
+    ['12', '12'],
+  ]) {
+    fireEvent.changeText(screen.getByLabelText('Verification Code'), text);
+    expect(value).toBe(shown);
+    screen.rerender(view());
+  }
+  value = '123465';
+  screen.rerender(view());
+  fireEvent.changeText(screen.getByLabelText('Verification Code'), '12346');
+  expect(value).toBe('12346');
+});
+
 test('a full code can be confirmed once more, when its exchange has failed', () => {
   render(<Code />);
   const field = screen.getByLabelText('Verification Code');

@@ -12,6 +12,8 @@ export interface VercodeInputViewProps {
   onChangeText(code: string): void;
   /** Runs each time that the last box has been filled, and when a full code is confirmed once more. */
   onComplete?(code: string): void;
+  /** A code that was no good gives way to whatever is typed next. */
+  isRefused?: boolean;
   /** How many boxes there are. */
   inputSize?: number;
   style?: StyleProp<ViewStyle>;
@@ -26,6 +28,7 @@ export function VercodeInputView({
   value,
   onChangeText,
   onComplete,
+  isRefused = false,
   inputSize = AppConfig.INPUT.TEXT_VER_CODE_LENGTH_MAX,
   style,
 }: VercodeInputViewProps) {
@@ -39,7 +42,8 @@ export function VercodeInputView({
     const typed = text.replace(/\s/g, '');
     const added = typed.startsWith(value) ? typed.slice(value.length) : '';
     const isWhole = added.length >= inputSize;
-    const code = (isWhole ? added : typed).slice(0, inputSize);
+    const isAnew = isRefused && value.length === inputSize && added !== '';
+    const code = (isWhole || isAnew ? added : typed).slice(0, inputSize);
     onChangeText(code);
     if (code.length === inputSize && (isWhole || code !== value)) onComplete?.(code);
   };

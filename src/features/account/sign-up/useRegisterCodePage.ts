@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
@@ -32,6 +32,7 @@ export function useRegisterCodePage() {
     hooks,
     onCode: () => {},
   });
+  const [refusedCode, setRefusedCode] = useState('');
   const { isEmailInput, account, phonePrefix } = contact;
   const { value, errorText } = propsOf('code');
 
@@ -43,12 +44,16 @@ export function useRegisterCodePage() {
       ref: input,
       value,
       onChangeText: (code: string) => change('code', code),
+      isRefused: value === refusedCode,
       /** The code is worth a token that lets the new account through. */
       async onComplete(verCode: string) {
         Keyboard.dismiss();
         const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode, ...hooks });
         if (answer?.isSuccess) navigation.dispatch(StackActions.replace('RegisterPasswordPage', contact));
-        else input.current?.focus();
+        else {
+          setRefusedCode(verCode);
+          input.current?.focus();
+        }
       },
     },
     sending: {
