@@ -341,7 +341,7 @@ export const sv: Record<TextKey, string> = {
   country_list_2: 'Land/Region',
   create_plant_area_tips: 'Av juridiska skäl kan du för närvarande inte lägga till hem i den här regionen i QUORVEL Smart',
   customer_feedback: 'Har du förslag eller frågor om produktens funktioner när du använder appen? Ge feedback direkt till Kestrune-teamet.',
-  customer_service_1: 'Kontakta kundtjänst  ',
+  customer_service_1: 'Kontakta kundtjänst\u0020\u0020',
   customer_service_2: '\u2003\u2003Kära kund,\n\u2003\u2003Tack för att du har valt Quorvels produkter och tjänster. Om du stöter på problem när du använder dem kan du kontakta vår kundtjänst på: XX, tillgänglig måndag till söndag mellan 09:00 och 18:00.\n\u2003\u2003Oavsett om det gäller produktråd, reparation eller service gör vi allt vi kan för att värna dina rättigheter och ge dig en smidig och bekymmersfri upplevelse. Tack för ditt stöd och förtroende!\n\u2003\u2003Vi önskar dig allt gott!',
   customer_service_3: '\u2003\u2003Kära kund,\n\u2003\u2003Tack för att du har valt Quorvels produkter och tjänster. Om du stöter på problem när du använder dem är du välkommen att skicka ett e-postmeddelande till: XX.\n\u2003\u2003Vår kundtjänst svarar inom 24 timmar. Oavsett om det gäller produktråd, reparation eller service gör vi allt vi kan för att värna dina rättigheter och ge dig en smidig och bekymmersfri upplevelse. Tack för ditt stöd och förtroende!\n\u2003\u2003Vi önskar dig allt gott!',
   customer_service_4: 'Kundtjänst online',
