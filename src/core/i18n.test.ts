@@ -1,4 +1,3 @@
-import { readdirSync } from 'node:fs';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { StorageKeys } from '../config/StorageKeys';
 import {
@@ -45,14 +44,19 @@ test('texts come in the current language, else in English', async () => {
   await startWith(['zh-CN']);
   expect(i18nt('cancel')).toBe('取消');
   await startWith(['sv-SE']);
-  expect(i18nt('cancel')).toBe('Cancel');
+  expect([i18nt('cancel'), i18nt('own_map_locate')]).toEqual(['Avbryt', 'Var är jag?']);
   expect(getLanguageCode4API()).toBe('sw');
 });
 
-test('offers only languages that have texts', () => {
-  const codes = getSupportedLanguageList().map(({ code }) => code);
-  const tables = readdirSync(`${__dirname}/../i18n`).flatMap((name) => /^(\w\w)\.ts$/.exec(name)?.[1] ?? []);
-  expect([...codes].sort()).toEqual(tables.sort());
+test('every language that can be chosen has its table, and the phone may ask for it by its main tag', async () => {
+  for (const { code, desc } of getSupportedLanguageList()) {
+    expect([desc, await startWith([`${code}-XX`]), i18nt('language')]).toEqual([
+      desc,
+      code,
+      expect.anything(),
+    ]);
+    if (code !== 'en') expect(i18nt('cancel')).not.toBe('Cancel');
+  }
 });
 
 test.each([

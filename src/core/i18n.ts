@@ -12,10 +12,32 @@ export type TextKey = keyof typeof english;
 export type LanguageCode = (typeof LanguageType)[keyof typeof LanguageType]['code'];
 type Table = Partial<Record<TextKey, string>>;
 
-/** One table is loaded beside English, which stands behind every other language. */
-const otherTables: Partial<Record<LanguageCode, () => Promise<Table>>> = {
-  zh: async () => ({ ...(await import('../i18n/zh')).zh, ...(await import('../i18n/own/zh')).ownZh }),
+/** One language is loaded beside English, which stands behind it: the catalogue and the app's own texts. */
+const otherLanguages: Record<Exclude<LanguageCode, 'en'>, () => Promise<Record<string, Table>[]>> = {
+  cs: () => Promise.all([import('../i18n/cs'), import('../i18n/own/cs')]),
+  de: () => Promise.all([import('../i18n/de'), import('../i18n/own/de')]),
+  es: () => Promise.all([import('../i18n/es'), import('../i18n/own/es')]),
+  fr: () => Promise.all([import('../i18n/fr'), import('../i18n/own/fr')]),
+  it: () => Promise.all([import('../i18n/it'), import('../i18n/own/it')]),
+  ja: () => Promise.all([import('../i18n/ja'), import('../i18n/own/ja')]),
+  ko: () => Promise.all([import('../i18n/ko'), import('../i18n/own/ko')]),
+  nl: () => Promise.all([import('../i18n/nl'), import('../i18n/own/nl')]),
+  pl: () => Promise.all([import('../i18n/pl'), import('../i18n/own/pl')]),
+  pt: () => Promise.all([import('../i18n/pt'), import('../i18n/own/pt')]),
+  ro: () => Promise.all([import('../i18n/ro'), import('../i18n/own/ro')]),
+  ru: () => Promise.all([import('../i18n/ru'), import('../i18n/own/ru')]),
+  sl: () => Promise.all([import('../i18n/sl'), import('../i18n/own/sl')]),
+  sv: () => Promise.all([import('../i18n/sv'), import('../i18n/own/sv')]),
+  uk: () => Promise.all([import('../i18n/uk'), import('../i18n/own/uk')]),
+  vi: () => Promise.all([import('../i18n/vi'), import('../i18n/own/vi')]),
+  zh: () => Promise.all([import('../i18n/zh'), import('../i18n/own/zh')]),
 };
+
+async function loadTable(code: LanguageCode): Promise<Table> {
+  if (code === 'en') return english;
+  const modules = await otherLanguages[code]();
+  return Object.assign({}, ...modules.flatMap(Object.values));
+}
 
 const engine = {
   code: AppConfig.DEFAULT_LANGUAGE as LanguageCode,
@@ -60,7 +82,7 @@ export function interpolate(text: string, ...values: unknown[]): string {
 }
 
 async function applyLanguage(code: LanguageCode): Promise<void> {
-  engine.table = (await otherTables[code]?.()) ?? english;
+  engine.table = await loadTable(code);
   engine.code = code;
 }
 
@@ -85,9 +107,10 @@ export async function initI18n(): Promise<void> {
   const whenNone = former ?? (AppConfig.DEFAULT_LANGUAGE as LanguageCode);
   const code = choice ?? getSystemLanguage(whenNone);
   engine.isFollowSystem = !choice;
-  setLanguage({ isFollowSystem: !choice, code });
   engine.isLongTexts = getIsSupportDebug() && (await readStored(LONG_TEXTS_KEY, isYes));
+  // A language counts only with its table: without a network the app speaks English, and says so everywhere.
   await applyLanguage(code).catch(() => {});
+  setLanguage({ isFollowSystem: !choice, code: engine.code });
   if (choice) void nativeApp.changeLanguage(choice).catch(() => {});
 }
 
@@ -112,9 +135,7 @@ export const cleanLanguage = (): Promise<void> =>
 export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code).catch(() => {});
 
-/** What people can choose: each language as soon as it has a table. */
-export const getSupportedLanguageList = () =>
-  languageRows.filter(({ code }) => code === AppConfig.DEFAULT_LANGUAGE || code in otherTables);
+export const getSupportedLanguageList = () => languageRows;
 export const parseLanguageDesc = (code: string): string =>
   languageRows.find((row) => row.code === code)?.desc ?? '';
 

@@ -15,13 +15,15 @@ const settle = () => new Promise((done) => setTimeout(done, 0));
 
 let finish: Finish[];
 let signals: (AbortSignal | undefined)[];
-let hud: { startLoading: jest.Mock; stopLoading: jest.Mock };
+let isLoadingShown = false;
 
 beforeEach(() => {
   finish = [];
   signals = [];
-  hud = { startLoading: jest.fn(), stopLoading: jest.fn() };
-  hudRef.current = hud as unknown as Hud;
+  const setLoading = (isShown: boolean) => () => {
+    isLoadingShown = isShown;
+  };
+  hudRef.current = { startLoading: setLoading(true), stopLoading: setLoading(false) } as unknown as Hud;
   const run = ({ name, signal }: { name?: string; signal?: AbortSignal }) => {
     signals.push(signal);
     return new Promise<Result<unknown>>((done) => finish.push(() => done(success(name))));
@@ -41,12 +43,12 @@ test('the newest request of an asker drops the older: its exchange ends, its ind
   await settle();
   expect(signals.map((signal) => signal?.aborted)).toEqual([true, false]);
   expect(dropped).toHaveBeenCalledTimes(1);
-  expect(hud.startLoading.mock.calls.length - hud.stopLoading.mock.calls.length).toBe(1);
+  expect(isLoadingShown).toBe(true);
   for (const end of finish) end();
   await settle();
   expect(older).not.toHaveBeenCalled();
   expect(newer.mock.calls).toEqual([[{ isSuccess: true, data: 'b' }]]);
-  expect(hud.stopLoading).toHaveBeenCalledTimes(hud.startLoading.mock.calls.length);
+  expect(isLoadingShown).toBe(false);
 });
 
 test('nobody drops what another asks', async () => {

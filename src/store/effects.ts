@@ -119,7 +119,9 @@ async function answerLazily(type: string, payload: Hooks<unknown> & FailureHooks
 let shownLoadings = 0;
 /** Shows the one indicator until the returned function is called; for what is more than one request. */
 export function showLoading(): () => void {
-  if (shownLoadings++ === 0) HudUtil.startLoading();
+  shownLoadings += 1;
+  // Also when it should show already: people may have left it.
+  HudUtil.startLoading();
   return () => {
     if (--shownLoadings === 0) HudUtil.stopLoading();
   };

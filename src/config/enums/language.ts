@@ -11,7 +11,7 @@ export const LanguageType = {
   FR: { type: 7, code: 'fr', desc: 'Français', name: 'language_fr' },
   KO: { type: 14, code: 'ko', desc: '한국어', name: 'language_ko' },
   VI: { type: 15, code: 'vi', desc: 'Tiếng Việt', name: 'language_vi' },
-  SV: { type: 11, code: 'sv', desc: 'Swedish', name: 'language_sv' },
+  SV: { type: 11, code: 'sv', desc: 'Svenska', name: 'language_sv' },
   IT: { type: 8, code: 'it', desc: 'Italiano', name: 'language_it' },
   SL: { type: 29, code: 'sl', desc: 'Slovenščina', name: 'language_sl' },
   CS: { type: 17, code: 'cs', desc: 'Čeština', name: 'language_cs' },

@@ -8,6 +8,7 @@ export const ownEn = {
   own_map_zoom_out: 'Zoom out',
   own_consent_not_saved: 'Your consent could not be saved. The device works; the app will ask you again.',
   own_nmi_mistyped: 'This NMI is mistyped. Compare it with your electricity bill.',
+  own_no_answer_yet: 'Still no answer. You can go on; what you have changed may yet take effect.',
   own_not_updated: 'Could not be updated',
   own_phone_cannot_set_up:
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',
@@ -16,3 +17,5 @@ export const ownEn = {
 };
 
 export type OwnTextKey = keyof typeof ownEn;
+/** A new text shows in English until its language has it; the test of all tables tells which are missing. */
+export type OwnTable = Partial<Record<OwnTextKey, string>>;

@@ -43,6 +43,17 @@ test('alerts stack, and each closes before its action runs', () => {
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
+test('nobody is held by an answer that does not come, nor freed from the next wait', () => {
+  run(() => HudUtil.startLoading());
+  wait(7000);
+  expect(screen.queryByRole('button')).toBeNull();
+  wait(1000);
+  press(i18nt('close'));
+  expect(screen.queryByTestId('loading')).toBeNull();
+  run(() => HudUtil.startLoading());
+  expect([screen.getByTestId('loading'), screen.queryByRole('button')]).toEqual([expect.anything(), null]);
+});
+
 test('a question is answered by its buttons, and with no by whoever leaves it', async () => {
   const ask = async (answer: () => void) => {
     let isAgreed: Promise<boolean> | undefined;

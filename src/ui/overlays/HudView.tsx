@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import {
   AlertButtonType,
@@ -80,7 +80,9 @@ export function HudView() {
     else if (alert) leave(alert, dismissAlert);
     else updateSheet(CLOSED);
   });
-  useBackKeyGuard(loading !== null);
+  const isLongWait = useLongWait(loading !== null);
+  const leaveLoading = isLongWait ? () => setLoading(null) : undefined;
+  useBackKeyGuard(loading !== null, leaveLoading);
 
   if (!isAsking && loading === null && !toast) return null;
   return (
@@ -104,9 +106,24 @@ export function HudView() {
       />
       <AlertView content={netAlert} onActionPress={dismissNetAlert} />
       {toast ? <ToastView text={toast} /> : null}
-      <LoadingView isLoading={loading !== null} type={loading ?? undefined} />
+      <LoadingView isLoading={loading !== null} type={loading ?? undefined} onLeave={leaveLoading} />
     </View>
   );
+}
+
+/** An answer that has not come by then (ms) may never come: nobody is held for it. */
+const LONG_WAIT = 8000;
+function useLongWait(isWaiting: boolean): boolean {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setLong(true), LONG_WAIT);
+    return () => {
+      clearTimeout(timer);
+      setLong(false);
+    };
+  }, [isWaiting]);
+  return isLong;
 }
 
 /** The back key leaves a question, or presses its cancel button; a message without one has to be read. */

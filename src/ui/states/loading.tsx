@@ -3,6 +3,7 @@ import { LoadingViewType } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
+import { SubmitButton } from '../controls/buttons';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { Appear } from '../motion/Appear';
@@ -33,9 +34,11 @@ export interface LoadingViewProps {
   isLoading: boolean;
   /** `WHOLE` and `SETTING` cover the parent and take its touches; `CENTER` only stands in its middle. */
   type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
+  /** For waits that have become long: says so, and lets people go on. */
+  onLeave?(): void;
 }
 
-export function LoadingView({ isLoading, type = LoadingViewType.WHOLE }: LoadingViewProps) {
+export function LoadingView({ isLoading, type = LoadingViewType.WHOLE, onLeave }: LoadingViewProps) {
   const { appColor } = useUserInterfaceStyle();
   if (!isLoading) return null;
   if (type === LoadingViewType.CENTER) {
@@ -52,12 +55,13 @@ export function LoadingView({ isLoading, type = LoadingViewType.WHOLE }: Loading
     <View style={StyleSheet.absoluteFill} testID="loading">
       <Appear delay={250} style={StyleSheet.absoluteFill}>
         <Mask style={styles.middle}>
-          {type === LoadingViewType.WHOLE ? (
+          {type === LoadingViewType.WHOLE && !onLeave ? (
             <CommonLoadingView size={36} color={appColor.basic_white} />
           ) : (
             <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
               <CommonLoadingView size={36} />
-              <SubText style={styles.text}>{i18nt('set_ing')}</SubText>
+              <SubText style={styles.text}>{i18nt(onLeave ? 'own_no_answer_yet' : 'set_ing')}</SubText>
+              {onLeave && <SubmitButton preset="secondary" title={i18nt('close')} onPress={onLeave} />}
             </View>
           )}
         </Mask>

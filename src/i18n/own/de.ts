@@ -1,0 +1,13 @@
+import type { OwnTable } from './en';
+
+export const ownDe: OwnTable = {
+  own_house_unprotected:
+    'Ihre Anlage ist angelegt, aber noch nicht geschützt: Firmen, die die Seriennummer eines Geräts kennen, könnten sie sehen.',
+  own_map_locate: 'Wo bin ich?',
+  own_map_satellite: 'Satellitenansicht',
+  own_map_zoom_in: 'Vergrößern',
+  own_map_zoom_out: 'Verkleinern',
+  own_nmi_mistyped: 'Diese NMI enthält einen Tippfehler. Vergleichen Sie sie mit Ihrer Stromrechnung.',
+  own_no_answer_yet: 'Noch keine Antwort. Sie können weitermachen; Ihre Änderung kann noch wirksam werden.',
+  own_not_updated: 'Konnte nicht aktualisiert werden',
+};

@@ -1,0 +1,14 @@
+import type { OwnTable } from './en';
+
+export const ownNl: OwnTable = {
+  own_house_unprotected:
+    'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen deze zien.',
+  own_map_locate: 'Waar ben ik?',
+  own_map_satellite: 'Satellietweergave',
+  own_map_zoom_in: 'Inzoomen',
+  own_map_zoom_out: 'Uitzoomen',
+  own_nmi_mistyped: 'Dit NMI bevat een typefout. Vergelijk het met uw energierekening.',
+  own_no_answer_yet:
+    'Nog steeds geen antwoord. U kunt verdergaan; uw wijziging kan alsnog worden doorgevoerd.',
+  own_not_updated: 'Bijwerken is mislukt',
+};

@@ -1,0 +1,30 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+// The tables are found by their names: a text that is still to be translated fails the run of all tests, and
+// stops nobody who only adds one.
+const catalogues = join(__dirname, '..');
+const codes = readdirSync(catalogues).flatMap((name) => /^([a-z]{2})\.ts$/.exec(name)?.[1] ?? []);
+
+const load = (code: string): Record<string, string> =>
+  Object.values<Record<string, string>>(require(`./${code}`))[0] ?? {};
+const placeholders = (text = '') => (text.match(/X\dX|XX/g) ?? []).sort().join();
+const english = load('en');
+
+test.each(codes)('%s has all that the app says for itself', (code) => {
+  const table = load(code);
+  expect(Object.keys(table)).toEqual(Object.keys(english));
+  for (const [key, text] of Object.entries(table)) {
+    expect([key, placeholders(text)]).toEqual([key, placeholders(english[key])]);
+    expect(text.trim()).not.toBe('');
+  }
+});
+
+const { expo } = JSON.parse(readFileSync(join(catalogues, '../../app.json'), 'utf8'));
+test.each(codes)('the phone asks for its permissions in %s', (code) => {
+  const path: string = expo.locales[code === 'zh' ? 'zh-Hans' : code];
+  const questions = JSON.parse(readFileSync(join(catalogues, '../..', path), 'utf8')).ios;
+  const asked = ['Bluetooth', 'Camera', 'Location', 'PhotoLibrary', 'PhotoLibraryAdd'];
+  const names = Object.keys(questions).map((name) => /NS(.*?)(Always|WhenInUse)?Usage/.exec(name)?.[1]);
+  expect(names.sort()).toEqual(asked);
+});

@@ -1,0 +1,13 @@
+import type { OwnTable } from './en';
+
+export const ownPt: OwnTable = {
+  own_house_unprotected:
+    'A casa foi criada, mas ainda não está protegida: empresas que conhecem o número de série de um dispositivo podem vê-la.',
+  own_map_locate: 'Onde estou?',
+  own_map_satellite: 'Vista de satélite',
+  own_map_zoom_in: 'Aproximar',
+  own_map_zoom_out: 'Afastar',
+  own_nmi_mistyped: 'Este NMI tem um erro de digitação. Compare com a sua conta de luz.',
+  own_no_answer_yet: 'Ainda não há resposta. Você pode continuar: a alteração ainda pode ser aplicada.',
+  own_not_updated: 'Não foi possível atualizar',
+};

@@ -1,0 +1,13 @@
+import type { OwnTable } from './en';
+
+export const ownSv: OwnTable = {
+  own_house_unprotected:
+    'Hemmet har skapats men är inte skyddat än: företag som känner till en enhets serienummer kan se det.',
+  own_map_locate: 'Var är jag?',
+  own_map_satellite: 'Satellitvy',
+  own_map_zoom_in: 'Zooma in',
+  own_map_zoom_out: 'Zooma ut',
+  own_nmi_mistyped: 'NMI är felskrivet. Jämför det med din elräkning.',
+  own_no_answer_yet: 'Fortfarande inget svar. Du kan fortsätta; din ändring kan ändå gå igenom.',
+  own_not_updated: 'Kunde inte uppdateras',
+};
