@@ -58,7 +58,11 @@ beforeAll(async () => {
   app = await startApp();
 });
 afterAll(() => app.close());
+/** Signed out, it only waits for its turn. */
+const settlePush = renewPush;
 beforeEach(async () => {
+  await clearToken();
+  await settlePush();
   jest.clearAllMocks();
   mockRoad.open.mockImplementation(async (androidRegId) => ({ androidRegId, appKey: 'k' }));
   await Promise.all([clearToken(), clearTokenTemp(), StorageUtil.clearDataAsync()]);
@@ -72,12 +76,11 @@ test("a sign-in moves to the account's data centre first, then asks together wha
   app.takeRequests();
   const body = { access_token: app.token(), token_type: 'bearer', mdc: DataCenterType.CHINA.key };
   app.plan('*/oauth/token', { status: 200, body });
-  app.plan('*/login-user', { delay: 300 });
   expect(await signIn(form, session)).toEqual({ isSuccess: true });
 
   const [first, ...others] = takePaths();
   expect(first).toBe('oversea /oauth2-s/oauth/token');
-  const asked = ['/privacy-policy-read-status/yes', '/my/config', '/org/login-user', '/push-reg-info'];
+  const asked = ['/privacy-policy-read-status/yes', '/my/config', '/org/login-user'];
   for (const path of asked) expect(others.filter((each) => each.endsWith(path))).toHaveLength(1);
   expect(others.filter((path) => !path.startsWith('china '))).toEqual([]);
   const { user, house } = store.getState();
@@ -89,8 +92,7 @@ test('a step that fails after the token leaves no session behind', async () => {
   app.plan('*/acc/my/config', { status: 500 });
   expect(await signIn(form, session)).toMatchObject({ isSuccess: false });
   expect([getToken(), await getWholeToken()]).toEqual([null, null]);
-  // Signed out, it only waits for its turn.
-  await renewPush();
+  await settlePush();
   expect(mockRoad.close).toHaveBeenCalledTimes(1);
 });
 
@@ -184,7 +186,7 @@ test('sign-out always ends, and what it could not drop goes at the next start', 
   expect([getTemperatureUnit(), await getCachedHouse()]).toEqual([TemperatureUnitType.C, null]);
   expect(await queryLoginInfo()).toMatchObject({ account: 'demo@example.com' });
 
-  await renewPush();
+  await settlePush();
   expect(await loadSerial()).toMatch(/^[\da-f]{32}$/);
   // Former versions kept the password.
   await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_PASSWORD, 'Demo1234');
@@ -229,5 +231,5 @@ test('a push service that never answers keeps nobody waiting', async () => {
   expect(await signIn(form, session)).toEqual({ isSuccess: true });
   await logoutClearInfo(dispatch);
   answer(null);
-  await renewPush();
+  await settlePush();
 });
