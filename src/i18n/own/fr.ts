@@ -7,8 +7,15 @@ export const ownFr: OwnTable = {
   own_map_satellite: 'Vue satellite',
   own_map_zoom_in: 'Zoomer',
   own_map_zoom_out: 'Dézoomer',
+  own_consent_not_saved:
+    "Impossible d'enregistrer votre accord. L'appareil fonctionne\u00a0; l'application vous le redemandera.",
   own_nmi_mistyped: "Ce NMI contient une faute de frappe. Comparez-le avec votre facture d'électricité.",
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
   own_not_updated: "Impossible d'actualiser",
+  own_phone_cannot_set_up:
+    "Ce téléphone ne peut pas configurer d'appareils. Votre appareil reste dans le logement\u00a0; utilisez un autre téléphone pour le mettre en ligne.",
+  own_takes_longer:
+    "Cela prend plus de temps que d'habitude. Vous pouvez continuer d'attendre, ou arrêter et voir ce qui peut aider.",
+  own_stop_waiting: 'Ne plus attendre',
 };

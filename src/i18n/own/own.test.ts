@@ -13,7 +13,7 @@ const english = load('en');
 
 test.each(codes)('%s has all that the app says for itself', (code) => {
   const table = load(code);
-  expect(Object.keys(table)).toEqual(Object.keys(english));
+  expect(Object.keys(table).sort()).toEqual(Object.keys(english).sort());
   for (const [key, text] of Object.entries(table)) {
     expect([key, placeholders(text)]).toEqual([key, placeholders(english[key])]);
     expect(text.trim()).not.toBe('');

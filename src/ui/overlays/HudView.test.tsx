@@ -48,7 +48,7 @@ test('nobody is held by an answer that does not come, nor freed from the next wa
   wait(7000);
   expect(screen.queryByRole('button')).toBeNull();
   wait(1000);
-  press(i18nt('close'));
+  press(i18nt('own_stop_waiting'));
   expect(screen.queryByTestId('loading')).toBeNull();
   run(() => HudUtil.startLoading());
   expect([screen.getByTestId('loading'), screen.queryByRole('button')]).toEqual([expect.anything(), null]);
