@@ -78,14 +78,12 @@ const { Day, Month, Year } = PeriodType;
 /** The card that shows what was measured in a period, with every kind of data and in every state. */
 export function Charts() {
   const [hidden, setHidden] = useState<string[]>([]);
-  const [state, setState] = useState(0);
   const switches = useMemo(
     () => POWER.map((parameter) => ({ ...parameter, isHidden: hidden.includes(parameter.key) })),
     [hidden],
   );
   const toggle = (key: string) =>
     setHidden((keys) => (keys.includes(key) ? keys.filter((each) => each !== key) : [...keys, key]));
-  const now = STATES[state % STATES.length]!;
   return (
     <>
       <SectionTitle>Charts</SectionTitle>
@@ -113,14 +111,18 @@ export function Charts() {
         ]}
       />
       <PeriodChart title="A year" period={Year} parameters={ENERGY.slice(0, 1)} series={YEAR} />
-      <PeriodChart
-        title={`State: ${now}`}
-        period={Day}
-        parameters={POWER}
-        series={now === 'stale' ? DAY : null}
-        state={now}
-        onRetry={() => setState(state + 1)}
-      />
+      {STATES.map((state) => (
+        <PeriodChart
+          key={state}
+          title={`State: ${state}`}
+          period={Day}
+          parameters={POWER}
+          series={state === 'stale' ? DAY : null}
+          state={state}
+          onRetry={() => {}}
+          height={160}
+        />
+      ))}
       <BatteryDay />
     </>
   );
