@@ -8,7 +8,7 @@ import {
 } from '../../core/values/dates';
 import { isRecord, isSame, toRecord, toText } from '../../core/values/json';
 import type { ChartAnswer, ChartPoint, ChartSeries } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/series';
+import { toChartSeries } from '../../ui/charts/data/series';
 import { getSlots, isMissing, readRows, toPoint, toTime } from './readRows';
 
 /** What the service answers about devices, as series for the charts. */
@@ -110,7 +110,15 @@ export function transformMicroStorageIncomeChartData(
   };
 }
 
-/** Codes under which a storage unit reports its battery. */
+/** Fields of a storage unit's sums. */
+export const DataValueType = {
+  GENERATION_VALUE: 'generationValue',
+  OUTPUT_VALUE: 'outValue',
+  CHARGE_VALUE: 'chargeValue',
+  RECHARGE_VALUE: 'dischargeValue',
+} as const;
+
+/** Codes under which it reports its battery. */
 export const ChartParameter = { BATTERY_STATE: '6001', BATTERY_SOC: '6002' } as const;
 const CHARGE_FLAGS: Record<string, number> = { 1001: 1, 1002: -1 };
 const HALF_HOUR = 1800;

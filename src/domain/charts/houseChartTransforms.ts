@@ -10,7 +10,7 @@ import {
 import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import type { ChartAnswer } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/series';
+import { toChartSeries } from '../../ui/charts/data/series';
 import { getSlots, readRows, toPoint, toTime } from './readRows';
 
 /** What the service answers about a whole house, as series for the charts. */

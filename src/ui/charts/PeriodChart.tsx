@@ -10,10 +10,10 @@ import { SubText } from '../text/SubText';
 import { ValueText, type ValueTextProps } from '../text/ValueText';
 import { ChartArea, type ChartState } from './ChartArea';
 import { ChartParameterBar, type ChartParameterBarProps } from './ChartParameterBar';
-import { getDisplayChartData, type ShownPeriod } from './displayData';
+import { getDisplayChartData, type ShownPeriod } from './data/displayData';
+import { hasValues } from './data/series';
 import { Legend } from './Legend';
 import type { ChartAnswer, ChartParameter, XAxis } from './records';
-import { hasValues } from './series';
 import { TouchedTip } from './TouchedTip';
 import { useTouched } from './touched';
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { getPointAt } from './points';
+import { getPointAt } from './data/points';
 import type { ChartAnswer, ChartPoint, HighlightEvent } from './records';
 
 /** Figures that change faster than this (ms) cannot be read. */

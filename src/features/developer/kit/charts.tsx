@@ -12,8 +12,8 @@ import {
   type XAxis,
 } from '../../../ui/charts';
 
-import { toChartSeries } from '../../../ui/charts/series';
-import { getHalfHourAxis } from '../../../ui/charts/timeAxis';
+import { toChartSeries } from '../../../ui/charts/data/series';
+import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';
 import { SectionTitle } from '../../../ui/page/Card';
 
 type Curve = (hour: number) => number;

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { showDecimalPoint, unitConvert } from '../../../core/values/units';
-import { findNearest, findNeighbour, findNewest, getPointAt } from '../points';
+import { findNearest, findNeighbour, findNewest, getPointAt } from '../data/points';
 import type { ChartPoint, ChartViewProps } from '../records';
 import { type ChartKind, type Frame, getMarkText, type PlacedTick, type Span } from './geometry';
 import { Mark, type MarkHandle } from './Mark';

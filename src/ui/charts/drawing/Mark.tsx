@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { getPointAt } from '../points';
+import { getPointAt } from '../data/points';
 import type { ChartPoint, ChartViewProps } from '../records';
 import {
   axisOf,

@@ -1,7 +1,7 @@
 import { setGlobal24HourMode } from '../../../core/settings';
-import { findNearest, findNeighbour } from '../points';
+import { findNearest, findNeighbour } from '../data/points';
+import { getHalfHourAxis } from '../data/timeAxis';
 import type { ChartDataSet } from '../records';
-import { getHalfHourAxis } from '../timeAxis';
 import { getLinePath, getMarkText, getTicks, limitSpan } from './geometry';
 
 const at = (x: number, value: number | null = 1) => ({ x, y: value ?? 0, value, timeStamp: x });

@@ -1,7 +1,7 @@
 import { area, curveLinear, curveMonotoneX, line } from 'd3-shape';
 import { get24HourMode } from '../../../core/settings';
 import { parseDateComponent, parseDateTime } from '../../../core/values/dates';
-import { isMeasured } from '../points';
+import { isMeasured } from '../data/points';
 import type { ChartDataSet, ChartPoint, DisplayChartData, ValueAxis, XAxis } from '../records';
 
 export type ChartKind = 'line' | 'bar';

@@ -1,4 +1,4 @@
-import type { ChartPoint, ChartSeries } from './records';
+import type { ChartPoint, ChartSeries } from '../records';
 
 /** Of the measured values; not finite when there is none. */
 export function getExtremes(points: readonly ChartPoint[]): { max: number; min: number } {

@@ -1,4 +1,4 @@
-import type { ChartPoint } from './records';
+import type { ChartPoint } from '../records';
 
 /** Finding points in series that are in order of time. */
 

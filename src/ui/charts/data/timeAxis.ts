@@ -1,13 +1,13 @@
-import { PeriodType } from '../../config/enums';
-import { getDisplayDateFormatter } from '../../core/settings';
+import { PeriodType } from '../../../config/enums';
+import { getDisplayDateFormatter } from '../../../core/settings';
 import {
   addDays,
   type DateComponent,
   getZeroClockTimestamp,
   parseDateComponent,
   type ZoneName,
-} from '../../core/values/dates';
-import type { XAxis } from './records';
+} from '../../../core/values/dates';
+import type { XAxis } from '../records';
 
 /** Seven days, the given one first, as month and day in the user's order. */
 export const getDateTextOfWeek = (date: DateComponent): string[] =>

@@ -1,13 +1,5 @@
 import { type UnitLadder, UnitType } from '../../core/values/units';
 
-/** Fields of a storage unit's sums. */
-export const DataValueType = {
-  GENERATION_VALUE: 'generationValue',
-  OUTPUT_VALUE: 'outValue',
-  CHARGE_VALUE: 'chargeValue',
-  RECHARGE_VALUE: 'dischargeValue',
-} as const;
-
 const LADDERS: Record<string, UnitLadder> = {
   W: UnitType.POWER,
   kWh: UnitType.ENERGY,

@@ -1,8 +1,8 @@
-import type { PeriodType } from '../../config/enums';
-import type { AppColor } from '../../core/theme';
-import type { DateComponent, ZoneName } from '../../core/values/dates';
+import type { PeriodType } from '../../../config/enums';
+import type { AppColor } from '../../../core/theme';
+import type { DateComponent, ZoneName } from '../../../core/values/dates';
+import type { ChartAnswer, ChartParameter, DisplayChartData, XAxis } from '../records';
 import { type AxisOptions, getChartAxes } from './axes';
-import type { ChartAnswer, ChartParameter, DisplayChartData, XAxis } from './records';
 import { getTimeAxis } from './timeAxis';
 
 /** A stretch of time: of a week its first day, of a month, a year or a total any day in it. */
