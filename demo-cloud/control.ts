@@ -67,7 +67,7 @@ export const control = new Hono()
     setClock(takesTime(await c.req.json(), 'clock').now);
     return c.json({});
   })
-  // Devices refuse this many of the next orders.
+  // Devices refuse this many of the next orders, upgrades among them.
   .post('/refusals', async (c) => {
     refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
     return c.json({});

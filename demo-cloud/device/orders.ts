@@ -194,7 +194,7 @@ export const deviceOrders = [
     ({ account, body }) => {
       const { device } = deviceFor(account, body.deviceId, 'editDevice');
       const upgrade = lastUpgrade(device);
-      if (upgrade && upgradeProgress(upgrade).status !== 666) refuse(412, 'OR_THERE_ARE_ORDER_BEING_SENT');
+      if (upgrade && upgradeProgress(upgrade).status < 500) refuse(412, 'OR_THERE_ARE_ORDER_BEING_SENT');
       if (!firmwareOf(device).needUpgrade) refuse(412, 'OR_FIRMWARE_VERSION_ERROR');
       startUpgrade(device, 'MAIN_1');
       return {};

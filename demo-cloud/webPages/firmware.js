@@ -1,6 +1,7 @@
 import { ask, isChinese, make, query, show, t, tell } from './common.js';
 
-const RUNNING = [0, 100];
+const RUNNING = [0, 100, 300];
+const FAILED = 500;
 const deviceId = query.get('deviceId');
 let token;
 
@@ -28,7 +29,8 @@ const sorry = () =>
 async function follow() {
   const path = `/order-s/order/action/last?deviceId=${deviceId}&language=en&orderType=2`;
   const order = await ask('GET', path, token);
-  if (!RUNNING.includes(Number(order?.status ?? -1))) return showVersions();
+  const status = Number(order?.status ?? -1);
+  if (!RUNNING.includes(status)) return showVersions(status === FAILED);
   const value = Number.parseInt(order.progressLogs?.[0]?.currentProgress, 10) || 0;
   list.replaceChildren(
     card(
@@ -65,11 +67,20 @@ function versionCard(version) {
   );
 }
 
-async function showVersions() {
+const failure = () =>
+  card(
+    t('The last update failed', '上次升级失败'),
+    t('The device runs on as before. You can try again.', '设备仍以原版本运行，可重新升级。'),
+  );
+
+async function showVersions(hasFailed) {
   const lan = isChinese ? 'zh' : 'en';
   const versions = await ask('POST', '/order-s/order/firmware/app/list/ota', token, { deviceId, lan });
   const none = card(t('Up to date', '已是最新'), t('There is nothing to update.', '没有可用的更新。'));
-  list.replaceChildren(...(versions.length ? versions.map(versionCard) : [none]));
+  list.replaceChildren(
+    ...(hasFailed ? [failure()] : []),
+    ...(versions.length ? versions.map(versionCard) : [none]),
+  );
 }
 
 /** Called by the app. */

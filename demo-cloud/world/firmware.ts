@@ -1,6 +1,7 @@
 import { now } from '../clock';
 import { state } from '../state';
 import type { Device } from './devices';
+import { refusals } from './orders';
 
 /** What devices run, and what the maker has newer. */
 const CURRENT = '2.11.4';
@@ -13,6 +14,7 @@ interface Upgrade {
   deviceId: number;
   sent: number;
   versionKey: string;
+  isRefused: boolean;
 }
 const upgrades = state((): Upgrade[] => []);
 
@@ -25,9 +27,11 @@ const stages = [
 
 export const lastUpgrade = ({ id }: Device) => upgrades.current.findLast(({ deviceId }) => deviceId === id);
 
-export function upgradeProgress({ sent }: Upgrade): { status: 0 | 100 | 300 | 666; percent: number } {
+export function upgradeProgress({ sent, isRefused }: Upgrade) {
   const age = now() - sent;
   const status = stages.find(({ until }) => age < until)?.status ?? 666;
+  // A device that refuses the new version has loaded it first.
+  if (isRefused && status >= 300) return { status: 500, percent: 41 };
   return { status, percent: Math.min(100, Math.floor(age / 600)) };
 }
 
@@ -41,10 +45,14 @@ export const firmwareOf = (device: Device) => {
   return { currentVersion, version: NEWEST, needUpgrade: currentVersion === NEWEST ? 0 : 1 };
 };
 
-export const startUpgrade = (device: Device, versionKey: string) =>
-  void upgrades.current.push({
+export function startUpgrade(device: Device, versionKey: string) {
+  const isRefused = refusals.current > 0;
+  refusals.current = Math.max(0, refusals.current - 1);
+  upgrades.current.push({
     orderId: 5001 + upgrades.current.length,
     deviceId: device.id,
     sent: now(),
     versionKey,
+    isRefused,
   });
+}

@@ -1,7 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { ApiEnvironmentList } from '../config/apiEnvironments';
 import { StorageKeys } from '../config/StorageKeys';
-import { checkDebugEnable, getCurrentApiEnvironment, saveApiEnvironment } from './environment';
+import {
+  checkDebugEnable,
+  getCurrentApiEnvironment,
+  getFirmwareUpgradeUrl,
+  saveApiEnvironment,
+} from './environment';
 import { nativeApp } from './native/nativeApp';
 import { getToken } from './settings';
 import { getWholeToken, saveTokenToStorageAndGlobal } from './tokens';
@@ -30,4 +35,14 @@ test('the session ends before the app talks to other servers', async () => {
   expect(mockRestart).toHaveBeenCalledTimes(1);
   expect(getToken()).toBeNull();
   expect(await AsyncStorage.getItem(StorageKeys.API_ENVIRONMENT_KEY)).toBe('"Pet"');
+});
+
+test('the firmware page learns the device, the language and the phone', async () => {
+  const { searchParams, hash, pathname } = new URL(await getFirmwareUpgradeUrl('7&8'));
+  expect(Object.fromEntries(searchParams)).toEqual({
+    deviceId: '7&8',
+    language: 'en',
+    termType: expect.any(String),
+  });
+  expect([pathname.endsWith('/sub-otaupgrade/'), hash]).toEqual([true, '#/mobile']);
 });

@@ -10,7 +10,7 @@ import {
 import { buildSettings } from '../config/buildSettings';
 import { StorageKeys } from '../config/StorageKeys';
 import { getDataCenterDomain } from './dataCenter';
-import { getLanguageCode4API } from './i18n';
+import { getCurrentLanguage, getLanguageCode4API } from './i18n';
 import { getAppFlavor } from './native/nativeApp';
 import { restartApp } from './phone/restart';
 import { getGlobalApi, setGlobalApi } from './settings';
@@ -109,4 +109,11 @@ export async function getDeviceControlUrl(device: {
     language: getLanguageCode4API(),
     token,
   });
+}
+
+/** The page on which a device gets new firmware. */
+export async function getFirmwareUpgradeUrl(deviceId: string | number): Promise<string> {
+  const termType = Platform.OS === 'ios' ? 'ios' : 'android';
+  const query = { deviceId, language: getCurrentLanguage(), termType };
+  return `${withQuery((await getCurrentApiInfo()).h5FirmwareUpgrade, query)}#/mobile`;
 }

@@ -5,4 +5,6 @@ export const deviceScreens = {
     (await import('./alarms/AlarmNotifySettingsPage')).AlarmNotifySettingsPage,
   DeviceAlarmMonitorPage: async () =>
     (await import('./alarms/DeviceAlarmMonitorPage')).DeviceAlarmMonitorPage,
+  DeviceFirmwareUpgradePage: async () =>
+    (await import('./firmware/DeviceFirmwareUpgradePage')).DeviceFirmwareUpgradePage,
 } satisfies Screens;

@@ -1,15 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { isPageAddress } from '../../core/links';
 import { useParams } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { useKeyboard } from '../forms/useKeyboard';
 import { SafeAreaTopView } from '../page/safeArea';
-import { useAssets } from '../pictures/assets';
-import { NoCardView } from '../states/NoCardView';
-import { WebFrame, type WebFrameHandle } from './WebFrame';
+import { WebArea } from './WebArea';
+import type { WebFrameHandle } from './WebFrame';
 
 declare module '../../core/navigation/params' {
   interface RouteParams {
@@ -40,7 +37,6 @@ const TEXT_LOOK = `<!doctype html><meta charset="utf-8">
 /** The browser inside the app. A page closes it by posting "close". */
 export function WebviewPage() {
   const { appColor } = useUserInterfaceStyle();
-  const { networkErrorImg } = useAssets();
   const navigation = useNavigation();
   const {
     html,
@@ -53,54 +49,26 @@ export function WebviewPage() {
   } = useParams('WebviewPage');
   const frame = useRef<WebFrameHandle>(null);
   const [documentTitle, setDocumentTitle] = useState('');
-  const [isLoading, setLoading] = useState(true);
-  const [attempt, setAttempt] = useState(0);
-  const [isFailed, setFailed] = useState(!html && !isPageAddress(url));
   const { keyboardHeight } = useKeyboard();
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown, title: title || documentTitle });
   }, [navigation, headerShown, title, documentTitle]);
 
-  const retry = () => {
-    setFailed(false);
-    setAttempt(attempt + 1);
-  };
   const style = { backgroundColor: appColor.bg_white, paddingBottom: needKeyboardAvoid ? keyboardHeight : 0 };
   return (
     <View style={[styles.page, style]}>
       {!headerShown && <SafeAreaTopView />}
-      {isFailed ? (
-        <NoCardView
-          image={networkErrorImg}
-          tips={i18nt('net_connect_failed_tips_2')}
-          buttonText={isPageAddress(url) ? i18nt('retry') : undefined}
-          onButtonPress={retry}
-        />
-      ) : (
-        <WebFrame
-          key={attempt}
-          ref={frame}
-          source={html ? { html: TEXT_LOOK + html } : { uri: url }}
-          isOwnHostOnly={isOwnHostOnly}
-          onLoadingChange={setLoading}
-          onFailed={() => setFailed(true)}
-          onReady={() =>
-            javaScriptInvocatedAfterLoadEnd && frame.current?.run(javaScriptInvocatedAfterLoadEnd)
-          }
-          onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
-          onMessage={(text) => text === 'close' && navigation.goBack()}
-        />
-      )}
-      {isLoading && !isFailed && (
-        <NoCardView
-          isLoading
-          tips={i18nt('webviewpage_1')}
-          style={[StyleSheet.absoluteFill, styles.loading]}
-        />
-      )}
+      <WebArea
+        ref={frame}
+        source={html ? { html: TEXT_LOOK + html } : { uri: url }}
+        isOwnHostOnly={isOwnHostOnly}
+        onReady={() => javaScriptInvocatedAfterLoadEnd && frame.current?.run(javaScriptInvocatedAfterLoadEnd)}
+        onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
+        onMessage={(text) => text === 'close' && navigation.goBack()}
+      />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, loading: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { isPageAddress } from '../../core/links';
+import { useAssets } from '../pictures/assets';
+import { NoCardView } from '../states/NoCardView';
+import { WebFrame, type WebFrameProps } from './WebFrame';
+
+/** A web page that fills a screen, and says while it loads and when it cannot. */
+export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'onFailed' | 'style'>) {
+  const { networkErrorImg } = useAssets();
+  const { source } = props;
+  const isAllowed = 'html' in source || isPageAddress(source.uri);
+  const [isLoading, setLoading] = useState(true);
+  const [isFailed, setFailed] = useState(false);
+  if (isFailed || !isAllowed)
+    return (
+      <NoCardView
+        image={networkErrorImg}
+        tips={i18nt('net_connect_failed_tips_2')}
+        buttonText={isAllowed ? i18nt('retry') : undefined}
+        onButtonPress={() => setFailed(false)}
+      />
+    );
+  return (
+    <>
+      <WebFrame {...props} onLoadingChange={setLoading} onFailed={() => setFailed(true)} />
+      {isLoading && (
+        <NoCardView
+          isLoading
+          tips={i18nt('webviewpage_1')}
+          style={[StyleSheet.absoluteFill, styles.loading]}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { pointerEvents: 'none' } });
