@@ -86,6 +86,7 @@ test('hands on each record, also of frames that come at once, and drops what is 
   for (const frame of ['', '{', 'null', '[]', '"text"']) newest().say(frame);
   newest().say({ code: 200, requestCode: 'batch_subscribe', data: { subscribeIds: 'none' } });
   newest().say({ code: 200, requestCode: 'toString', data: null });
+  await pass(1);
   expect(records).toEqual([{ power: 1 }, { power: 2 }]);
 });
 

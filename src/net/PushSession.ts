@@ -30,6 +30,8 @@ const PATIENCE = 20_000;
 const REOPEN_AFTER = [10_000, 20_000, 40_000, 60_000];
 /** The service needs so long (ms) to end one subscription before it takes the next. */
 const SUBSCRIBE_AFTER = 100;
+/** Records that come within so long (ms) are handed on together, so that a flood of them is drawn once. */
+const GATHER = 100;
 
 export interface PushState {
   /** The service knows who is asking and sends what has been subscribed. */
@@ -63,6 +65,8 @@ export class PushSession {
   private silence?: ReturnType<typeof setTimeout>;
   private reopening?: ReturnType<typeof setTimeout>;
   private subscribing?: ReturnType<typeof setTimeout>;
+  private gathering?: ReturnType<typeof setTimeout>;
+  private gathered: JsonRecord[] = [];
 
   constructor(private readonly listener: Listener) {}
 
@@ -123,7 +127,8 @@ export class PushSession {
   private drop(): void {
     this.connectionNumber++;
     clearInterval(this.heartbeat);
-    for (const timer of [this.silence, this.reopening, this.subscribing]) clearTimeout(timer);
+    for (const timer of [this.silence, this.reopening, this.subscribing, this.gathering]) clearTimeout(timer);
+    this.gathered = [];
     this.connection?.close();
     this.connection = null;
     this.isRefused = false;
@@ -168,8 +173,13 @@ export class PushSession {
     this.silentHeartbeats = 0;
     const record = typeof data === 'string' ? parseJson(data) : data;
     const isLive = bizCode === WsBizCode.STATION || bizCode === WsBizCode.DEVICE;
-    if (isLive && isRecord(record)) this.listener.onRecord(record);
+    if (!isLive || !isRecord(record)) return;
+    if (this.gathered.push(record) === 1) this.gathering = setTimeout(this.handOn, GATHER);
   }
+
+  private handOn = (): void => {
+    for (const record of this.gathered.splice(0)) this.listener.onRecord(record);
+  };
 
   /** What is refused twice in a row needs another token: there may be one at the next attempt. */
   private refuse(): void {

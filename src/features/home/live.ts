@@ -31,12 +31,14 @@ export type KnownLive = HouseRealtimeInfo & { isDoubtful?: boolean };
 
 /**
  * Records come asked for and by themselves, in any order: the newer counts, and what it leaves out stays. One
- * that claims to be from the future counts as of now.
+ * that claims to be from the future counts as of now, since the phone's clock may be slow.
  */
 export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo, zone?: ZoneName): KnownLive {
   const now = Math.floor(Date.now() / 1000);
   const { lastUpdateTime = 0 } = news;
-  const next = lastUpdateTime > now ? { ...news, lastUpdateTime: now, isDoubtful: true } : news;
+  const next: KnownLive = { ...news };
+  if (lastUpdateTime > now) next.lastUpdateTime = now;
+  if (lastUpdateTime > now + LATE) next.isDoubtful = true;
   if (!known?.lastUpdateTime) return next;
   const isNewer = known.isDoubtful || lastUpdateTime >= known.lastUpdateTime;
   const { isDoubtful, ...former } = known;
