@@ -14,6 +14,18 @@ export const ownEn = {
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',
   own_takes_longer: 'This takes longer than usual. You can go on waiting, or stop and see what may help.',
   own_stop_waiting: 'Stop waiting',
+  own_plant_azimuth_tip: 'The direction that the panels face: 180° is south.',
+  own_plant_company: "Owner's company",
+  own_plant_cost: 'Construction cost',
+  own_plant_elsewhere: 'The position on the map lies in another region. Is that right?',
+  own_plant_id: 'Home ID',
+  own_plant_owner: 'Owner',
+  own_plant_refund: 'Daily refund',
+  own_plant_region_open: 'The region can be chosen more exactly. Leave it as it is?',
+  own_plant_subsidy: 'Subsidy per kWh',
+  own_plant_tilt_tip: 'The angle between the panels and the ground.',
+  own_plant_type: 'Installation type',
+  own_plant_type_tip: 'Where the panels stand.',
 };
 
 export type OwnTextKey = keyof typeof ownEn;

@@ -13,6 +13,7 @@ import { Devices, Health } from './devices';
 import { Headers, Icons, Progress, Texts, Values } from './displays';
 import { Flows } from './flows';
 import { Feedback, Frames } from './overlays';
+import { PlantForm } from './plantForm';
 
 /** Every part of the kit in all its states. Look here before you build a screen. */
 export function KitPage() {
@@ -69,6 +70,7 @@ const Parts = () => (
     <Feedback />
     <Frames />
     <Pickers />
+    <PlantForm />
     <Icons />
   </>
 );

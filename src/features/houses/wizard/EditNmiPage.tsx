@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { parseDateComponent } from '../../../core/values/dates';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
+import { ExplainButton } from '../../../ui/forms/ExplainButton';
 import { Field } from '../../../ui/forms/Field';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
@@ -25,7 +24,7 @@ export function EditNmiPage() {
     <>
       <SectionTextInput
         title={i18nt('nmi_1')}
-        besideTitle={<Question about={i18nt('nmi_1')} onPress={page.explainNmi} />}
+        besideTitle={<ExplainButton title={i18nt('nmi_1')} text={i18nt('nmi_22')} onPress={page.countNmi} />}
         placeholder={i18nt('nmi_2')}
         autoCapitalize="characters"
         autoCorrect={false}
@@ -34,7 +33,7 @@ export function EditNmiPage() {
       <CapacityInput title={i18nt('nmi_3')} placeholder={i18nt('nmi_4')} {...page.capacity} />
       <SelectField
         title={i18nt('nmi_5')}
-        besideTitle={<Question about={i18nt('nmi_5')} onPress={page.explainDate} />}
+        besideTitle={<ExplainButton title={i18nt('nmi_5')} text={i18nt('nmi_23')} onPress={page.countDate} />}
         placeholder={AppConfig.NO_DATA_SHOW}
         value={page.productionDate && parseDateComponent(page.productionDate)}
         onPress={page.pickDate}
@@ -69,24 +68,8 @@ export function EditNmiPage() {
   );
 }
 
-/** As large as a finger, and no higher than the label that it stands behind. */
-function Question({ about, onPress }: { about: string; onPress(): void }) {
-  const { appColor } = useUserInterfaceStyle();
-  return (
-    <TouchableIconFont
-      name="Question"
-      label={`${about}?`}
-      size={16}
-      color={appColor.text_supplementary}
-      onPress={onPress}
-      style={styles.question}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  question: { marginVertical: -space.m, marginLeft: -space.m },
   place: { flexGrow: 1, gap: space.s },
   modify: {
     minHeight: TOUCH_SIZE,

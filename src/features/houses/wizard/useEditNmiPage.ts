@@ -53,11 +53,6 @@ function useGridFacts({ originData }: HouseOfAnswers) {
   };
 }
 
-const explain = (event: EventNameType, title: TextKey, message: TextKey) => () => {
-  addFirebaseLogEvent(event);
-  void HudUtil.tell({ title: i18nt(title), message: i18nt(message) });
-};
-
 export function useEditNmiPage() {
   const house = useParams('EditNmiPage');
   const isNew = !house.houseId;
@@ -126,7 +121,7 @@ export function useEditNmiPage() {
   return {
     isNew,
     nmi: { ref: nmi, value: facts.nmi, onChangeText: (text: string) => change({ nmi: text }) },
-    explainNmi: explain(EventNameType.MINE_INFO_NMI_BTN, 'nmi_1', 'nmi_22'),
+    countNmi: () => addFirebaseLogEvent(EventNameType.MINE_INFO_NMI_BTN),
     capacity: {
       ref: capacity,
       value: facts.capacity,
@@ -136,7 +131,7 @@ export function useEditNmiPage() {
       },
     },
     productionDate: facts.productionDate,
-    explainDate: explain(EventNameType.MINE_INFO_DATA_BTN, 'nmi_5', 'nmi_23'),
+    countDate: () => addFirebaseLogEvent(EventNameType.MINE_INFO_DATA_BTN),
     pickDate,
     datePicker: {
       ref: datePicker,

@@ -1,0 +1,93 @@
+import { PlantEnergyType, PlantType } from '../../../config/enums';
+import { type JsonRecord, toRecord } from '../../../core/values/json';
+import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import { PlantGridType } from '../model/gridTypes';
+import { toRegionRecord } from '../transforms/newHouse';
+import { nameInStation, type PlantFormValues, STATION_FIELDS } from './values';
+
+const noSubsidy = { term: 0, unitAmount: 0 };
+
+/** What the service wants to hear of a new house besides its form. */
+const NEW_PLANT = {
+  finance: {
+    financing: false,
+    benchmarkPrice: 0,
+    constructionCost: null,
+    constructionSubsidy: 0,
+    consumptionPrice: 0,
+    countySubsidy: noSubsidy,
+    currency: null,
+    dayRefund: null,
+    desulfurizationPrice: 0,
+    mergeElectricPrice: null,
+    financingInterestRate: 4.36,
+    financingPeriod: 10,
+    financingProportion: 90,
+    financingRepaymentMethod: 'EQUAL_LOAN',
+    subsidyUnitAmount: null,
+    tariffUrl: '',
+    nationalSubsidy: noSubsidy,
+    powerStationId: 0,
+    prefecturalSubsidy: noSubsidy,
+    provincialSubsidy: noSubsidy,
+  },
+  metering: { theoryConsumeProportion: '' },
+  station: {
+    powerType: PlantEnergyType.PV.key,
+    type: PlantType.HOUSE_ROOF.key,
+    gridInterconnectionType: PlantGridType.GEN_GRID.key,
+    name: null,
+    installedCapacity: null,
+    installationAzimuthAngle: null,
+    installationTiltAngle: null,
+    contactPhone: '',
+    nmi: '',
+    ownerName: '',
+    ownerCompany: '',
+    stationImage: '',
+  },
+};
+
+const NUMBERS = ['installedCapacity', 'tiltAngle', 'azimuthAngle'];
+
+/** The record that creates a house, or the house's own record with the form's values in it. */
+export function toPlantBody(values: PlantFormValues, house?: JsonRecord, now = new Date()): JsonRecord {
+  const base = house ?? NEW_PLANT;
+  const fields = STATION_FIELDS.flatMap((field) => {
+    const value = NUMBERS.includes(field) ? normalizeNumberSeparator(values[field]) : values[field];
+    return value === undefined ? [] : [[nameInStation(field), value]];
+  });
+  const {
+    location,
+    region = [],
+    timezone,
+    startOperatingTime: start,
+    theoryConsumeProportion: share,
+  } = values;
+  return {
+    ...base,
+    station: {
+      ...toRecord(base['station']),
+      ...Object.fromEntries(fields),
+      region: { ...toRegionRecord(region), timezone },
+      location: { address: values.address, lat: location?.latitude, lng: location?.longitude },
+      // The service reads dates of a new house as texts, and gives and takes seconds from then on.
+      ...(house
+        ? { startOperatingTime: start }
+        : {
+            startOperatingTime: start ? new Date(start * 1000).toISOString() : null,
+            createdDate: now.toISOString(),
+          }),
+    },
+    finance: {
+      ...toRecord(base['finance']),
+      currency: values.currency,
+      mergeElectricPrice: normalizeNumberSeparator(values.mergeElectricPrice),
+      constructionCost: normalizeNumberSeparator(values.constructionCost),
+    },
+    metering: {
+      ...toRecord(base['metering']),
+      ...(share && { theoryConsumeProportion: normalizeNumberSeparator(share) }),
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import type { TextKey } from '../../../core/i18n';
+import { isSame } from '../../../core/values/json';
+import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import type { RegionInfo } from '../../places/model';
+import { checkShouldShowNMI, findNMIFault } from '../model/nmi';
+import type { PlantFormField } from './fields';
+import type { PlantFormValues } from './values';
+
+export const PLANT_FORM_FIELD_RESULT_CODE = {
+  passed: 0,
+  error: -1,
+  suggestLocation: -3,
+  suggestRegion: -4,
+  suggestKwpLarge: -5,
+  suggestKwp: -6,
+} as const;
+type Code = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLANT_FORM_FIELD_RESULT_CODE];
+const { passed, error, suggestLocation, suggestRegion, suggestKwpLarge, suggestKwp } =
+  PLANT_FORM_FIELD_RESULT_CODE;
+
+/** What people are asked about values that may be meant. */
+export const SUGGESTIONS: Partial<Record<Code, TextKey>> = {
+  [suggestLocation]: 'own_plant_elsewhere',
+  [suggestRegion]: 'own_plant_region_open',
+  [suggestKwpLarge]: 'nmi_17',
+  [suggestKwp]: 'nmi_14',
+};
+
+export interface PlantFormResult {
+  code: Code;
+  field?: PlantFormField;
+}
+
+const isBlank = (value: unknown) => !String(value ?? '').trim();
+const isSameRegion = (a: RegionInfo[], b: RegionInfo[]) =>
+  a.length === b.length && b.every(({ id }) => a.some((area) => isSame(area.id, id)));
+
+/**
+ * The first thing that has to be put right; then, one by one, what may be meant. Whoever has been asked about
+ * that hands its code back as accepted. `here` are the areas around the chosen position.
+ */
+export function validatePlantForm(
+  values: PlantFormValues,
+  accepted: Code[] = [],
+  here?: RegionInfo[],
+): PlantFormResult {
+  const { name, location, region = [], address, nmi } = values;
+  const capacity = normalizeNumberSeparator(values.installedCapacity) ?? '';
+  const last = region.at(-1);
+  const findings: [isWrong: boolean, PlantFormField, Code?][] = [
+    [isBlank(name), 'name'],
+    [!location, 'location'],
+    [!region.length, 'region'],
+    [isBlank(address), 'address'],
+    [!(Number(capacity) > 0), 'installedCapacity'],
+    [checkShouldShowNMI(region[0]?.id) && findNMIFault(nmi) !== null, 'nmi'],
+    ...(['powerType', 'type', 'gridInterconnectionType', 'currency', 'startOperatingTime'] as const).map(
+      (field): [boolean, PlantFormField] => [!values[field], field],
+    ),
+    [here !== undefined && !isSameRegion(region, here), 'location', suggestLocation],
+    [region.length < (last?.totalLevel ?? 0), 'region', suggestRegion],
+    [(capacity.split('.')[0] ?? '').length > 6, 'installedCapacity', suggestKwpLarge],
+    [!capacity.includes('.'), 'installedCapacity', suggestKwp],
+  ];
+  const found = findings.find(([isWrong, , code = error]) => isWrong && !accepted.includes(code));
+  return found ? { code: found[2] ?? error, field: found[1] } : { code: passed };
+}

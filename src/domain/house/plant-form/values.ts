@@ -1,0 +1,157 @@
+import { PlantEnergyType, PlantOperationType, PlantType } from '../../../config/enums';
+import { getDisplayDateFormatter } from '../../../core/settings';
+import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '../../../core/values/coordinates';
+import { parseDateTimeShownValue } from '../../../core/values/dates';
+import { isSame, type JsonRecord, toNumber, toRecord, toText } from '../../../core/values/json';
+import { getDefaultCurrencyByLocal } from '../../../core/values/regions';
+import type { Choice, Position, RegionInfo } from '../../places/model';
+import { fetchAreaInfoByLatLon } from '../../places/regionApi';
+import {
+  normalizeAzimuthAngle,
+  normalizeCapacity,
+  normalizeMergeElectricPrice,
+  normalizePlantcost,
+  normalizeTheoryConsumeProportion,
+  normalizeTiltAngle,
+} from '../editing/formNumbers';
+import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
+import { type PlantFormField, plantFormRows } from './fields';
+
+/** What the form holds. Numbers are texts, as they were typed; times count seconds since 1970. */
+export type PlantFormValues = {
+  [Field in Exclude<PlantFormField, 'region' | 'location' | 'startOperatingTime' | 'createdDate'>]?:
+    | string
+    | null;
+} & {
+  region?: RegionInfo[];
+  location?: Position & { address?: string };
+  startOperatingTime?: number | null;
+  createdDate?: number | null;
+};
+
+const CLEANERS: Partial<Record<PlantFormField, (text: string) => string>> = {
+  nmi: (text) => text.toUpperCase(),
+  installedCapacity: normalizeCapacity,
+  mergeElectricPrice: normalizeMergeElectricPrice,
+  subsidyUnitAmount: normalizeMergeElectricPrice,
+  constructionCost: normalizePlantcost,
+  dayRefund: normalizePlantcost,
+  azimuthAngle: normalizeAzimuthAngle,
+  tiltAngle: normalizeTiltAngle,
+  theoryConsumeProportion: normalizeTheoryConsumeProportion,
+};
+
+const takeRegion = (region: RegionInfo[], former: RegionInfo[] = []): PlantFormValues => {
+  const [nation] = region;
+  const isOtherNation = nation && !isSame(nation.id, former[0]?.id);
+  return {
+    region,
+    ...(isOtherNation && { currency: nation.defaultCurrency, timezone: nation.timezone }),
+  };
+};
+
+/** What a change of one field makes of the others: a region brings its currency and time zone. */
+export function changePlantForm(values: PlantFormValues, change: PlantFormValues): PlantFormValues {
+  const cleaned = Object.entries(change).map(([field, value]) => {
+    const clean = CLEANERS[field as PlantFormField];
+    return [field, clean && typeof value === 'string' ? clean(value) : value];
+  });
+  return {
+    ...values,
+    ...Object.fromEntries(cleaned),
+    ...(change.region && takeRegion(change.region, values.region)),
+    ...(change.location && { address: values.address || change.location.address }),
+  };
+}
+
+/** The region of a new position, for a form that has none yet. */
+export async function findPlantRegion({ region, location }: PlantFormValues): Promise<PlantFormValues> {
+  if (region?.length || !location) return {};
+  const { latitude, longitude } = location;
+  const answer = await fetchAreaInfoByLatLon({ latitude, longitude });
+  return answer.isSuccess && answer.data.length ? takeRegion(answer.data) : {};
+}
+
+const nameChoice = (code: unknown, choices: Choice[]) =>
+  choices.find((choice) => choice.code === code)?.displayName;
+
+/** The value as the form shows it. */
+export function formatPlantField(
+  field: PlantFormField,
+  values: PlantFormValues,
+  { timezones = [], currencies = [] }: { timezones?: Choice[]; currencies?: Choice[] } = {},
+): string | null | undefined {
+  const { region, location, timezone, currency, startOperatingTime, createdDate } = values;
+  const { DATE } = getDisplayDateFormatter();
+  switch (field) {
+    case 'region':
+      return region?.map(({ name }) => name).join('/');
+    case 'location':
+      return (
+        location &&
+        `${getDescriptionOfLongitude(location.longitude)}/${getDescriptionOfLatitude(location.latitude)}`
+      );
+    case 'timezone':
+      return nameChoice(timezone, timezones);
+    case 'currency':
+      return nameChoice(currency, currencies) ?? getDefaultCurrencyByLocal().displayName;
+    case 'startOperatingTime':
+      return parseDateTimeShownValue(startOperatingTime, timezone || 'UTC', DATE, '');
+    case 'createdDate':
+      return parseDateTimeShownValue(createdDate, null, DATE, '');
+    case 'gridInterconnectionType':
+      return parsePlantGridType(values[field]).key;
+    default:
+      return values[field] ?? plantFormRows[field]?.choices?.[0]?.key;
+  }
+}
+
+export const startNewPlant = (now = new Date()): PlantFormValues => ({
+  powerType: PlantEnergyType.PV.key,
+  type: PlantType.HOUSE_ROOF.key,
+  gridInterconnectionType: PlantGridType.GEN_GRID.key,
+  operationType: PlantOperationType.FULLY.key,
+  startOperatingTime: Math.floor(now.getTime() / 1000),
+});
+
+/** The form's names for fields that the service calls otherwise. */
+const STATION_NAMES: Partial<Record<PlantFormField, string>> = {
+  tiltAngle: 'installationTiltAngle',
+  azimuthAngle: 'installationAzimuthAngle',
+};
+export const STATION_FIELDS = [
+  'name',
+  'installedCapacity',
+  'type',
+  'gridInterconnectionType',
+  'powerType',
+  'tiltAngle',
+  'azimuthAngle',
+  'stationImage',
+  'ownerName',
+  'contactPhone',
+  'ownerCompany',
+  'nmi',
+] as const;
+export const nameInStation = (field: PlantFormField): string => STATION_NAMES[field] ?? field;
+
+/** A house as the service has it, with the areas that its region names. */
+export function readPlantForm(house: JsonRecord, region: RegionInfo[]): PlantFormValues {
+  const [station, finance, metering] = ['station', 'finance', 'metering'].map((part) =>
+    toRecord(house[part]),
+  );
+  const { address, lat, lng } = toRecord(station?.['location']);
+  const [latitude, longitude] = [toNumber(lat), toNumber(lng)];
+  return {
+    ...Object.fromEntries(STATION_FIELDS.map((field) => [field, toText(station?.[nameInStation(field)])])),
+    region,
+    address: toText(address),
+    location: latitude !== null && longitude !== null ? { latitude, longitude } : undefined,
+    timezone: toText(toRecord(station?.['region'])['timezone']),
+    startOperatingTime: toNumber(station?.['startOperatingTime']),
+    currency: toText(finance?.['currency']),
+    mergeElectricPrice: toText(finance?.['mergeElectricPrice']),
+    constructionCost: toText(finance?.['constructionCost']),
+    theoryConsumeProportion: toText(metering?.['theoryConsumeProportion']),
+  };
+}
