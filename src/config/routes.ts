@@ -51,7 +51,7 @@ const table = [
   { name: 'FamilyInformationPage', set: 'S', title: 'home_info_title' },
   { name: 'AddFamilyMemberPage', set: 'S', title: 'member_add_title' },
   { name: 'FamilyDeviceTopologyPage', set: 'S', title: 'family_device_topology' },
-  { name: 'SystemLayoutPage', set: 'S', title: 'home_more_system_layout' },
+  { name: 'SystemLayoutPage', set: 'S', title: 'home_more_system_layout', isHeaderHidden: true },
   { name: 'SystemLayoutCreatePage', set: 'S', title: 'system_layout_text_0' },
   { name: 'SystemLayoutEditPage', set: 'S', title: 'system_layout_edit_page', isHeaderHidden: true },
   { name: 'SystemLayoutEditModulePage', set: 'S', title: 'system_layout_edit_page' },

@@ -23,5 +23,8 @@ declare module '../core/navigation/params' {
     OpChangePage: { device?: { deviceSn: string } };
     /** Hands what it reads to `postTo`, as `post`. */
     ScanCodePage: { actionType?: number | string; postTo?: AnyRoute; deviceInfo?: SetUpDevice };
+    SystemLayoutEditPage: { plantId: HouseId; backTo?: AnyRoute };
+    SystemLayoutCreatePage: { plantId: HouseId };
+    SystemLayoutTemplateGuidePage: { plantId: HouseId };
   }
 }

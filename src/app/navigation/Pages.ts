@@ -8,6 +8,7 @@ import { developerScreens } from '../../features/developer/screens';
 import { deviceScreens } from '../../features/devices/screens';
 import { housesScreens } from '../../features/houses/screens';
 import { menuScreens } from '../../features/menu/screens';
+import { panelLayoutScreens } from '../../features/panel-layout/screens';
 import { provisioningScreens } from '../../features/provisioning/screens';
 import { reportScreens } from '../../features/report/screens';
 import { lazyScreen, type Screen } from '../lazy/lazyScreen';
@@ -21,6 +22,7 @@ const lazyScreens: Screens = {
   ...housesScreens,
   ...menuScreens,
   ...provisioningScreens,
+  ...panelLayoutScreens,
   ...reportScreens,
   WebviewPage: async () => (await import('../../ui/web/WebviewPage')).WebviewPage,
   GalleryPage: async () => (await import('../../ui/pictures/GalleryPage')).GalleryPage,

@@ -101,6 +101,8 @@ export interface DisplayChartData {
   periodType: number;
   /** Marks the newest point until the user touches another. */
   defaultHighlightable?: boolean;
+  /** The touched time has a thumb on the axis: choosing one is what the chart is for. */
+  isTimeSlider?: boolean;
   /** Two fingers zoom the time axis, one then moves it. */
   xScalable?: boolean;
 }

@@ -32,6 +32,11 @@ export function Card({ isPadded = true, onPress, label, style, testID, children 
   );
 }
 
+/** Lies on a canvas or a map without dimming the rest of it. */
+export const FloatingCard = ({ style, ...card }: CardProps) => (
+  <Card {...card} style={[styles.floating, style]} />
+);
+
 /** Rows on one card, parted by thin lines; empty ones are left out. */
 export function RowsCard({ children, style }: { children: ReactNode[]; style?: StyleProp<ViewStyle> }) {
   const rows = children.flat().filter(Boolean);
@@ -67,6 +72,7 @@ export const SectionTitle = ({ children, right }: SectionTitleProps) => (
 const styles = StyleSheet.create({
   card: { borderRadius: radius.card, overflow: 'hidden' },
   padded: { padding: space.l },
+  floating: { overflow: 'visible', boxShadow: '0 4px 16px #1F252C1F' },
   line: { marginHorizontal: space.l },
   section: { marginTop: space.m, flexDirection: 'row', alignItems: 'center', gap: space.m },
   sectionTitle: { flex: 1 },

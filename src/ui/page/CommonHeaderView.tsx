@@ -34,6 +34,8 @@ interface HeaderFrameProps
   left?: ReactNode;
   right?: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
+  /** Stands below the title: which side of the thing is shown. */
+  children?: ReactNode;
 }
 
 /** The title stays in the middle whatever stands beside it, and takes the lines that it needs. */
@@ -45,6 +47,7 @@ export function HeaderFrame({
   bgColor,
   hasBottomLine,
   style,
+  children,
 }: HeaderFrameProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -52,9 +55,12 @@ export function HeaderFrame({
       <SafeAreaTopView />
       <View style={[styles.row, style]}>
         <View style={styles.side}>{left}</View>
-        <SubText preset="headline" role="heading" style={[styles.title, titleStyle]}>
-          {title}
-        </SubText>
+        <View style={styles.middle}>
+          <SubText preset="headline" role="heading" style={[styles.title, titleStyle]}>
+            {title}
+          </SubText>
+          {children}
+        </View>
         <View style={[styles.side, styles.right, Boolean(right) && styles.asWide]}>{right}</View>
       </View>
       {hasBottomLine && <HorizontalDivideLine />}
@@ -113,7 +119,8 @@ const styles = StyleSheet.create({
   side: { flexGrow: 1, flexBasis: SIDE_WIDTH, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end', paddingRight: space.s },
   asWide: { flexBasis: 'auto' },
-  title: { flexShrink: 1, textAlign: 'center' },
+  middle: { flexShrink: 1 },
+  title: { textAlign: 'center' },
   leftText: { paddingLeft: space.l },
   rightText: { minHeight: TOUCH_SIZE, paddingHorizontal: space.s, justifyContent: 'center' },
   rightLabel: { textAlign: 'right' },

@@ -188,16 +188,15 @@ export const readPowerPoints = (answer: unknown): LayoutPowerPoint[] =>
     return { dateTime: toNumber(dateTime), generationPower: toId(generationPower), seq: toId(seq) };
   });
 
-/** What each device gave at a moment, in W, by its id. */
+/** What each device gave at a moment, in W, by its id. A day has tens of thousands, so they are read when shown. */
 export interface LayoutPowerSequence {
   seq: string | number | null;
-  powerMap: Record<string, number | null>;
+  powerMap: JsonRecord;
 }
 export const readPowerSequences = (answer: unknown): LayoutPowerSequence[] =>
   toList(answer).map((each) => {
     const { seq, powerMap } = toRecord(each);
-    const powers = Object.entries(toRecord(powerMap)).map(([id, power]) => [id, toNumber(power)]);
-    return { seq: toId(seq), powerMap: Object.fromEntries(powers) };
+    return { seq: toId(seq), powerMap: toRecord(powerMap) };
   });
 
 /** What a device gave in a period, in kWh. */

@@ -22,7 +22,7 @@ import {
   getSystemLayoutPhysicalDevice,
 } from './api';
 import { assembleElectricGroups, assemblePhysicalLayoutData } from './assembly';
-import { PhysicalMode, type SystemLayoutElectricGroup, type SystemLayoutPanel } from './model';
+import { PhysicalMode, type SystemLayoutElectricGroup } from './model';
 import {
   addSnList2House,
   checkOptimizerExistInHouse,
@@ -35,11 +35,11 @@ import { savePlantSystemLayoutData } from './saving';
 
 type OfPlant = { plantId: DeviceId };
 
-async function requestPlan(asked: OfPlant & ReadHooks): Promise<Result<SystemLayoutPanel[]>> {
+async function requestPlan(
+  asked: OfPlant & ReadHooks,
+): Promise<Result<ReturnType<typeof assemblePhysicalLayoutData>>> {
   const answer = await getSystemLayoutPhysicalDevice(asked);
-  return answer.isSuccess
-    ? success(assemblePhysicalLayoutData(answer.data, PhysicalMode.NORMAL).panelList)
-    : answer;
+  return answer.isSuccess ? success(assemblePhysicalLayoutData(answer.data, PhysicalMode.NORMAL)) : answer;
 }
 
 async function requestWiring(asked: OfPlant & ReadHooks): Promise<Result<SystemLayoutElectricGroup[]>> {

@@ -2,6 +2,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { DecimalPointType, PeriodType } from '../../../config/enums';
 import { getDecimalPointType } from '../../../core/settings';
 import { LightAppColor } from '../../../core/theme/palettes';
+import { type JsonRecord, toNumber } from '../../../core/values/json';
 import { normalizeNumberSeparator2Comma } from '../../../core/values/numbers';
 import { convert, VarType } from '../../../core/values/units';
 import { DeviceType } from '../model/deviceTypes';
@@ -33,6 +34,8 @@ const getBand = (value: number, maximum: number): string => {
 };
 
 function showValue(value: number, unit: Unit): { value: string; unit: string } {
+  // Hundreds of modules change with each move of the time slider, and nearly all give less than 1 kW.
+  if (unit === 'W' && value < 1000) return { value: String(value), unit };
   const shown = convert(value, unit === 'W' ? VarType.POWER : VarType.ENERGY);
   return shown.isValid && shown.value
     ? { value: shown.value, unit: shown.unit }
@@ -137,7 +140,7 @@ function layOver(
 /** A moment of a day, with what each device gave then, by its id. */
 export interface DaySequence {
   seqId: string | number | null;
-  powerMap: Readonly<Record<string, number | null>>;
+  powerMap: JsonRecord;
 }
 
 /** What the devices gave at one moment, in W; a moment that nobody recorded leaves all without a value. */
@@ -148,9 +151,10 @@ export function setValueForDeviceOfDayChart(
   electricList: readonly SystemLayoutElectricGroup[],
 ): LayoutOverlayResult {
   const powers = sequenceDataList.find(({ seqId }) => seqId === seq)?.powerMap ?? {};
-  const values = Object.entries(powers).map(
-    ([id, power]) => [id, power === null ? null : Math.round(power * 100) / 100] as const,
-  );
+  const values = Object.entries(powers).map(([id, value]) => {
+    const power = toNumber(value);
+    return [id, power === null ? null : Math.round(power * 100) / 100] as const;
+  });
   return layOver(new Map(values), physicalList, electricList, 'W');
 }
 

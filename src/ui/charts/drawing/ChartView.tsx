@@ -8,6 +8,7 @@ import {
   type Frame,
   getSpan,
   getTextWidth,
+  getThumbRoom,
   getTicks,
   limitSpan,
   placeTicks,
@@ -25,7 +26,7 @@ const SMALLEST_PART: Record<ChartKind, number> = { line: HOUR, bar: 3 };
 const getWidth = (texts: string[], fontSize: number) =>
   Math.ceil(Math.max(0, ...texts.map((text) => getTextWidth(text, fontSize))));
 
-type Axes = Pick<ChartViewProps, 'leftAxisConfig' | 'rightAxisConfig' | 'xAxisConfig'>;
+type Axes = Pick<ChartViewProps, 'leftAxisConfig' | 'rightAxisConfig' | 'xAxisConfig' | 'isTimeSlider'>;
 
 /** Half of the dot on the last point. */
 const EDGE = 6;
@@ -34,7 +35,7 @@ const EDGE = 6;
 function getFrame(
   { width, height }: Size,
   fontSize: number,
-  { leftAxisConfig, rightAxisConfig, xAxisConfig }: Axes,
+  { leftAxisConfig, rightAxisConfig, xAxisConfig, isTimeSlider }: Axes,
 ): Frame {
   const lineHeight = Math.round(fontSize * 1.4);
   const getMargin = (axis?: ValueAxis | null) =>
@@ -47,14 +48,15 @@ function getFrame(
   const left = getMargin(leftAxisConfig);
   const right = getMargin(rightAxisConfig);
   // Also without a unit above the labels, so that nothing jumps when the first values bring one.
-  const top = lineHeight + 8;
-  const bottom = lineHeight + 6 + (xAxisConfig.datas?.length ? WEATHER_HEIGHT : 0);
+  const top = isTimeSlider ? 8 : lineHeight + 8;
+  const bottom =
+    lineHeight + 6 + getThumbRoom(isTimeSlider) + (xAxisConfig.datas?.length ? WEATHER_HEIGHT : 0);
   return { left, right, top, width: width - left - right, height: height - top - bottom };
 }
 
 /** Draws the chart itself; `RNLineChart` and `RNBarChart` load it. */
 export default function ChartView({ kind, ...props }: ChartViewProps & { kind: ChartKind }) {
-  const { dataSets, leftAxisConfig, rightAxisConfig, xAxisConfig, xScalable, style } = props;
+  const { dataSets, leftAxisConfig, rightAxisConfig, xAxisConfig, xScalable, isTimeSlider, style } = props;
   const series = dataSets.datas;
   const [size, setSize] = useState<Size | null>(null);
   const [part, setPart] = useState<Span | null>(null);
@@ -84,8 +86,8 @@ export default function ChartView({ kind, ...props }: ChartViewProps & { kind: C
 
   const fontSize = setFontSize(LABEL_SIZE);
   const frame = useMemo(
-    () => size && getFrame(size, fontSize, { leftAxisConfig, rightAxisConfig, xAxisConfig }),
-    [size, fontSize, leftAxisConfig, rightAxisConfig, xAxisConfig],
+    () => size && getFrame(size, fontSize, { leftAxisConfig, rightAxisConfig, xAxisConfig, isTimeSlider }),
+    [size, fontSize, leftAxisConfig, rightAxisConfig, xAxisConfig, isTimeSlider],
   );
   const ticks = useMemo(() => {
     if (!frame) return [];
@@ -115,7 +117,7 @@ export default function ChartView({ kind, ...props }: ChartViewProps & { kind: C
           width={width}
           height={height}
         />
-        <TimeLabels ticks={ticks} top={height} fontSize={fontSize} />
+        <TimeLabels ticks={ticks} top={height + getThumbRoom(isTimeSlider)} fontSize={fontSize} />
         <WeatherMarks marks={xAxisConfig.datas} span={span} width={width} top={height + fontSize * 1.4 + 6} />
       </View>
       <Highlight

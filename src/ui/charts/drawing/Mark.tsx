@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { toInk } from '../../../core/theme/colors';
 import { getPointAt } from '../data/points';
 import type { ChartPoint, ChartViewProps } from '../records';
 import {
@@ -10,6 +11,7 @@ import {
   type Frame,
   getMarkText,
   getTextWidth,
+  getThumbRoom,
   keepInside,
   type PlacedTick,
   type Span,
@@ -37,6 +39,7 @@ const OWN_LAYER = Platform.OS === 'web' && ({ willChange: 'transform' } as ViewS
 
 /** Between the plot and the labels, and beside the text of the time. */
 const GAP = 6;
+const THUMB = 10;
 
 /**
  * The touched time: a line with a dot on each series, or a light column over the bars. It follows a finger
@@ -70,7 +73,8 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
     return Math.abs(at - middle) < half + halfOfTick + GAP / 2 ? [at - halfOfTick, at + halfOfTick] : [];
   });
   const slot = width / (span.to - span.from);
-  const label = { y: height + GAP, height: fontSize * 1.4 };
+  const accent = toInk(appColor.mainTheme, appColor);
+  const label = { y: height + GAP + getThumbRoom(chart.isTimeSlider), height: fontSize * 1.4 };
   return (
     <>
       <Svg
@@ -92,6 +96,12 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
         ) : (
           <G transform={`translate(${x},0)`}>
             <Line y2={height} stroke={appColor.text_supplementary} strokeWidth={1} />
+            {chart.isTimeSlider && (
+              <>
+                <Line x1={-x} y1={height} y2={height} stroke={accent} strokeWidth={4} strokeLinecap="round" />
+                <Circle cy={height} r={THUMB} fill={appColor.card_bg_1} stroke={accent} strokeWidth={2} />
+              </>
+            )}
             {chart.dataSets.datas.map((dataSet) => {
               const axis = axisOf(chart, dataSet);
               const touched = axis && getPointAt(dataSet, point.x);

@@ -155,6 +155,8 @@ export const keepInside = (at: number, text: string, fontSize: number, { left, r
   const half = getTextWidth(text, fontSize) / 2;
   return Math.min(Math.max(at, half - left), width + right - half);
 };
+/** A thumb on the time axis hangs into the room of the labels. */
+export const getThumbRoom = (isTimeSlider?: boolean): number => (isTimeSlider ? 8 : 0);
 
 /** All labels of an axis have as many decimals as one of them needs, and 0 has none. */
 export function writeLabel({ intervalList, digits }: ValueAxis, value: number): string {
@@ -195,7 +197,8 @@ function getClockTicks(axis: XAxis, { from, to }: Span, room: number): Tick[] {
   const ticks: Tick[] = [];
   const quarter = 15 * MINUTE;
   for (let x = Math.ceil(from / quarter) * quarter; x <= to; x += quarter) {
-    if (x === end) ticks.push({ x, text: get24HourMode() ? '24:00' : getClockText(axis, x) });
+    if (x === end && readClock(axis, x) % DAY === 0)
+      ticks.push({ x, text: get24HourMode() ? '24:00' : getClockText(axis, x) });
     else if (readClock(axis, x) % step === 0) ticks.push({ x, text: getClockText(axis, x) });
   }
   return ticks;

@@ -1,5 +1,5 @@
 import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
-import { type Box, getCenter, type Point } from './geometry';
+import type { Box, Point } from './geometry';
 
 /** What the plane shows: the view, and the scale for which its content is laid out. */
 export interface Shot {
@@ -16,6 +16,8 @@ const FRICTION = 0.004;
 export class CameraControl {
   bounds: Box = { x: 0, y: 0, width: 1, height: 1 };
   start: (bounds: Box, frame: Frame) => Camera = showAll;
+  /** How much of the frame lies under a card at its lower edge. */
+  covered = 0;
   /** Told when the view rests, and on the way whenever much else has come into sight. */
   onView: (camera: Camera, frame: Frame) => void = () => {};
 
@@ -99,15 +101,21 @@ export class CameraControl {
     });
   }
 
-  /** Brings a part of the plan into the frame without changing how large it is. */
+  /** Brings a part of the plan into the free part of the frame, and moves no further than that takes. */
   reveal(part: Box): void {
     const { frame, camera } = this;
     if (!frame) return;
-    const { x, y } = getCenter(part);
-    const place = { x: x * camera.scale + camera.x, y: y * camera.scale + camera.y };
-    const isInside = place.x > 0 && place.y > 0 && place.x < frame.width && place.y < frame.height;
-    if (isInside) return;
-    const to = { ...camera, x: frame.width / 2 - x * camera.scale, y: frame.height / 2 - y * camera.scale };
+    const MARGIN = 16;
+    const inside = (at: number, length: number, room: number) => {
+      const least = Math.min(MARGIN, (room - length) / 2);
+      return Math.min(Math.max(at, least), room - length - least) - at;
+    };
+    const { scale } = camera;
+    const dx = inside(part.x * scale + camera.x, part.width * scale, frame.width);
+    const dy = inside(part.y * scale + camera.y, part.height * scale, frame.height - this.covered);
+    if (!dx && !dy) return;
+    this.isAtStart = false;
+    const to = { scale, x: camera.x + dx, y: camera.y + dy };
     this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
   }
 

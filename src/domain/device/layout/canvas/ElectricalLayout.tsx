@@ -19,6 +19,8 @@ interface ElectricalLayoutProps {
   electricPanelList: { data: SystemLayoutElectricGroup[]; needReset: boolean };
   onPanelDeviceSelectChanged?(event: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }): void;
   onBlankClicked?(): void;
+  /** As on the plan. */
+  covered?: number;
   bgColor?: string;
 }
 
@@ -28,6 +30,7 @@ export function RNElectricalLayout({
   electricPanelList: { data, needReset },
   onPanelDeviceSelectChanged,
   onBlankClicked,
+  covered,
   bgColor,
 }: ElectricalLayoutProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -49,6 +52,7 @@ export function RNElectricalLayout({
       choice={choice}
       start={showAll}
       resetKey={resetKey.current}
+      covered={covered}
       bgColor={bgColor ?? appColor.systemLayoutBgColor}
       onTap={(point, reach) => {
         const place = findPlace(panels, point, reach);

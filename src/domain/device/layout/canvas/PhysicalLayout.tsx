@@ -25,6 +25,8 @@ export interface PhysicalLayoutProps extends PlanEvents {
   electricalList?: SystemLayoutLine[];
   /** Shows the wires; where the plan can be changed, fingers draw and choose them in place of groups. */
   electricalEnable?: boolean;
+  /** Height of a card over the lower edge: what is chosen stays above it. */
+  covered?: number;
   bgColor?: string;
 }
 
@@ -37,6 +39,7 @@ export function RNPhysicalLayout({
   physicalPanelList,
   electricalList = NO_LINES,
   electricalEnable = false,
+  covered,
   bgColor,
   ...events
 }: PhysicalLayoutProps) {
@@ -73,6 +76,7 @@ export function RNPhysicalLayout({
       isEditing={isEditing}
       start={isEditing ? showForFingers : showAll}
       resetKey={resetKey.current}
+      covered={covered}
       bgColor={bgColor ?? appColor.systemLayoutBgColor}
       {...touches}
     />

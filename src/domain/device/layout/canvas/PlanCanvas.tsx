@@ -1,4 +1,4 @@
-import { type Ref, useMemo, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { useUserInterfaceStyle } from '../../../../core/theme';
 import type { CellPlace, SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
@@ -32,6 +32,8 @@ export interface PlanCanvasProps extends Touches {
   /** Shows which devices stand where and what is free, not what they give. */
   isEditing?: boolean;
   start: CameraControl['start'];
+  /** How much of the canvas lies under a card at its lower edge: what is chosen stays above it. */
+  covered?: number;
   resetKey: unknown;
   bgColor: string;
 }
@@ -43,7 +45,9 @@ export function PlanCanvas({
   choice = {},
   dragged,
   isEditing = false,
+  covered = 0,
   bgColor,
+  ref,
   ...plane
 }: PlanCanvasProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -58,9 +62,22 @@ export function PlanCanvas({
   const standing = (panel: SystemLayoutPanel) => (panel.panelId === dragged?.panelId ? dragged : panel);
   const chosen = panels.find(({ panelId }) => panelId === choice.panelId);
   const chosenCell = chosen?.cellList.find(({ cellId }) => cellId === choice.cellId);
+  const control = useRef<CameraControl>(null);
+  useImperativeHandle(ref, () => control.current!);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the card has come, or has another height
+  useEffect(() => {
+    if (covered && chosen && chosenCell) control.current?.reveal(getCellBox(chosen, chosenCell));
+  }, [covered]);
 
   return (
-    <Plane {...plane} bounds={bounds} color={bgColor} onView={(camera, frame) => setSight({ camera, frame })}>
+    <Plane
+      {...plane}
+      ref={control}
+      covered={covered}
+      bounds={bounds}
+      color={bgColor}
+      onView={(camera, frame) => setSight({ camera, frame })}
+    >
       {chosen && choice.hasGroupFrame && (
         <ChoiceFrame box={getPanelBox(standing(chosen))} bounds={bounds} color={appColor.mainTheme} />
       )}
@@ -72,6 +89,7 @@ export function PlanCanvas({
           key={wire.lineId}
           wire={wire}
           bounds={bounds}
+          isFar={(sight?.camera.scale ?? 0) < 0.55}
           color={wire.lineId === choice.lineId ? appColor.orange : appColor.chart_cyan1}
         />
       ))}

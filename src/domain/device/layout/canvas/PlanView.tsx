@@ -1,11 +1,12 @@
-import { memo, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAssets } from '../../../../ui/pictures/assets';
 import { SubImage } from '../../../../ui/pictures/SubImage';
 import { layoutColors } from '../assembly';
 import { PhysicalPanelType, SystemLayoutCellStatus, type SystemLayoutPanel } from '../model';
 import { type Box, getCellBox, getPanelBox, widen } from './geometry';
 import { getLabel, type LabelBlock } from './labels';
+import { Tile, TileLabel } from './Tile';
 import type { Wire } from './wires';
 
 /** Everything is placed by shares of what it stands on, so nothing is drawn again when that grows. */
@@ -19,22 +20,6 @@ const placeIn = (whole: Box, { x, y, width, height }: Box) =>
 
 /** Between two modules, in units of the plan. */
 const GAP = 4;
-
-interface CellViewProps {
-  left: string;
-  top: string;
-  width: string;
-  height: string;
-  color: string | null;
-  children?: ReactNode;
-}
-const CellView = memo(function CellView({ color, children, ...place }: CellViewProps) {
-  return (
-    <View style={[styles.cell, color ? { backgroundColor: color } : styles.gap, place as object]}>
-      {children}
-    </View>
-  );
-});
 
 const InverterPicture = memo(function InverterPicture({ isMicro }: { isMicro: boolean }) {
   const { device_inverter, device_mirco_inverter } = useAssets();
@@ -62,13 +47,13 @@ export const GroupView = memo(function GroupView({ panel, bounds, hasGaps }: Gro
         const isGap = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
         if (isGap && !hasGaps) return null;
         return (
-          <CellView
+          <Tile
             key={cell.cellId}
             {...placeIn(box, widen(getCellBox(panel, cell), -GAP / 2))}
             color={isGap ? null : (cell.color ?? layoutColors.UNBOUND)}
           >
             {!isModules && <InverterPicture isMicro={panel.panelType !== PhysicalPanelType.INVERTER.key} />}
-          </CellView>
+          </Tile>
         );
       })}
     </View>
@@ -86,30 +71,22 @@ const Labels = memo(function Labels({
   const box = getPanelBox(panel);
   const isModules = panel.panelType === PhysicalPanelType.MODULE.key;
   return cells.map((cell) => {
-    const label = getLabel(cell, isEditing);
+    const label = getLabel(cell, isEditing, !hasDetail);
     if (!label) return null;
-    const { left, top, width, height } = placeIn(box, getCellBox(panel, cell));
-    const detail = isModules && hasDetail && label.detail;
-    const isDark = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
+    const { x, y, width, height } = getCellBox(panel, cell);
+    // An inverter's stands below its picture.
+    const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.77), width: 0, height: 0 };
+    const { left, top } = placeIn(box, middle);
     return (
-      <View key={cell.cellId} style={[styles.label, !isModules && styles.low, { left, top, width, height }]}>
-        <Text
-          allowFontScaling={false}
-          numberOfLines={1}
-          style={[styles.text, { fontSize }, isDark && styles.dark]}
-        >
-          {label.text}
-        </Text>
-        {detail && (
-          <Text
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={[styles.detail, { fontSize: fontSize - 2 }]}
-          >
-            {detail}
-          </Text>
-        )}
-      </View>
+      <TileLabel
+        key={cell.cellId}
+        left={left}
+        top={top}
+        fontSize={fontSize}
+        isDark={cell.cellStatus === SystemLayoutCellStatus.BLANK.key}
+        text={label.text}
+        detail={isModules && hasDetail ? label.detail : undefined}
+      />
     );
   });
 });
@@ -127,34 +104,37 @@ export const LabelBlockView = memo(function LabelBlockView({
   );
 });
 
-const WIRE = 3;
-export const WireView = memo(function WireView({
-  wire: { points, pieces },
-  bounds,
-  color,
-}: {
+/** Seen from afar wires are as thin as they can be. */
+const WIRE = { near: 3, far: 1 };
+const JOINT = 8;
+
+interface WireProps {
   wire: Wire;
   bounds: Box;
   color: string;
-}) {
-  const at = ({ x, y }: { x: number; y: number }) => placeIn(bounds, { x, y, width: 0, height: 0 });
+  isFar: boolean;
+}
+export const WireView = memo(function WireView({ wire, bounds, color, isFar }: WireProps) {
+  const thickness = isFar ? WIRE.far : WIRE.near;
+  const shift = { marginLeft: -thickness / 2, marginTop: -thickness / 2, backgroundColor: color };
   return (
     <>
-      {pieces.map((piece, index) => {
+      {wire.pieces.map((piece, index) => {
         const { left, top, width, height } = placeIn(bounds, piece);
-        const size = piece.width ? { width, height: WIRE } : { width: WIRE, height };
+        const size = piece.width ? { width, height: thickness } : { width: thickness, height };
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: pieces are known by their place in the wire
-          <View key={index} style={[styles.wire, { left, top, ...size, backgroundColor: color }]} />
+          <View key={index} style={[styles.group, { left, top, ...size }, shift]} />
         );
       })}
-      {points.map((point, index) => {
-        const { left, top } = at(point);
-        return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: joints too
-          <View key={index} style={[styles.joint, { left, top, backgroundColor: color }]} />
-        );
-      })}
+      {!isFar &&
+        wire.points.map((point, index) => {
+          const { left, top } = placeIn(bounds, { ...point, width: 0, height: 0 });
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: joints too
+            <View key={index} style={[styles.joint, { left, top, backgroundColor: color }]} />
+          );
+        })}
     </>
   );
 });
@@ -182,17 +162,15 @@ export const ChoiceFrame = memo(function ChoiceFrame({
 
 const styles = StyleSheet.create({
   group: { position: 'absolute' },
-  cell: { position: 'absolute', borderRadius: 3, alignItems: 'center' },
-  gap: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#92959C' },
   picture: { width: '70%', height: '48%', marginTop: '12%' },
-  label: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
-  /** Below the picture of an inverter. */
-  low: { justifyContent: 'flex-end', paddingBottom: 4 },
-  text: { color: '#FFFFFF', fontWeight: '600', fontVariant: ['tabular-nums'] },
-  detail: { color: '#FFFFFF' },
-  dark: { color: '#60636B' },
-  wire: { position: 'absolute', marginLeft: -WIRE / 2, marginTop: -WIRE / 2 },
-  joint: { position: 'absolute', width: 9, height: 9, marginLeft: -4.5, marginTop: -4.5, borderRadius: 5 },
+  joint: {
+    position: 'absolute',
+    width: JOINT,
+    height: JOINT,
+    marginLeft: -JOINT / 2,
+    marginTop: -JOINT / 2,
+    borderRadius: JOINT / 2,
+  },
   groupFrame: { borderWidth: 2, borderRadius: 8 },
   ring: {
     borderWidth: 3,

@@ -4,7 +4,7 @@ import { CameraControl, type Shot } from './CameraControl';
 import type { Box } from './geometry';
 import { type Touches, useFingers } from './useFingers';
 
-interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'start' | 'onView'> {
+interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'covered' | 'start' | 'onView'> {
   ref?: Ref<CameraControl>;
   /** A new one brings the starting view back. */
   resetKey: unknown;
@@ -17,11 +17,21 @@ interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'start' | '
  * Fingers move the plan by its transform alone. When they rest its size is set anew, and since all that stands
  * on it is placed by shares of that size, no module is drawn again and texts are sharp.
  */
-export function Plane({ ref, bounds, start, onView, resetKey, color, children, ...touches }: PlaneProps) {
+export function Plane({
+  ref,
+  bounds,
+  covered,
+  start,
+  onView,
+  resetKey,
+  color,
+  children,
+  ...touches
+}: PlaneProps) {
   const frame = useRef<View>(null);
   const [shot, setShot] = useState<Shot | null>(null);
   const [control] = useState(() => new CameraControl(setShot));
-  Object.assign(control, { bounds, start, onView });
+  Object.assign(control, { bounds, covered, start, onView });
   useImperativeHandle(ref, () => control, [control]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key alone says when
   useEffect(() => control.reset(), [resetKey]);

@@ -11,21 +11,26 @@ export interface Label {
   detail?: string;
 }
 
-/** Room for three digits at the most: without decimals then, and with the thousands as a letter. */
-function shorten(value: string, unit: string): string {
-  const text = value.length > 4 ? value.replace(/[.,]\d+$/, '') : value;
-  const thousands = unit.length > (unit.endsWith('Wh') ? 3 : 1) || unit.startsWith('M') ? unit[0] : '';
-  return text + thousands;
+/**
+ * Narrow places have room for three digits: larger numbers go without decimals, and thousands become a letter.
+ */
+function shorten(value: string, unit: string, isNarrow: boolean): string {
+  const [whole = '', decimals = ''] = value.split(/[.,]/);
+  const room = Math.max((isNarrow ? 2 : 3) - whole.length, 0);
+  const rest = decimals.slice(0, room).replace(/0+$/, '');
+  const separator = value.charAt(whole.length);
+  const isBase = unit === 'W' || unit === 'kWh';
+  return whole + (rest && separator + rest) + (isBase ? '' : unit.charAt(0));
 }
 
 const lastFour = (sn?: string | null) => (sn ? sn.slice(-4) : '');
 
 /** What the device gives; on a plan without values, which device it is. */
-export function getLabel(cell: SystemLayoutCell, isEditing: boolean): Label | null {
+export function getLabel(cell: SystemLayoutCell, isEditing: boolean, isNarrow = false): Label | null {
   if (cell.cellStatus === SystemLayoutCellStatus.BLANK.key) return isEditing ? { text: '+' } : null;
   if (cell.cellStatus !== SystemLayoutCellStatus.PLACED_DEVICE.key) return null;
   if (!isEditing && cell.value)
-    return { text: shorten(cell.value, cell.unit ?? ''), detail: cell.unit ?? '' };
+    return { text: shorten(cell.value, cell.unit ?? '', isNarrow), detail: cell.unit ?? '' };
   const isModule = cell.deviceType === DeviceType.PV_MODULE;
   if (!isModule || !cell.parentDeviceSn) return { text: lastFour(cell.deviceSn) };
   return {
@@ -43,15 +48,17 @@ export interface LabelBlock {
   hasDetail: boolean;
 }
 
-const BLOCK = 12;
+const BLOCK = 9;
 /** White on the brightest blue is legible from this size on. */
 const SMALLEST_FONT = 13;
 const LARGEST_FONT = 21;
+/** Three digits of the smallest font fit into a place of this width. */
+const NARROWEST = 31;
 
 /** Sizes go in steps, so that most labels stay as they are while one zooms. */
 export function chooseFont(cellWidth: number): { fontSize: number; hasDetail: boolean } | null {
-  if (cellWidth < 29) return null;
-  const step = Math.floor((cellWidth - 29) / 14) * 2;
+  if (cellWidth < NARROWEST) return null;
+  const step = Math.floor((cellWidth - NARROWEST) / 14) * 2;
   return { fontSize: Math.min(SMALLEST_FONT + step, LARGEST_FONT), hasDetail: cellWidth >= 43 };
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Follows a list some items a frame, so that no frame has to draw them all. What has gone goes at once; what
- * came or changed has its turn, whoever waits longest first.
+ * Follows a list, some changes a frame, so that no frame has to draw them all. Whatever has waited longest has
+ * its turn first; what has gone goes four times as fast as the rest comes.
  */
 export function useGradually<Item extends { key: string }>(
   wanted: readonly Item[],
@@ -22,11 +22,17 @@ export function useGradually<Item extends { key: string }>(
       const served = new Set(waiting.slice(0, perFrame));
       state.turn += 1;
       for (const { key } of served) state.turns.set(key, state.turn);
-      state.shown = wanted.flatMap((item) => (served.has(item) ? item : (old.get(item.key) ?? [])));
+      const keys = new Set(wanted.map(({ key }) => key));
+      const gone = state.shown.filter(({ key }) => !keys.has(key));
+      if (waiting.length + gone.length === 0) return;
+      state.shown = [
+        ...wanted.flatMap((item) => (served.has(item) ? item : (old.get(item.key) ?? []))),
+        ...gone.slice(4 * perFrame),
+      ];
       setShown(state.shown);
-      if (waiting.length > perFrame) frame = requestAnimationFrame(advance);
+      frame = requestAnimationFrame(advance);
     };
-    advance();
+    frame = requestAnimationFrame(advance);
     return () => cancelAnimationFrame(frame);
   }, [wanted, isSame, perFrame, state]);
   return shown;

@@ -1,32 +1,45 @@
 import { DeviceType } from '../../model/deviceTypes';
 import {
-  DEFAULT_COMPONENT_SIZE,
-  DEFAULT_INVERTER_SIZE,
   PhysicalPanelType,
   type SystemLayoutCell,
   type SystemLayoutElectricGroup,
+  type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '../model';
+import { type Box, getBounds, getPanelBox } from './geometry';
 import { layWires, type Wire } from './wires';
 
-/** Strings turn after so many modules, so that the diagram fills an upright phone. */
+/** Strings turn after so many modules, as they do on a roof. */
 const TURN = 11;
 const GAP = 24;
-const INDENT = DEFAULT_INVERTER_SIZE.WIDTH + GAP;
+const BETWEEN_INVERTERS = 64;
+/** How many times higher than wide an upright phone shows the diagram. */
+const UPRIGHT = 1.2;
 
 const common = { azimuth: 0, dig: 0, installationDirection: 'VERTICAL' } as const;
 
-/** A string from left to right and back again, as it is wired. */
-function layString(panelId: number, y: number, cells: readonly SystemLayoutCell[]): SystemLayoutPanel {
-  const columnCount = Math.min(TURN, cells.length);
+/** An inverter with its strings, from the corner of its own piece of the diagram. */
+interface Block {
+  panels: SystemLayoutPanel[];
+  lines: SystemLayoutLine[];
+  box: Box;
+}
+
+/** From left to right and back again, as a string is wired. */
+function layString(
+  panelId: number,
+  x: number,
+  y: number,
+  cells: readonly SystemLayoutCell[],
+): SystemLayoutPanel {
   return {
     ...common,
     panelId,
     panelType: PhysicalPanelType.MODULE.key,
-    x: INDENT,
+    x,
     y,
     rowCount: Math.ceil(cells.length / TURN),
-    columnCount,
+    columnCount: Math.min(TURN, cells.length),
     cellList: cells.map((cell, index) => {
       const row = Math.floor(index / TURN);
       const column = index % TURN;
@@ -35,50 +48,69 @@ function layString(panelId: number, y: number, cells: readonly SystemLayoutCell[
   };
 }
 
-/** Each inverter stands at the left of its strings. */
+function drawBlock({ root, lineList }: SystemLayoutElectricGroup, nextId: () => number): Block {
+  const inverter: SystemLayoutPanel | null = root && {
+    ...common,
+    panelId: nextId(),
+    panelType:
+      root.deviceType === DeviceType.MICRO_INVERTER
+        ? PhysicalPanelType.MICRO_INVERTER.key
+        : PhysicalPanelType.INVERTER.key,
+    x: 0,
+    y: 0,
+    rowCount: 1,
+    columnCount: 1,
+    cellList: [{ ...root, xIndex: 1, yIndex: 1 }],
+  };
+  const x = inverter ? getPanelBox(inverter).width + GAP : 0;
+  const leader = inverter && root ? { panelId: inverter.panelId, cellId: root.cellId } : undefined;
+  const panels = inverter ? [inverter] : [];
+  const lines: SystemLayoutLine[] = [];
+  let y = 0;
+  for (const { cellList } of lineList) {
+    const string = layString(nextId(), x, y, cellList);
+    const { panelId } = string;
+    panels.push(string);
+    lines.push({ lineId: panelId, leader, children: cellList.map(({ cellId }) => ({ panelId, cellId })) });
+    y += getPanelBox(string).height + GAP;
+  }
+  return { panels, lines, box: getBounds(panels.map(getPanelBox)) };
+}
+
+/** As many inverters side by side as let the whole diagram show largest. */
+function chooseColumns(count: number, width: number, height: number): number {
+  const getSize = (columns: number) =>
+    Math.min(1 / (columns * width), UPRIGHT / (Math.ceil(count / columns) * height));
+  const choices = Array.from({ length: Math.max(count, 1) }, (_, index) => index + 1);
+  return choices.reduce((best, columns) => (getSize(columns) > getSize(best) ? columns : best), 1);
+}
+
+/** Each inverter at the left of its strings, and all of them in rows. */
 export function drawWiring(groups: readonly SystemLayoutElectricGroup[]): {
   panels: SystemLayoutPanel[];
   wires: Wire[];
 } {
-  const panels: SystemLayoutPanel[] = [];
-  const wires: Wire[] = [];
-  let y = 0;
-  for (const { root, lineList } of groups) {
-    const strings: SystemLayoutPanel[] = [];
-    for (const { cellList } of lineList) {
-      const string = layString(panels.length + strings.length + 1, y, cellList);
-      strings.push(string);
-      y += string.rowCount * DEFAULT_COMPONENT_SIZE.HEIGHT + GAP;
-    }
-    const lines = strings.map((string) => ({
-      lineId: string.panelId,
-      children: string.cellList.map(({ cellId }) => ({ panelId: string.panelId, cellId })),
-    }));
-    panels.push(...strings);
-    if (!root) {
-      wires.push(...layWires(strings, lines));
-      continue;
-    }
-    const isMicro = root.deviceType === DeviceType.MICRO_INVERTER;
-    const inverter: SystemLayoutPanel = {
-      ...common,
-      panelId: panels.length + 1,
-      panelType: isMicro ? PhysicalPanelType.MICRO_INVERTER.key : PhysicalPanelType.INVERTER.key,
-      x: 0,
-      y: strings[0]?.y ?? y,
-      rowCount: 1,
-      columnCount: 1,
-      cellList: [{ ...root, xIndex: 1, yIndex: 1 }],
-    };
-    const leader = { panelId: inverter.panelId, cellId: root.cellId };
-    panels.push(inverter);
-    wires.push(
-      ...layWires(
-        [inverter, ...strings],
-        lines.map((line) => ({ ...line, leader })),
-      ),
-    );
-    if (strings.length === 0) y += DEFAULT_INVERTER_SIZE.HEIGHT + GAP;
-  }
-  return { panels, wires };
+  let last = 0;
+  const nextId = () => {
+    last += 1;
+    return last;
+  };
+  const blocks = groups.map((group) => drawBlock(group, nextId));
+  const width = Math.max(0, ...blocks.map(({ box }) => box.width)) + BETWEEN_INVERTERS;
+  const height = Math.max(0, ...blocks.map(({ box }) => box.height)) + BETWEEN_INVERTERS;
+  const columns = chooseColumns(blocks.length, width, height);
+  const panels = blocks.flatMap((block, index) =>
+    block.panels.map((panel) => ({
+      ...panel,
+      x: panel.x + (index % columns) * width,
+      y: panel.y + Math.floor(index / columns) * height,
+    })),
+  );
+  return {
+    panels,
+    wires: layWires(
+      panels,
+      blocks.flatMap(({ lines }) => lines),
+    ),
+  };
 }

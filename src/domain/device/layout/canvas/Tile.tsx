@@ -1,0 +1,70 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+type Share = `${number}%`;
+
+export interface TileProps {
+  left: Share;
+  top: Share;
+  width: Share;
+  height: Share;
+  /** None draws the outline of a gap in the grid. */
+  color: string | null;
+  children?: ReactNode;
+}
+
+/** One place on the plan. */
+export const Tile = memo(function Tile({ color, children, ...place }: TileProps) {
+  return (
+    <View style={[styles.tile, color ? { backgroundColor: color } : styles.gap, place]}>{children}</View>
+  );
+});
+
+export interface LabelProps {
+  /** The middle of the label. */
+  left: Share;
+  top: Share;
+  fontSize: number;
+  /** On a gap in the grid, which is as light as the ground. */
+  isDark: boolean;
+  text: string;
+  /** A second, quieter line. */
+  detail?: string;
+}
+
+/**
+ * A text whose size does not depend on its place: however the plan grows, it is only moved, and never laid out
+ * anew.
+ */
+export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, text, detail }: LabelProps) {
+  const lineHeight = Math.round(fontSize * 1.2);
+  const width = fontSize * 5;
+  return (
+    <Text
+      allowFontScaling={false}
+      style={[
+        styles.label,
+        { left, top, fontSize, lineHeight, width, marginLeft: -width / 2 },
+        { marginTop: detail ? -lineHeight : -lineHeight / 2 },
+        isDark && styles.dark,
+      ]}
+    >
+      {text}
+      {detail && <Text style={[styles.detail, { fontSize: fontSize - 2 }]}>{`\n${detail}`}</Text>}
+    </Text>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { position: 'absolute', borderRadius: 3, alignItems: 'center' },
+  gap: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#92959C' },
+  label: {
+    position: 'absolute',
+    color: '#FFFFFF',
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+  },
+  detail: { fontWeight: '400' },
+  dark: { color: '#60636B' },
+});

@@ -1,0 +1,51 @@
+import { type CSSProperties, memo } from 'react';
+import type { LabelProps, TileProps } from './Tile';
+
+/** A roof has hundreds of these, and plain elements cost a browser a fifth of what views do. */
+
+const TILE: CSSProperties = {
+  position: 'absolute',
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  boxSizing: 'border-box',
+  borderRadius: 3,
+};
+
+export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
+  const look = color ? { backgroundColor: color } : { border: '1px dashed #92959C' };
+  return <div style={{ ...TILE, left, top, width, height, ...look }}>{children}</div>;
+});
+
+const LABEL: CSSProperties = {
+  position: 'absolute',
+  fontFamily: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
+  fontWeight: 600,
+  fontVariantNumeric: 'tabular-nums',
+  textAlign: 'center',
+  whiteSpace: 'pre',
+};
+
+export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, text, detail }: LabelProps) {
+  const lineHeight = Math.round(fontSize * 1.2);
+  const width = fontSize * 5;
+  const secondLine = detail && `\n${detail}`;
+  return (
+    <div
+      style={{
+        ...LABEL,
+        left,
+        top,
+        width,
+        fontSize,
+        lineHeight: `${lineHeight}px`,
+        marginLeft: -width / 2,
+        marginTop: detail ? -lineHeight : -lineHeight / 2,
+        color: isDark ? '#60636B' : '#FFFFFF',
+      }}
+    >
+      {text}
+      {secondLine && <span style={{ fontWeight: 400, fontSize: fontSize - 2 }}>{secondLine}</span>}
+    </div>
+  );
+});

@@ -1,0 +1,125 @@
+import { memo, useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EventNameType } from '../../../config/EventNameType';
+import { PeriodType } from '../../../config/enums';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { scaleSize } from '../../../core/metrics';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import type { DateComponent, ZoneName } from '../../../core/values/dates';
+import { listLayoutParameters } from '../../../domain/device/layout/charts';
+import type { ChartAnswer, DisplayChartData, HighlightEvent } from '../../../ui/charts';
+import { ChartArea, type ChartState } from '../../../ui/charts/ChartArea';
+import { getDisplayChartData } from '../../../ui/charts/data/displayData';
+import { TouchedValue } from '../../../ui/charts/Legend';
+import { useTouched } from '../../../ui/charts/touched';
+import { TouchableIconFont } from '../../../ui/controls/buttons';
+import type { PeriodDate } from '../../../ui/dates/periodDates';
+import { FloatingCard } from '../../../ui/page/Card';
+import { DateExchangeBar } from './DateExchangeBar';
+
+const HOUR = 3600;
+/** From five to nine, or as long as the sun shone: nights would take half of the chart. */
+function getDaylight(series: ChartAnswer | null) {
+  const { datas = [] } = Object.values(series ?? {})[0] ?? {};
+  return {
+    min: Math.min(5 * HOUR, datas[0]?.x ?? Number.POSITIVE_INFINITY),
+    max: Math.max(21 * HOUR, datas.at(-1)?.x ?? 0),
+  };
+}
+
+interface GenerationBarProps {
+  shown: { period: PeriodType; date: DateComponent; timezone?: ZoneName; newestDay: DateComponent };
+  series: ChartAnswer | null;
+  state: ChartState;
+  onRetry(): void;
+  /** The finger has reached another time. */
+  onChartClick(timeStamp: string | number): void;
+  onDateChange(date: PeriodDate): void;
+}
+
+/** What the whole house gave; the touched time is that of the values on the plan. */
+export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGenerationBar({
+  shown: { period, date, timezone, newestDay },
+  series,
+  state,
+  onRetry,
+  onChartClick,
+  onDateChange,
+}: GenerationBarProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const [isFolded, setFolded] = useState(false);
+  const touched = useTouched(series);
+  const parameters = useMemo(() => listLayoutParameters(period), [period]);
+  const isDay = period.key === PeriodType.Day.key;
+  const data = useMemo((): DisplayChartData => {
+    const chart = getDisplayChartData({
+      series,
+      parameters,
+      period,
+      date,
+      timezone,
+      appColor,
+      headroom: 1.05,
+    });
+    const { leftAxisConfig: axis, xAxisConfig } = chart;
+    return {
+      ...chart,
+      // The touched value stands above; the curve only has to show when the sun shone.
+      leftAxisConfig: axis && { ...axis, unit: '', drawLabels: false, intervalList: [axis.max, 0] },
+      xAxisConfig: isDay ? { ...xAxisConfig, ...getDaylight(series) } : xAxisConfig,
+      isTimeSlider: isDay,
+      xScalable: false,
+    };
+  }, [series, parameters, period, date, timezone, appColor, isDay]);
+
+  const fold = () => {
+    addFirebaseLogEvent(isFolded ? EventNameType.LAYOUT_DISPLAY_TEXT : EventNameType.LAYOUT_HIDE_TEXT);
+    setFolded(!isFolded);
+  };
+  const follow = useCallback(
+    (event: HighlightEvent) => {
+      touched.onHighlightChanged(event);
+      onChartClick(event.nativeEvent.highlight.timeStamp);
+    },
+    [touched, onChartClick],
+  );
+  return (
+    <FloatingCard style={styles.card}>
+      <View style={styles.head}>
+        <DateExchangeBar period={period} date={date} newestDay={newestDay} onDateChange={onDateChange} />
+        <View style={styles.value}>
+          {parameters.map((parameter) => (
+            <TouchedValue key={parameter.key} parameter={parameter} touched={touched} />
+          ))}
+        </View>
+        <TouchableIconFont
+          name={isFolded ? 'spinner-shang' : 'xialaijiantou'}
+          label={i18nt(isFolded ? 'system_layout_page1' : 'system_layout_page2')}
+          size={20}
+          onPress={fold}
+        />
+      </View>
+      {!isFolded && (
+        <View style={styles.chart}>
+          <ChartArea
+            kind={isDay ? 'line' : 'bar'}
+            data={data}
+            state={state}
+            isMeasured={Boolean(series && Object.keys(series).length)}
+            onRetry={onRetry}
+            onHighlightChanged={follow}
+          />
+        </View>
+      )}
+    </FloatingCard>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: space.xs, paddingHorizontal: space.s },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  value: { flex: 1, alignItems: 'flex-end' },
+  chart: { height: scaleSize(112) },
+});

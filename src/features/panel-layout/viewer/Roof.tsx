@@ -1,0 +1,59 @@
+import { memo, type Ref } from 'react';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import {
+  type ElectricalLayoutController,
+  RNElectricalLayout,
+} from '../../../domain/device/layout/canvas/ElectricalLayout';
+import {
+  type PhysicalLayoutController,
+  RenderMode,
+  RNPhysicalLayout,
+} from '../../../domain/device/layout/canvas/PhysicalLayout';
+import type {
+  SystemLayoutCell,
+  SystemLayoutElectricGroup,
+  SystemLayoutPanel,
+} from '../../../domain/device/layout/model';
+import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
+
+/** Both offer the same as far as the viewer asks. */
+export type RoofController = PhysicalLayoutController & ElectricalLayoutController;
+
+interface RoofProps {
+  ref?: Ref<RoofController>;
+  physical: { data: SystemLayoutPanel[]; needReset: boolean };
+  electric: { data: SystemLayoutElectricGroup[]; needReset: boolean };
+  /** Null shows the plan; else the wiring, or how far it has come. */
+  wiring: SystemLayoutElectricGroup[] | 'loading' | 'failed' | null;
+  onReload(): void;
+  onDevicePress(cell: SystemLayoutCell): void;
+  onBlankClicked(): void;
+  covered: number;
+}
+
+/** The plan or its wiring. It is drawn again only when its values change, not with each move of the time slider. */
+export const Roof = memo(function Roof({
+  ref,
+  physical,
+  electric,
+  wiring,
+  onReload,
+  onDevicePress,
+  ...rest
+}: RoofProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const canvas = {
+    ...rest,
+    bgColor: appColor.systemLayoutBgColor,
+    onPanelDeviceSelectChanged: ({ cell }: { cell?: SystemLayoutCell }) => {
+      if (cell) onDevicePress(cell);
+    },
+  };
+  if (wiring === 'loading') return <DefaultPageLoading />;
+  if (wiring === 'failed') return <DefaultPageError onRefresh={onReload} />;
+  return wiring ? (
+    <RNElectricalLayout {...canvas} ref={ref} electricPanelList={electric} />
+  ) : (
+    <RNPhysicalLayout {...canvas} ref={ref} renderMode={RenderMode.NORMAL} physicalPanelList={physical} />
+  );
+});

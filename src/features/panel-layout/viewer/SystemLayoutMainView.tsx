@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { PlantGenerationType, type SystemLayoutPanel } from '../../../domain/device/layout/model';
+import { DeviceType } from '../../../domain/device/model/deviceTypes';
+import type { HouseId } from '../../../domain/house/model/records';
+import { RoundButton } from '../../../ui/controls/RoundButton';
+import { Icon } from '../../../ui/icons/Icon';
+import { SafeAreaBottomView } from '../../../ui/page/safeArea';
+import { useAssets } from '../../../ui/pictures/assets';
+import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
+import { InverterInfoPopView, PvModuleInfoPopView } from './DevicePopView';
+import { LayoutHeader, SystemLayoutDateBar } from './LayoutHeader';
+import { PlantSystemLayoutGenerationBar } from './PlantSystemLayoutGenerationBar';
+import { Roof, type RoofController } from './Roof';
+import { useDevicePopup } from './useDevicePopup';
+import { useSystemLayoutMainView } from './useSystemLayoutMainView';
+import { ValueRangeBar } from './ValueRangeBar';
+
+interface MainViewProps {
+  houseId: HouseId;
+  panelList: SystemLayoutPanel[];
+  /** Loggers that bring optimizers online. */
+  opCollectorList: readonly unknown[];
+}
+
+/** A roof whose modules bear the colour of what they give. */
+export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: MainViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { plantListEmpyt } = useAssets();
+  const { width, height } = useWindowDimensions();
+  const view = useSystemLayoutMainView(houseId, panelList);
+  const { values } = view;
+  const { deviceInfo, ...popup } = useDevicePopup(houseId, panelList, values.isNewest);
+  const roof = useRef<RoofController>(null);
+  const [popHeight, setPopHeight] = useState(0);
+  useEffect(() => {
+    if (!deviceInfo) roof.current?.clearSelectedState();
+  }, [deviceInfo]);
+
+  const header = (
+    <LayoutHeader
+      houseId={houseId}
+      opCollectorList={opCollectorList}
+      layoutType={view.layoutType}
+      onLayoutTypeChange={view.changeLayoutType}
+    />
+  );
+  const page = [styles.page, { backgroundColor: appColor.systemLayoutBgColor }];
+  if (panelList.length === 0) {
+    return (
+      <View style={page}>
+        {header}
+        <DefaultPageEmpty image={plantListEmpyt} tips={i18nt('system_layout_no_data')} />
+      </View>
+    );
+  }
+
+  const isModule = deviceInfo?.deviceType.key === DeviceType.PV_MODULE.key;
+  const PopView = isModule ? PvModuleInfoPopView : InverterInfoPopView;
+  const plan = (
+    <View key="plan" style={styles.page}>
+      <Roof
+        ref={roof}
+        physical={view.physical}
+        electric={view.electric}
+        wiring={view.wiring}
+        onReload={view.reloadWiring}
+        onDevicePress={popup.open}
+        onBlankClicked={popup.close}
+        covered={deviceInfo ? popHeight : 0}
+      />
+      {deviceInfo && (
+        <View onLayout={({ nativeEvent }) => setPopHeight(nativeEvent.layout.height)} style={styles.pop}>
+          <PopView deviceInfo={deviceInfo} onClosePress={popup.close} onDetailPress={popup.openDetails} />
+        </View>
+      )}
+    </View>
+  );
+  const controls = (
+    <View key="controls" style={styles.controls}>
+      <SystemLayoutDateBar
+        generationType={view.generationType}
+        period={view.period}
+        onGenerationTypeChanged={view.changeGenerationType}
+        onPeriodTypeChanged={view.changePeriod}
+      />
+      <View style={styles.strip}>
+        <ValueRangeBar maxValue={view.maximum} isPower={view.generationType === PlantGenerationType.POWER} />
+        <Icon name="zhinanzhen" size={24} color={appColor.text_body} />
+        <RoundButton
+          name="dingwei1"
+          label={i18nt('own_layout_whole')}
+          onPress={() => roof.current?.reset()}
+        />
+      </View>
+    </View>
+  );
+  const bar = (
+    <View key="bar" style={styles.bar}>
+      <PlantSystemLayoutGenerationBar
+        shown={view.shown}
+        series={values.series}
+        state={values.state}
+        onRetry={values.retry}
+        onChartClick={values.touch}
+        onDateChange={view.changeDate}
+      />
+    </View>
+  );
+  return (
+    <View style={page}>
+      {header}
+      {width > height ? (
+        <View style={styles.sideBySide}>
+          {plan}
+          <ScrollView style={styles.side}>
+            {controls}
+            {bar}
+          </ScrollView>
+        </View>
+      ) : (
+        [controls, plan, bar]
+      )}
+      <SafeAreaBottomView />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  controls: { paddingHorizontal: space.l, paddingBottom: space.s, gap: space.s },
+  strip: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  pop: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: space.l,
+    paddingBottom: space.s,
+  },
+  bar: { paddingHorizontal: space.l, paddingBottom: space.l },
+  sideBySide: { flex: 1, flexDirection: 'row' },
+  side: { width: '45%', maxWidth: 380, flexGrow: 0 },
+});

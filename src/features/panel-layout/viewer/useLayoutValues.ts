@@ -1,0 +1,121 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { PeriodType } from '../../../config/enums';
+import { compareYearMonthDay, type DateComponent, type ZoneName } from '../../../core/values/dates';
+import type { DeviceGenerationValue } from '../../../domain/device/layout/answers';
+import {
+  getLayoutGenerationData,
+  getLayoutPowerDayData,
+  type LayoutDay,
+  type LayoutPeriod,
+  readBarStamp,
+} from '../../../domain/device/layout/charts';
+import { createDayCache } from '../../../domain/device/layout/dayCache';
+import type { HouseId } from '../../../domain/house/model/records';
+import type { Result } from '../../../store/effects';
+import { useAsk } from '../../../store/hooks';
+
+interface Shown {
+  houseId: HouseId;
+  period: PeriodType;
+  date: DateComponent;
+  timezone?: ZoneName;
+  /** The day of the house's last report. */
+  newestDay: DateComponent;
+  /** Names all of these; an answer to another question is not shown. */
+  question: string;
+}
+
+/** What the devices gave at the time that is touched on the chart. */
+export type LayoutValues =
+  { seq: string | number | null; day: LayoutDay } | { generationList: DeviceGenerationValue[] };
+
+interface Answered {
+  question: string;
+  day?: LayoutDay;
+  bars?: LayoutPeriod;
+}
+
+/** Loads the chart of a period, and the devices' values at its newest point and at whichever is touched. */
+export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
+  const ask = useAsk(question);
+  const [answered, setAnswered] = useState<Answered | null>(null);
+  const [touched, setTouched] = useState<{
+    question: string;
+    timeStamp: string;
+    values: LayoutValues;
+  } | null>(null);
+  const [attempt, setAttempt] = useState(0);
+  const getDay = useMemo(
+    () => createDayCache((day) => getLayoutPowerDayData({ plantId: houseId, date: day, timezone })),
+    [houseId, timezone],
+  );
+  const isDay = period.key === PeriodType.Day.key;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the question names all that is asked
+  useEffect(() => {
+    let isWanted = true;
+    const take = <Data>(answer: Result<Data>, name: 'day' | 'bars') => {
+      if (isWanted) setAnswered({ question, [name]: answer.isSuccess ? answer.data : undefined });
+    };
+    if (isDay) getDay(date, compareYearMonthDay(date, newestDay) >= 0).then((answer) => take(answer, 'day'));
+    else
+      getLayoutGenerationData({ plantId: houseId, periodType: period, date, timezone }).then((answer) =>
+        take(answer, 'bars'),
+      );
+    return () => {
+      isWanted = false;
+    };
+  }, [question, attempt]);
+
+  const { day, bars } = answered?.question === question ? answered : {};
+  const newest = useMemo((): { timeStamp: string; values: LayoutValues } | null => {
+    const last = day?.chartDataList.at(-1);
+    if (day && last) return { timeStamp: String(last.timeStamp), values: { seq: last.seqId, day } };
+    if (!bars?.lastTimeStamp) return null;
+    return { timeStamp: bars.lastTimeStamp, values: { generationList: bars.generationList } };
+  }, [day, bars]);
+
+  const latest = useRef({ day, newest, period, question });
+  latest.current = { day, newest, period, question };
+  /** The finger has reached another point of the chart. */
+  const touch = useCallback(
+    async (time: string | number) => {
+      const timeStamp = String(time);
+      const now = latest.current;
+      if (timeStamp === now.newest?.timeStamp) return setTouched(null);
+      if (now.day) {
+        const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
+        return setTouched({
+          question: now.question,
+          timeStamp,
+          values: { seq: moment?.seqId ?? null, day: now.day },
+        });
+      }
+      const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_DEVICE_GENERATION, {
+        plantId: houseId,
+        periodType: now.period,
+        ...readBarStamp(timeStamp),
+      });
+      if (answer?.isSuccess)
+        setTouched({ question: now.question, timeStamp, values: { generationList: answer.data } });
+    },
+    [ask, houseId],
+  );
+
+  const retry = useCallback(() => {
+    setAnswered(null);
+    setAttempt((last) => last + 1);
+  }, []);
+
+  const isTouched = touched?.question === question;
+  return {
+    state: answered?.question !== question ? 'loading' : day || bars ? 'ready' : 'failed',
+    series: day?.chartData ?? bars?.chartData ?? null,
+    values: isTouched ? touched.values : (newest?.values ?? null),
+    /** The values are the latest that there are, so the devices can be asked for more. */
+    isNewest: isDay && !isTouched && compareYearMonthDay(date, newestDay) >= 0,
+    touch,
+    retry,
+  } as const;
+}

@@ -1,0 +1,166 @@
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { PeriodType } from '../../../config/enums';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { useToday } from '../../../core/useToday';
+import {
+  type DateComponent,
+  getDateComponent,
+  normalizeDateTime4Millisecond,
+} from '../../../core/values/dates';
+import {
+  PlantGenerationType,
+  PlantSystemLayoutType,
+  type SystemLayoutElectricGroup,
+  type SystemLayoutPanel,
+} from '../../../domain/device/layout/model';
+import {
+  parseSystemLayoutElectricDataList4Comma,
+  parseSystemLayoutPhysicalDataList4Comma,
+  resetValueForDevice,
+  setValueForDeviceOfBarChart,
+  setValueForDeviceOfDayChart,
+} from '../../../domain/device/layout/overlay';
+import type { HouseId } from '../../../domain/house/model/records';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import type { RootState } from '../../../store/state';
+import { useDateBar } from '../../../ui/dates/useDateBar';
+import { type LayoutValues, useLayoutValues } from './useLayoutValues';
+
+const { Day, Month, Year, Total } = PeriodType;
+/** Power has a value for each moment of a day, energy for longer times only. */
+export const PERIODS = { power: [Day], value: [Month, Year, Total] } as const;
+
+const EVENTS: Partial<Record<PeriodType['key'], (typeof EventNameType)[keyof typeof EventNameType]>> = {
+  DAY: EventNameType.LAYOUT_DAY_BTN,
+  MONTH: EventNameType.LAYOUT_MONTH_BTN,
+  YEAR: EventNameType.LAYOUT_YEAR_BTN,
+  TOTAL: EventNameType.LAYOUT_TOTAL_BTN,
+};
+
+/** The day of the house's last report. It reports every few seconds, and only the day counts. */
+const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =>
+  info.lastUpdateTime
+    ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
+    : null;
+
+/** The wiring, once somebody wants to see it. */
+function useWiring(houseId: HouseId, isWanted: boolean) {
+  const ask = useAsk(houseId);
+  const [wiring, setWiring] = useState<SystemLayoutElectricGroup[] | 'loading' | 'failed'>('loading');
+  const load = useCallback(async () => {
+    setWiring('loading');
+    const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, { plantId: houseId });
+    if (answer) setWiring(answer.isSuccess ? answer.data : 'failed');
+  }, [ask, houseId]);
+  useEffect(() => {
+    if (isWanted) void load();
+  }, [isWanted, load]);
+  return { wiring, load };
+}
+
+function layOver(
+  values: LayoutValues | null,
+  panels: SystemLayoutPanel[],
+  wiring: SystemLayoutElectricGroup[],
+  period: PeriodType,
+) {
+  if (!values) return { ...resetValueForDevice(panels, wiring, period), maximum: null };
+  const result =
+    'day' in values
+      ? setValueForDeviceOfDayChart(values.day.sequenceDataList, values.seq, panels, wiring)
+      : setValueForDeviceOfBarChart(values.generationList, panels, wiring);
+  return { ...result, maximum: panels.length ? result.physicalMaxValue : result.electricMaxValue };
+}
+
+const NO_PANELS: SystemLayoutPanel[] = [];
+const NO_WIRING: SystemLayoutElectricGroup[] = [];
+
+/** What the viewer shows of a plan: which side of it, and what its devices gave when. */
+export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayoutPanel[]) {
+  const timezone = useAppSelector(({ house }) => house.info.timezone ?? null);
+  const today = useToday(timezone);
+  const newestDay = useAppSelector(selectNewestDay, shallowEqual) ?? today;
+  const [layoutType, setLayoutType] = useState<PlantSystemLayoutType>(PlantSystemLayoutType.PHYSICAL);
+  const [generationType, setGenerationType] = useState<PlantGenerationType>(PlantGenerationType.POWER);
+  const { shown, question, bar } = useDateBar({ timezone, periodList: [Day, Month, Year, Total], newestDay });
+  const { period } = shown;
+  const date = shown.date ?? newestDay;
+
+  const isWiring = layoutType === PlantSystemLayoutType.ELECTRICAL;
+  const { wiring, load: reloadWiring } = useWiring(houseId, isWiring);
+  const values = useLayoutValues({
+    houseId,
+    period,
+    date,
+    timezone,
+    newestDay,
+    question: `${houseId} ${question}`,
+  });
+
+  // A finger on the time slider is never kept waiting by hundreds of modules.
+  const shownValues = useDeferredValue(values.values);
+  const groups = typeof wiring === 'string' ? NO_WIRING : wiring;
+  const overlay = useMemo(
+    () => layOver(shownValues, isWiring ? NO_PANELS : panelList, isWiring ? groups : NO_WIRING, period),
+    [shownValues, isWiring, panelList, groups, period],
+  );
+  // The part of the roof that people look at stays while only its values change.
+  const seen = useRef<unknown>(null);
+  const structure = isWiring ? groups : panelList;
+  const needReset = seen.current !== structure;
+  useEffect(() => {
+    seen.current = structure;
+  }, [structure]);
+  const physical = useMemo(
+    () => ({ data: parseSystemLayoutPhysicalDataList4Comma(overlay.physicalPanelList), needReset }),
+    [overlay, needReset],
+  );
+  const electric = useMemo(
+    () => ({ data: parseSystemLayoutElectricDataList4Comma(overlay.electricPanelList), needReset }),
+    [overlay, needReset],
+  );
+
+  const { onPeriodChange, onDateChange } = bar;
+  const changeLayoutType = useCallback((next: PlantSystemLayoutType) => {
+    const isPlan = next === PlantSystemLayoutType.PHYSICAL;
+    addFirebaseLogEvent(isPlan ? EventNameType.LAYOUT_PHYLA_BTN : EventNameType.LAYOUT_ELELA_BTN);
+    setLayoutType(next);
+  }, []);
+  const changeGenerationType = useCallback(
+    (next: PlantGenerationType) => {
+      const isPower = next === PlantGenerationType.POWER;
+      addFirebaseLogEvent(isPower ? EventNameType.LAYOUT_POWER_BTN : EventNameType.LAYOUT_GENER_BTN);
+      setGenerationType(next);
+      onPeriodChange(PERIODS[next.key][0]);
+    },
+    [onPeriodChange],
+  );
+  const changePeriod = useCallback(
+    (next: PeriodType) => {
+      addFirebaseLogEvent(EVENTS[next.key]);
+      onPeriodChange(next);
+    },
+    [onPeriodChange],
+  );
+
+  return {
+    layoutType,
+    generationType,
+    period,
+    /** For the chart and its dates. */
+    shown: useMemo(() => ({ period, date, timezone, newestDay }), [period, date, timezone, newestDay]),
+    wiring: isWiring ? wiring : null,
+    reloadWiring,
+    physical,
+    electric,
+    maximum: overlay.maximum,
+    values,
+    changeDate: onDateChange,
+    changeLayoutType,
+    changeGenerationType,
+    changePeriod,
+  };
+}

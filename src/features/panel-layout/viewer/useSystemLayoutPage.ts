@@ -1,0 +1,39 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import type { SystemLayoutPanel } from '../../../domain/device/layout/model';
+import { useCollectorNetworking } from '../../../domain/device/layout/useCollectorNetworking';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { PageState } from '../../../ui/states/PageScaffoldView';
+
+/** Whether the current house has a plan; asked again whenever people come back, since they may have changed it. */
+export function useSystemLayoutPage() {
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const ask = useAsk(houseId);
+  const networking = useCollectorNetworking();
+  const [pageState, setPageState] = useState<PageState>(PageState.Loading);
+  /** None for a house without a plan. */
+  const [panelList, setPanelList] = useState<SystemLayoutPanel[] | null>(null);
+
+  const reload = useCallback(async () => {
+    setPageState(PageState.Loading);
+    const answer =
+      houseId === null
+        ? null
+        : await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, { plantId: houseId });
+    if (!answer) return;
+    if (answer.isSuccess) setPanelList(answer.data.id > 0 ? answer.data.panelList : null);
+    setPageState(answer.isSuccess ? PageState.Idle : PageState.Error);
+  }, [ask, houseId]);
+
+  const { requestData } = networking;
+  useFocusEffect(
+    useCallback(() => {
+      void requestData();
+      void reload();
+    }, [requestData, reload]),
+  );
+  // The ways to make a plan depend on the house's loggers.
+  const isWaiting = pageState === PageState.Idle && !panelList && !networking.isFirstRequestFinished;
+  return { houseId, pageState: isWaiting ? PageState.Loading : pageState, panelList, networking, reload };
+}
