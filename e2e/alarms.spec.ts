@@ -1,4 +1,4 @@
-import { type Cloud, expect, openHouse, type openSignedIn, pull, test } from './fixtures';
+import { type Cloud, expect, openHouse, type openSignedIn, pull, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -122,7 +122,7 @@ test('keeps what people choose about notifications', async ({ page, cloud }) => 
   await cloud.plan({ method: 'PUT', path: '/message-s/rule/default-rule', status: 500 });
   await button(page, 'Save').tap();
   await expect(page.getByRole('status')).toBeVisible();
-  await button(page, 'Save').tap();
+  await tapSliding(button(page, 'Save'));
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
 
   await open();

@@ -14,10 +14,13 @@ export interface AlarmKind {
   /** None where nobody has written one yet. */
   reason?: Texts;
   solution?: Texts;
+  /** Comes only while the sun shines. */
+  isByDay?: true;
 }
 
 const overvoltage: AlarmKind = {
   ruleId: 5101,
+  isByDay: true,
   level: 1,
   influence: 1,
   name: { en: 'Grid voltage too high', zh: '电网电压过高' },
@@ -53,6 +56,7 @@ const insulation: AlarmKind = {
 
 const noInput: AlarmKind = {
   ruleId: 5103,
+  isByDay: true,
   level: 2,
   influence: 1,
   name: { en: 'Input 2 without power', zh: '输入2无功率' },
@@ -69,6 +73,7 @@ const noInput: AlarmKind = {
 
 const shade: AlarmKind = {
   ruleId: 5104,
+  isByDay: true,
   level: 0,
   influence: 1,
   name: { en: 'Module in the shade', zh: '组件被遮挡' },
@@ -92,19 +97,19 @@ const weakSignal: AlarmKind = {
   reason: { en: 'The device is far from the router.', zh: '设备距离路由器较远。' },
 };
 
-const cold: AlarmKind = {
+const uneven: AlarmKind = {
   ruleId: 5106,
   level: 1,
   influence: 1,
-  name: { en: 'Battery too cold to charge', zh: '电池温度过低无法充电' },
+  name: { en: 'Battery cells differ', zh: '电芯电压不均衡' },
   description: {
-    en: 'Below 0 °C the battery gives power but takes none, so that its cells last.',
-    zh: '低于0℃时电池只放电不充电，以保护电芯。',
+    en: 'Some cells were full long before the others, so the battery took less than it could.',
+    zh: '部分电芯提前充满，电池未能充入全部电量。',
   },
-  reason: { en: 'The room is not heated.', zh: '房间未供暖。' },
+  reason: { en: 'The battery has not been full for weeks.', zh: '电池已数周未充满。' },
   solution: {
-    en: 'It charges again as soon as it is warmer. In cold winters a heated room helps.',
-    zh: '温度回升后自动恢复充电，寒冷冬季建议放置于供暖房间。',
+    en: 'Charge it to 100 % once and leave it so for some hours: the cells even out by themselves.',
+    zh: '请将电池充至100%并保持数小时，电芯会自动均衡。',
   },
 };
 
@@ -138,9 +143,9 @@ const kinds: Partial<Record<DeviceType, AlarmKind[]>> = {
   INVERTER: [overvoltage, insulation, selfTest],
   PCS: [overvoltage, insulation, selfTest],
   MICRO_INVERTER: [noInput, overvoltage],
-  OPTIMIZER: [shade, weakSignal],
-  BATTERY: [cold],
-  MICRO_STORAGE_IN_ONE: [overload, cold],
+  OPTIMIZER: [weakSignal, shade],
+  BATTERY: [uneven],
+  MICRO_STORAGE_IN_ONE: [overload, uneven],
   COLLECTOR: [weakSignal],
 };
 

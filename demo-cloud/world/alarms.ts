@@ -29,27 +29,38 @@ const PAST: Record<string, { count: number; days: number }[]> = {
   1003: [{ count: 4, days: 6 }],
 };
 
+/** Moves what needs the sun into the middle of its day, or of the day before when that has yet to come. */
+function timeOf({ isByDay }: AlarmKind, { history }: House, time: number): number {
+  if (!isByDay || !history) return time;
+  const { start } = history.calendar.at(Math.max(0, history.calendar.indexOf(time)));
+  const noonish = Math.floor(start + 9 * HOUR + ((time - start) * 7) / 24);
+  return noonish > seconds() - HOUR ? noonish - DAY : noonish;
+}
+
 const pick = <T>(all: T[], part: number): T => all[Math.floor(part * all.length)]!;
 
-function pastAlarms({ id, devices }: House): Omit<Alarm, 'id'>[] {
-  const raising = devices.filter(({ type, isHidden }) => !isHidden && raisesOften(type));
-  return (PAST[id] ?? []).flatMap(({ count, days }, group) =>
+function pastAlarms(house: House): Omit<Alarm, 'id'>[] {
+  const raising = house.devices.filter(({ type, isHidden }) => !isHidden && raisesOften(type));
+  return (PAST[house.id] ?? []).flatMap(({ count, days }, group) =>
     Array.from({ length: count }, (_, i) => {
-      const seed = Number(id) + 10 * group;
+      const seed = Number(house.id) + 10 * group;
       const device = pick(raising, chance(seed, i));
+      const kind = pick(kindsOf(device.type), chance(seed + 2, i));
       const ago = HOUR + ((i + 0.5) / count) * (days * DAY - HOUR);
-      const start = Math.floor(seconds() - ago);
-      const end = start + 300 + Math.floor(chance(seed + 1, i) * 50 * 60);
-      return { device, kind: pick(kindsOf(device.type), chance(seed + 2, i)), start, end };
+      const start = timeOf(kind, house, Math.floor(seconds() - ago));
+      return { device, kind, start, end: start + 300 + Math.floor(chance(seed + 1, i) * 50 * 60) };
     }),
   );
 }
 
 /** A device is in alarm exactly as long as one of its alarms is open. */
-const openAlarms = ({ devices }: House): Omit<Alarm, 'id'>[] =>
-  devices
-    .filter((device) => device.state === 2)
-    .map((device, i) => ({ device, kind: kindsOf(device.type)[0]!, start: seconds() - 2 * HOUR - i * 1234 }));
+const openAlarms = (house: House): Omit<Alarm, 'id'>[] =>
+  house.devices
+    .filter(({ state: each }) => each === 2)
+    .map((device, i) => {
+      const kind = kindsOf(device.type)[0]!;
+      return { device, kind, start: timeOf(kind, house, seconds() - 2 * HOUR - i * 1234) };
+    });
 
 const FIRST_ID = 8_800_000;
 

@@ -39,7 +39,8 @@ export function PulltoRefreshList<Row>({
       contentContainerStyle={[styles.content, contentContainerStyle]}
       refreshControl={
         <PullRefresh
-          refreshing={refreshState === HeaderRefreshing}
+          // Without rows, whatever fills the list says that they are on their way.
+          refreshing={refreshState === HeaderRefreshing && Boolean(rest.data?.length)}
           onRefresh={() => !isBusy && onHeaderRefresh()}
         />
       }

@@ -34,13 +34,13 @@ export function DeviceAlarmMonitorPage() {
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
   const { houseId, isAllowed, isFailed, load } = useAlarmRight();
-  const { no_alarm, networkErrorImg } = useAssets();
+  const { no_card, networkErrorImg } = useAssets();
   if (houseId !== null && isAllowed)
     return <AlarmMonitor key={`${houseId} ${opening.count}`} houseId={houseId} opened={params} />;
   return (
     <PageView isScrolling={false}>
       {isAllowed === false ? (
-        <NoCardView image={no_alarm} tips={i18nt('request_status_403')} />
+        <NoCardView image={no_card} tips={i18nt('request_status_403')} />
       ) : (
         <NoCardView
           isLoading={!isFailed}

@@ -41,7 +41,7 @@ export function DeviceFirmwareUpgradePage() {
   };
   return (
     <PageView isScrolling={false} style={{ padding: 0 }}>
-      {address && (
+      {address !== '' && (
         <WebArea
           ref={frame}
           source={{ uri: address }}
