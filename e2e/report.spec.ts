@@ -6,7 +6,7 @@ const period = (page: Page, name: string) => page.getByRole('tab', { name, exact
 const chart = (page: Page) => page.getByRole('slider');
 /** A series in the legend, with its value at the touched time. */
 const series = (page: Page, name: string) => page.getByRole('switch', { name });
-const previous = (page: Page) => button(page, 'Back');
+const previous = (page: Page) => button(page, 'Earlier');
 
 async function openReport(page: Page, cloud: Cloud, house = { houseId: '1001', houseName: 'Lindenweg 12' }) {
   const stored = { default_house: JSON.stringify(house), IS_NEED_SHOW_FONT_SET_TIPS: 'false' };
@@ -122,7 +122,7 @@ test('the report that stays open shows the next day, and its newest values', asy
   await cloud.setClock(evening);
   await openReport(page, cloud);
   await expect(page.getByText('2026/06/22')).toBeVisible();
-  await expect(button(page, 'Next')).toBeDisabled();
+  await expect(button(page, 'Later')).toBeDisabled();
   await expect(page.getByText('23:25')).toBeVisible();
 
   // The mark goes on with the newest value, since nobody has moved it.
@@ -178,7 +178,7 @@ test.describe('with the phone in Los Angeles', () => {
     await cloud.setClock(now);
     await openReport(page, cloud, { houseId: '1002', houseName: 'Wattle Creek' });
     await expect(page.getByText('2026/04/05')).toBeVisible();
-    await expect(button(page, 'Next')).toBeDisabled();
+    await expect(button(page, 'Later')).toBeDisabled();
     // That day had 25 hours: its end, not its 24th hour, closes the axis.
     await expect(page.getByText('24:00')).toBeVisible();
     await expect(page.getByText(/^2[12]:\d\d$/)).toBeVisible();
@@ -187,7 +187,7 @@ test.describe('with the phone in Los Angeles', () => {
       await previous(page).tap();
       await expect(page.getByText(date)).toBeVisible();
     }
-    await button(page, 'Next').tap();
+    await button(page, 'Later').tap();
     await period(page, 'Month').tap();
     await previous(page).tap();
     await expect(page.getByText('2026/03')).toBeVisible();

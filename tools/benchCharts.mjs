@@ -89,7 +89,7 @@ export async function measureCharts(browser, { phone, address, signIn }) {
   for (let step = 0; step < STEPS; step++) {
     await page.waitForTimeout(1000);
     await page.evaluate('window.drawnMs = 0');
-    await page.getByRole('button', { name: 'Back' }).tap();
+    await page.getByRole('button', { name: 'Earlier' }).tap();
     await waitForLines();
     steps.push(await page.evaluate('window.drawnMs - window.answeredMs'));
   }

@@ -9,6 +9,7 @@ import { checkDateMoreEnable } from '../../core/values/dates';
 import { HouseBarChartParameterType } from '../../domain/charts/houseParameters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { ChartParameter, ChartState } from '../../ui/charts';
+import { getYearsText } from '../../ui/charts/data/timeAxis';
 import { choosePeriodDate, getPeriodDate, type PeriodDate } from '../../ui/dates/periodDates';
 import { getAllChartParameters, toSavedParameters } from './chart/parameterSets';
 import type { PeriodKey, ReportParameterEntry } from './model';
@@ -22,7 +23,6 @@ import {
 import { useReportHouse } from './useReportHouse';
 
 const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
-const FIRST_YEAR = 2020;
 /** How many parts of a date tell a period from others. */
 const DATE_PARTS: Record<PeriodKey, number> = { DAY: 3, MONTH: 2, YEAR: 1, TOTAL: 0 };
 
@@ -86,9 +86,7 @@ export function useReport() {
     [selectedParameters, hiddenKeys],
   );
 
-  const years = periodKey === 'TOTAL' ? Object.values(chart?.chartData ?? {})[0]?.datas : undefined;
-  const [first, last] = [years?.[0]?.x ?? FIRST_YEAR, years?.at(-1)?.x ?? today.year];
-  const totalDateText = first === last ? String(first) : `${first} - ${last}`;
+  const totalDateText = periodKey === 'TOTAL' ? getYearsText(chart?.chartData, today.year) : '';
   const dateBar = useMemo(
     () => ({
       periodList: REPORT_PERIODS,

@@ -10,6 +10,8 @@ export const ownEn = {
   own_nmi_mistyped: 'This NMI is mistyped. Compare it with your electricity bill.',
   own_no_answer_yet: 'Still no answer. You can go on; what you have changed may yet take effect.',
   own_layout_whole: 'Show the whole layout',
+  own_earlier: 'Earlier',
+  own_later: 'Later',
   own_not_updated: 'Could not be updated',
   own_phone_cannot_set_up:
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',

@@ -10,6 +10,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_nmi_mistyped: 'NMI输入有误，请与电费账单核对',
   own_no_answer_yet: '暂未收到响应。您可以继续其他操作，已提交的更改可能稍后生效。',
   own_layout_whole: '显示完整布局',
+  own_earlier: '更早',
+  own_later: '更晚',
   own_not_updated: '未能更新',
   own_phone_cannot_set_up: '此手机无法配置设备。设备仍保留在您的家中，请用其他手机为其配置网络',
   own_takes_longer: '耗时比平时更长。您可以继续等待，或停止并查看排查建议',

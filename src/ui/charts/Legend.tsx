@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
-import { unitConvert } from '../../core/values/units';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { SubText } from '../text/SubText';
 import { ValueText } from '../text/ValueText';
+import { showValue } from './data/series';
 import type { ChartParameter } from './records';
 import type { Touched } from './touched';
 
@@ -28,10 +28,7 @@ export function SeriesName({ parameter }: { parameter: ChartParameter }) {
 /** What a series had at the touched time; drawn again only when its text changes. */
 export function TouchedValue({ parameter, touched }: { parameter: ChartParameter; touched: Touched }) {
   const text = useSyncExternalStore(touched.subscribe, () => {
-    const { value, unit, isValid } = unitConvert({
-      value: touched.getValue(parameter.key),
-      type: parameter.unit,
-    });
+    const { value, unit, isValid } = showValue(parameter, touched.getValue(parameter.key));
     return isValid ? `${value} ${unit}` : '';
   });
   const [value, unit] = text.split(' ');

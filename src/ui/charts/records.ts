@@ -38,6 +38,8 @@ export interface ChartParameter {
   title: string;
   color: keyof AppColor;
   unit: UnitLadder;
+  /** Drawn below 0 and told without a minus, as what a battery gives. */
+  isUnsigned?: boolean;
   /** Switched off in the legend. */
   isHidden?: boolean;
 }
@@ -48,7 +50,8 @@ export interface ChartDataSet {
   key: string;
   color: string;
   axisDependency: 'left' | 'right';
-  unit?: UnitLadder;
+  unit: UnitLadder;
+  isUnsigned?: boolean;
   datas: ChartPoint[];
 }
 

@@ -90,7 +90,7 @@ export function DateBar({
       <View style={styles.line}>
         <TouchableIconFont
           name="fanhui"
-          label={i18nt('back')}
+          label={i18nt('own_earlier')}
           size={20}
           interval={0}
           disabled={isTotal || !leftArrowEnable}
@@ -103,7 +103,7 @@ export function DateBar({
         </SubTouchableOpacity>
         <TouchableIconFont
           name="huisejiantou1"
-          label={i18nt('next')}
+          label={i18nt('own_later')}
           size={20}
           interval={0}
           disabled={isTotal || !rightArrowEnable}

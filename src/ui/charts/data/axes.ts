@@ -60,10 +60,11 @@ export const getDisplayLineOfChartList = (
   appColor: AppColor,
   axisDependency: ChartDataSet['axisDependency'] = 'left',
 ): ChartDataSet[] =>
-  series.map(({ key, title, color, unit, datas }) => ({
+  series.map(({ key, title, color, unit, isUnsigned, datas }) => ({
     key,
     title,
     unit,
+    isUnsigned,
     axisDependency,
     color: appColor[color] as string,
     datas: divisor && divisor !== 1 ? datas.map((point) => ({ ...point, y: point.y / divisor })) : datas,

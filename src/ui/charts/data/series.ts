@@ -1,4 +1,6 @@
-import type { ChartPoint, ChartSeries } from '../records';
+import { toNumber } from '../../../core/values/json';
+import { unitConvert, type ValueBean } from '../../../core/values/units';
+import type { ChartParameter, ChartPoint, ChartSeries } from '../records';
 
 /** Of the measured values; not finite when there is none. */
 export function getExtremes(points: readonly ChartPoint[]): { max: number; min: number } {
@@ -14,3 +16,12 @@ export function getExtremes(points: readonly ChartPoint[]): { max: number; min: 
 export const toChartSeries = (datas: ChartPoint[]): ChartSeries => ({ datas, ...getExtremes(datas) });
 
 export const hasValues = ({ max }: ChartSeries): boolean => Number.isFinite(max);
+
+/** A measured value as people read it. */
+export function showValue(
+  { unit, isUnsigned }: Pick<ChartParameter, 'unit' | 'isUnsigned'>,
+  value: ChartPoint['value'],
+): ValueBean {
+  const number = isUnsigned ? toNumber(value) : null;
+  return unitConvert({ value: number === null ? value : Math.abs(number), type: unit });
+}

@@ -7,7 +7,7 @@ import {
   parseDateComponent,
   type ZoneName,
 } from '../../../core/values/dates';
-import type { XAxis } from '../records';
+import type { ChartAnswer, XAxis } from '../records';
 
 /** Seven days, the given one first, as month and day in the user's order. */
 export const getDateTextOfWeek = (date: DateComponent): string[] =>
@@ -51,4 +51,11 @@ export function getTimeAxis(
     default:
       return {};
   }
+}
+
+/** The years that a total covers: those of its bars, until then from 2020 on. */
+export function getYearsText(series: ChartAnswer | null | undefined, thisYear: number): string {
+  const bars = Object.values(series ?? {})[0]?.datas;
+  const [first, last] = [bars?.[0]?.x ?? 2020, bars?.at(-1)?.x ?? thisYear];
+  return first === last ? String(first) : `${first} - ${last}`;
 }

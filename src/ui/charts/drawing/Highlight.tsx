@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
-import { showDecimalPoint, unitConvert } from '../../../core/values/units';
+import { showDecimalPoint } from '../../../core/values/units';
 import { findNearest, findNeighbour, findNewest, getPointAt } from '../data/points';
+import { showValue } from '../data/series';
 import type { ChartPoint, ChartViewProps } from '../records';
 import { type ChartKind, type Frame, getMarkText, type PlacedTick, type Span } from './geometry';
 import { Mark, type MarkHandle } from './Mark';
@@ -74,7 +75,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     const values = series.flatMap((dataSet) => {
       const value = getPointAt(dataSet, x)?.value;
       if (value == null) return [];
-      return `${dataSet.title} ${showDecimalPoint(String(unitConvert({ value, type: dataSet.unit })))}`;
+      return `${dataSet.title} ${showDecimalPoint(String(showValue(dataSet, value)))}`;
     });
     setSpoken([getMarkText(kind, xAxisConfig, x), ...values].join(', '));
   };

@@ -9,6 +9,7 @@ const line = (name: string, hours: number[]) => ({
   key: name,
   color: '#123456',
   axisDependency: 'left' as const,
+  unit: {},
   datas: hours.map((hour) => ({ x: hour * HOUR, y: hour, value: `${hour}`, timeStamp: `${hour} o'clock` })),
 });
 const chart: ChartViewProps = {

@@ -10,6 +10,7 @@ const series = (...datas: ChartDataSet['datas']): ChartDataSet => ({
   key: 'a',
   color: '#000000',
   axisDependency: 'left',
+  unit: {},
   datas,
 });
 const DAY = { from: 0, to: 86_400 };
