@@ -16,4 +16,6 @@ export const ownCs: OwnTable = {
   own_takes_longer:
     'Trvá to déle než obvykle. Můžete dál čekat, nebo to zastavit a podívat se, co by mohlo pomoct.',
   own_stop_waiting: 'Nečekat',
+  own_earlier: 'Dříve',
+  own_later: 'Později',
 };

@@ -17,4 +17,6 @@ export const ownDe: OwnTable = {
   own_takes_longer:
     'Das dauert länger als üblich. Sie können weiter warten oder abbrechen und nachsehen, was helfen kann.',
   own_stop_waiting: 'Nicht länger warten',
+  own_earlier: 'Früher',
+  own_later: 'Später',
 };

@@ -17,4 +17,6 @@ export const ownEs: OwnTable = {
   own_takes_longer:
     'Está tardando más de lo normal. Puedes seguir esperando, o parar y ver qué puede ayudar.',
   own_stop_waiting: 'Dejar de esperar',
+  own_earlier: 'Antes',
+  own_later: 'Después',
 };

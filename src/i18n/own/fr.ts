@@ -18,4 +18,6 @@ export const ownFr: OwnTable = {
   own_takes_longer:
     "Cela prend plus de temps que d'habitude. Vous pouvez continuer d'attendre, ou arrêter et voir ce qui peut aider.",
   own_stop_waiting: 'Ne plus attendre',
+  own_earlier: 'Plus tôt',
+  own_later: 'Plus tard',
 };

@@ -18,4 +18,6 @@ export const ownIt: OwnTable = {
   own_takes_longer:
     'Ci vuole più tempo del solito. Puoi continuare ad aspettare, oppure interrompere e vedere cosa può aiutare.',
   own_stop_waiting: 'Non aspettare',
+  own_earlier: 'Prima',
+  own_later: 'Dopo',
 };

@@ -16,4 +16,6 @@ export const ownJa: OwnTable = {
     'このスマートフォンではデバイスを設定できません。デバイスは家庭に残ります。別のスマートフォンでオンラインにしてください。',
   own_takes_longer: '通常より時間がかかっています。このまま待つか、中止して対処方法を確認できます。',
   own_stop_waiting: '待つのをやめる',
+  own_earlier: '前へ',
+  own_later: '次へ',
 };

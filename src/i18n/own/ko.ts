@@ -16,4 +16,6 @@ export const ownKo: OwnTable = {
   own_takes_longer:
     '평소보다 오래 걸리고 있습니다. 계속 기다리거나, 중지하고 해결 방법을 확인할 수 있습니다.',
   own_stop_waiting: '그만 기다리기',
+  own_earlier: '이전',
+  own_later: '다음',
 };

@@ -18,4 +18,6 @@ export const ownNl: OwnTable = {
   own_takes_longer:
     'Dit duurt langer dan gewoonlijk. U kunt blijven wachten, of stoppen en bekijken wat kan helpen.',
   own_stop_waiting: 'Niet langer wachten',
+  own_earlier: 'Eerder',
+  own_later: 'Later',
 };

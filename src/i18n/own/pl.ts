@@ -18,4 +18,6 @@ export const ownPl: OwnTable = {
   own_takes_longer:
     'To trwa dłużej niż zwykle. Możesz dalej czekać albo przerwać i sprawdzić, co może pomóc.',
   own_stop_waiting: 'Nie czekaj',
+  own_earlier: 'Wcześniej',
+  own_later: 'Później',
 };

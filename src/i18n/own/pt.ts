@@ -17,4 +17,6 @@ export const ownPt: OwnTable = {
   own_takes_longer:
     'Está demorando mais que o normal. Você pode continuar esperando, ou parar e ver o que pode ajudar.',
   own_stop_waiting: 'Parar de esperar',
+  own_earlier: 'Antes',
+  own_later: 'Depois',
 };

@@ -17,4 +17,6 @@ export const ownRo: OwnTable = {
   own_takes_longer:
     'Durează mai mult decât de obicei. Puteți aștepta în continuare sau puteți opri și vedea ce ar putea ajuta.',
   own_stop_waiting: 'Nu mai așteptați',
+  own_earlier: 'Mai devreme',
+  own_later: 'Mai târziu',
 };

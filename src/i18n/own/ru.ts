@@ -17,4 +17,6 @@ export const ownRu: OwnTable = {
   own_takes_longer:
     'Это занимает больше времени, чем обычно. Можно подождать ещё или остановить и посмотреть, что может помочь.',
   own_stop_waiting: 'Не ждать',
+  own_earlier: 'Раньше',
+  own_later: 'Позже',
 };

@@ -17,4 +17,6 @@ export const ownSl: OwnTable = {
   own_takes_longer:
     'To traja dlje kot običajno. Lahko počakate ali pa prekinete in preverite, kaj lahko pomaga.',
   own_stop_waiting: 'Ne čakaj več',
+  own_earlier: 'Prej',
+  own_later: 'Pozneje',
 };

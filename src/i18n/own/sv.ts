@@ -16,4 +16,6 @@ export const ownSv: OwnTable = {
   own_takes_longer:
     'Det tar längre tid än vanligt. Du kan vänta kvar, eller avbryta och se vad som kan hjälpa.',
   own_stop_waiting: 'Sluta vänta',
+  own_earlier: 'Tidigare',
+  own_later: 'Senare',
 };

@@ -16,4 +16,6 @@ export const ownUk: OwnTable = {
   own_takes_longer:
     'Це триває довше, ніж зазвичай. Можна чекати далі або зупинити й подивитися, що може допомогти.',
   own_stop_waiting: 'Не чекати',
+  own_earlier: 'Раніше',
+  own_later: 'Пізніше',
 };

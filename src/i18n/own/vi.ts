@@ -16,4 +16,6 @@ export const ownVi: OwnTable = {
     'Điện thoại này không thể cài đặt thiết bị. Thiết bị vẫn ở trong nhà của bạn; hãy dùng điện thoại khác để đưa thiết bị lên mạng.',
   own_takes_longer: 'Việc này lâu hơn bình thường. Bạn có thể chờ tiếp, hoặc dừng lại và xem cách khắc phục.',
   own_stop_waiting: 'Không chờ nữa',
+  own_earlier: 'Trước',
+  own_later: 'Sau',
 };
