@@ -45,6 +45,11 @@ test('a wheel follows the keys, the finger and the mouse wheel', async ({ page, 
   await page.mouse.move(middle.x, middle.y);
   await page.mouse.wheel(0, 600);
   await expect.poll(readYear).toBeGreaterThan(first);
+
+  // The wheels keep their sheet in place; anywhere else it can be pushed away.
+  const head = (await page.getByRole('heading', { name: 'YEAR_MONTH_DAY' }).boundingBox())!;
+  await swipe(page, { x: head.x + 20, y: head.y + 10 }, 200);
+  await expect(year).toHaveCount(0);
 });
 
 test('a slider follows a tap and a sideways swipe, and lets the page scroll', async ({ page, cloud }) => {

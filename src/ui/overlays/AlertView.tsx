@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import {
   type AlertAction,
   AlertButtonBarStyleType,
@@ -7,8 +8,8 @@ import {
 import { i18nt } from '../../core/i18n';
 import { space } from '../../core/theme/layout';
 import type { ButtonPreset } from '../controls/buttons';
+import { Cover } from './Cover';
 import { DialogCard } from './DialogCard';
-import { Mask } from './Mask';
 
 const FILLED: Record<AlertAction['type'], ButtonPreset> = {
   [AlertButtonType.CANCEL]: 'secondary',
@@ -31,14 +32,19 @@ export interface AlertViewProps {
 }
 
 /** One question or message over the whole of its parent. */
-export function AlertView({ content, onActionPress, onBesidePress }: AlertViewProps) {
-  if (!content) return null;
+export const AlertView = ({ content, onActionPress, onBesidePress }: AlertViewProps) => (
+  <Cover visible={Boolean(content)} position="center" onCancel={onBesidePress}>
+    {content && <Alert content={content} onActionPress={onActionPress} />}
+  </Cover>
+);
+
+function Alert({ content, onActionPress }: AlertViewProps & { content: AlertContent }) {
   const isPlain = content.buttonBarStyle === AlertButtonBarStyleType.SAMPLE;
   const actions = content.actionList?.length
     ? content.actionList
     : [{ title: i18nt('i_know'), type: AlertButtonType.CANCEL }];
   return (
-    <Mask style={{ justifyContent: 'center', padding: space.xl }} onPress={onBesidePress}>
+    <View style={{ padding: space.xl }}>
       <DialogCard
         title={content.title}
         titleIcon={content.titleIcon}
@@ -55,6 +61,6 @@ export function AlertView({ content, onActionPress, onBesidePress }: AlertViewPr
       >
         {content.messageView}
       </DialogCard>
-    </Mask>
+    </View>
   );
 }

@@ -30,10 +30,11 @@ test('a tap beside the content counts only once everything stands in place', () 
   tapBeside();
   expect(onCancel).toHaveBeenCalledTimes(1);
 
+  const isDrawn = () => screen.queryByText('content', { includeHiddenElements: true }) !== null;
   screen.rerender(<Page visible={false} />);
-  expect(screen.getByText('content')).toBeTruthy();
+  expect(isDrawn()).toBe(true);
   wait(300);
-  expect(screen.queryByText('content')).toBeNull();
+  expect(isDrawn()).toBe(false);
 });
 
 test('whatever happens in between, the last value of `visible` holds', () => {

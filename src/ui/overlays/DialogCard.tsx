@@ -5,7 +5,6 @@ import { radius, space } from '../../core/theme/layout';
 import { type ButtonPreset, SubmitButton } from '../controls/buttons';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
-import { Appear } from '../motion/Appear';
 import { HorizontalDivideLine, VerticalDivideLine } from '../page/dividers';
 import { SubText } from '../text/SubText';
 
@@ -47,53 +46,49 @@ export function DialogCard({
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   return (
-    <Appear way="grow" style={styles.place}>
-      <View
-        role="alertdialog"
-        aria-modal
-        aria-label={title || message || undefined}
-        style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}
-      >
-        {head && <View style={styles.head}>{head}</View>}
-        {title ? (
-          <View style={styles.titleRow}>
-            {titleIcon && (
-              <Icon name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />
-            )}
-            <SubText preset="headline" role="heading" style={styles.title}>
-              {title}
-            </SubText>
-          </View>
-        ) : null}
-        {message || children ? (
-          <ScrollView
-            // Another text is read from its beginning.
-            key={message}
-            style={{ maxHeight: height / 2, flexGrow: 0 }}
-            contentContainerStyle={styles.content}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-          >
-            {message ? (
-              <SubText preset="note" selectable style={styles.message}>
-                {message}
-              </SubText>
-            ) : null}
-            {children}
-          </ScrollView>
-        ) : null}
-        {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
-        <View style={hasPlainButtons ? styles.plainButtons : buttons.length ? styles.buttons : styles.end}>
-          {buttons.map((button, position) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
-            <Fragment key={position}>
-              {hasPlainButtons && position > 0 && <VerticalDivideLine />}
-              <SubmitButton {...button} style={buttons.length > 1 ? styles.share : styles.lone} />
-            </Fragment>
-          ))}
+    <View
+      role="alertdialog"
+      aria-modal
+      aria-label={title || message || undefined}
+      style={[styles.place, styles.card, { backgroundColor: appColor.card_bg_pop }]}
+    >
+      {head && <View style={styles.head}>{head}</View>}
+      {title ? (
+        <View style={styles.titleRow}>
+          {titleIcon && <Icon name={titleIcon} size={20} color={titleIconColor ?? appColor.status_warning} />}
+          <SubText preset="headline" role="heading" style={styles.title}>
+            {title}
+          </SubText>
         </View>
+      ) : null}
+      {message || children ? (
+        <ScrollView
+          // Another text is read from its beginning.
+          key={message}
+          style={{ maxHeight: height / 2, flexGrow: 0 }}
+          contentContainerStyle={styles.content}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
+          {message ? (
+            <SubText preset="note" selectable style={styles.message}>
+              {message}
+            </SubText>
+          ) : null}
+          {children}
+        </ScrollView>
+      ) : null}
+      {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
+      <View style={hasPlainButtons ? styles.plainButtons : buttons.length ? styles.buttons : styles.end}>
+        {buttons.map((button, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
+          <Fragment key={position}>
+            {hasPlainButtons && position > 0 && <VerticalDivideLine />}
+            <SubmitButton {...button} style={buttons.length > 1 ? styles.share : styles.lone} />
+          </Fragment>
+        ))}
       </View>
-    </Appear>
+    </View>
   );
 }
 

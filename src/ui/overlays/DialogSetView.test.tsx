@@ -20,7 +20,7 @@ test.each([
   expect(close()).toBeNull();
   wait(1100);
   fireEvent.press(close()!);
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
 });
 
 test('the answer takes the place of the countdown, and its button goes on', () => {
@@ -32,5 +32,5 @@ test('the answer takes the place of the countdown, and its button goes on', () =
   expect(screen.getByText('The device refused.')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: i18nt('i_know') }));
   expect(nextCallback).toHaveBeenCalledTimes(1);
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState } from 'react';
+import { View } from 'react-native';
 import { type DialogSetOptions, dialogSetComponentRef } from '../../core/dialogs';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
@@ -7,8 +8,8 @@ import { useSecondsUntil } from '../../core/useSecondsUntil';
 import { Icon } from '../icons/Icon';
 import { useCover } from '../page/Covered';
 import { CommonLoadingView } from '../states/loading';
+import { Cover } from './Cover';
 import { DialogCard } from './DialogCard';
-import { Mask } from './Mask';
 
 type Status = 'ing' | 'success' | 'failed';
 const TEXTS = { ing: 'set_ing', success: 'set_success', failed: 'set_failed' } as const;
@@ -40,7 +41,11 @@ export function DialogSetView() {
     hidden,
   }));
   useCover(shown !== null);
-  return shown && <ProgressCard key={shown.endsAt} shown={shown} onClose={hidden} />;
+  return (
+    <Cover visible={shown !== null} position="center">
+      {shown && <ProgressCard key={shown.endsAt} shown={shown} onClose={hidden} />}
+    </Cover>
+  );
 }
 
 function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
@@ -59,7 +64,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
     if (status !== 'ing') nextCallback?.();
   };
   return (
-    <Mask style={{ justifyContent: 'center', padding: space.xl }}>
+    <View style={{ padding: space.xl }}>
       <DialogCard
         head={marks[status]}
         title={tips || i18nt(TEXTS[status]) + countdown}
@@ -73,6 +78,6 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
               ]
         }
       />
-    </Mask>
+    </View>
   );
 }

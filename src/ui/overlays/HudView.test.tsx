@@ -66,8 +66,12 @@ test('a question is answered by its buttons, and with no by whoever leaves it', 
   };
   expect(await ask(() => press(i18nt('confirm')))).toBe(true);
   expect(await ask(() => press(i18nt('cancel')))).toBe(false);
-  const beside = () => screen.getByTestId('beside', { includeHiddenElements: true });
-  expect(await ask(() => fireEvent.press(beside()))).toBe(false);
+  const beside = () => screen.getAllByTestId('beside', { includeHiddenElements: true })[0]!;
+  const tapBeside = () => {
+    wait(600);
+    fireEvent.press(beside());
+  };
+  expect(await ask(tapBeside)).toBe(false);
 });
 
 test('the network alert has a place of its own', () => {

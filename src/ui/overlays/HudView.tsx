@@ -17,7 +17,7 @@ import { LoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';
 import { ActionList } from './ActionList';
 import { AlertView } from './AlertView';
-import { Mask } from './Mask';
+import { Cover } from './Cover';
 
 const CLOSED: Sheet = { list: null };
 
@@ -84,21 +84,16 @@ export function HudView() {
   const leaveLoading = isLongWait ? () => setLoading(null) : undefined;
   useBackKeyGuard(loading !== null, leaveLoading);
 
-  if (!isAsking && loading === null && !toast) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
-      {rows.length > 0 && (
-        <Mask style={styles.sheet}>
-          <Appear way="rise">
-            <ActionList
-              titles={rows.map(({ title }) => title)}
-              selectedIndex={rows.findIndex(({ id }) => id === sheet.selectedItem?.id)}
-              onPick={(index) => rows[index] && pick(rows[index])}
-              onCancel={() => updateSheet(CLOSED)}
-            />
-          </Appear>
-        </Mask>
-      )}
+      <Cover visible={rows.length > 0} position="bottom" onCancel={() => updateSheet(CLOSED)}>
+        <ActionList
+          titles={rows.map(({ title }) => title)}
+          selectedIndex={rows.findIndex(({ id }) => id === sheet.selectedItem?.id)}
+          onPick={(index) => rows[index] && pick(rows[index])}
+          onCancel={() => updateSheet(CLOSED)}
+        />
+      </Cover>
       <AlertView
         content={alert}
         onActionPress={dismissAlert}
@@ -148,7 +143,6 @@ function ToastView({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { justifyContent: 'flex-end' },
   layer: { pointerEvents: 'box-none' },
   toastPlace: { pointerEvents: 'none', alignItems: 'center', justifyContent: 'center', padding: space.xl },
   toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },

@@ -19,6 +19,7 @@ export function SheetCard({ title, onClose, children }: SheetCardProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
+      {onClose && <View style={[styles.grip, { backgroundColor: appColor.status_off }]} />}
       {(title || onClose) && (
         <View style={styles.head}>
           <SubText preset="headline" role="heading" style={styles.title}>
@@ -39,6 +40,15 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.card,
     overflow: 'hidden',
     flexShrink: 1,
+  },
+  /** Says that the sheet can be pushed down. */
+  grip: {
+    position: 'absolute',
+    top: 6,
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: radius.round,
   },
   head: {
     minHeight: TOUCH_SIZE + space.m,

@@ -1,40 +1,62 @@
 import { type ComponentType, type Ref, useEffect, useRef } from 'react';
-import { Animated, type View, type ViewProps } from 'react-native';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  useWindowDimensions,
+  type View,
+  type ViewProps,
+} from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
+import { type CoverWay, EASE, WAYS } from './coverWays';
 
 /** What a view needs to take part in the movement: phones set its style, browsers its element. */
 interface Part {
   ref?: Ref<View>;
   style?: ViewProps['style'];
+  onLayout?(event: LayoutChangeEvent): void;
 }
 export interface CoverMotion {
   Moving: ComponentType<ViewProps & Part>;
   dim: Part;
-  slide: Part;
+  content: Part;
 }
 
-/** Dims the screen first, then lets the content come up from below; backwards when it closes. */
+/** Dims the screen while the content comes in, and backwards when it closes. */
 export function useCoverMotion(
+  way: CoverWay,
   visible: boolean,
-  height: number,
   onMoved: (visible: boolean) => void,
 ): CoverMotion {
+  const window = useWindowDimensions();
   const progress = useRef(new Animated.Value(0)).current;
+  const height = useRef(new Animated.Value(window.height)).current;
   const moved = useRef(onMoved);
   moved.current = onMoved;
 
   useEffect(() => {
-    const useNativeDriver = checkIsUseNativeDriver();
-    const animation = Animated.timing(progress, { toValue: visible ? 1 : 0, duration: 200, useNativeDriver });
+    const animation = Animated.timing(progress, {
+      toValue: visible ? 1 : 0,
+      duration: WAYS[way][visible ? 'in' : 'out'],
+      easing: visible ? EASE : (time) => 1 - EASE(1 - time),
+      useNativeDriver: checkIsUseNativeDriver(),
+    });
     animation.start(({ finished }) => finished && moved.current(visible));
     return () => animation.stop();
-  }, [progress, visible]);
+  }, [progress, visible, way]);
 
-  const opacity = progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
-  const translateY = progress.interpolate({ inputRange: [0, 0.3, 1], outputRange: [height, height, 0] });
+  const between = (from: number, to: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const styles = {
+    grow: { opacity: progress, transform: [{ scale: between(0.92, 1) }] },
+    rise: { transform: [{ translateY: Animated.multiply(between(1, 0), height) }] },
+    drop: { opacity: progress, transform: [{ translateY: between(-16, 0) }] },
+  };
   return {
     Moving: Animated.View as CoverMotion['Moving'],
-    dim: { style: { opacity } as Part['style'] },
-    slide: { style: { transform: [{ translateY }] } as Part['style'] },
+    dim: { style: { opacity: progress } as unknown as Part['style'] },
+    content: {
+      style: styles[way] as unknown as Part['style'],
+      onLayout: ({ nativeEvent }) => height.setValue(nativeEvent.layout.height),
+    },
   };
 }

@@ -1,35 +1,42 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { type CoverWay, CURVE, WAYS } from './coverWays';
 import type { CoverMotion } from './useCoverMotion';
 
-const move = (view: RefObject<View | null>, frames: Keyframe[]): Animation[] => {
+const FRAMES: Record<CoverWay, Keyframe> = {
+  grow: { opacity: 0, transform: 'scale(0.92)' },
+  rise: { transform: 'translateY(100%)' },
+  drop: { opacity: 0, transform: 'translateY(-16px)' },
+};
+
+const move = (view: RefObject<View | null>, from: Keyframe, duration: number): Animation[] => {
   const element = view.current as unknown as HTMLElement | null;
-  return element?.animate ? [element.animate(frames, { duration: 200, fill: 'both' })] : [];
+  const easing = `cubic-bezier(${CURVE})`;
+  return element?.animate
+    ? [element.animate([from, { opacity: 1, transform: 'none' }], { duration, easing, fill: 'both' })]
+    : [];
 };
 
 /** The browser moves the cover by itself, also while scripts are busy. */
 export function useCoverMotion(
+  way: CoverWay,
   visible: boolean,
-  height: number,
   onMoved: (visible: boolean) => void,
 ): CoverMotion {
   const dim = useRef<View>(null);
-  const slide = useRef<View>(null);
+  const content = useRef<View>(null);
   const animations = useRef<Animation[]>([]);
   const moved = useRef(onMoved);
   moved.current = onMoved;
 
   useLayoutEffect(() => {
-    const below = `translateY(${height}px)`;
+    const { in: duration, out } = WAYS[way];
     if (!animations.current.length) {
-      animations.current = [
-        ...move(dim, [{ opacity: 0 }, { opacity: 1, offset: 0.5 }, { opacity: 1 }]),
-        ...move(slide, [{ transform: below }, { transform: below, offset: 0.3 }, { transform: 'none' }]),
-      ];
+      animations.current = [...move(dim, { opacity: 0 }, duration), ...move(content, FRAMES[way], duration)];
     }
     let isHere = true;
     for (const animation of animations.current) {
-      animation.updatePlaybackRate(visible ? 1 : -1);
+      animation.updatePlaybackRate(visible ? 1 : -duration / out);
       animation.play();
     }
     Promise.all(animations.current.map(({ finished }) => finished)).then(
@@ -40,7 +47,7 @@ export function useCoverMotion(
     return () => {
       isHere = false;
     };
-  }, [visible, height]);
+  }, [visible, way]);
 
-  return { Moving: View, dim: { ref: dim }, slide: { ref: slide } };
+  return { Moving: View, dim: { ref: dim }, content: { ref: content } };
 }

@@ -1,0 +1,116 @@
+import { type ComponentType, Fragment, type ReactNode, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { useUserInterfaceStyle } from '../../core/theme';
+import type { CoverWay } from './coverWays';
+import { SwipeDown } from './SwipeDown';
+import { useCoverMotion } from './useCoverMotion';
+
+/** Where the content stands: how it comes there, and the free height above and below it. */
+const PLACES = {
+  bottom: { way: 'rise', above: 1, below: 0 },
+  center: { way: 'grow', above: 1, below: 1 },
+  top: { way: 'drop', above: 0, below: 1 },
+  topCenter: { way: 'grow', above: 1, below: 2 },
+} satisfies Record<string, { way: CoverWay; above: number; below: number }>;
+export type CoverPosition = keyof typeof PLACES;
+
+export interface CoverProps {
+  visible: boolean;
+  position: CoverPosition;
+  /** Down to here the screen stays clear: for what hangs below a bar. */
+  topMargin?: number;
+  /** Runs after a tap beside the content, and when a sheet is pushed down. */
+  onCancel?(): void;
+  /** What a tap beside does, for screen readers; left out where a button says the same. */
+  cancelLabel?: string;
+  /** Draws it elsewhere than in its place. */
+  Host?: ComponentType<{ children: ReactNode }>;
+  children?: ReactNode;
+}
+
+/**
+ * Dims the screen and lets its content come in. It stays until the content has left again, which it shows as
+ * it last was.
+ */
+export function Cover({ Host = Fragment, ...props }: CoverProps) {
+  const [isDrawn, setDrawn] = useState(props.visible);
+  if (props.visible && !isDrawn) setDrawn(true);
+  const content = useRef(props.children);
+  if (props.visible) content.current = props.children;
+  return isDrawn ? (
+    <Host>
+      <Moved {...props} onHidden={() => setDrawn(false)}>
+        {content.current}
+      </Moved>
+    </Host>
+  ) : null;
+}
+
+function Moved({
+  visible,
+  position,
+  topMargin = 0,
+  onCancel,
+  cancelLabel,
+  onHidden,
+  children,
+}: CoverProps & { onHidden(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const isShowing = useRef(false);
+  const { way, above, below } = PLACES[position];
+  const { Moving, dim, content } = useCoverMotion(way, visible, (isShown) => {
+    isShowing.current = isShown;
+    if (!isShown) onHidden();
+  });
+  // A tap that was meant for the screen before must not close what has just come.
+  const cancel = () => {
+    if (visible && isShowing.current) onCancel?.();
+  };
+  const beside = (flex: number, label = cancelLabel) =>
+    flex > 0 && (
+      <Pressable
+        testID="beside"
+        role="button"
+        aria-hidden={!onCancel || !label}
+        tabIndex={onCancel && label ? 0 : -1}
+        aria-label={label}
+        onPress={cancel}
+        style={{ flex }}
+      />
+    );
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      aria-hidden={!visible}
+      style={[StyleSheet.absoluteFill, !visible && styles.leaving]}
+    >
+      <Moving
+        ref={dim.ref}
+        style={[
+          StyleSheet.absoluteFill,
+          { top: topMargin, backgroundColor: appColor.basic_mask_layer },
+          dim.style,
+        ]}
+      />
+      {topMargin > 0 && (
+        <Pressable aria-hidden tabIndex={-1} onPress={cancel} style={{ height: topMargin }} />
+      )}
+      {beside(above)}
+      <Moving {...content} style={[styles.content, content.style]}>
+        {way === 'rise' && onCancel ? (
+          <SwipeDown isHere={visible} onAway={cancel}>
+            {children}
+          </SwipeDown>
+        ) : (
+          children
+        )}
+      </Moving>
+      {beside(below, above > 0 ? undefined : cancelLabel)}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexShrink: 1 },
+  leaving: { pointerEvents: 'none' },
+});
