@@ -29,14 +29,14 @@ export interface CoverProps {
 }
 
 /**
- * Dims the screen and lets its content come in. It stays until the content has left again, which it shows as
- * it last was.
+ * Dims the screen and lets its content come in. It stays until that has left again, also when the owner has
+ * nothing more to show.
  */
 export function Cover({ Host = Fragment, ...props }: CoverProps) {
   const [isDrawn, setDrawn] = useState(props.visible);
   if (props.visible && !isDrawn) setDrawn(true);
   const content = useRef(props.children);
-  if (props.visible) content.current = props.children;
+  if (props.children) content.current = props.children;
   return isDrawn ? (
     <Host>
       <Moved {...props} onHidden={() => setDrawn(false)}>
