@@ -115,3 +115,34 @@ test('a home in Australia tells its meter, its capacity and its first day', asyn
     },
   });
 });
+
+test('a corrected address leaves region, time zone and what others have changed', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  // The names of some areas do not come.
+  await cloud.plan({ path: '*/searchAreaById/*', status: 500, times: 2 });
+  await page.evaluate(() =>
+    navigationRef.navigate('EditHouseAddressPage', {
+      houseId: '1001',
+      permission: { isEditHouseEnable: true },
+      // As it was before somebody else gave the house its present name.
+      originData: {
+        station: { name: 'Old', location: { address: 'Old 1' }, region: { nationId: '1', level1: '2' } },
+      },
+    }),
+  );
+  await field(page, 'Home address').fill('Lindenweg 12a');
+  await button(page, 'Save').tap();
+  await expect(page.getByRole('status')).toHaveText('Modified successfully');
+
+  const saved = (await cloud.requests()).find(
+    ({ path, method }) => method === 'POST' && /station\/1001$/.test(path),
+  );
+  expect(saved?.body).toMatchObject({
+    station: {
+      name: 'Lindenweg 12',
+      location: { address: 'Lindenweg 12a', lat: 52.4318 },
+      region: { level2: expect.any(String), timezone: 'Europe/Berlin' },
+    },
+  });
+});

@@ -17,12 +17,13 @@ export interface HouseToEdit {
 /** Makes the record to save from the newest one: the page's own fields change, all others stay. */
 export type HouseChange = (house: JsonRecord) => JsonRecord;
 
-/** Changes fields in one part of the record, such as its `station`. */
+/** Changes fields in one part of the record, such as its `station`; what is undefined stays as it is. */
 export const changePart =
   (part: 'station' | 'finance', change: (fields: JsonRecord) => JsonRecord): HouseChange =>
   (house) => {
     const fields = toRecord(house[part]);
-    return { ...house, [part]: { ...fields, ...change(fields) } };
+    const changed = Object.entries(change(fields)).filter(([, value]) => value !== undefined);
+    return { ...house, [part]: { ...fields, ...Object.fromEntries(changed) } };
   };
 
 /**

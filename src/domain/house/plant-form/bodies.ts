@@ -1,6 +1,7 @@
 import { PlantEnergyType, PlantType } from '../../../config/enums';
 import { type JsonRecord, toRecord } from '../../../core/values/json';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import { toLatLng } from '../editing/position';
 import { PlantGridType } from '../model/gridTypes';
 import { toRegionRecord } from '../transforms/newHouse';
 import { nameInStation, type PlantFormValues, STATION_FIELDS } from './values';
@@ -70,7 +71,7 @@ export function toPlantBody(values: PlantFormValues, house?: JsonRecord, now = n
       ...toRecord(base['station']),
       ...Object.fromEntries(fields),
       region: { ...toRegionRecord(region), timezone },
-      location: { address: values.address, lat: location?.latitude, lng: location?.longitude },
+      location: { address: values.address, ...toLatLng(location) },
       // The service reads dates of a new house as texts, and gives and takes seconds from then on.
       ...(house
         ? { startOperatingTime: start }

@@ -14,6 +14,7 @@ import {
   normalizeTheoryConsumeProportion,
   normalizeTiltAngle,
 } from '../editing/formNumbers';
+import { getPosition } from '../editing/position';
 import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
 import { type PlantFormField, plantFormRows } from './fields';
 
@@ -141,12 +142,11 @@ export function readPlantForm(house: JsonRecord, region: RegionInfo[]): PlantFor
     toRecord(house[part]),
   );
   const { address, lat, lng } = toRecord(station?.['location']);
-  const [latitude, longitude] = [toNumber(lat), toNumber(lng)];
   return {
     ...Object.fromEntries(STATION_FIELDS.map((field) => [field, toText(station?.[nameInStation(field)])])),
     region,
     address: toText(address),
-    location: latitude !== null && longitude !== null ? { latitude, longitude } : undefined,
+    location: getPosition({ latitude: toNumber(lat), longitude: toNumber(lng) }) ?? undefined,
     timezone: toText(toRecord(station?.['region'])['timezone']),
     startOperatingTime: toNumber(station?.['startOperatingTime']),
     currency: toText(finance?.['currency']),

@@ -1,6 +1,7 @@
 import { type DateComponent, getDateComponent, getZeroClockTimestamp } from '../../../core/values/dates';
 import { toId, toRecord, toText } from '../../../core/values/json';
 import type { Position, RegionInfo } from '../../places/model';
+import { toLatLng } from '../editing/position';
 import type { HouseId } from '../model/records';
 
 /** What the pages for a new house have gathered; the three modes are keys of their answers. */
@@ -53,11 +54,7 @@ export function toNewHouseBody(house: NewHouse, now: Date) {
       nmi: house.nmi ?? '',
       installationAzimuthAngle: '',
       installationTiltAngle: '',
-      location: {
-        address: house.address,
-        lat: house.position?.latitude ?? null,
-        lng: house.position?.longitude ?? null,
-      },
+      location: { address: house.address, lat: null, lng: null, ...toLatLng(house.position) },
       region,
       type: 'HOUSE_ROOF',
       powerMode: house.powerMode,

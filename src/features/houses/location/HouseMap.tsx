@@ -6,6 +6,7 @@ import { radius, space } from '../../../core/theme/layout';
 import type { PhonePosition, Position } from '../../../domain/places/model';
 import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { WebFrame, type WebFrameHandle } from '../../../ui/web/WebFrame';
 import { getMapAddress, type MapPoint, readMapMessage } from './mapPage';
@@ -29,10 +30,11 @@ const isSamePlace = (a: Position | null, b: Position | null) =>
 
 export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style }: HouseMapProps) {
   const { appColor } = useUserInterfaceStyle();
+  const { networkErrorImg } = useAssets();
   const page = useRef<WebFrameHandle>(null);
   const [uri, setUri] = useState<string>();
   useEffect(() => void getMapAddress(isInChina).then(setUri), [isInChina]);
-  const [isReady, setReady] = useState(false);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isRoadmap, setRoadmap] = useState(true);
 
   const shown = useRef<Position | null>(null);
@@ -51,7 +53,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
   };
   useEffect(() => {
     // The page knows the points that it has told itself.
-    if (isReady && !isSamePlace(position, shown.current)) showPosition();
+    if (state === 'ready' && !isSamePlace(position, shown.current)) showPosition();
   });
 
   const showType = (isRoad: boolean) => {
@@ -61,7 +63,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
   const begin = () => {
     showPosition();
     showType(true);
-    setReady(true);
+    setState('ready');
   };
 
   const { isLocating, locate, drop } = usePhoneFix((found) => {
@@ -93,8 +95,25 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
   ];
   return (
     <View style={[styles.map, { backgroundColor: appColor.card_bg_2 }, style]}>
-      {uri && <WebFrame ref={page} source={{ uri }} onReady={begin} onMessage={hear} />}
-      {!isReady && <NoCardView isLoading style={[StyleSheet.absoluteFill, styles.loading]} />}
+      {state === 'failed' ? (
+        <NoCardView
+          image={networkErrorImg}
+          tips={i18nt('network_error_tips')}
+          buttonText={i18nt('reload')}
+          onButtonPress={() => setState('loading')}
+        />
+      ) : (
+        uri && (
+          <WebFrame
+            ref={page}
+            source={{ uri }}
+            onReady={begin}
+            onMessage={hear}
+            onFailed={() => setState('failed')}
+          />
+        )
+      )}
+      {state === 'loading' && <NoCardView isLoading style={[StyleSheet.absoluteFill, styles.loading]} />}
       {onPress ? (
         <SubTouchableOpacity
           aria-label={i18nt('nmi_7')}

@@ -6,6 +6,7 @@ import { useParams } from '../../../core/navigation/params';
 import { usePost } from '../../../core/navigation/post';
 import { toRecord } from '../../../core/values/json';
 import { isRegionInChina } from '../../../core/values/regions';
+import { getPosition, toLatLng } from '../../../domain/house/editing/position';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import { verifyHouseAddress } from '../../../domain/house/editing/texts';
 import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
@@ -32,10 +33,8 @@ export function useEditHouseAddressPage() {
   const { canSave, save } = useHouseSaving(house);
 
   const [address, setAddress] = useState(stored.address ?? '');
-  const { latitude, longitude } = stored;
-  const [position, setPosition] = useState<Position | null>(
-    latitude !== null && longitude !== null ? { latitude, longitude } : null,
-  );
+  const [moved, setMoved] = useState<Position | null>(null);
+  const position = moved ?? getPosition(stored);
   /** Only its names are shown; it is not written back, since some of it may not have come. */
   const [storedRegion, setStoredRegion] = useState<RegionChain>([]);
   const [pickedRegion, setPickedRegion] = useState<RegionChain | null>(null);
@@ -49,7 +48,7 @@ export function useEditHouseAddressPage() {
   usePost((chosen: ChosenRegion | ChosenPlace) => {
     if ('region' in chosen) return setPickedRegion(chosen.region);
     setAddress(chosen.address);
-    if (chosen.moved) setPosition(chosen.moved.position);
+    if (chosen.moved) setMoved(chosen.moved.position);
   });
 
   const [isChecked, setChecked] = useState(false);
@@ -77,7 +76,7 @@ export function useEditHouseAddressPage() {
       if (addressFault || regionFault) return;
       return save(
         changePart('station', ({ location }) => ({
-          location: { ...toRecord(location), address, lat: position?.latitude, lng: position?.longitude },
+          location: { ...toRecord(location), address, ...toLatLng(moved) },
           // Another region brings another time zone; the same one must not undo what has been set by hand.
           ...(pickedRegion && { region: toRegionRecord(pickedRegion) }),
         })),

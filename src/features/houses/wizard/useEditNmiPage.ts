@@ -14,6 +14,7 @@ import { toRecord } from '../../../core/values/json';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
 import { isRegionInChina } from '../../../core/values/regions';
 import { showDecimalPoint } from '../../../core/values/units';
+import { getPosition, toLatLng } from '../../../domain/house/editing/position';
 import { changePart } from '../../../domain/house/editing/saveHouse';
 import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
@@ -38,15 +39,14 @@ function useGridFacts({ originData }: HouseOfAnswers) {
   const stored = useMemo(() => originData && transformHouseDetailInfo(originData), [originData]);
   const timezone = stored?.timezone ?? toRegionRecord(draft.region).timezone;
   const storedDate = stored?.productionDate && getDateComponent(stored.productionDate, timezone);
-  const { latitude, longitude } = stored ?? {};
-  const storedPosition = latitude != null && longitude != null ? { latitude, longitude } : null;
   return {
+    typed: draft,
     facts: {
       nmi: draft.nmi ?? stored?.nmi ?? '',
       capacity: draft.capacity ?? showDecimalPoint(stored?.capacity ?? ''),
       productionDate: draft.productionDate ?? (stored ? (storedDate ?? null) : getTodayComponent(timezone)),
     } satisfies GridFacts,
-    position: draft.position ?? storedPosition,
+    position: draft.position ?? getPosition(stored),
     isInChina: isRegionInChina(stored ? stored.region.nationId : draft.region[0]?.id),
     timezone,
     change,
@@ -63,7 +63,7 @@ export function useEditNmiPage() {
   );
   useDraftEnd(!isNew);
 
-  const { facts, position, isInChina, timezone, change } = useGridFacts(house);
+  const { typed, facts, position, isInChina, timezone, change } = useGridFacts(house);
   const { canSave, save } = useHouseSaving(house);
   usePost((chosen: ChosenPosition) => change({ position: chosen.position, isPlaced: true }));
 
@@ -103,17 +103,15 @@ export function useEditNmiPage() {
     return true;
   };
 
+  /** Only what has been changed here: the rest may have changed elsewhere. */
   const saveFacts = () => {
-    const { year, month, day } = facts.productionDate ?? {};
+    const { year, month, day } = typed.productionDate ?? {};
     return save(
       changePart('station', ({ location }) => ({
-        nmi: facts.nmi,
-        installedCapacity: normalizeNumberSeparator(facts.capacity),
-        location: {
-          ...toRecord(location),
-          ...(position && { lat: position.latitude, lng: position.longitude }),
-        },
-        startOperatingTime: getZeroClockTimestamp(year, month, day, timezone),
+        nmi: typed.nmi,
+        installedCapacity: typed.capacity && normalizeNumberSeparator(typed.capacity),
+        location: { ...toRecord(location), ...toLatLng(typed.position) },
+        startOperatingTime: year && getZeroClockTimestamp(year, month, day, timezone),
       })),
     );
   };
