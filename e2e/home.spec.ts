@@ -27,19 +27,39 @@ const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001
 const later = () => Math.floor(AFTERNOON / 1000) + 3600;
 const pushPower = (cloud: Cloud, houseId: string, use_power: number) =>
   cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), use_power });
+/** Its own next record takes the place of a pushed one. */
+const seePushed = (page: Page, cloud: Cloud, houseId: string, power: number, text: string) =>
+  expect(async () => {
+    await pushPower(cloud, houseId, power);
+    await expect(page.getByText(text)).toBeVisible({ timeout: 1000 });
+  }).toPass();
 
 test('makes the first house current, and follows each frame that is pushed', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await expect(houseName(page)).toHaveText('Lindenweg 12');
   await expect(connection(page)).toHaveText(LIVE);
-  await expect(async () => {
-    expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 1 });
-  }).toPass();
-  await expect(page.getByText('4.32 kW')).toBeVisible();
+  await seePushed(page, cloud, '1001', 4321, '4.32 kW');
   await cloud.push('S_1001_fast', { station_id: '1002', last_update_time: later() + 9, use_power: 8765 });
-  await pushPower(cloud, '1001', 5432);
-  await expect(page.getByText('5.43 kW')).toBeVisible();
+  await seePushed(page, cloud, '1001', 5432, '5.43 kW');
   await expect(page.getByText('8.76 kW')).toBeHidden();
+});
+
+test('hears of the house again after the push service was away for long', async ({ page, cloud }) => {
+  await page.clock.install({ time: AFTERNOON });
+  let isAway = false;
+  await page.routeWebSocket(/push/, (socket) => {
+    if (isAway) void socket.close();
+    else socket.connectToServer();
+  });
+  await openLindenweg(page, cloud);
+  await seePushed(page, cloud, '1001', 4321, '4.32 kW');
+  isAway = true;
+  await cloud.drop();
+  for (let minute = 0; minute < 5; minute++) await page.clock.fastForward(60_000);
+  expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 0 });
+  isAway = false;
+  await page.clock.fastForward(60_000);
+  await seePushed(page, cloud, '1001', 5432, '5.43 kW');
 });
 
 test('says that the network is gone, keeps what was known, and comes back by itself', async ({
@@ -113,10 +133,7 @@ test('shows nothing of the house before, whichever answers first', async ({ page
   await expect(page.getByText('Generator')).toBeVisible();
   // What nobody waits for any more cannot be answered.
   await Promise.allSettled(answers.map((answer) => answer()));
-  await expect(async () => {
-    await pushPower(cloud, '1003', 4321);
-    await expect(page.getByText('4.32 kW')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await seePushed(page, cloud, '1003', 4321, '4.32 kW');
   await expect(houseName(page)).toHaveText('Tea garden cabin');
   await expect(page.getByText('Daily Discharging')).toBeVisible();
 });
