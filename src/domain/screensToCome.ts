@@ -8,6 +8,10 @@ declare module '../core/navigation/params' {
   interface RouteParams {
     AddLoggerGuidePage: { backTo?: AnyRoute };
     DeviceLinkPreparePage: { childDeviceInfo: SetUpDevice };
+    /** The firmware of a device and of the logger before it. */
+    DeviceVersionPage: {
+      deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
+    };
     FamilyInformationPage: Partial<HouseInfo> & {
       houseId: HouseId | null;
       permission: HousePermissionInfo | null;
@@ -20,7 +24,7 @@ declare module '../core/navigation/params' {
       deviceName: string | null;
       deviceBrand: { type: string | number | null };
     };
-    OpChangePage: { device?: { deviceSn: string } };
+    OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
     /** Hands what it reads to `postTo`, as `post`. */
     ScanCodePage: { actionType?: number | string; postTo?: AnyRoute; deviceInfo?: SetUpDevice };
     SystemLayoutEditPage: { plantId: HouseId; backTo?: AnyRoute };

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useOnShow } from '../core/useOnShow';
 import { silent } from '../net/client';
 import type { Result } from './effects';
@@ -13,14 +13,24 @@ interface Held<Data> {
   data?: Data;
 }
 
+interface AnswerOptions {
+  /** Asks only when the question or `revision` changes: what people come back to is as they left it. */
+  isKept?: boolean;
+  /** Asks again whenever it changes; the former answer stays until then. */
+  revision?: unknown;
+}
+const idle = () => {};
+
 /**
- * Keeps the answer to a page's question. It is asked when the question changes, when people come back
- * to the page, and every few minutes while they look at it. No answer to another question is ever shown.
+ * Keeps the answer to a page's question. It is asked when the question changes and, unless it is kept, when
+ * people come back to the page and every few minutes while they look at it. No answer to another question is
+ * ever shown.
  */
 export function useAnswer<Data>(
   /** Names all that the answer depends on; null while that is not known. */
   question: string | null,
   get: (ask: Asker) => Promise<Result<Data> | null>,
+  { isKept = false, revision }: AnswerOptions = {},
 ) {
   const asker = useAsk(question);
   const [held, setHeld] = useState<Held<Data> | null>(null);
@@ -40,7 +50,11 @@ export function useAnswer<Data>(
         : { question, isFailed: true, data: known?.question === question ? known.data : undefined },
     );
   }, [question, asker]);
-  useOnShow(load);
+  useOnShow(isKept ? idle : load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a revision says when to ask
+  useEffect(() => {
+    if (isKept) void load();
+  }, [isKept, load, revision]);
 
   const refresh = useCallback(() => {
     setRefreshing(true);

@@ -72,7 +72,7 @@ const quiet =
 const requests = {
   // Lists and details
   [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
-  [EffectActions.REQUEST_DEVICE_HOME_INFO]: every(requestHouseDeviceHomeInfo),
+  [EffectActions.REQUEST_DEVICE_HOME_INFO]: latest(requestHouseDeviceHomeInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(requestDeviceDetailInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),

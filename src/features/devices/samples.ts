@@ -1,6 +1,20 @@
 import type { Samples } from '../../core/navigation/params';
+import type { DeviceHomeParams } from '../../domain/device/routing';
 import type { deviceScreens } from './screens';
+
+const home = (deviceId: number, deviceSn: string, deviceType: string): DeviceHomeParams => ({
+  deviceId,
+  deviceSn,
+  device: { deviceId, deviceSn, deviceType },
+});
 
 export const samples: Samples<typeof deviceScreens> = {
   DeviceFirmwareUpgradePage: { deviceInfo: { deviceId: 100101 } },
+  DeviceHomeInverterPage: home(100101, '2304170118', 'INVERTER'),
+  DeviceHomeMicroInverterPage: home(100102, '2405220731', 'MICRO_INVERTER'),
+  DeviceHomePcsPage: home(100101, '2304170118', 'PCS'),
+  DeviceHomeMicroStorageSimplePage: home(100103, '2304170204', 'MICRO_STORAGE_IN_ONE'),
+  DeviceHomeBatteryPage: home(100103, '2304170204', 'BATTERY'),
+  DeviceHomeOptimizerPage: home(100102, '2405220731', 'OPTIMIZER'),
+  DeviceHomeLoggerPage: home(100105, '1789304417', 'COLLECTOR'),
 };

@@ -1,5 +1,7 @@
 import type { Screens } from '../../core/navigation/params';
 
+const plainHomes = () => import('./home/plainHomes');
+
 export const deviceScreens = {
   AlarmNotifySettingsPage: async () =>
     (await import('./alarms/AlarmNotifySettingsPage')).AlarmNotifySettingsPage,
@@ -7,4 +9,13 @@ export const deviceScreens = {
     (await import('./alarms/DeviceAlarmMonitorPage')).DeviceAlarmMonitorPage,
   DeviceFirmwareUpgradePage: async () =>
     (await import('./firmware/DeviceFirmwareUpgradePage')).DeviceFirmwareUpgradePage,
+
+  DeviceHomeInverterPage: async () => (await import('./home/DeviceHomeInverterPage')).DeviceHomeInverterPage,
+  DeviceHomeMicroInverterPage: async () => (await plainHomes()).DeviceHomeMicroInverterPage,
+  DeviceHomePcsPage: async () => (await plainHomes()).DeviceHomePcsPage,
+  DeviceHomeMicroStorageSimplePage: async () => (await plainHomes()).DeviceHomeMicroStorageSimplePage,
+  DeviceHomeBatteryPage: async () => (await plainHomes()).DeviceHomeBatteryPage,
+  DeviceHomeOptimizerPage: async () =>
+    (await import('./home/DeviceHomeOptimizerPage')).DeviceHomeOptimizerPage,
+  DeviceHomeLoggerPage: async () => (await import('./home/DeviceHomeLoggerPage')).DeviceHomeLoggerPage,
 } satisfies Screens;

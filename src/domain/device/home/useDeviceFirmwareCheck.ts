@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, interpolate } from '../../../core/i18n';
+import {
+  checkIsShowFirmwareUpgradeByLocal4List,
+  parseDeviceFirmwareVersionKey,
+  parseDeviceKeyBySnAndType,
+  saveDeviceFirmwareVersionByLocal4List,
+} from '../../../core/localFlags';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { checkDeviceBrandIsBrimwick } from '../model/brands';
+import type { DeviceFirmwareVersion } from '../model/firmware';
+import type { DeviceListItem } from '../model/records';
+import { joinDeviceVersions } from '../transforms/firmware';
+
+type Device = Partial<DeviceListItem>;
+
+/** Offers each version of a device once, also across restarts. */
+async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirmwareVersion[]) {
+  const deviceKey = parseDeviceKeyBySnAndType(device.deviceSn ?? '', device.deviceType);
+  const versionKeys = news.map(parseDeviceFirmwareVersionKey);
+  const isDue = await checkIsShowFirmwareUpgradeByLocal4List(deviceKey, versionKeys);
+  if (!isDue || !isHere()) return false;
+  await saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKeys).catch(() => {});
+  return HudUtil.ask({
+    title: i18nt('device_micro_storage_77'),
+    message: i18nt('firmware_upgrade_tips_1'),
+    cancelText: i18nt('device_config_network_check_10'),
+    confirmText: i18nt('firmware_upgrade_tips_2'),
+  });
+}
+
+const offerPartner = ({ newestVersion }: DeviceFirmwareVersion) =>
+  HudUtil.ask({
+    title: i18nt('device_micro_storage_77'),
+    message: interpolate(i18nt('device_micro_storage_78'), newestVersion),
+    confirmText: i18nt('upgrade'),
+  });
+
+/**
+ * Looks for new firmware when a device's screen opens and whenever `checkDeviceFirmwareVersion` is called, for
+ * those who may change the device.
+ */
+export function useDeviceFirmwareCheck(device: Device) {
+  const { deviceId, deviceSn, deviceName, parentId, gatewaySn, brand } = device;
+  const navigation = useNavigation();
+  const isAllowed =
+    useAppSelector(({ house }) => house.permission?.isEditDeviceEnable) &&
+    AppConfig.IS_NEED_DEVICE_FIRMWARE_UPGRADE;
+  const isPartner = checkDeviceBrandIsBrimwick({ type: brand });
+  const { data, retry } = useAnswer(
+    isAllowed && deviceId ? `${deviceId} ${parentId}` : null,
+    (ask) =>
+      ask(EffectActions.REQUEST_DEVICE_FIRMWARE_VERSION, {
+        deviceIdList: isPartner ? [deviceId, parentId] : [deviceId],
+      }),
+    { isKept: true },
+  );
+  const { allVersionList, newVersionList } = useMemo(() => joinDeviceVersions(data ?? {}), [data]);
+  /** The versions that somebody has gone to install. */
+  const [taken, setTaken] = useState(newVersionList);
+
+  const openUpgrade = (news: DeviceFirmwareVersion[] = []) =>
+    deviceId &&
+    navigateByRoot('DeviceFirmwareUpgradePage', {
+      deviceInfo: { ...device, deviceId, firmwareVersion: news[0], firmwareVersionList: news },
+    });
+
+  const offer = async () => {
+    const [first] = newVersionList;
+    if (!first || !isAllowed) return;
+    if (!isPartner) {
+      if (await offerOnce(device, () => navigation.isFocused(), newVersionList)) openUpgrade(newVersionList);
+    } else if (canOpen('DeviceVersionPage') && navigation.isFocused() && (await offerPartner(first))) {
+      setTaken(newVersionList);
+      const logger = {
+        title: i18nt('device_type_18'),
+        deviceId: parentId ?? null,
+        deviceSn: gatewaySn ?? null,
+      };
+      const own = { title: deviceName ?? null, deviceId: deviceId ?? null, deviceSn: deviceSn ?? null };
+      navigateByRoot('DeviceVersionPage', { deviceList: [logger, own] });
+    }
+  };
+  const latestOffer = useRef(offer);
+  latestOffer.current = offer;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each check brings a new list
+  useEffect(() => void latestOffer.current(), [newVersionList]);
+
+  return {
+    checkDeviceFirmwareVersion: retry,
+    hasNewVersion: newVersionList.length > 0 && taken !== newVersionList,
+    /** None while there is nothing to show. */
+    onFirmwareUpgradePress:
+      isAllowed && allVersionList.length > 0 && canOpen('DeviceFirmwareUpgradePage')
+        ? () => void openUpgrade()
+        : undefined,
+  };
+}

@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import { parseDateTimeShownValue, parseTimeZoneShownValue, type ZoneName } from '../../../core/values/dates';
+import { MenuCellView } from '../../../ui/controls/cells';
+import { Icon } from '../../../ui/icons/Icon';
+import type { IconName } from '../../../ui/icons/icons';
+import { Card, RowsCard } from '../../../ui/page/Card';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
+import { StaleLine } from '../../../ui/states/StaleLine';
+import { SubText } from '../../../ui/text/SubText';
+import { DeviceHead, type DeviceHeadProps } from './DeviceHead';
+
+/** A row that leads on from a device's home screen. */
+export interface DeviceEntry {
+  icon: IconName;
+  title: TextKey;
+  /** Without it the row is not drawn. */
+  onPress?(): void;
+  /** Marks what waits for the user. */
+  hasNews?: boolean;
+}
+
+export interface DeviceHomeViewProps extends DeviceHeadProps {
+  entries?: DeviceEntry[];
+  /** When the values were measured (seconds since 1970); none while they are too old to be shown. */
+  reportTime?: number | null;
+  timezone?: ZoneName;
+  /** Whether there are values, and whether they are the newest. */
+  state?: 'loading' | 'ready' | 'failed' | 'stale';
+  onRetry?(): void;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** The cards with what the device does. */
+  children?: ReactNode;
+}
+
+/** The frame of every device's home screen: who it is, what it does, what one can do, how old that is. */
+export function DeviceHomeView({
+  entries = [],
+  reportTime,
+  timezone,
+  state = 'ready',
+  onRetry,
+  containerStyle,
+  children,
+  ...head
+}: DeviceHomeViewProps) {
+  const ways = entries.filter(({ onPress }) => onPress);
+  return (
+    <View style={[styles.view, containerStyle]}>
+      <DeviceHead {...head} />
+      {state === 'failed' ? (
+        <Card>
+          <DefaultPageError onRefresh={onRetry} />
+        </Card>
+      ) : (
+        children
+      )}
+      {ways.length > 0 && (
+        <RowsCard>
+          {ways.map(({ icon, title, hasNews, onPress }) => (
+            <MenuCellView
+              key={title}
+              leftIcon={icon}
+              leftTitle={i18nt(title)}
+              rightView={hasNews ? <NewsDot /> : undefined}
+              onPress={onPress}
+            />
+          ))}
+        </RowsCard>
+      )}
+      {state === 'stale' && <StaleLine onRetry={onRetry} />}
+      {Boolean(reportTime) && <ReportTime time={reportTime} timezone={timezone} />}
+    </View>
+  );
+}
+
+function NewsDot() {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View
+      role="img"
+      aria-label={i18nt('new')}
+      style={[styles.dot, { backgroundColor: appColor.status_error }]}
+    />
+  );
+}
+
+function ReportTime({ time, timezone }: { time?: number | null; timezone?: ZoneName }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={styles.time}>
+      <Icon name="shijian" size={16} color={appColor.text_supplementary} />
+      <SubText preset="caption">
+        {parseDateTimeShownValue(time, timezone) + parseTimeZoneShownValue(timezone)}
+      </SubText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { gap: space.m },
+  dot: { width: 8, height: 8, borderRadius: radius.round },
+  time: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+    padding: space.xs,
+  },
+});

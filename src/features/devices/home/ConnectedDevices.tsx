@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import { parseDeviceType, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
+import type { DeviceCommInfo, DeviceCommItem } from '../../../domain/device/model/records';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+
+interface ConnectedDevicesProps {
+  commInfo: DeviceCommInfo;
+  onItemPress?(child: DeviceCommItem): void;
+}
+
+/** The devices that report through a logger, each followed by those behind it. */
+export function ConnectedDevices({ commInfo: { childDeviceList = [] }, onItemPress }: ConnectedDevicesProps) {
+  return (
+    <Card isPadded={false} style={styles.card}>
+      <SubText preset="headline" role="heading" style={styles.title}>
+        {i18nt('device_home_6')}
+      </SubText>
+      {childDeviceList.length === 0 && (
+        <SubText preset="note" tone="quiet" style={styles.none}>
+          {i18nt('no_connect_device')}
+        </SubText>
+      )}
+      {childDeviceList.map((child, place) => (
+        <View key={child.sn}>
+          {place > 0 && <HorizontalDivideLine style={styles.line} />}
+          <ConnectedDevice child={child} onPress={onItemPress && (() => onItemPress(child))} />
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+function ConnectedDevice({ child, onPress }: { child: DeviceCommItem; onPress?(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const assets = useAssets();
+  const { deviceId, deviceName, sn } = child;
+  const isOpening = Boolean(onPress && deviceId);
+  return (
+    <SubTouchableOpacity disabled={!isOpening} onPress={onPress} style={styles.row}>
+      <View style={[styles.ground, { backgroundColor: appColor.button_grey }]}>
+        <SubImage
+          source={assets[parseDeviceType(deviceName).icon]}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      </View>
+      <View style={styles.texts}>
+        <SubText weight={TextWeight.MEDIUM}>{parseDeviceTypeDesc(deviceName)}</SubText>
+        <SubText preset="caption" numberOfLines={2}>{`SN: ${sn || AppConfig.NO_DATA_SHOW}`}</SubText>
+      </View>
+      {isOpening && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />}
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: space.xs },
+  title: { paddingHorizontal: space.l, paddingTop: space.l, paddingBottom: space.xs },
+  none: { padding: space.l, textAlign: 'center' },
+  line: { marginHorizontal: space.l },
+  row: {
+    minHeight: 64,
+    paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
+  ground: { padding: space.xs, borderRadius: radius.control },
+  picture: { width: 36, height: 36 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { i18nt } from '../../../core/i18n';
+import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
+import { QuickRefreshIlluView } from '../../../domain/house/quick-refresh/QuickRefreshIlluView';
+import { DayCards, DeviceHomePage } from './DeviceHomePage';
+import { DeviceQuickRefreshView } from './DeviceQuickRefreshView';
+import { INVERTER } from './members';
+import { useDeviceHome } from './useDeviceHome';
+import { useDeviceTurbo } from './useDeviceTurbo';
+
+/** The home screen of an inverter, which can send its values each second. */
+export function DeviceHomeInverterPage() {
+  const home = useDeviceHome(INVERTER);
+  const turbo = useDeviceTurbo(home);
+  const { isOn, values, collectionTime } = turbo;
+  const refresh = () => {
+    home.refresh();
+    void turbo.requestState();
+  };
+  const frame = isOn ? { ...home.frame, reportTime: collectionTime } : home.frame;
+  return (
+    <>
+      <DeviceHomePage home={{ ...home, refresh, frame }}>
+        {isOn ? (
+          <>
+            <DeviceQuickRefreshView
+              title={i18nt('quick_refresh_tips_14')}
+              data={values.instantData}
+              collectionTime={collectionTime}
+            />
+            <DeviceQuickRefreshView
+              title={i18nt('quick_refresh_tips_15')}
+              data={values.energyData}
+              collectionTime={collectionTime}
+            />
+          </>
+        ) : (
+          <DayCards {...home} />
+        )}
+        <QuickRefreshBar {...turbo.bar} />
+      </DeviceHomePage>
+      <QuickRefreshIlluView {...turbo.explanation} />
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { EffectActions } from '../../../config/EffectActions';
+import type { Navigation } from '../../../core/navigation/navigation';
+import { isSame } from '../../../core/values/json';
+import type { DeviceCommItem } from '../../../domain/device/model/records';
+import { handleDeviceHomePage } from '../../../domain/device/routing';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { ConnectedDevices } from './ConnectedDevices';
+import { DeviceHomePage } from './DeviceHomePage';
+import { LOGGER } from './members';
+import { useDeviceHome } from './useDeviceHome';
+
+/** The home screen of a logger leads to the devices that report through it. */
+export function DeviceHomeLoggerPage() {
+  const home = useDeviceHome(LOGGER);
+  const { deviceId } = home.device;
+  const connected = useAnswer(
+    deviceId ? String(deviceId) : null,
+    (ask) => ask(EffectActions.REQUEST_DEVICE_COMM_INFO, { deviceId: deviceId! }),
+    { isKept: true },
+  );
+  const open = useConnectedDevice();
+  const refresh = () => {
+    home.refresh();
+    connected.retry();
+  };
+  // A logger that cannot be asked has no devices to show.
+  const commInfo = connected.data ?? (connected.state === 'failed' ? {} : null);
+  return (
+    <DeviceHomePage home={{ ...home, refresh }}>
+      {commInfo && <ConnectedDevices commInfo={commInfo} onItemPress={open} />}
+    </DeviceHomePage>
+  );
+}
+
+/** Opens the home screen of a connected device on top; its brand decides which one that is. */
+function useConnectedDevice() {
+  const navigation = useNavigation<Navigation>();
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const ask = useAsk();
+  return async (child: DeviceCommItem) => {
+    const { deviceId, deviceName: deviceType, sn: deviceSn, productId } = child;
+    if (!deviceId) return;
+    const known = deviceList.find((each) => isSame(each.deviceId, deviceId));
+    const answer = deviceSn ? await ask(EffectActions.REQUEST_GET_DEVICE_INFO_HL, { deviceSn }) : undefined;
+    if (answer === null) return;
+    const found = answer?.isSuccess ? answer.data[0] : undefined;
+    const brand = found?.brandId ?? known?.brand;
+    handleDeviceHomePage({
+      navigation,
+      device: { productId, ...known, deviceId, deviceType, deviceSn, brand },
+      isPush: true,
+    });
+  };
+}

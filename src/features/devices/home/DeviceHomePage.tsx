@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { DeviceHomeView } from '../../../domain/device/views/DeviceHomeView';
+import { PeriodChart } from '../../../ui/charts';
+import { PageView } from '../../../ui/page/PageView';
+import { PullRefresh } from '../../../ui/page/PullRefresh';
+import { FiguresCard } from './FiguresCard';
+import type { DeviceHome } from './useDeviceHome';
+
+interface DeviceHomePageProps {
+  home: DeviceHome;
+  /** In place of the figures and the chart of the day. */
+  children?: ReactNode;
+}
+
+/** The home screen of a device; pulled down it loads again. */
+export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
+  <PageView refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}>
+    <DeviceHomeView {...home.frame}>{children ?? <DayCards {...home} />}</DeviceHomeView>
+  </PageView>
+);
+
+export const DayCards = ({ figures, isFresh, chart }: DeviceHome) => (
+  <>
+    <FiguresCard figures={figures} isFresh={isFresh} />
+    {chart && <PeriodChart {...chart} />}
+  </>
+);

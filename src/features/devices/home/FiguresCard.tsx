@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { space } from '../../../core/theme/layout';
+import type { ValueBean } from '../../../core/values/units';
+import { Card } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { ValueText } from '../../../ui/text/ValueText';
+
+interface FiguresCardProps {
+  figures: { title: TextKey; value: ValueBean | null }[];
+  /** Older values are not shown. */
+  isFresh: boolean;
+}
+
+/** What a device brought: the first figure is the one that people came for. */
+export function FiguresCard({ figures, isFresh }: FiguresCardProps) {
+  if (figures.length === 0) return null;
+  return (
+    <Card style={styles.card}>
+      {figures.map(({ title, value }, place) => (
+        <View key={title} style={place > 0 && styles.right}>
+          <SubText preset="note" style={place > 0 && styles.rightText}>
+            {i18nt(title)}
+          </SubText>
+          <ValueText preset={place === 0 ? 'display' : 'figureSmall'} value={isFresh ? value : null} />
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: space.l,
+    rowGap: space.s,
+  },
+  right: { justifyContent: 'space-between', alignItems: 'flex-end', marginLeft: 'auto' },
+  rightText: { textAlign: 'right' },
+});

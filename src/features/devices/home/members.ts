@@ -1,0 +1,81 @@
+import type { TextKey } from '../../../core/i18n';
+import { type UnitLadder, UnitType } from '../../../core/values/units';
+import { DeviceType, type DeviceTypeRow, parseDeviceType } from '../../../domain/device/model/deviceTypes';
+import type { DeviceHomeInfo } from '../../../domain/device/model/records';
+import type { ChartParameter } from '../../../ui/charts';
+
+type FigureName = 'generation' | 'generationTotal' | 'chargeEnergy' | 'dischargeEnergy';
+export interface Figure {
+  name: FigureName;
+  title: TextKey;
+}
+
+/** In what the home screens of the devices differ, apart from cards of their own. */
+export interface HomeMember {
+  /** Gives the picture, and counts where a record has no type. */
+  type: DeviceTypeRow;
+  /** The day comes first; what the device does not report is left out. */
+  figures: Figure[];
+  /** Values that are three days old to the second still count. */
+  isLastMomentIn?: boolean;
+  /** The values may be newer than the device's last record. */
+  timeOf?: 'realCollectionTime';
+}
+
+const daily: Figure = { name: 'generation', title: 'device_home_4' };
+const total: Figure = { name: 'generationTotal', title: 'device_home_15' };
+
+export const INVERTER: HomeMember = {
+  type: DeviceType.INVERTER,
+  figures: [daily, total],
+  timeOf: 'realCollectionTime',
+};
+export const MICRO_INVERTER: HomeMember = { type: DeviceType.MICRO_INVERTER, figures: [daily, total] };
+export const OPTIMIZER: HomeMember = { type: DeviceType.OPTIMIZER, figures: [total] };
+export const PCS: HomeMember = { type: DeviceType.PCS, figures: [total] };
+export const MICRO_STORAGE: HomeMember = { type: DeviceType.MICRO_STORAGE_IN_ONE, figures: [total] };
+export const BATTERY: HomeMember = {
+  type: DeviceType.BATTERY,
+  figures: [
+    { name: 'chargeEnergy', title: 'device_micro_storage_5' },
+    { name: 'dischargeEnergy', title: 'device_micro_storage_6' },
+  ],
+  isLastMomentIn: true,
+};
+export const METER: HomeMember = { type: DeviceType.METER, figures: [] };
+export const LOGGER: HomeMember = { type: DeviceType.COLLECTOR, figures: [], isLastMomentIn: true };
+
+// ---- The chart of the day: the first value that the device reports ----
+
+interface DayParameter {
+  key: string;
+  title: TextKey;
+  color: ChartParameter['color'];
+  unit: UnitLadder;
+}
+const dayParameter = (key: string, title: TextKey): DayParameter => ({
+  key,
+  title,
+  color: 'chart27C54F',
+  unit: UnitType.POWER,
+});
+const output = dayParameter('APo_t1', 'device_home_5');
+const input = dayParameter('DPi_t1', 'device_home_5');
+
+const dayParameters: Partial<Record<string, DayParameter[]>> = {
+  INVERTER: [output, input],
+  MICRO_INVERTER: [output],
+  BATTERY: [dayParameter('B_P1', 'param_battery_power')],
+  PCS: [output, input],
+  MICRO_STORAGE_IN_ONE: [output, input],
+};
+
+export const parseDeviceHomeChartDayParameterList = (type: unknown): DayParameter[] =>
+  dayParameters[parseDeviceType(type).key] ?? [];
+
+/** What a device reports of its figures; before its first answer all of them, without values. */
+export const getShownFigures = ({ figures }: HomeMember, info: DeviceHomeInfo | null) =>
+  figures.flatMap(({ name, title }) => {
+    const value = info?.[name] ?? null;
+    return info && !value ? [] : [{ title, value }];
+  });

@@ -1,0 +1,11 @@
+import { DeviceHomePage } from './DeviceHomePage';
+import { BATTERY, type HomeMember, MICRO_INVERTER, MICRO_STORAGE, PCS } from './members';
+import { useDeviceHome } from './useDeviceHome';
+
+/** Home screens that show their figures and their day, and nothing of their own. */
+const homeOf = (member: HomeMember) => () => <DeviceHomePage home={useDeviceHome(member)} />;
+
+export const DeviceHomeMicroInverterPage = homeOf(MICRO_INVERTER);
+export const DeviceHomePcsPage = homeOf(PCS);
+export const DeviceHomeMicroStorageSimplePage = homeOf(MICRO_STORAGE);
+export const DeviceHomeBatteryPage = homeOf(BATTERY);

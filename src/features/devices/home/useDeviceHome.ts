@@ -1,0 +1,130 @@
+import { useMemo } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { PeriodType } from '../../../config/enums';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { parseDateTime, type ZoneName } from '../../../core/values/dates';
+import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
+import { checkIsFresh } from '../../../domain/device/home/freshness';
+import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
+import { getWayToMoreInfo, useWayToControl } from '../../../domain/device/home/ways';
+import type { DeviceHomeInfo, DeviceListItem } from '../../../domain/device/model/records';
+import type { DeviceEntry, DeviceHomeViewProps } from '../../../domain/device/views/DeviceHomeView';
+import { useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import type { PeriodChartProps } from '../../../ui/charts';
+import { getShownFigures, type HomeMember, parseDeviceHomeChartDayParameterList } from './members';
+
+const { Day } = PeriodType;
+
+/** The day on which the device last reported, for its chart. */
+function useDayChart(
+  device: Partial<DeviceListItem>,
+  info: DeviceHomeInfo | null,
+  timezone: ZoneName | undefined,
+  isFresh: boolean,
+): PeriodChartProps | null {
+  const { deviceId, deviceType } = device;
+  const parameters = useMemo(() => parseDeviceHomeChartDayParameterList(deviceType), [deviceType]);
+  const time = info?.collectionTime;
+  const date = useMemo(() => (time ? parseDateTime(time * 1000, timezone) : null), [time, timezone]);
+  const day = date && [date.year, date.month, date.day].join('-');
+  const chart = useAnswer(
+    deviceId && day && parameters.length ? `${deviceId} ${day} ${timezone}` : null,
+    (ask) =>
+      ask(EffectActions.REQUEST_DEVICE_HOME_CHART, {
+        deviceId: deviceId!,
+        period: Day,
+        ...date!,
+        timezone,
+        parameterList: parameters,
+        parameterKeyList: parameters.map(({ key }) => key),
+      }),
+    { isKept: true, revision: info },
+  );
+  const { data, state } = chart;
+  const shown = (data ? parameters.find(({ key }) => data[key]) : parameters[0]) ?? null;
+  const list = useMemo(() => (shown ? [{ ...shown, title: i18nt(shown.title) }] : []), [shown]);
+  if (!list.length || (info && !time)) return null;
+  return {
+    period: Day,
+    date,
+    timezone,
+    parameters: list,
+    series: isFresh ? data : null,
+    state: isFresh || !info ? state : 'ready',
+    onRetry: chart.retry,
+  };
+}
+
+/** What all home screens of devices do: they load when they open and when they are pulled down. */
+export function useDeviceHome(member: HomeMember) {
+  const { device: opened } = useParams('DeviceHomeInverterPage');
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const houseZone = useAppSelector(({ house }) => house.info.timezone);
+  const { deviceId, deviceSn } = opened;
+  const openedType = opened.deviceType || member.type.key;
+
+  const home = useAnswer(
+    houseId !== null && deviceId ? `${houseId} ${deviceId}` : null,
+    (ask) =>
+      ask(EffectActions.REQUEST_DEVICE_HOME_INFO, {
+        houseId,
+        deviceId: deviceId!,
+        deviceSn,
+        deviceType: openedType,
+      }),
+    { isKept: true },
+  );
+  const info = home.data ?? null;
+  const device = useMemo((): Partial<DeviceListItem> => {
+    if (!info) return { ...opened, deviceType: openedType };
+    const { deviceName, deviceStatus } = info;
+    const deviceType = info.deviceType || openedType;
+    return { ...opened, deviceName, deviceStatus, deviceType, deviceSn: info.deviceSn };
+  }, [opened, openedType, info]);
+
+  const timezone = houseZone || info?.timeZone;
+  const collectionTime = info?.[member.timeOf ?? 'collectionTime'] ?? null;
+  const isFresh = checkIsFresh({ collectionTime, serverTime: info?.serverTime }, member);
+  const chart = useDayChart(device, info, timezone, isFresh);
+
+  const firmware = useDeviceFirmwareCheck(opened);
+  const entries: DeviceEntry[] = [
+    { icon: 'Group', title: 'device_remote_control', onPress: useWayToControl(opened) },
+    {
+      icon: 'firmware_upgrade',
+      title: 'device_micro_storage_77',
+      onPress: firmware.onFirmwareUpgradePress,
+      hasNews: firmware.hasNewVersion,
+    },
+    { icon: 'shbeixiangqing', title: 'device_more_info', onPress: getWayToMoreInfo(device) },
+  ];
+  const frame: DeviceHomeViewProps = {
+    device,
+    picture: member.type.icon,
+    onAlarmPress: useWayToAlarms(device),
+    entries,
+    timezone,
+    reportTime: isFresh ? collectionTime : null,
+    state: home.state,
+    onRetry: home.retry,
+  };
+
+  return {
+    device,
+    info,
+    isFresh,
+    figures: getShownFigures(member, info),
+    chart,
+    frame,
+    isRefreshing: home.isRefreshing,
+    refresh() {
+      home.refresh();
+      firmware.checkDeviceFirmwareVersion();
+    },
+    /** Without the sign of a pull. */
+    reload: home.retry,
+  };
+}
+export type DeviceHome = ReturnType<typeof useDeviceHome>;

@@ -1,0 +1,56 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { QuickRefreshState } from '../../../config/enums';
+import type { DevicePushRecord } from '../../../domain/device/model/records';
+import { useLiveDevices } from '../../../domain/device/useLiveDevices';
+import { useQuickRefresh } from '../../../domain/house/quick-refresh/useQuickRefresh';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { getNewest, getQuickValues } from './quickValues';
+import type { DeviceHome } from './useDeviceHome';
+
+/** The quick mode of one device: it sends each second, for about two minutes. */
+export function useDeviceTurbo({ device, info, reload }: DeviceHome) {
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const { deviceId = null, deviceSn, productId } = device;
+  const ask = useAsk(deviceId);
+  const askState = useCallback(
+    async () =>
+      deviceId === null ? null : ask(EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS, { deviceId }),
+    [deviceId, ask],
+  );
+  const { quickRefreshState, requestState, startQuickRefresh, applyPushedState, postLogPoint } =
+    useQuickRefresh({ houseId, device: { deviceId: deviceId ?? '', deviceSn, productId }, askState });
+
+  const [pushed, setPushed] = useState<{ of: typeof deviceId; record: DevicePushRecord } | null>(null);
+  useLiveDevices([deviceId], (record) => {
+    if (!record.collectionTime || !record.realStatus) return;
+    setPushed({ of: deviceId, record });
+    applyPushedState(record.realStatus.refreshStatus);
+  });
+  const isOn = quickRefreshState === QuickRefreshState.ENABLE;
+  const newest = getNewest(info, pushed?.of === deviceId ? pushed.record : null);
+
+  // What the page shows before and after is as new as the mode's first and last value.
+  const wasOn = useRef(isOn);
+  useEffect(() => {
+    if (wasOn.current !== isOn) reload();
+    wasOn.current = isOn;
+  }, [isOn, reload]);
+
+  const [isExplained, setExplained] = useState(false);
+  return {
+    isOn,
+    collectionTime: newest.time,
+    values: getQuickValues(newest.data),
+    requestState,
+    bar: {
+      state: quickRefreshState,
+      onStartPress: startQuickRefresh,
+      onIlluPress() {
+        postLogPoint({ eventName: 'click_device_speed_mode_tips' });
+        setExplained(true);
+      },
+    },
+    explanation: { isVisible: isExplained, onClosePress: () => setExplained(false) },
+  };
+}
