@@ -3,6 +3,7 @@ import { addFirebaseLogEvent } from '../../core/analytics';
 import { navigateByRoot, popToAndPushActionByRoot } from '../../core/navigation/navigation';
 import { openPushNotifications } from '../../core/phone/pushNotifications';
 import { getWholeToken } from '../../core/tokens';
+import { parseJson, toId, toRecord, toText } from '../../core/values/json';
 
 const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {
   Home: EventNameType.HOUSE_HOME_TEXT,
@@ -18,24 +19,21 @@ export function sendTabEvent(routeName: string): void {
 /** On these routes there is nothing to go back to: Android's back key closes the app. */
 export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
 
-interface PushTarget {
-  targetPage?: string;
-  params?: null | {
-    deviceId?: string | number;
-    deviceName?: string;
-    deviceSn?: string;
-    deviceType?: string | number;
-  };
-}
-
 async function openNotice(text: string): Promise<void> {
-  const { targetPage, params } = (JSON.parse(text) ?? {}) as PushTarget;
+  const { targetPage, params } = toRecord(parseJson(text));
   if (!(await getWholeToken())) {
     popToAndPushActionByRoot('Root', 'LoginPage');
   } else if (targetPage === '/DeviceAlarmMonitorPage') {
-    const { deviceId = '', deviceName = '', deviceSn = '', deviceType = '' } = params?.deviceId ? params : {};
+    const device = toRecord(params);
+    const deviceId = toId(device['deviceId']) ?? '';
+    const read = (name: string) => (deviceId && toText(device[name])) || '';
     // All of them, or a monitor that is open already would go on showing its former device.
-    navigateByRoot('DeviceAlarmMonitorPage', { deviceId, deviceName, deviceSn, deviceType });
+    navigateByRoot('DeviceAlarmMonitorPage', {
+      deviceId,
+      deviceName: read('deviceName'),
+      deviceSn: read('deviceSn'),
+      deviceType: read('deviceType'),
+    });
   }
 }
 

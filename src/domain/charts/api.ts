@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { getTodayComponent, type ZoneName } from '../../core/values/dates';
-import { toText } from '../../core/values/json';
+import { fromList, toId, toRecord, toText } from '../../core/values/json';
 import { get, post, silent } from '../../net/client';
 import { path } from '../../net/path';
 import { hooksOf, type ReadHooks } from '../../store/effects';
@@ -49,7 +49,7 @@ export const fetchHouseChartParameter = (period: HousePeriod) =>
   get({
     url: `${MAINTAIN}/template/field/list/v2`,
     params: { stationId: period.houseId, timeType: PERIODS[period.periodKey]!.timeType, ...getQuery(period) },
-    dataTransformer: (answer: unknown) => readRows(answer).flatMap(({ field }) => toText(field) ?? []),
+    dataTransformer: fromList((answer) => readRows(answer).flatMap(({ field }) => toText(field) ?? [])),
     ...silent,
     signal: period.signal,
   });
@@ -74,8 +74,9 @@ export function fetchPowerAnalysisData({ apiType, ...period }: HousePeriod & { a
 
 /** What the house has earned since it was built. */
 export const fetchHouseEnergySaving = ({ houseId, ...hooks }: { houseId: HouseId } & ReadHooks) =>
-  post<{ incomeTotal?: number | string | null }>({
+  post({
     url: `${MAINTAIN}/operating/station/generation/energy-saved`,
     body: { systemId: houseId },
+    dataTransformer: (answer: unknown) => ({ incomeTotal: toId(toRecord(answer)['incomeTotal']) }),
     ...hooks,
   });

@@ -1,5 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import type { PeriodType } from '../../../config/enums';
+import { fromList } from '../../../core/values/json';
 import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -40,7 +41,7 @@ export const saveSystemLayoutPhysicalDevice = ({
 export const getSystemLayoutElectricDevice = ({ plantId, ...hooks }: OfPlant & ReadHooks) =>
   get({
     url: MAINTAIN + path`/station/layout/electric/info/${plantId}`,
-    dataTransformer: readElectricLayout,
+    dataTransformer: fromList(readElectricLayout),
     ...hooks,
   });
 
@@ -82,7 +83,7 @@ export const getDeviceListOfSystemLayout = ({
   post({
     url: MAINTAIN + path`/station/layout/device/list/${systemId}`,
     body: { deviceSn, deviceTypeList: [deviceType] },
-    dataTransformer: readDeviceChoices,
+    dataTransformer: fromList(readDeviceChoices),
     ...hooks,
   });
 
@@ -94,14 +95,14 @@ export const getModuleListOfSystemLayout = ({
   get({
     url: MAINTAIN + path`/station/layout/PVModule/list/${systemId}`,
     params: { deviceSn },
-    dataTransformer: readDevicesWithModules,
+    dataTransformer: fromList(readDevicesWithModules),
     ...hooks,
   });
 
 export const getDeviceRelationOfSystemLayout = ({ systemId, ...hooks }: InSystem & ReadHooks) =>
   get({
     url: MAINTAIN + path`/station/layout/device/relation/${systemId}`,
-    dataTransformer: readDevicesWithModules,
+    dataTransformer: fromList(readDevicesWithModules),
     ...hooks,
   });
 
@@ -139,7 +140,7 @@ export const getDeviceGenerationOfSystemLayout = ({
   get({
     url: MAINTAIN + path`/station/layout/device/${BARS[periodType.key] ?? ''}/${plantId}`,
     params: { year, month: month ?? '01', day: day ?? '01' },
-    dataTransformer: readGenerationValues,
+    dataTransformer: fromList(readGenerationValues),
     ...hooks,
   });
 
@@ -161,7 +162,7 @@ export const getPlantChartDataForPower = ({
   get({
     url: MAINTAIN + path`/station/layout/history/${type}/${plantId}`,
     params: { year, month, day },
-    dataTransformer: readPowerPoints,
+    dataTransformer: fromList(readPowerPoints),
     ...hooks,
   });
 
@@ -175,7 +176,7 @@ export const getPlantSystemLayoutDailyData = ({
   get({
     url: MAINTAIN + path`/station/layout/device/daily/${plantId}`,
     params: { year, month, day },
-    dataTransformer: readPowerSequences,
+    dataTransformer: fromList(readPowerSequences),
     ...hooks,
   });
 

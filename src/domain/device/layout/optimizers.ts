@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../../config/ApiConfig';
-import { isRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { fromList, isRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import { get, getRequest, post, postRequest, silent } from '../../../net/client';
 import { path } from '../../../net/path';
 import {
@@ -149,7 +149,7 @@ export const fetchOptimizerList = ({ houseId, ...hooks }: InHouse & ReadHooks) =
   getRequest<OptimizerItem[]>({
     url: MAINTAIN + path`/fast/device/${houseId}/device-list`,
     params: { deviceType: DeviceType.OPTIMIZER.key },
-    dataTransformer: transformOptimizerList,
+    dataTransformer: fromList(transformOptimizerList),
     ...hooksOf(hooks),
   });
 
