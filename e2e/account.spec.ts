@@ -130,7 +130,11 @@ test('has the personal data sent', async ({ page, cloud }) => {
   await expect(button(page, /Nickname/)).toBeVisible();
 });
 
-test('tells that the network is away and keeps what was typed', async ({ page, cloud, context }) => {
+test('tells that nothing was saved, without a network and in that of a hotel, and keeps what was typed', async ({
+  page,
+  cloud,
+  context,
+}) => {
   await openProfile(page, cloud);
   await button(page, /Nickname/).tap();
   await field(page, 'Nickname').fill('Clara W.');
@@ -139,7 +143,15 @@ test('tells that the network is away and keeps what was typed', async ({ page, c
   await button(page, 'OK').tap();
   await expect(field(page, 'Nickname')).toHaveValue('Clara W.');
   await context.setOffline(false);
+
+  const signInPage = { contentType: 'text/html', body: '<!doctype html><h1>Welcome to the hotel</h1>' };
+  await page.route('**/acc/my/info', (route) => route.fulfill(signInPage), { times: 1 });
   // The app drops a tap that follows the last one at once.
+  await expect(async () => {
+    await button(page, 'Save').tap({ timeout: 1000 });
+    await expect(page.getByText("The server can't be reached")).toBeVisible({ timeout: 1500 });
+  }).toPass();
+  await expect(field(page, 'Nickname')).toHaveValue('Clara W.');
   await expect(async () => {
     await button(page, 'Save').tap({ timeout: 1000 });
     await expect(button(page, /Nickname Clara W\./)).toBeVisible({ timeout: 3000 });

@@ -61,18 +61,15 @@ test('leads from the first start to a signed-in home', async ({ page, cloud }) =
   await expect(tab(page, 'Home')).toBeVisible();
 
   const sent = await paths(cloud);
-  expect(
-    sent
-      .slice(sent.indexOf('oauth/token'))
-      .filter((path) => !/app\/upgrade|language/.test(path))
-      .slice(0, 5),
-  ).toEqual([
-    'oauth/token',
-    'acc/user/privacy-policy-read-status/yes',
+  const [, ...together] = sent
+    .slice(sent.indexOf('oauth/token'))
+    .filter((path) => !/app\/upgrade|language/.test(path));
+  expect(together.slice(0, 3).sort()).toEqual([
     'acc/my/config',
     'acc/org/login-user',
-    'operating/station/v2/search',
+    'acc/user/privacy-policy-read-status/yes',
   ]);
+  expect(together[3]).toBe('operating/station/v2/search');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Demo1234');
 });
 
