@@ -3,7 +3,7 @@ import { filled, id, list, maybe, number, oneOf, record, text, truth } from '../
 import { type Language, refuse, route } from '../route';
 import { houseFor } from '../world/access';
 import { add } from '../world/arrivals';
-import { findOwner, findProduct, networkingOf } from '../world/catalogue';
+import { findOwner, findProduct, networkingOf, type Product } from '../world/catalogue';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { disconnect, type House } from '../world/houses';
 
@@ -67,6 +67,10 @@ function discovery(deviceSn: string) {
     },
   ];
 }
+
+/** Loggers that say so, and those of battery units. */
+const hasSimCard = (product?: Product) =>
+  product?.model === 'GX-LINK' || product?.communicationMode?.includes('1');
 
 const steps: Record<Language, string> = {
   en: 'Keep the phone within two metres of the device.',
@@ -176,6 +180,6 @@ export const deviceSetup = [
     'POST',
     '/finance-jj-s/api/deviceFlowLog/queryFlowConfBySn',
     { body: record({ sn: filled, deviceId: maybe(id), familyTimeZone: maybe(text) }) },
-    ({ body }) => ({ residualFlow: findProduct(body.sn)?.communicationMode?.includes('1') ? 812 : null }),
+    ({ body }) => ({ residualFlow: hasSimCard(findProduct(body.sn)) ? 812 : null }),
   ),
 ];

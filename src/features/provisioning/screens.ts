@@ -4,4 +4,10 @@ export const provisioningScreens = {
   DeviceConfigWifiPage: async () => (await import('./wifi/DeviceConfigWifiPage')).DeviceConfigWifiPage,
   DeviceConfigMainPage: async () => (await import('./wifi/DeviceConfigMainPage')).DeviceConfigMainPage,
   DeviceConfigBlePage: async () => (await import('./bluetooth/DeviceConfigBlePage')).DeviceConfigBlePage,
+  DeviceNetworkSettingsPage: async () =>
+    (await import('./network/DeviceNetworkSettingsPage')).DeviceNetworkSettingsPage,
+  DeviceCheckGuidePage: async () => (await import('./checks/DeviceCheckGuidePage')).DeviceCheckGuidePage,
+  DeviceCheckPage: async () => (await import('./checks/DeviceCheckPage')).DeviceCheckPage,
+  DeviceConfigVerifyPage: async () =>
+    (await import('./checks/DeviceConfigVerifyPage')).DeviceConfigVerifyPage,
 } satisfies Screens;

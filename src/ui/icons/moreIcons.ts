@@ -68,6 +68,7 @@ import Search from 'lucide-react-native/icons/search';
 import Settings from 'lucide-react-native/icons/settings';
 import Share2 from 'lucide-react-native/icons/share-2';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Signal from 'lucide-react-native/icons/signal';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import Smile from 'lucide-react-native/icons/smile';
@@ -197,6 +198,7 @@ export const moreIcons = {
   chenggong2: CheckedMark,
   'sucess-change': CheckedMark,
   wifi: Wifi,
+  signal: Signal,
 
   // People and signing in
   yx: Mail,

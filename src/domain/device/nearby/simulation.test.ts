@@ -1,5 +1,6 @@
 import { startApp } from '../../../../demo-cloud/testApp';
-import { readPhoneState } from './phone';
+import { nativeApp } from '../../../core/native/nativeApp';
+import { checkPhoneCanSetUp, readPhoneState } from './phone';
 import { navToSDKDeviceConfigModule, startUseBleSdk4DeviceConfig } from './runs';
 
 /** The whole way from a run to a device that reports, with the phone and the devices of the demo cloud. */
@@ -59,4 +60,10 @@ test('a device is reached over its own Wi-Fi, which goes when it restarts', asyn
   expect((await readPhoneState()).ssid).toBe('AP_1790000101');
   expect((await navToSDKDeviceConfigModule({ ...login, ...wifi })).result).toBe(1000);
   while ((await readPhoneState()).ssid !== 'Winter-Home');
+});
+
+test('a release without the component says that it cannot, and never that it has', async () => {
+  jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue('release');
+  expect(await checkPhoneCanSetUp()).toBe(false);
+  expect(await setUp('1790000101')).toBeNull();
 });

@@ -31,36 +31,29 @@ export function DeviceConfigWifiPage() {
   const bandText = i18nt(
     checkDeviceWifiIsSupport5G(configInfo.wifiFrequency) ? 'device_config_tips_7' : 'device_config_tips_6',
   );
-  const later = (
-    <SubmitButton
-      title={i18nt('add_device_net_config_7')}
-      preset="secondary"
-      onPress={page.end}
-      style={styles.button}
-    />
-  );
+  const canNot = canSetUp === false;
   return (
     <PageView
       header={<CommonHeaderView onBackPress={page.leave} />}
       footer={
-        <>
-          <View style={styles.buttons}>
-            {canWait && later}
-            {canSetUp !== false && (
-              <SubmitButton
-                title={i18nt('add_device_net_config_8')}
-                enable={!page.isBusy}
-                onPress={page.start}
-                style={styles.button}
-              />
-            )}
-          </View>
-          {canWait && canSetUp && (
-            <SubText preset="caption" style={styles.hint}>
-              {i18nt('add_device_net_config_9')}
-            </SubText>
+        <View style={styles.buttons}>
+          {(canWait || canNot) && (
+            <SubmitButton
+              title={i18nt(canWait ? 'add_device_net_config_7' : 'back')}
+              preset="secondary"
+              onPress={page.end}
+              style={styles.button}
+            />
           )}
-        </>
+          {!canNot && (
+            <SubmitButton
+              title={i18nt('add_device_net_config_8')}
+              enable={!page.isBusy}
+              onPress={page.start}
+              style={styles.button}
+            />
+          )}
+        </View>
       }
     >
       {isFromAdd && <AddedLine houseName={deviceInfo.houseName} />}
@@ -68,11 +61,12 @@ export function DeviceConfigWifiPage() {
         {i18nt('add_device_net_config_2')}
       </SubText>
       <SetUpHead deviceInfo={deviceInfo} configInfo={configInfo} />
-      {canSetUp === false && <PhoneCannotView />}
+      {canNot && <PhoneCannotView />}
       {canSetUp && page.hasOwnScreens && (
         <DeviceConfigWifiView wifi={page.wifi} bandText={bandText} onSubmit={page.start} />
       )}
       <GuideLink />
+      {canWait && canSetUp && <SubText preset="caption">{i18nt('add_device_net_config_9')}</SubText>}
 
       <DeviceConfigWifiBleModalView
         isOpen={page.areNeedsShown}
@@ -114,7 +108,6 @@ function GuideLink() {
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   button: { flexGrow: 1, flexBasis: 120 },
-  hint: { textAlign: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   lineText: { flex: 1 },
   guide: { alignSelf: 'flex-start' },

@@ -1,0 +1,111 @@
+import { type Cloud, expect, openHouse, type openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const phone = (page: Page) => page.frameLocator('iframe[title=Phone]');
+/** Devices take their time: here a second of theirs is short. */
+const setPhone = (cloud: Cloud, change: object) =>
+  fetch(`${cloud.address}/_demo/phone`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ second: 100, ...change }),
+  });
+
+async function agree(page: Page) {
+  await button(page, 'Set Up').tap();
+  await button(page, 'I have read and agree').tap();
+}
+
+test('brings a logger onto the Wi-Fi over its own one', async ({ page, cloud }) => {
+  await setPhone(cloud, {});
+  await openHouse(page, cloud, '1001', 'Lindenweg 12');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await page.getByRole('button', { name: /^Logger ·/ }).tap();
+  await button(page, 'Menu: Hallway').tap();
+  await page.getByRole('menuitem', { name: 'Network Settings' }).tap();
+
+  // Without the Wi-Fi's password nothing begins; what has been agreed to holds.
+  await expect(page.getByText('Winter-Home')).toBeVisible();
+  await agree(page);
+  await expect(page.getByRole('status')).toHaveText('Please enter a password');
+  await page.getByRole('textbox').fill('long enough');
+  await button(page, 'Set Up').tap();
+
+  await expect(page.getByText('AP_1789304417')).toBeVisible();
+  await button(page, 'Connect').tap();
+  await phone(page).getByLabel('AP_1789304417').tap();
+  await phone(page).getByRole('button', { name: 'Back to the app' }).tap();
+  await expect(page.getByText('Configuring, please wait...')).toBeVisible();
+  await expect(page.getByText('Configuration successful.')).toBeVisible();
+  await button(page, 'Confirm').tap();
+  await expect(button(page, 'Menu: Hallway')).toBeVisible();
+  const consents = (await cloud.requests()).filter(({ path }) => path.endsWith('/agreement/add-auth'));
+  expect(consents.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ objectKey: '1789304417', agreementIds: [601] }),
+  ]);
+});
+
+/** Opens the set-up of a device that has just been added. */
+async function openSetUp(page: Page, cloud: Cloud, deviceSn: string, configInfo: object) {
+  await openHouse(page, cloud, '1001', 'Lindenweg 12');
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  const deviceInfo = { deviceSn, deviceType: 'COLLECTOR', deviceBrand: { type: 1 }, houseId: '1001' };
+  await page.evaluate((params) => navigationRef.navigate('DeviceConfigWifiPage', params), {
+    deviceInfo,
+    configInfo,
+  });
+}
+const BLUETOOTH = { networkingConfig: 4, wifiFrequency: 2 };
+
+test('says what the phone lacks, and what was wrong with the Wi-Fi', async ({ page, cloud }) => {
+  await setPhone(cloud, {});
+  await openSetUp(page, cloud, '1790000707', BLUETOOTH);
+  await expect(page.getByText('Turn on Bluetooth')).toBeVisible();
+  await button(page, 'Go to Settings').tap();
+  await phone(page).getByLabel('Bluetooth').tap();
+  await phone(page).getByRole('button', { name: 'Back to the app' }).tap();
+  await expect(page.getByText('Bluetooth is ON')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+
+  await page.getByRole('textbox').fill('mistyped');
+  await agree(page);
+  await expect(page.getByText('Incorrect Wi-Fi password')).toBeVisible();
+  await button(page, 'Back').last().tap();
+  await expect(page.getByRole('textbox')).toHaveValue('mistyped');
+  await page.getByRole('textbox').fill('long enough');
+  await button(page, 'Set Up').tap();
+  await expect(page.getByText('Configuration successful')).toBeVisible();
+});
+
+test('asks for the password of a device until the device takes it', async ({ page, cloud }) => {
+  await setPhone(cloud, { isBluetoothOn: true });
+  await openSetUp(page, cloud, '1790000202', { ...BLUETOOTH, extend1: 1 });
+  await page.getByRole('textbox').fill('long enough');
+  await agree(page);
+  const dialog = page.getByRole('alertdialog');
+  await dialog.getByRole('textbox').fill('Wrong123');
+  await button(page, 'Confirm').tap();
+  await expect(dialog).toContainText('Authentication fails');
+  await expect(dialog.getByRole('textbox')).toHaveValue('Wrong123');
+  await dialog.getByRole('textbox').fill('Sunny123');
+  await button(page, 'Confirm').tap();
+  await expect(page.getByText('Configuration successful')).toBeVisible();
+});
+
+test('no wait is without a way on, and no password is kept', async ({ page, cloud }) => {
+  await setPhone(cloud, { isBluetoothOn: true });
+  await page.clock.install();
+  await openSetUp(page, cloud, '1790000808', BLUETOOTH);
+  await page.getByRole('textbox').fill('secret Wi-Fi');
+  await agree(page);
+  await expect(page.getByText('Configuring, please wait')).toBeVisible();
+  await page.clock.fastForward('01:01');
+  await button(page, 'Stop waiting').tap();
+  await expect(page.getByText('Setup timed out.')).toBeVisible();
+  await button(page, 'Retry').tap();
+  await expect(page.getByText('Configuration successful')).toBeVisible();
+  const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
+  expect(kept).not.toContain('secret Wi-Fi');
+  expect(JSON.stringify(await cloud.requests())).not.toContain('secret Wi-Fi');
+});

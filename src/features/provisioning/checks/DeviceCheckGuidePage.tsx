@@ -1,0 +1,86 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import {
+  getPreviousPageNameFromRoutes,
+  getRootStateByRoot,
+  navigateByRoot,
+  returnTo,
+  wayTo,
+} from '../../../core/navigation/navigation';
+import { type AnyRoute, useParams } from '../../../core/navigation/params';
+import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { HandedPassword, SetUpDevice } from '../../../domain/device/setup/model';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { PageView } from '../../../ui/page/PageView';
+import { SubText } from '../../../ui/text/SubText';
+import type { SetUpConfig } from '../setUpDevice';
+import { useHandedPassword } from './devicePassword';
+import { LabelPicture } from './LabelPicture';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DeviceCheckGuidePage: {
+      /** By `DEVICE_OPERATION_ACTION`: what the password is needed for. */
+      operateType?: number;
+      deviceInfo: SetUpDevice;
+      configInfo?: SetUpConfig;
+      protocolIdList?: DeviceId[];
+      backTo?: AnyRoute;
+      sourcePage?: AnyRoute;
+      /** Who wants to have the password back. */
+      postTo?: AnyRoute;
+      post?: HandedPassword;
+    };
+  }
+}
+
+const { CHECK, CONFIG, AUTH, MOBILE_DATA, WIFI_DATA } = AppConfig.DEVICE_OPERATION_ACTION;
+const OVER_BLUETOOTH: number[] = [AUTH, MOBILE_DATA, WIFI_DATA];
+
+/** Asks for the code on the device, which only those have who stand before it. */
+export function DeviceCheckGuidePage() {
+  const { post, postTo, ...asked } = useParams('DeviceCheckGuidePage');
+  const { operateType = CHECK, configInfo = {} } = asked;
+  const navigation = useNavigation();
+
+  useHandedPassword(post, (devicePassword) => {
+    const deviceInfo = { ...asked.deviceInfo, devicePassword };
+    if (OVER_BLUETOOTH.includes(operateType)) {
+      navigation.dispatch(StackActions.replace('DeviceConfigBlePage', { ...asked, deviceInfo }));
+    } else if (operateType === CONFIG) {
+      const asker = postTo || (getPreviousPageNameFromRoutes(getRootStateByRoot()) as AnyRoute | '');
+      const { deviceSn } = deviceInfo;
+      if (asker)
+        returnTo(asker, { post: { type: CONFIG, curParams: { deviceSn, devicePassword, deviceInfo } } });
+    } else {
+      navigateByRoot('DeviceCheckPage', { ...asked, deviceInfo });
+    }
+  });
+
+  const scan = wayTo('ScanCodePage', {
+    actionType: AppConfig.SCAN_CODE_ACTION.OBTAIN_PASSWORD,
+    postTo: 'DeviceCheckGuidePage',
+    deviceInfo: asked.deviceInfo,
+  });
+  return (
+    <PageView
+      footer={
+        scan && (
+          <SubmitButton
+            title={i18nt('device_check_password_2')}
+            icon="saoma1"
+            onPress={() => void checkAndRequestPermissionForCamera().then(scan)}
+          />
+        )
+      }
+    >
+      <SubText preset="title" role="heading">
+        {i18nt('device_check_password_0')}
+      </SubText>
+      <SubText tone="normal">{i18nt('device_check_password_1')}</SubText>
+      <LabelPicture deviceInfo={asked.deviceInfo} configInfo={configInfo} />
+    </PageView>
+  );
+}

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { useAsk } from '../../../store/hooks';
+
+export const CheckCommStatus = { ING: 0, SUCCESS: 1, ERROR: 2, TIMEOUT: 3 } as const;
+export type CheckCommStatus = (typeof CheckCommStatus)[keyof typeof CheckCommStatus];
+const { ING, SUCCESS, ERROR, TIMEOUT } = CheckCommStatus;
+
+const LOOKS = 6;
+const EVERY_MS = 2000;
+const pause = () => new Promise((done) => setTimeout(done, EVERY_MS));
+
+/** Waits until the device has reported to the service from now on, for as long as a device takes. */
+export function useDeviceReport(deviceSn: string): CheckCommStatus {
+  const ask = useAsk(deviceSn);
+  const [status, setStatus] = useState<CheckCommStatus>(ING);
+  useEffect(() => {
+    /** Null when the page has gone. */
+    async function watch(): Promise<CheckCommStatus | null> {
+      const start = await ask(EffectActions.REQUEST_DEVICE_SERVER_TIMESTAMP, {});
+      if (!start) return null;
+      const since = start.isSuccess ? start.data : null;
+      if (!since) return ERROR;
+      for (let look = 0; look < LOOKS; look += 1) {
+        await pause();
+        const frames = await ask(EffectActions.REQUEST_DEVICE_LAST_FRAME, { deviceSnList: [deviceSn] });
+        if (!frames) return null;
+        const frame = frames.isSuccess ? frames.data[0] : undefined;
+        if (!frame) return ERROR;
+        if (frame.deviceSn === deviceSn && (frame.timestamp ?? 0) >= since) return SUCCESS;
+      }
+      await pause();
+      return TIMEOUT;
+    }
+    void watch().then((result) => result !== null && setStatus(result));
+  }, [ask, deviceSn]);
+  return status;
+}
