@@ -17,4 +17,14 @@ export const samples: Samples<typeof deviceScreens> = {
   DeviceHomeBatteryPage: home(100103, '2304170204', 'BATTERY'),
   DeviceHomeOptimizerPage: home(100102, '2405220731', 'OPTIMIZER'),
   DeviceHomeLoggerPage: home(100105, '1789304417', 'COLLECTOR'),
+  DeviceMoreInfoPage: { deviceId: 100101, deviceSn: '2304170118', deviceType: 'INVERTER' },
+  DeviceHistoryChartPage: {
+    deviceInfo: {
+      deviceId: 100101,
+      productId: '0_5411_1',
+      collectionTime: null,
+      timeZone: null,
+      deviceName: 'Roof south',
+    },
+  },
 };

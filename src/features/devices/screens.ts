@@ -18,4 +18,8 @@ export const deviceScreens = {
   DeviceHomeOptimizerPage: async () =>
     (await import('./home/DeviceHomeOptimizerPage')).DeviceHomeOptimizerPage,
   DeviceHomeLoggerPage: async () => (await import('./home/DeviceHomeLoggerPage')).DeviceHomeLoggerPage,
+
+  DeviceMoreInfoPage: async () => (await import('./more-info/DeviceMoreInfoPage')).DeviceMoreInfoPage,
+  DeviceHistoryChartPage: async () =>
+    (await import('./history/DeviceHistoryChartPage')).DeviceHistoryChartPage,
 } satisfies Screens;

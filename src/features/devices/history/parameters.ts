@@ -1,0 +1,70 @@
+import { getUnitTypeFromUnitStr } from '../../../domain/charts/units';
+import type { DeviceChartParam } from '../../../domain/device/transforms/chartParams';
+import type { ChartParameter } from '../../../ui/charts';
+
+/** These come first, in this order. */
+const ORDER_2_SHOW = [
+  ...['APo_t1', 'T_AC_OP', 'DV1', 'DC1', 'Etdy_ge1'],
+  ...['Et_ge0', 'AV1', 'AC1', 'DV2', 'DC2'],
+];
+
+/** Says nothing as a curve: the meter behind the device, parts of the clock, states. */
+const BLOCK_2_SHOW = [
+  ...['LOCA_METER1', 'AV_METER1', 'AC_METER1', 'AV_METER2', 'AC_METER2', 'AV_METER3', 'AC_METER3'],
+  ...['P_METER1', 'P_METER2', 'P_METER3', 'METER_Pt1', 'Q_METER1', 'Q_METER2', 'Q_METER3', 'Q_METERt1'],
+  ...['S_METER1', 'S_METER2', 'S_METER3', 'S_METERt1', 'PF_METER1', 'PG_F_METER1', 'E_METERpos_t1'],
+  ...['E_METERneg_t1', 'DPi_t1', 'Eydy1', 'Elast_mon1', 'yr1', 'mon1', 'tdy1', 'hou1', 'min1', 'sec1'],
+  ...['INV_ST1', 'PM1', 'SS_CY1', 'P_CURVv1'],
+];
+
+/** What the history offers of all that the service has, each value once. */
+export function getOfferedParameters(all: readonly DeviceChartParam[]): DeviceChartParam[] {
+  const offered = new Map<string, DeviceChartParam>();
+  for (const parameter of all) {
+    const { storageName } = parameter;
+    if (!BLOCK_2_SHOW.includes(storageName) && !offered.has(storageName)) offered.set(storageName, parameter);
+  }
+  const rank = ({ storageName }: DeviceChartParam) => {
+    const place = ORDER_2_SHOW.indexOf(storageName);
+    return place < 0 ? ORDER_2_SHOW.length : place;
+  };
+  return [...offered.values()].sort((a, b) => rank(a) - rank(b));
+}
+
+/** What was chosen last and is still offered, else the first. */
+export function getSelectedParameters(
+  offered: readonly DeviceChartParam[],
+  saved: readonly string[] = [],
+): DeviceChartParam[] {
+  const selected = offered.filter(({ storageName }) => saved.includes(storageName));
+  return selected.length ? selected : offered.slice(0, 1);
+}
+
+const COLORS = [
+  ...(['chartDeviceColor1', 'chartDeviceColor2', 'chartDeviceColor3'] as const),
+  ...(['chartDeviceColor4', 'chartDeviceColor5', 'chartDeviceColor6'] as const),
+];
+
+export const toChartParameters = (
+  selected: readonly DeviceChartParam[],
+  hidden: readonly string[],
+): ChartParameter[] =>
+  selected.map(({ storageName, name, unit }, place) => ({
+    key: storageName,
+    title: name,
+    color: COLORS[place] ?? 'mainTheme',
+    unit: getUnitTypeFromUnitStr(unit),
+    isHidden: hidden.includes(storageName),
+  }));
+
+export const PARAMETERS_MAX = 10;
+
+/** Takes a value in, at the end, or out; null when there would be too many. */
+export function toggleParameter(
+  picked: readonly DeviceChartParam[],
+  parameter: DeviceChartParam,
+): DeviceChartParam[] | null {
+  const others = picked.filter(({ storageName }) => storageName !== parameter.storageName);
+  const next = others.length < picked.length ? others : [...picked, parameter];
+  return next.length > PARAMETERS_MAX ? null : next;
+}

@@ -1,0 +1,46 @@
+import { i18nt } from '../../../core/i18n';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageView } from '../../../ui/page/PageView';
+import { PullRefresh } from '../../../ui/page/PullRefresh';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
+import { StaleLine } from '../../../ui/states/StaleLine';
+import { DeviceRealTimeCommonView, DeviceRealTimeEletricView } from './categories';
+import { useDeviceMoreInfo } from './useDeviceMoreInfo';
+
+/** Every value of a device, by category. */
+export function DeviceMoreInfoPage() {
+  const assets = useAssets();
+  const { title, categories, openHistory, state, retry, refresh, isRefreshing } = useDeviceMoreInfo();
+  const isLoading = state === 'loading';
+  return (
+    <PageView
+      header={
+        <CommonHeaderView
+          title={title}
+          rightText={openHistory && i18nt('device_chart_param_6')}
+          onRightPress={openHistory}
+        />
+      }
+      refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+      style={{ flexGrow: 1 }}
+    >
+      {state === 'stale' && <StaleLine onRetry={retry} />}
+      {categories.map((category, place) => {
+        const Category =
+          category.viewType === 'electric' ? DeviceRealTimeEletricView : DeviceRealTimeCommonView;
+        // biome-ignore lint/suspicious/noArrayIndexKey: open cards stay open when new values come
+        return <Category key={`${category.categoryName} ${place}`} {...category} />;
+      })}
+      {state === 'failed' && <DefaultPageError onRefresh={retry} />}
+      {state !== 'failed' && categories.length === 0 && (
+        <NoCardView
+          image={assets.no_card}
+          isLoading={isLoading}
+          tips={i18nt(isLoading ? 'refresh_loading' : 'no_data')}
+        />
+      )}
+    </PageView>
+  );
+}

@@ -1,0 +1,170 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { toReadable } from '../../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import type {
+  DeviceDetailEntity,
+  DeviceDetailSection,
+  ElectricTableCell,
+} from '../../../domain/device/transforms/detailView';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { SubText } from '../../../ui/text/SubText';
+
+interface CategoryProps extends Pick<DeviceDetailSection, 'categoryName' | 'entitys' | 'isExpand'> {
+  /** Off where the values stand under a heading already. */
+  isHeadComponent?: boolean;
+  /** Runs after the card was opened or closed. */
+  onPress?(): void;
+}
+
+function CategoryCard({
+  categoryName,
+  isExpand,
+  isHeadComponent = true,
+  onPress,
+  children,
+}: Omit<CategoryProps, 'entitys'> & { children: ReactNode }) {
+  const { appColor } = useUserInterfaceStyle();
+  const [isOpen, setOpen] = useState(isExpand);
+  const toggle = () => {
+    setOpen(!isOpen);
+    onPress?.();
+  };
+  return (
+    <Card isPadded={false}>
+      {isHeadComponent && (
+        <SubTouchableOpacity interval={0} aria-expanded={isOpen} onPress={toggle} style={styles.head}>
+          <SubText preset="headline" style={styles.name}>
+            {categoryName}
+          </SubText>
+          <Icon
+            name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
+            size={20}
+            color={appColor.text_supplementary}
+          />
+        </SubTouchableOpacity>
+      )}
+      {(isOpen || !isHeadComponent) && <View style={styles.content}>{children}</View>}
+    </Card>
+  );
+}
+
+interface Shown {
+  value: string | null;
+  showValue: string | null;
+  unit: string;
+}
+const show = ({ showValue, value }: Shown) => showValue || value || AppConfig.NO_DATA_SHOW;
+
+/** One value of a device under its name. */
+export const DeviceRealTimeItemView = ({ itemInfo }: { itemInfo: DeviceDetailEntity }) => (
+  <View style={styles.item}>
+    <SubText preset="caption" tone="normal">
+      {itemInfo.title}
+    </SubText>
+    <SubText preset="figureSmall" selectable>
+      {show(itemInfo)}
+      {itemInfo.unit ? <SubText preset="caption">{`\u00a0${itemInfo.unit}`}</SubText> : null}
+    </SubText>
+  </View>
+);
+
+const Items = ({ categoryName, entitys }: Pick<CategoryProps, 'categoryName' | 'entitys'>) => (
+  <View style={styles.items}>
+    {entitys.map((entity, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two values may bear one name, and none moves
+      <DeviceRealTimeItemView key={`${categoryName}_${place}`} itemInfo={entity} />
+    ))}
+  </View>
+);
+
+export const DeviceRealTimeCommonView = ({ entitys, ...card }: CategoryProps) => (
+  <CategoryCard {...card}>
+    <Items categoryName={card.categoryName} entitys={entitys} />
+  </CategoryCard>
+);
+
+const COLUMNS = 4;
+const toRows = (cells: ElectricTableCell[]) =>
+  Array.from({ length: Math.ceil(cells.length / COLUMNS) }, (_, row) =>
+    cells.slice(row * COLUMNS, (row + 1) * COLUMNS),
+  );
+
+function TableCell({ cell }: { cell: ElectricTableCell }) {
+  const { appColor } = useUserInterfaceStyle();
+  if (cell.style === 'tagItem') {
+    const color = toReadable(appColor[cell.color ?? 'chart048FFF'], appColor.basic_white);
+    return (
+      <View style={styles.cell}>
+        <SubText preset="caption" tone="inverse" style={[styles.tag, { backgroundColor: color }]}>
+          {show(cell)}
+        </SubText>
+      </View>
+    );
+  }
+  const isValue = cell.style === 'contentItem';
+  return (
+    <View style={styles.cell}>
+      <SubText preset={isValue ? 'figureSmall' : 'caption'} tone={isValue ? 'strong' : 'normal'}>
+        {show(cell)}
+        {cell.unit ? <SubText preset="caption">{`\u00a0${cell.unit}`}</SubText> : null}
+      </SubText>
+    </View>
+  );
+}
+
+/** Inputs, battery packs and phases as tables, all other values below. */
+export function DeviceRealTimeEletricView({
+  electricEntitys,
+  entitys,
+  ...card
+}: CategoryProps & Pick<DeviceDetailSection, 'electricEntitys'>) {
+  const tables = electricEntitys.filter(({ length }) => length > 0);
+  return (
+    <CategoryCard {...card}>
+      {tables.map((cells, place) => (
+        <View key={cells[0]!.value} style={styles.table}>
+          {place > 0 && <HorizontalDivideLine />}
+          {toRows(cells).map((row) => (
+            <View key={row[0]!.value} style={styles.row}>
+              {row.map((cell, column) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: columns do not move
+                <TableCell key={column} cell={cell} />
+              ))}
+            </View>
+          ))}
+        </View>
+      ))}
+      {entitys.length > 0 && (
+        <>
+          <HorizontalDivideLine />
+          <Items categoryName={card.categoryName} entitys={entitys} />
+        </>
+      )}
+    </CategoryCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    minHeight: TOUCH_SIZE + space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
+  name: { flex: 1 },
+  content: { paddingHorizontal: space.l, paddingBottom: space.l, gap: space.m },
+  items: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m, rowGap: space.m },
+  item: { flexGrow: 1, flexBasis: '45%', gap: 2 },
+  table: { gap: space.s },
+  row: { flexDirection: 'row', gap: space.xs },
+  cell: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+  tag: { paddingHorizontal: space.s, paddingVertical: 1, borderRadius: radius.control, overflow: 'hidden' },
+});

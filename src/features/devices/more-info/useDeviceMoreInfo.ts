@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { getDecimalPointType, getTemperatureUnit } from '../../../core/settings';
+import { checkDeviceIsGateway, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
+import { createDeviceRtViewConfig } from '../../../domain/device/transforms/detailView';
+import { useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+
+/** All that a device measures, read when the page opens and when it is pulled down. */
+export function useDeviceMoreInfo() {
+  const opened = useParams('DeviceMoreInfoPage');
+  const { deviceId } = opened;
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const { data: detail, ...answer } = useAnswer(
+    houseId !== null && deviceId ? `${houseId} ${deviceId}` : null,
+    (ask) => ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId: houseId!, deviceId }),
+    { isKept: true },
+  );
+  const deviceType = detail?.type || opened.deviceType;
+  const deviceSn = detail?.deviceSn || opened.deviceSn;
+  const title = detail?.name || opened.deviceName || parseDeviceTypeDesc(deviceType) + (deviceSn ?? '');
+  const categories = useMemo(
+    () =>
+      detail ? createDeviceRtViewConfig(detail, getTemperatureUnit(), getDecimalPointType(), deviceType) : [],
+    [detail, deviceType],
+  );
+
+  const hasHistory =
+    detail?.productId && !checkDeviceIsGateway(deviceType) && canOpen('DeviceHistoryChartPage');
+  const openHistory = () => {
+    addFirebaseLogEvent('device_infor_history');
+    if (!detail || !deviceId) return;
+    const { productId, collectionTime, timeZone } = detail;
+    navigateByRoot('DeviceHistoryChartPage', {
+      deviceInfo: { deviceId, productId, collectionTime, timeZone, deviceName: title },
+    });
+  };
+  return { ...answer, title, categories, openHistory: hasHistory ? openHistory : undefined };
+}

@@ -1,0 +1,28 @@
+import { useCallback, useEffect, useState } from 'react';
+import {
+  checkIsFirstShowChartByLocal,
+  checkIsShowChartParamsLastViewedByLocal,
+  saveShowChartParamsLastViewedByLocal,
+} from '../../core/localFlags';
+
+/** Whether charts of a kind still say that they show what was viewed last: from the second visit on, until closed. */
+export function useLastViewedMark(kind: 'house' | 'device') {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    let isHere = true;
+    (async () => {
+      const isFirst = await checkIsFirstShowChartByLocal(kind);
+      await saveShowChartParamsLastViewedByLocal(kind);
+      const isWanted = !isFirst && (await checkIsShowChartParamsLastViewedByLocal(kind));
+      if (isHere) setDue(isWanted);
+    })().catch(() => {});
+    return () => {
+      isHere = false;
+    };
+  }, [kind]);
+  const close = useCallback(() => {
+    setDue(false);
+    void saveShowChartParamsLastViewedByLocal(kind, true);
+  }, [kind]);
+  return { isDue, close };
+}
