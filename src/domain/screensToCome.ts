@@ -1,7 +1,6 @@
 import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
-import type { HousePermissionInfo } from './house/model/permissions';
-import type { HouseId, HouseInfo } from './house/model/records';
+import type { HouseId } from './house/model/records';
 
 /** What screens that are not built yet are opened with already: each row moves to its screen. */
 declare module '../core/navigation/params' {
@@ -11,10 +10,6 @@ declare module '../core/navigation/params' {
     /** The firmware of a device and of the logger before it. */
     DeviceVersionPage: {
       deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
-    };
-    FamilyInformationPage: Partial<HouseInfo> & {
-      houseId: HouseId | null;
-      permission: HousePermissionInfo | null;
     };
     LocalControlTipsPage: { useId?: DeviceId };
     MeterConfigPage: {

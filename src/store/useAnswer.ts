@@ -7,6 +7,15 @@ import { type Asker, useAsk } from './hooks';
 /** `stale`: the data are the last that came, and newer ones could not be had. */
 export type AnswerState = 'loading' | 'ready' | 'failed' | 'stale';
 
+export interface Answered<Data> {
+  data?: Data;
+  state: AnswerState;
+  /** While people have pulled the page down. */
+  isRefreshing: boolean;
+  refresh(): void;
+  retry(): void;
+}
+
 interface Held<Data> {
   question: string | null;
   isFailed: boolean;
@@ -31,7 +40,7 @@ export function useAnswer<Data>(
   question: string | null,
   get: (ask: Asker) => Promise<Result<Data> | null>,
   { isKept = false, revision }: AnswerOptions = {},
-) {
+): Answered<Data> {
   const asker = useAsk(question);
   const [held, setHeld] = useState<Held<Data> | null>(null);
   const [isRefreshing, setRefreshing] = useState(false);

@@ -63,8 +63,7 @@ const ENTRIES: Entry[] = [
     title: 'home_info_title',
     icon: 'tishi1',
     route: 'FamilyInformationPage',
-    open: ({ info, houseId, permission }) =>
-      navigateByRoot('FamilyInformationPage', { ...info, houseId, permission }),
+    open: ({ houseId, permission }) => navigateByRoot('FamilyInformationPage', { houseId, permission }),
     right: 'isHouseInfoVisible',
   },
 ];

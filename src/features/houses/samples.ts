@@ -32,4 +32,7 @@ export const samples: Samples<typeof housesScreens> = {
   EditHouseAddressPage: house,
   EditHouseNamePage: house,
   TimezoneListPage: house,
+  FamilyInformationPage: house,
+  ElectricityPricePage: house,
+  CurrencyListPage: { currency: 'EUR' },
 };

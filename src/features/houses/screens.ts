@@ -14,4 +14,8 @@ export const housesScreens = {
   EditHouseAddressPage: async () => (await import('./location/EditHouseAddressPage')).EditHouseAddressPage,
   EditHouseNamePage: async () => (await import('./location/EditHouseNamePage')).EditHouseNamePage,
   TimezoneListPage: async () => (await import('./location/TimezoneListPage')).TimezoneListPage,
+  FamilyInformationPage: async () =>
+    (await import('./information/FamilyInformationPage')).FamilyInformationPage,
+  ElectricityPricePage: async () => (await import('./prices/ElectricityPricePage')).ElectricityPricePage,
+  CurrencyListPage: async () => (await import('./prices/CurrencyListPage')).CurrencyListPage,
 } satisfies Screens;

@@ -70,11 +70,12 @@ function Content({
   accumulateList,
   refresh,
 }: ReturnType<typeof useReportPage>) {
-  const { houseId, permission, info } = useAppSelector((state) => state.house);
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const permission = useAppSelector(({ house }) => house.permission);
   const lastViewed = useLastViewed(report.selectedParameters);
   const openConfig = useMemo(
-    () => wayTo('FamilyInformationPage', { houseId, permission, ...info }),
-    [houseId, permission, info],
+    () => wayTo('FamilyInformationPage', { houseId, permission }),
+    [houseId, permission],
   );
 
   return (

@@ -30,7 +30,8 @@ export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadH
 /** A failure tells whether the house is gone, which screens show in their own way. */
 export async function fetchHouseBasicInfo({
   houseId,
-  signal,
+  errorHandler,
+  ...hooks
 }: OfHouse & ReadHooks): Promise<Result<HouseBasicInfo>> {
   let isDeleted = false;
   const answer = await get({
@@ -39,10 +40,10 @@ export async function fetchHouseBasicInfo({
     dataTransformer: transformHouseBasicInfo,
     errorHandler(status, code) {
       isDeleted = status === 403 && code === 'access_denied';
-      return isDeleted;
+      return isDeleted || errorHandler?.(status, code);
     },
     ...withNetworkAlert,
-    signal,
+    ...hooks,
   });
   return answer.isSuccess ? answer : failure({ isDeleted });
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EventNameType } from '../../../config/EventNameType';
 import { i18nt } from '../../../core/i18n';
+import { openCounted } from '../../../core/navigation/openCounted';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -11,7 +12,6 @@ import { Icon } from '../../../ui/icons/Icon';
 import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
-import { openCounted } from './openCounted';
 import { useAccountInformationPage } from './useAccountInformationPage';
 
 const { MINE_ACCOUNT_USER1_TEXT, MINE_ACCOUNT_PHONE1_TEXT, MINE_ACCOUNT_EMAIL1_TEXT } = EventNameType;

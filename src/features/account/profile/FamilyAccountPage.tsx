@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EventNameType } from '../../../config/EventNameType';
 import { i18nt } from '../../../core/i18n';
 import { canOpen } from '../../../core/navigation/navigation';
+import { openCounted } from '../../../core/navigation/openCounted';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -11,7 +12,6 @@ import { Card, RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
 import { SubText } from '../../../ui/text/SubText';
-import { openCounted } from './openCounted';
 import { useFamilyAccountPage } from './useFamilyAccountPage';
 
 export function FamilyAccountPage() {

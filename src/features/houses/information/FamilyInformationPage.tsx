@@ -1,0 +1,89 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { i18nt } from '../../../core/i18n';
+import { openCounted } from '../../../core/navigation/openCounted';
+import { useParams } from '../../../core/navigation/params';
+import type { HouseToEdit } from '../../../domain/house/editing/saveHouse';
+import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
+import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
+import type { HouseDetailInfo, HouseId } from '../../../domain/house/model/records';
+import { useChoiceName } from '../../../domain/places/useChoiceName';
+import { useAnswer } from '../../../store/useAnswer';
+import { MenuCellView, type MenuCellViewProps } from '../../../ui/controls/cells';
+import { AnswerPage } from '../../../ui/page/AnswerPage';
+import { RowsCard } from '../../../ui/page/Card';
+import { PriceRow } from './PriceRow';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** Any of the user's houses, with what they may do there. */
+    FamilyInformationPage: { houseId: HouseId | null; permission: HousePermissionInfo | null };
+  }
+}
+
+/** What is known of a house; whoever may edit it gets from here to each of its facts. */
+export function FamilyInformationPage() {
+  const { houseId, permission } = useParams('FamilyInformationPage');
+  const answer = useAnswer(houseId === null ? null : `${houseId}`, (ask) =>
+    ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId: houseId as HouseId }),
+  );
+  return (
+    <AnswerPage answer={answer}>
+      {(detail) => <Facts detail={detail} houseId={houseId as HouseId} permission={permission} />}
+    </AnswerPage>
+  );
+}
+
+type FactsProps = Omit<HouseToEdit, 'originData'> & { detail: HouseDetailInfo };
+
+function Facts({ detail, houseId, permission }: FactsProps) {
+  const { timezone, priceInfo, originData } = detail;
+  const zoneName = useChoiceName(EffectActions.REQUEST_TIME_ZONE_LIST, timezone);
+  const currencyName = useChoiceName(EffectActions.REQUEST_CURRENCY_LIST, priceInfo.currency);
+  const price = priceInfo.price && [priceInfo.price, currencyName ?? priceInfo.currency].join(' ').trim();
+
+  const house: HouseToEdit = { houseId, permission, originData };
+  const edit = (open: () => void) => (permission?.isEditHouseEnable ? open : undefined);
+  return (
+    <>
+      <RowsCard>
+        <Fact
+          leftTitle={i18nt('ah_house_name')}
+          rightValue={detail.name}
+          onPress={edit(openCounted('EditHouseNamePage', EventNameType.MINE_INFO_HONAME_TEXT, house))}
+        />
+        <Fact
+          leftTitle={i18nt('ah_house_address')}
+          rightValue={detail.address}
+          onPress={edit(openCounted('EditHouseAddressPage', EventNameType.MINE_INFO_HORESS_TEXT, house))}
+        />
+        <Fact
+          leftTitle={i18nt('ah_house_time_zone')}
+          rightValue={zoneName ?? timezone}
+          onPress={edit(openCounted('TimezoneListPage', undefined, house))}
+        />
+        <MenuCellView
+          leftTitle={i18nt('ah_house_powered_grid')}
+          onPress={edit(openCounted('PickPowerSupplyModePage', EventNameType.MINE_INFO_INFOR_TEXT, house))}
+        />
+        <PriceRow
+          price={price}
+          onPress={edit(openCounted('ElectricityPricePage', EventNameType.MINE_INFO_REVENUE_TEXT, house))}
+        />
+        {checkShouldShowNMI(detail.region.nationId) && (
+          <MenuCellView
+            leftTitle={i18nt('nmi_19')}
+            onPress={edit(openCounted('EditNmiPage', EventNameType.MINE_INFO_NMI_TEXT, house))}
+          />
+        )}
+      </RowsCard>
+      <RowsCard>
+        <Fact leftTitle={i18nt('ah_house_create_date')} rightValue={detail.createdDate} />
+        <Fact leftTitle={i18nt('ah_house_creator')} rightValue={detail.createdBy} />
+      </RowsCard>
+    </>
+  );
+}
+
+const Fact = (row: MenuCellViewProps) => <MenuCellView {...row} rightHint={AppConfig.NO_DATA_SHOW} />;

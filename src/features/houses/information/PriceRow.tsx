@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { ExplainButton } from '../../../ui/forms/ExplainButton';
+import { Icon } from '../../../ui/icons/Icon';
+import { SubText } from '../../../ui/text/SubText';
+
+/** The one row with a second button in it: no button may lie in another, so the row acts on both sides of it. */
+export function PriceRow({ price, onPress }: { price: string | null; onPress?(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const title = i18nt('elec_price_income');
+  const side = { onPress, disabled: !onPress };
+  return (
+    <View style={styles.row}>
+      <SubTouchableOpacity {...side} aria-label={`${title}: ${price}`} style={styles.title}>
+        <SubText>{title}</SubText>
+      </SubTouchableOpacity>
+      <ExplainButton
+        title={title}
+        text={i18nt('elec_price_income_tips')}
+        onPress={() => addFirebaseLogEvent(EventNameType.MINE_INFO_REDREVENUE_BTN)}
+      />
+      <SubTouchableOpacity {...side} aria-hidden tabIndex={-1} style={styles.value}>
+        <SubText tone={price ? 'normal' : 'quiet'}>{price || AppConfig.NO_DATA_SHOW}</SubText>
+        {onPress && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />}
+      </SubTouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: TOUCH_SIZE + space.s,
+    paddingHorizontal: space.l,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.xs,
+  },
+  title: { flexShrink: 1, minHeight: TOUCH_SIZE, justifyContent: 'center' },
+  value: {
+    flexGrow: 1,
+    alignSelf: 'stretch',
+    paddingBottom: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: space.s,
+  },
+});

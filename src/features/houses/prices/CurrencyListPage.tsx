@@ -1,0 +1,35 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
+import { isSame } from '../../../core/values/json';
+import { useAnswer } from '../../../store/useAnswer';
+import { ChoiceList } from '../../../ui/controls/ChoiceList';
+import { PageView } from '../../../ui/page/PageView';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** The choice goes to the page below, under "post". */
+    CurrencyListPage: { currency: string | null };
+  }
+}
+
+export function CurrencyListPage() {
+  const { currency } = useParams('CurrencyListPage');
+  const { data, state, retry } = useAnswer(
+    'currencies',
+    (ask) => ask(EffectActions.REQUEST_CURRENCY_LIST, {}),
+    { isKept: true },
+  );
+  return (
+    <PageView isScrolling={false} style={{ padding: 0 }}>
+      <ChoiceList
+        rows={data ?? null}
+        isFailed={state === 'failed'}
+        onReload={retry}
+        getName={({ displayName }) => displayName}
+        isSelected={({ code }) => isSame(code, currency)}
+        onPick={(chosen) => returnPost(chosen)}
+      />
+    </PageView>
+  );
+}

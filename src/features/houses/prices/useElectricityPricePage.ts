@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { nativeEvents } from '../../../core/native/modules';
+import { openCounted } from '../../../core/navigation/openCounted';
+import { useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
+import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import { normalizeMergeElectricPrice } from '../../../domain/house/editing/formNumbers';
+import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
+import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
+import { isCurrentHouse } from '../../../domain/house/slice';
+import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
+import type { Choice } from '../../../domain/places/model';
+import { useChoiceName } from '../../../domain/places/useChoiceName';
+import { useAppDispatch } from '../../../store/hooks';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    ElectricityPricePage: HouseToEdit;
+  }
+}
+
+export function useElectricityPricePage() {
+  const params = useParams('ElectricityPricePage');
+  const { houseId, originData } = params;
+  const dispatch = useAppDispatch();
+  const { canSave, save } = useHouseSaving(params);
+
+  // What people have changed here; all else stays as the house has it.
+  const [typed, setTyped] = useState<string>();
+  const [picked, setPicked] = useState<Choice>();
+  usePost((choice: Choice) => setPicked(choice));
+
+  const { priceInfo } = transformHouseDetailInfo(originData);
+  const currency = picked?.code ?? priceInfo.currency;
+  const price = typed ?? priceInfo.price ?? '';
+  const storedName = useChoiceName(EffectActions.REQUEST_CURRENCY_LIST, currency);
+
+  /** Home counts what the house earns. */
+  const tellHome = () =>
+    dispatch((_, getState) => {
+      if (isCurrentHouse(getState(), houseId)) nativeEvents.emit(EffectActions.EVENT_UPDATE_HOUSE_PRICE_DATA);
+    });
+  return {
+    currencyName: picked?.displayName ?? storedName,
+    openCurrencies: openCounted('CurrencyListPage', EventNameType.MINE_INFO_CURRE_TEXT, { currency }),
+    price: { value: price, onChangeText: (text: string) => setTyped(normalizeMergeElectricPrice(text)) },
+    canSave: canSave && Boolean(currency && price),
+    save: () =>
+      save(
+        changePart('finance', () => ({
+          mergeElectricPrice: typed && normalizeNumberSeparator(typed),
+          currency: picked?.code,
+        })),
+        tellHome,
+      ),
+  };
+}
