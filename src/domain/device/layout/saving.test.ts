@@ -1,0 +1,96 @@
+import { startApp } from '../../../../demo-cloud/testApp';
+import { EffectActions } from '../../../config/EffectActions';
+import { setGlobalToken } from '../../../core/settings';
+import { getSystemLayoutElectricDevice, getSystemLayoutPhysicalDevice } from './api';
+import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './assembly';
+import { addPanel, type Plan, wire } from './canvas/editing';
+import { watchLayoutEffect } from './effects';
+import { countIds, PhysicalMode } from './model';
+import { type LayoutToSave, readUnfinishedSave, type UnfinishedSave } from './saving';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  watchLayoutEffect();
+  app = await startApp();
+  await app.signIn('demo@example.com');
+  setGlobalToken(`bearer ${app.token()}`);
+});
+afterAll(() => app.close());
+
+const nextId = countIds();
+const place = { x: 0, y: 0 };
+const modules = { deviceType: 'MODULE', color: '', rowCount: 1, columnCount: 2 } as const;
+const draw = (plan: Plan) =>
+  addPanel(addPanel(plan, modules, place, nextId), { deviceType: 'INVERTER', color: '' }, place, nextId);
+
+/** Hangs the first module on the inverter. */
+function connect(plan: Plan): Plan {
+  const [group, inverter] = plan.panelList as [Plan['panelList'][0], Plan['panelList'][0]];
+  const first = wire(plan, {}, { panel: inverter, cell: inverter.cellList[0]! }, nextId);
+  return wire(first.plan, first.wiring, { panel: group, cell: group.cellList[0]! }, nextId).plan;
+}
+
+const save = async (plantId: string, plan: Plan, unfinished?: UnfinishedSave) => {
+  app.takeRequests();
+  const layout: LayoutToSave = {
+    plantId,
+    sysLayoutId: 0,
+    sysLayoutLastModifiedDate: null,
+    physicalList: plan.panelList,
+    electricalList: plan.lineList,
+    unfinished,
+  };
+  const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, layout);
+  const sent = app.takeRequests().map(({ method, path }) => `${method} ${path.split('/')[4]}`);
+  return { isSuccess: answer.isSuccess, unfinished: readUnfinishedSave(answer), sent };
+};
+
+/** What the service has: how many places, and which of them are wired to what. */
+async function read(plantId: string) {
+  const [plan, wiring] = await Promise.all([
+    getSystemLayoutPhysicalDevice({ plantId }),
+    getSystemLayoutElectricDevice({ plantId }),
+  ]);
+  if (!plan.isSuccess || !wiring.isSuccess) throw new Error('no plan');
+  const { panelList } = assemblePhysicalLayoutData(plan.data, PhysicalMode.EDIT);
+  return {
+    groups: panelList.map(({ cellList }) => cellList.length),
+    lines: assembleElectrialConnectionData(wiring.data),
+    panelList,
+  };
+}
+
+test('goes on with the wiring when only that has failed', async () => {
+  const plan = connect(draw({ panelList: [], lineList: [] }));
+  app.plan('/maintain-s/station/layout/electric/info/1001', { status: 500 });
+  const first = await save('1001', plan);
+  expect(first).toMatchObject({ isSuccess: false, unfinished: { failedStep: 'WIRING' } });
+  const second = await save('1001', plan, first.unfinished);
+  expect(second).toMatchObject({ isSuccess: true, sent: ['POST electric'] });
+  const { groups, lines, panelList } = await read('1001');
+  expect(groups).toEqual([2, 1]);
+  const [group, inverter] = panelList;
+  expect(lines).toMatchObject([
+    { leader: { cellId: inverter!.cellList[0]!.cellId }, children: [{ cellId: group!.cellList[0]!.cellId }] },
+  ]);
+});
+
+test('stores nothing twice when the plan changes after a save that got stuck, however often it does', async () => {
+  let plan = draw({ panelList: [], lineList: [] });
+  let unfinished: UnfinishedSave | undefined;
+  const reading = { method: 'GET', path: '/maintain-s/station/layout/physical/info/1003' };
+  for (const hasIdsToFetch of [false, true]) {
+    plan = addPanel(plan, modules, place, nextId);
+    // The plan is stored, but the ids that the service gave do not come back.
+    if (hasIdsToFetch) app.plan(reading.path, { ...reading, delay: 1 });
+    app.plan(reading.path, { ...reading, status: 500 });
+    const stuck = await save('1003', plan, unfinished);
+    expect(stuck.unfinished?.failedStep).toBe('READ_BACK');
+    expect(stuck.sent).toContain('POST physical');
+    unfinished = stuck.unfinished;
+  }
+  expect(await save('1003', connect(plan), unfinished)).toMatchObject({ isSuccess: true });
+  const { groups, lines } = await read('1003');
+  expect(groups).toEqual([2, 1, 2, 2]);
+  expect(lines).toHaveLength(1);
+});
