@@ -75,6 +75,6 @@ export function DateExchangeBar({ period, date, newestDay, onDateChange }: DateE
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center' },
   date: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });

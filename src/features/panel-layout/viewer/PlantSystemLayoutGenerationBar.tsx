@@ -1,5 +1,5 @@
-import { memo, useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { EventNameType } from '../../../config/EventNameType';
 import { PeriodType } from '../../../config/enums';
 import { addFirebaseLogEvent } from '../../../core/analytics';
@@ -19,6 +19,7 @@ import type { PeriodDate } from '../../../ui/dates/periodDates';
 import { FloatingCard } from '../../../ui/page/Card';
 import { DateExchangeBar } from './DateExchangeBar';
 
+const SMALL = 700;
 const HOUR = 3600;
 /** From five to nine, or as long as the sun shone: nights would take half of the chart. */
 function getDaylight(series: ChartAnswer | null) {
@@ -49,7 +50,9 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
   onDateChange,
 }: GenerationBarProps) {
   const { appColor } = useUserInterfaceStyle();
-  const [isFolded, setFolded] = useState(false);
+  const { width, height } = useWindowDimensions();
+  // On a small phone the roof needs the room.
+  const [isFolded, setFolded] = useState(Math.max(width, height) < SMALL);
   const touched = useTouched(series);
   const parameters = useMemo(() => listLayoutParameters(period), [period]);
   const isDay = period.key === PeriodType.Day.key;
@@ -74,6 +77,14 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
     };
   }, [series, parameters, period, date, timezone, appColor, isDay]);
 
+  // The chart marks its newest point by itself.
+  useEffect(() => {
+    const newest = isFolded && Object.values(series ?? {})[0]?.datas.findLast(({ value }) => value !== null);
+    if (!newest) return;
+    const { x, timeStamp } = newest;
+    touched.onHighlightChanged({ nativeEvent: { highlight: { x, timeStamp, periodType: period.value } } });
+  }, [isFolded, series, touched, period]);
+
   const fold = () => {
     addFirebaseLogEvent(isFolded ? EventNameType.LAYOUT_DISPLAY_TEXT : EventNameType.LAYOUT_HIDE_TEXT);
     setFolded(!isFolded);
@@ -93,13 +104,13 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
           {parameters.map((parameter) => (
             <TouchedValue key={parameter.key} parameter={parameter} touched={touched} />
           ))}
+          <TouchableIconFont
+            name={isFolded ? 'spinner-shang' : 'xialaijiantou'}
+            label={i18nt(isFolded ? 'system_layout_page1' : 'system_layout_page2')}
+            size={20}
+            onPress={fold}
+          />
         </View>
-        <TouchableIconFont
-          name={isFolded ? 'spinner-shang' : 'xialaijiantou'}
-          label={i18nt(isFolded ? 'system_layout_page1' : 'system_layout_page2')}
-          size={20}
-          onPress={fold}
-        />
       </View>
       {!isFolded && (
         <View style={styles.chart}>
@@ -119,7 +130,8 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
 
 const styles = StyleSheet.create({
   card: { paddingVertical: space.xs, paddingHorizontal: space.s },
-  head: { flexDirection: 'row', alignItems: 'center' },
-  value: { flex: 1, alignItems: 'flex-end' },
+  // With large type the value goes to a line of its own.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  value: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   chart: { height: scaleSize(112) },
 });

@@ -31,6 +31,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
   const { appColor } = useUserInterfaceStyle();
   const { plantListEmpyt } = useAssets();
   const { width, height } = useWindowDimensions();
+  const isLandscape = width > height;
   const view = useSystemLayoutMainView(houseId, panelList);
   const { values } = view;
   const { deviceInfo, ...popup } = useDevicePopup(houseId, panelList, values.isNewest);
@@ -60,6 +61,14 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
 
   const isModule = deviceInfo?.deviceType.key === DeviceType.PV_MODULE.key;
   const PopView = isModule ? PvModuleInfoPopView : InverterInfoPopView;
+  const pop = deviceInfo && (
+    <View
+      onLayout={({ nativeEvent }) => setPopHeight(nativeEvent.layout.height)}
+      style={[styles.pop, !isLandscape && styles.floating]}
+    >
+      <PopView deviceInfo={deviceInfo} onClosePress={popup.close} onDetailPress={popup.openDetails} />
+    </View>
+  );
   const plan = (
     <View key="plan" style={styles.page}>
       <Roof
@@ -70,13 +79,9 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
         onReload={view.reloadWiring}
         onDevicePress={popup.open}
         onBlankClicked={popup.close}
-        covered={deviceInfo ? popHeight : 0}
+        covered={pop && !isLandscape ? popHeight : 0}
       />
-      {deviceInfo && (
-        <View onLayout={({ nativeEvent }) => setPopHeight(nativeEvent.layout.height)} style={styles.pop}>
-          <PopView deviceInfo={deviceInfo} onClosePress={popup.close} onDetailPress={popup.openDetails} />
-        </View>
-      )}
+      {!isLandscape && pop}
     </View>
   );
   const controls = (
@@ -113,11 +118,12 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
   return (
     <View style={page}>
       {header}
-      {width > height ? (
+      {isLandscape ? (
         <View style={styles.sideBySide}>
           {plan}
           <ScrollView style={styles.side}>
             {controls}
+            {pop}
             {bar}
           </ScrollView>
         </View>
@@ -133,14 +139,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   controls: { paddingHorizontal: space.l, paddingBottom: space.s, gap: space.s },
   strip: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  pop: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingHorizontal: space.l,
-    paddingBottom: space.s,
-  },
+  pop: { paddingHorizontal: space.l, paddingBottom: space.s },
+  floating: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: { paddingHorizontal: space.l, paddingBottom: space.l },
   sideBySide: { flex: 1, flexDirection: 'row' },
   side: { width: '45%', maxWidth: 380, flexGrow: 0 },

@@ -62,11 +62,13 @@ function useWiring(houseId: HouseId, isWanted: boolean) {
 }
 
 function layOver(
-  values: LayoutValues | null,
+  { values, isKnown }: { values: LayoutValues | null; isKnown: boolean },
   panels: SystemLayoutPanel[],
   wiring: SystemLayoutElectricGroup[],
   period: PeriodType,
 ) {
+  // As long as nobody knows what the devices gave, they are grey: dark ones would look broken.
+  if (!isKnown) return { physicalPanelList: panels, electricPanelList: wiring, maximum: null };
   if (!values) return { ...resetValueForDevice(panels, wiring, period), maximum: null };
   const result =
     'day' in values
@@ -101,7 +103,10 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
   });
 
   // A finger on the time slider is never kept waiting by hundreds of modules.
-  const shownValues = useDeferredValue(values.values);
+  const isKnown = values.state === 'ready';
+  const shownValues = useDeferredValue(
+    useMemo(() => ({ values: values.values, isKnown }), [values.values, isKnown]),
+  );
   const groups = typeof wiring === 'string' ? NO_WIRING : wiring;
   const overlay = useMemo(
     () => layOver(shownValues, isWiring ? NO_PANELS : panelList, isWiring ? groups : NO_WIRING, period),

@@ -19,7 +19,7 @@ const placeIn = (whole: Box, { x, y, width, height }: Box) =>
   }) as const;
 
 /** Between two modules, in units of the plan. */
-const GAP = 4;
+const GAP = 2;
 
 const InverterPicture = memo(function InverterPicture({ isMicro }: { isMicro: boolean }) {
   const { device_inverter, device_mirco_inverter } = useAssets();

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LightAppColor } from '../../../../core/theme/palettes';
 
 type Share = `${number}%`;
 
@@ -56,7 +57,15 @@ export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, 
 });
 
 const styles = StyleSheet.create({
-  tile: { position: 'absolute', borderRadius: 3, alignItems: 'center' },
+  tile: {
+    position: 'absolute',
+    borderRadius: '7%',
+    alignItems: 'center',
+    // However small the plan is shown, a pixel parts its places.
+    borderRightWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: LightAppColor.systemLayoutBgColor,
+  },
   gap: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#92959C' },
   label: {
     position: 'absolute',

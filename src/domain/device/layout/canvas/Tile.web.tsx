@@ -9,7 +9,10 @@ const TILE: CSSProperties = {
   flexDirection: 'column',
   alignItems: 'center',
   boxSizing: 'border-box',
-  borderRadius: 3,
+  borderRadius: '7%',
+  // However small the plan is shown, a pixel parts its places.
+  padding: '0 1px 1px 0',
+  backgroundClip: 'content-box',
 };
 
 export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
