@@ -39,6 +39,8 @@ export interface DeviceMoreInfoParams extends Pick<Partial<DeviceListItem>, 'dev
 }
 declare module '../../core/navigation/params' {
   interface RouteParams extends Record<HomeRoute, DeviceHomeParams> {
+    /** Nothing leads to it: meters open all their values, or the partner's home screen. */
+    DeviceHomeMeterPage: DeviceHomeParams;
     DeviceMoreInfoPage: DeviceMoreInfoParams;
   }
 }

@@ -16,6 +16,7 @@ export const samples: Samples<typeof deviceScreens> = {
   DeviceHomeMicroStorageSimplePage: home(100103, '2304170204', 'MICRO_STORAGE_IN_ONE'),
   DeviceHomeBatteryPage: home(100103, '2304170204', 'BATTERY'),
   DeviceHomeOptimizerPage: home(100102, '2405220731', 'OPTIMIZER'),
+  DeviceHomeMeterPage: home(100104, '2304170388', 'METER'),
   DeviceHomeLoggerPage: home(100105, '1789304417', 'COLLECTOR'),
   DeviceMoreInfoPage: { deviceId: 100101, deviceSn: '2304170118', deviceType: 'INVERTER' },
   DeviceHistoryChartPage: {

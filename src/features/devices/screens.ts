@@ -17,7 +17,11 @@ export const deviceScreens = {
   DeviceHomeBatteryPage: async () => (await plainHomes()).DeviceHomeBatteryPage,
   DeviceHomeOptimizerPage: async () =>
     (await import('./home/DeviceHomeOptimizerPage')).DeviceHomeOptimizerPage,
+  DeviceHomeMeterPage: async () => (await import('./home/DeviceHomeMeterPage')).DeviceHomeMeterPage,
   DeviceHomeLoggerPage: async () => (await import('./home/DeviceHomeLoggerPage')).DeviceHomeLoggerPage,
+
+  DeviceListPage: async () => (await import('./list/DeviceListPage')).DeviceListPage,
+  DeviceDetailListPage: async () => (await import('./details/DeviceDetailListPage')).DeviceDetailListPage,
 
   DeviceMoreInfoPage: async () => (await import('./more-info/DeviceMoreInfoPage')).DeviceMoreInfoPage,
   DeviceHistoryChartPage: async () =>

@@ -9,9 +9,16 @@ import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../model/records';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };
+/** Where people return to afterwards: the Device tab, or another list of devices. */
+type BackTo = 'Device' | 'DeviceDetailListPage';
 
 /** What the set-up screen is told of a gateway that is in a house already. */
-export function toWifiSetUp(device: DeviceListItem, configInfo: DeviceCanConfig, house: InHouse) {
+export function toWifiSetUp(
+  device: DeviceListItem,
+  configInfo: DeviceCanConfig,
+  house: InHouse,
+  backTo: BackTo = 'Device',
+) {
   const { deviceId, deviceSn, deviceType } = parseDeviceConfigInfo(device);
   const known = configInfo.autoDiscoveryInfo;
   const brandId = AppConfig.IS_SUPPORT_DEVICE_BRAND ? known?.brandId : null;
@@ -40,18 +47,23 @@ export function toWifiSetUp(device: DeviceListItem, configInfo: DeviceCanConfig,
         (brandId && known?.childDeviceType) || deviceType || parseDeviceType(configInfo.deviceType).key,
       isFromAdd: false,
     },
-    backTo: 'Device' as const,
+    backTo,
   };
 }
 
 /** Brings a gateway onto the Wi-Fi. One that has never reported may only need more time. */
-export async function setUpWifi(ask: Asker, device: DeviceListItem, house: InHouse): Promise<void> {
+export async function setUpWifi(
+  ask: Asker,
+  device: DeviceListItem,
+  house: InHouse,
+  backTo?: BackTo,
+): Promise<void> {
   if (!device.deviceSn || !parseDeviceConfigInfo(device).deviceSn) return;
   const answer = await checkDeviceCanConfig(ask, { deviceSn: device.deviceSn });
   if (!answer?.isSuccess) return;
   const { isCanConfig, isSupportInArea } = answer.data;
   const isPossible = isCanConfig && isSupportInArea;
-  const start = () => navigateByRoot('DeviceConfigWifiPage', toWifiSetUp(device, answer.data, house));
+  const start = () => navigateByRoot('DeviceConfigWifiPage', toWifiSetUp(device, answer.data, house, backTo));
   if (!checkDeviceIsVirtual(device)) {
     if (isPossible) start();
   } else if (isPossible) {

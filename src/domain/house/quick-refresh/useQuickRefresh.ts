@@ -14,6 +14,8 @@ const { NOT_SUPPORT, NOT_START, STARTING, ENABLE } = QuickRefreshState;
 const ASK_EVERY: Partial<Record<QuickRefreshState, number>> = { [STARTING]: 5000, [ENABLE]: 20_000 };
 /** What has not started after so long (ms) will not start any more. */
 const STARTS_WITHIN = 60_000;
+/** What nobody has confirmed for so long (ms), neither service nor device, is over. */
+const SILENT_FOR = 60_000;
 
 /** Why a start is refused: what people read about it, and how the logs call it. */
 const REFUSALS: Partial<Record<string, { title: TextKey; message: TextKey; event?: string }>> = {
@@ -46,9 +48,11 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   const { postLogPoint, updatePageStartTime } = useLogPoint({ logScene: `${subject}SpeedMode`, ...logged });
   const [state, setState] = useState<QuickRefreshState>(NOT_SUPPORT);
   const current = useRef(state);
+  const confirmedAt = useRef(0);
 
   const change = useCallback(
     (next: QuickRefreshState) => {
+      confirmedAt.current = Date.now();
       const last = current.current;
       if (next === last) return;
       current.current = next;
@@ -72,6 +76,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     const answer = await askState();
     const status = answer?.isSuccess && answer.data.status;
     // What has changed since the question knows better than its answer.
+    if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
     if (!status || current.current !== asked) return;
     if (asked === STARTING && status === NOT_START) fail();
     else change(status);

@@ -9,6 +9,7 @@ import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { Charts } from './charts';
 import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
+import { DeviceCards } from './deviceCards';
 import { Devices, Health } from './devices';
 import { Headers, Icons, Progress, Texts, Values } from './displays';
 import { Flows } from './flows';
@@ -66,6 +67,7 @@ const Parts = () => (
     <Charts />
     <Devices />
     <Health />
+    <DeviceCards />
     <Flows />
     <Feedback />
     <Frames />

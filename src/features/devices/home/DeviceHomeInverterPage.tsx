@@ -1,9 +1,9 @@
 import { i18nt } from '../../../core/i18n';
+import { INVERTER } from '../../../domain/device/home/members';
 import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '../../../domain/house/quick-refresh/QuickRefreshIlluView';
 import { DayCards, DeviceHomePage } from './DeviceHomePage';
 import { DeviceQuickRefreshView } from './DeviceQuickRefreshView';
-import { INVERTER } from './members';
 import { useDeviceHome } from './useDeviceHome';
 import { useDeviceTurbo } from './useDeviceTurbo';
 

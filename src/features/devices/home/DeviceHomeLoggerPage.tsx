@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { EffectActions } from '../../../config/EffectActions';
 import type { Navigation } from '../../../core/navigation/navigation';
 import { isSame } from '../../../core/values/json';
+import { ConnectedDevices } from '../../../domain/device/home/ConnectedDevices';
+import { LOGGER } from '../../../domain/device/home/members';
 import type { DeviceCommItem } from '../../../domain/device/model/records';
 import { handleDeviceHomePage } from '../../../domain/device/routing';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
-import { ConnectedDevices } from './ConnectedDevices';
 import { DeviceHomePage } from './DeviceHomePage';
-import { LOGGER } from './members';
 import { useDeviceHome } from './useDeviceHome';
 
 /** The home screen of a logger leads to the devices that report through it. */

@@ -5,11 +5,11 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
 import { space } from '../../../core/theme/layout';
+import { OPTIMIZER } from '../../../domain/device/home/members';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import { useAppSelector } from '../../../store/hooks';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { DeviceHomePage } from './DeviceHomePage';
-import { OPTIMIZER } from './members';
 import { useDeviceHome } from './useDeviceHome';
 
 function ReplaceButton({ device: { deviceSn, gatewayId } }: { device: Partial<DeviceListItem> }) {

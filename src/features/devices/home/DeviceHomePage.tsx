@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { FiguresCard } from '../../../domain/device/home/FiguresCard';
 import { DeviceHomeView } from '../../../domain/device/views/DeviceHomeView';
 import { PeriodChart } from '../../../ui/charts';
 import { PageView } from '../../../ui/page/PageView';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
-import { FiguresCard } from './FiguresCard';
 import type { DeviceHome } from './useDeviceHome';
 
 interface DeviceHomePageProps {
@@ -14,7 +15,10 @@ interface DeviceHomePageProps {
 
 /** The home screen of a device; pulled down it loads again. */
 export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
-  <PageView refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}>
+  <PageView
+    refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
+    style={styles.page}
+  >
     <DeviceHomeView {...home.frame}>{children ?? <DayCards {...home} />}</DeviceHomeView>
   </PageView>
 );
@@ -25,3 +29,6 @@ export const DayCards = ({ figures, isFresh, chart }: DeviceHome) => (
     {chart && <PeriodChart {...chart} />}
   </>
 );
+
+// The name stands close below the way back.
+const styles = StyleSheet.create({ page: { paddingTop: 0 } });

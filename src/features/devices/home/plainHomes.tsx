@@ -1,5 +1,11 @@
+import {
+  BATTERY,
+  type HomeMember,
+  MICRO_INVERTER,
+  MICRO_STORAGE,
+  PCS,
+} from '../../../domain/device/home/members';
 import { DeviceHomePage } from './DeviceHomePage';
-import { BATTERY, type HomeMember, MICRO_INVERTER, MICRO_STORAGE, PCS } from './members';
 import { useDeviceHome } from './useDeviceHome';
 
 /** Home screens that show their figures and their day, and nothing of their own. */

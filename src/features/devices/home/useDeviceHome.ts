@@ -6,6 +6,11 @@ import { useParams } from '../../../core/navigation/params';
 import { parseDateTime, type ZoneName } from '../../../core/values/dates';
 import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
 import { checkIsFresh } from '../../../domain/device/home/freshness';
+import {
+  getShownFigures,
+  type HomeMember,
+  parseDeviceHomeChartDayParameterList,
+} from '../../../domain/device/home/members';
 import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
 import { getWayToMoreInfo, useWayToControl } from '../../../domain/device/home/ways';
 import type { DeviceHomeInfo, DeviceListItem } from '../../../domain/device/model/records';
@@ -13,7 +18,6 @@ import type { DeviceEntry, DeviceHomeViewProps } from '../../../domain/device/vi
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import type { PeriodChartProps } from '../../../ui/charts';
-import { getShownFigures, type HomeMember, parseDeviceHomeChartDayParameterList } from './members';
 
 const { Day } = PeriodType;
 

@@ -1,10 +1,10 @@
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { canOpen, navigateByRoot, wayTo } from '../../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
+import type { DeviceId } from '../../../domain/device/model/records';
 import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
 import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../domain/house/views/houseStates';
 import { TabHeader } from '../../../domain/house/views/TabHeader';
@@ -15,9 +15,8 @@ import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { SafeAreaTopView } from '../../../ui/page/safeArea';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
-import { DeviceListItemItemView } from './DeviceListItemItemView';
-import { DeviceListItemView } from './DeviceListItemView';
 import { DeviceListSkeleton } from './DeviceListSkeleton';
+import { DeviceSections } from './DeviceSections';
 import { useDevicePage } from './useDevicePage';
 
 /** The devices of the current house, type by type. */
@@ -44,36 +43,19 @@ const addDevice = () => {
   navigateByRoot('AddLoggerGuidePage', { backTo: 'Device' });
 };
 
-/** In screens. Rows are light: once drawn they stay, so that scrolling through hundreds draws nothing anew. */
-const WINDOW_SIZE = 101;
-const keyOf = ({ deviceId, deviceSn }: DeviceListItem, index: number) =>
-  String(deviceId ?? `${deviceSn} ${index}`);
-
 function HouseDevices({ houseId }: { houseId: DeviceId }) {
   const page = useDevicePage(houseId);
   const { sections, permission, operations } = page;
   if (page.isDeleted) return <HouseDeletedView />;
   return (
     <>
-      <SectionList
+      <DeviceSections
         sections={sections}
-        keyExtractor={keyOf}
-        stickySectionHeadersEnabled
-        windowSize={WINDOW_SIZE}
-        contentContainerStyle={styles.content}
+        permission={permission}
+        onTogglePress={page.toggle}
+        onItemPress={page.openDevice}
+        onMorePress={operations.openMenu}
         refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}
-        renderSectionHeader={({ section: { group, isOpen } }) => (
-          <DeviceListItemView group={group} isOpen={isOpen} onPress={page.toggle} />
-        )}
-        renderItem={({ item, index, section }) => (
-          <DeviceListItemItemView
-            device={item}
-            permission={permission}
-            isLast={index === section.data.length - 1}
-            onItemPress={page.openDevice}
-            onMorePress={operations.openMenu}
-          />
-        )}
         ListEmptyComponent={<NoDevices {...page} />}
         ListFooterComponent={sections.length > 0 ? <LocalModeLink /> : null}
       />
@@ -118,6 +100,5 @@ const LocalModeLink = () =>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
   local: { marginTop: space.m },
 });

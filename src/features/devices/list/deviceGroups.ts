@@ -56,11 +56,11 @@ export function getDeviceGroups(deviceList: DeviceListItem[]): DeviceGroup[] {
 /** Type key to whether its group is open. */
 export type OpenGroups = Readonly<Record<string, boolean>>;
 
-/** A group that is new starts open if it is the first of all; the others stay as they are. */
-export function keepOpenGroups(open: OpenGroups, groups: DeviceGroup[]): OpenGroups {
+/** A group that is new starts open if it is the first of all, or if all do; the others stay as they are. */
+export function keepOpenGroups(open: OpenGroups, groups: DeviceGroup[], isAllOpen = false): OpenGroups {
   const keys = groups.map(({ type }) => type.key);
   const isSame = keys.length === Object.keys(open).length && keys.every((key) => key in open);
-  return isSame ? open : Object.fromEntries(keys.map((key, i) => [key, open[key] ?? i === 0]));
+  return isSame ? open : Object.fromEntries(keys.map((key, i) => [key, open[key] ?? (isAllOpen || i === 0)]));
 }
 
 const PRODUCERS = [DeviceType.INVERTER, DeviceType.MICRO_INVERTER, DeviceType.PCS, DeviceType.OPTIMIZER];

@@ -24,7 +24,11 @@ import { checkDeviceIsAccessory, findRemoval } from './removal';
 type Entry = DeviceOperation & { device: DeviceListItem };
 
 /** What the menu of a device does, as far as the user's rights go at that moment. */
-export function useDeviceOperations(houseId: DeviceId, refresh: () => Promise<void>) {
+export function useDeviceOperations(
+  houseId: DeviceId,
+  refresh: () => Promise<void>,
+  backTo?: 'DeviceDetailListPage',
+) {
   const ask = useAsk(houseId);
   const houseName = useAppSelector(({ house }) => house.houseName);
   const permission = useAppSelector(({ house }) => house.permission);
@@ -80,7 +84,7 @@ export function useDeviceOperations(houseId: DeviceId, refresh: () => Promise<vo
   const actions: Record<DeviceOperation['key'], (device: DeviceListItem) => unknown> = {
     ControlDevice: ({ productId, deviceId }) =>
       deviceId && navToNativeDeviceCtrlModule({ productId, deviceId, siteId: houseId }),
-    ConfigDevice: (device) => setUpWifi(ask, device, { houseId, houseName }),
+    ConfigDevice: (device) => setUpWifi(ask, device, { houseId, houseName }, backTo),
     ConfigMeter: ({ deviceId, deviceSn, deviceName, brand }) =>
       navigateByRoot('MeterConfigPage', {
         houseId,

@@ -1,12 +1,12 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import type { Navigation } from '../../../core/navigation/navigation';
 import { refreshHouseDevices } from '../../../domain/device/actions';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import { handleDeviceHomePage } from '../../../domain/device/routing';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { type DeviceGroup, getDeviceGroups, keepOpenGroups, type OpenGroups } from './deviceGroups';
 import { useDeviceOperations } from './useDeviceOperations';
+import { useDeviceSections } from './useDeviceSections';
 
 /** The devices of one house: the page begins anew with another one. */
 export function useDevicePage(houseId: DeviceId) {
@@ -19,23 +19,7 @@ export function useDevicePage(houseId: DeviceId) {
   const [isFailed, setFailed] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
 
-  const groups = useMemo(() => getDeviceGroups(deviceList), [deviceList]);
-  const [lastOpen, setOpen] = useState<OpenGroups>({});
-  const open = keepOpenGroups(lastOpen, groups);
-  if (open !== lastOpen) setOpen(open);
-  const sections = useMemo(
-    () =>
-      groups.map((group) => ({
-        group,
-        isOpen: Boolean(open[group.type.key]),
-        data: open[group.type.key] ? group.devices : [],
-      })),
-    [groups, open],
-  );
-  const toggle = useCallback(
-    ({ type: { key } }: DeviceGroup) => setOpen((last) => ({ ...last, [key]: !last[key] })),
-    [],
-  );
+  const { sections, toggle } = useDeviceSections(deviceList);
 
   const load = useCallback(async () => {
     const answer = await dispatch(refreshHouseDevices(houseId));

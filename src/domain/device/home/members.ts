@@ -1,8 +1,8 @@
 import type { TextKey } from '../../../core/i18n';
 import { type UnitLadder, UnitType } from '../../../core/values/units';
-import { DeviceType, type DeviceTypeRow, parseDeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceHomeInfo } from '../../../domain/device/model/records';
 import type { ChartParameter } from '../../../ui/charts';
+import { DeviceType, type DeviceTypeRow, parseDeviceType } from '../model/deviceTypes';
+import type { DeviceHomeInfo } from '../model/records';
 
 type FigureName = 'generation' | 'generationTotal' | 'chargeEnergy' | 'dischargeEnergy';
 export interface Figure {

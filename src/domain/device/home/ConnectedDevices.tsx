@@ -3,8 +3,6 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
-import { parseDeviceType, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
-import type { DeviceCommInfo, DeviceCommItem } from '../../../domain/device/model/records';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
@@ -12,6 +10,8 @@ import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { parseDeviceType, parseDeviceTypeDesc } from '../model/deviceTypes';
+import type { DeviceCommInfo, DeviceCommItem } from '../model/records';
 
 interface ConnectedDevicesProps {
   commInfo: DeviceCommInfo;

@@ -1,0 +1,67 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { ZoneName } from '../../../core/values/dates';
+import type { MeterConfiguredInfo } from '../meter/model';
+import { DeviceType, parseDeviceType } from '../model/deviceTypes';
+import type { DeviceCommInfo, DeviceHomeInfo } from '../model/records';
+import { DeviceHomeView } from '../views/DeviceHomeView';
+import { ActivePower } from './ActivePower';
+import { ConnectedDevices } from './ConnectedDevices';
+import { FiguresCard } from './FiguresCard';
+import { checkIsFresh } from './freshness';
+import { InstallationSites } from './InstallationSites';
+import {
+  BATTERY,
+  getShownFigures,
+  type HomeMember,
+  INVERTER,
+  LOGGER,
+  METER,
+  MICRO_INVERTER,
+} from './members';
+
+const MEMBERS: HomeMember[] = [LOGGER, INVERTER, METER, MICRO_INVERTER, BATTERY];
+
+interface DeviceSingleStatusViewProps {
+  device: DeviceHomeInfo;
+  /** Of a meter. */
+  configInfo?: MeterConfiguredInfo | null;
+  /** Of a logger. */
+  commInfo?: DeviceCommInfo | null;
+  houseTimeZone?: ZoneName;
+  onControlPress?(): void;
+  onAlarmPress?(): void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What the home screen of a device shows, for a house that has no other. */
+export function DeviceSingleStatusView({
+  device,
+  configInfo,
+  commInfo,
+  houseTimeZone,
+  onControlPress,
+  onAlarmPress,
+  containerStyle,
+}: DeviceSingleStatusViewProps) {
+  const type = parseDeviceType(device.deviceType ?? DeviceType.METER.key);
+  const member = MEMBERS.find((each) => each.type === type);
+  if (!member) return null;
+  const collectionTime = device[member.timeOf ?? 'collectionTime'];
+  const isFresh = checkIsFresh({ ...device, collectionTime }, member);
+  return (
+    <DeviceHomeView
+      device={device}
+      picture={member.type.icon}
+      timezone={houseTimeZone || device.timeZone}
+      reportTime={isFresh ? collectionTime : null}
+      entries={[{ icon: 'Group', title: 'device_remote_control', onPress: onControlPress }]}
+      onAlarmPress={onAlarmPress}
+      containerStyle={containerStyle}
+    >
+      <FiguresCard figures={getShownFigures(member, device)} isFresh={isFresh} />
+      {member === METER && <ActivePower featureData={device.featureData} isFresh={isFresh} />}
+      {member === METER && <InstallationSites configInfo={configInfo} />}
+      {member === LOGGER && commInfo && <ConnectedDevices commInfo={commInfo} />}
+    </DeviceHomeView>
+  );
+}

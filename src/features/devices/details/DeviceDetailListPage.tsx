@@ -1,0 +1,102 @@
+import { useCallback, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { space } from '../../../core/theme/layout';
+import { usePolling } from '../../../core/usePolling';
+import { requestDeviceList } from '../../../domain/device/actions';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { transformDeviceListMergeByCommStatus } from '../../../domain/device/transforms/deviceList';
+import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { SectionTitle } from '../../../ui/page/Card';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageView } from '../../../ui/page/PageView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { useDeviceOperations } from '../list/useDeviceOperations';
+import { DeviceDetailListItemView } from './DeviceDetailListItemView';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    DeviceDetailListPage: { deviceId?: DeviceId; deviceSn?: string | null };
+  }
+}
+
+const { NORMAL, OFFLINE, INACTIVATED } = DeviceStatus;
+const GROUPS: [status: string, title: TextKey][] = [
+  [NORMAL.value, 'device_detail_label_1'],
+  [OFFLINE.value, 'device_detail_label_2'],
+  [INACTIVATED.value, 'device_detail_label_3'],
+];
+
+/** Every device of the house with what can be done with it, those that report first. */
+export function DeviceDetailListPage() {
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  return (
+    <PageView
+      isScrolling={false}
+      style={{ padding: 0 }}
+      header={<CommonHeaderView title={i18nt('device_detail_list_1')} />}
+    >
+      {houseId !== null && <Devices key={houseId} houseId={houseId} />}
+    </PageView>
+  );
+}
+
+function Devices({ houseId }: { houseId: DeviceId }) {
+  const { deviceSn } = useParams('DeviceDetailListPage');
+  const assets = useAssets();
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const groups = transformDeviceListMergeByCommStatus(deviceList);
+
+  const refresh = useCallback(async () => {
+    if (isVisible) await dispatch(requestDeviceList({ houseId, needControlInfo: true }));
+  }, [dispatch, houseId, isVisible]);
+  usePolling(refresh, AppConfig.FETCH_INTERVAL_TIME);
+  const { nameDialog, operate, rename } = useDeviceOperations(houseId, refresh, 'DeviceDetailListPage');
+
+  const list = useRef<ScrollView>(null);
+  const wanted = useRef<string | null | undefined>(deviceSn);
+  /** Once: later layouts must not take the list away from under a finger. */
+  const showWanted = (sn: string | null, y: number) => {
+    if (!sn || sn !== wanted.current) return;
+    wanted.current = null;
+    list.current?.scrollTo({ y: y - space.l, animated: true });
+  };
+  return (
+    <>
+      <ScrollView ref={list} contentContainerStyle={styles.content}>
+        {deviceList.length === 0 && <NoCardView image={assets.no_card} tips={i18nt('no_device')} />}
+        {GROUPS.flatMap(([status, title]) => {
+          const devices = groups[status] ?? [];
+          if (!devices.length) return [];
+          return [
+            <SectionTitle key={status}>{i18nt(title)}</SectionTitle>,
+            ...devices.map((device) => (
+              <View
+                key={`${device.deviceId} ${device.deviceSn}`}
+                onLayout={({ nativeEvent }) => showWanted(device.deviceSn, nativeEvent.layout.y)}
+              >
+                <DeviceDetailListItemView
+                  device={device}
+                  isExpand={deviceList.length === 1}
+                  onOperate={operate}
+                />
+              </View>
+            )),
+          ];
+        })}
+      </ScrollView>
+      <DeviceEditNameModalView ref={nameDialog} onEdit={rename} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl, gap: space.m },
+});

@@ -1,0 +1,29 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { ActivePower } from '../../../domain/device/home/ActivePower';
+import { InstallationSites } from '../../../domain/device/home/InstallationSites';
+import { METER } from '../../../domain/device/home/members';
+import { checkDeviceIsCanMeterConfig } from '../../../domain/device/model/deviceTypes';
+import { useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { DeviceHomePage } from './DeviceHomePage';
+import { useDeviceHome } from './useDeviceHome';
+
+/** The home screen of a meter: what it measures, and where its transformers are clamped. */
+export function DeviceHomeMeterPage() {
+  const home = useDeviceHome(METER);
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const { device, info, isFresh } = home;
+  const { deviceId, deviceType, config } = device;
+  const isConfigured = Boolean(config) && checkDeviceIsCanMeterConfig(deviceType);
+  const { data: configInfo } = useAnswer(
+    isConfigured && houseId !== null && deviceId ? `${houseId} ${deviceId} ${config}` : null,
+    (ask) => ask(EffectActions.REQUEST_METER_CONFIGURED_INFO, { houseId: houseId!, deviceId: deviceId! }),
+    { isKept: true },
+  );
+  return (
+    <DeviceHomePage home={home}>
+      <ActivePower featureData={info?.featureData} isFresh={isFresh} />
+      <InstallationSites configInfo={configInfo} />
+    </DeviceHomePage>
+  );
+}

@@ -1,0 +1,104 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
+import { requestDeviceList } from '../../../domain/device/actions';
+import { checkDeviceIsCanMeterConfig } from '../../../domain/device/model/deviceTypes';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import { setDeviceNewAddedList } from '../../../domain/device/slice';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageView } from '../../../ui/page/PageView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { type DeviceNewAddedHandle, DeviceNewAddedModalView } from './DeviceNewAddedModalView';
+import { DeviceSections } from './DeviceSections';
+import { useDeviceSections } from './useDeviceSections';
+
+const openDetails = ({ deviceId, deviceSn }: DeviceListItem) =>
+  deviceId && navigateByRoot('DeviceDetailListPage', { deviceId, deviceSn });
+const noMenu = () => {};
+
+/** Renews the house's devices whenever the page comes to the front, and every few minutes while it stays there. */
+function useFreshDevices() {
+  const dispatch = useAppDispatch();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const isVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);
+  useFocusEffect(
+    useCallback(() => {
+      if (houseId === null || !isVisible) return;
+      const refresh = () => void dispatch(requestDeviceList({ houseId, needControlInfo: true }));
+      refresh();
+      const timer = setInterval(refresh, AppConfig.FETCH_INTERVAL_TIME);
+      return () => clearInterval(timer);
+    }, [dispatch, houseId, isVisible]),
+  );
+}
+
+/** Tells of devices that the service has found, for as long as the page is in front. */
+function NewDevices() {
+  const dispatch = useAppDispatch();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const canEdit = Boolean(useAppSelector(({ house }) => house.permission?.isEditDeviceEnable));
+  const found = useAppSelector(({ device }) => device.deviceNewAddedList);
+  const sheet = useRef<DeviceNewAddedHandle>(null);
+  const isShown = useIsFocused() && found.length > 0;
+  useEffect(() => {
+    if (isShown) sheet.current?.show();
+    else sheet.current?.dismiss();
+  }, [isShown]);
+
+  const forget = () => dispatch(setDeviceNewAddedList([]));
+  const configure = (device: DeviceListItem | undefined) => {
+    forget();
+    if (!canEdit || !device?.deviceId || !checkDeviceIsCanMeterConfig(device.deviceType)) return;
+    const { deviceId, deviceSn, deviceName, brand } = device;
+    if (houseId === null) return;
+    navigateByRoot('MeterConfigPage', {
+      houseId,
+      deviceId,
+      deviceSn,
+      deviceName,
+      deviceBrand: { type: brand },
+    });
+  };
+  return (
+    <DeviceNewAddedModalView
+      ref={sheet}
+      editDeviceEnable={canEdit}
+      deviceList={found}
+      onPress={configure}
+      onCancel={forget}
+    />
+  );
+}
+
+/** The devices of the current house, all of them open to view. */
+export function DeviceListPage() {
+  const assets = useAssets();
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const canAdd = useAppSelector(({ house }) => house.permission?.isAddDeviceEnable);
+  const { sections, toggle } = useDeviceSections(deviceList, true);
+  const add = canAdd ? wayTo('AddLoggerGuidePage', { backTo: 'DeviceListPage' }) : undefined;
+  useFreshDevices();
+  return (
+    <PageView
+      isScrolling={false}
+      style={{ padding: 0 }}
+      header={<CommonHeaderView title={i18nt('device_list_1')} />}
+      footer={add && <SubmitButton icon="tianjiablack" title={i18nt('device_list_2')} onPress={add} />}
+    >
+      <DeviceSections
+        sections={sections}
+        permission={null}
+        onTogglePress={toggle}
+        onItemPress={openDetails}
+        onMorePress={noMenu}
+        ListEmptyComponent={<NoCardView image={assets.no_card} tips={i18nt('no_device')} />}
+      />
+      <NewDevices />
+    </PageView>
+  );
+}
