@@ -17,12 +17,33 @@ async function agree(page: Page) {
   await button(page, 'I have read and agree').tap();
 }
 
-test('brings a logger onto the Wi-Fi over its own one', async ({ page, cloud }) => {
+/** What the shop leaves behind: a logger in a house that has no other device. */
+async function addLogger(page: Page, cloud: Cloud, sn: string) {
+  await openHouse(page, cloud, '1004', 'Mill house');
+  await expect(page.getByText('Add the first device in your home')).toBeVisible();
+  const status = await page.evaluate(async (serial) => {
+    const answer = await fetch('/api/oversea/maintain-s/power/system/1004/v2/gateway', {
+      method: 'POST',
+      headers: {
+        Authorization: localStorage.getItem('secure.ACCESS_TOKEN') ?? '',
+        'Content-Type': 'application/json',
+      },
+      body: JSON.stringify({
+        registerItems: [{ autoDiscovery: true, sn: serial, subDeviceIds: [], modelId: '' }],
+        secret: '',
+      }),
+    });
+    return answer.status;
+  }, sn);
+  expect(status).toBe(200);
+}
+
+test('brings a logger online over its own Wi-Fi, and the house comes to life', async ({ page, cloud }) => {
   await setPhone(cloud, {});
-  await openHouse(page, cloud, '1001', 'Lindenweg 12');
+  await addLogger(page, cloud, '1790000101');
   await page.getByRole('tab', { name: 'Device' }).tap();
-  await page.getByRole('button', { name: /^Logger ·/ }).tap();
-  await button(page, 'Menu: Hallway').tap();
+  await expect(page.getByText('Connecting')).toBeVisible();
+  await button(page, 'Menu: Logger').tap();
   await page.getByRole('menuitem', { name: 'Network Settings' }).tap();
 
   // Without the Wi-Fi's password nothing begins; what has been agreed to holds.
@@ -32,17 +53,19 @@ test('brings a logger onto the Wi-Fi over its own one', async ({ page, cloud }) 
   await page.getByRole('textbox').fill('long enough');
   await button(page, 'Set Up').tap();
 
-  await expect(page.getByText('AP_1789304417')).toBeVisible();
+  await expect(page.getByText('AP_1790000101')).toBeVisible();
   await button(page, 'Connect').tap();
-  await phone(page).getByLabel('AP_1789304417').tap();
+  await phone(page).getByLabel('AP_1790000101').tap();
   await phone(page).getByRole('button', { name: 'Back to the app' }).tap();
-  await expect(page.getByText('Configuring, please wait...')).toBeVisible();
   await expect(page.getByText('Configuration successful.')).toBeVisible();
   await button(page, 'Confirm').tap();
-  await expect(button(page, 'Menu: Hallway')).toBeVisible();
+
+  await expect(page.getByText('Roof')).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await expect(page.getByText(/^Online · /)).toBeVisible();
   const consents = (await cloud.requests()).filter(({ path }) => path.endsWith('/agreement/add-auth'));
   expect(consents.map(({ body }) => body)).toEqual([
-    expect.objectContaining({ objectKey: '1789304417', agreementIds: [601] }),
+    expect.objectContaining({ objectKey: '1790000101', agreementIds: [601] }),
   ]);
 });
 
