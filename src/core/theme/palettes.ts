@@ -77,6 +77,9 @@ const PAIRS = {
   countDownDisableColor: ['#A2A2A2', '#FFFFFF4B'],
   toGrid: ['#81C6FF', '#126BB3'],
   toCharge: ['#CDE9FF', '#1B5380'],
+  // Too dark a blue to be seen on dark cards.
+  importedPower: ['#3B4088', '#8289DC'],
+  importedValue: ['#3B4088', '#8289DC'],
   fromBuy: ['#FFB6B5', '#A64A4B'],
   fromDischarge: ['#FFDADA', '#783E3F'],
 } satisfies Record<string, [string, string]>;
@@ -154,13 +157,11 @@ const SAME_IN_BOTH = {
   consumptionPower: '#FC7853',
   chargingPower: '#48C3CB',
   dischargingPower: '#FFC13D',
-  importedPower: '#3B4088',
   gridPower: '#BD5BCE',
   generationValue: '#4EBE2F',
   consumptionValue: '#FC7853',
   chargingValue: '#48C3CB',
   dischargingValue: '#FFC13D',
-  importedValue: '#3B4088',
   gridValue: '#BD5BCE',
   incomeValue: '#4EBE2F',
   householdConsumed: '#FC7853',
