@@ -26,7 +26,7 @@ export function useRequest() {
   );
 }
 
-type Asked<Type extends RequestType> = Ask<Type> & Pick<Hooks<Answer<Type>>, 'isShowLoading'>;
+export type Asked<Type extends RequestType> = Ask<Type> & Pick<Hooks<Answer<Type>>, 'isShowLoading'>;
 
 const send = <Type extends RequestType, Dropped>(
   dispatch: AppDispatch,

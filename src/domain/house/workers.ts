@@ -111,17 +111,22 @@ const giveRoleToBusiness = giveRole(fetchAddRelationTargetBusiness, fetchModifyR
 
 const { ADMIN, MEMBER } = HouseBusinessRoleType;
 
+/** A failure tells whether the person has their role already, and only the house is still closed to them. */
 export async function addHouseMember({
   houseId,
   memberId,
   roleType,
   entityId,
   ...hooks
-}: OfHouse & { memberId: HouseId; roleType: HouseRole; entityId?: HouseId | null } & FailureHooks) {
+}: OfHouse & { memberId: HouseId; roleType: HouseRole; entityId?: HouseId | null } & FailureHooks): Promise<
+  Result<unknown>
+> {
   const roleId = roleType.apiRoleId ?? HouseMemberRoleType.MEMBER.apiRoleId;
   const relation = await giveRoleToPerson({ roleId, targetEntityId: memberId, entityId, ...hooks });
-  if (!relation.isSuccess) return relation;
-  return fetchAddHouseMember({ houseIdList: [houseId], entityRelIdList: [relation.data], ...hooks });
+  if (!relation.isSuccess) return failure();
+  const shares = { houseIdList: [houseId], entityRelIdList: [relation.data] };
+  const shared = await fetchAddHouseMember({ ...shares, ...hooks });
+  return shared.isSuccess ? shared : failure({ isRoleGiven: true });
 }
 
 export const setBusinessRole = ({

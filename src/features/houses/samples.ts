@@ -1,5 +1,6 @@
 import type { Samples } from '../../core/navigation/params';
 import type { HouseToEdit } from '../../domain/house/editing/saveHouse';
+import { HouseMemberRoleType } from '../../domain/house/model/roles';
 import type { housesScreens } from './screens';
 
 const position = { latitude: 52.4318, longitude: 13.3876 };
@@ -34,5 +35,12 @@ export const samples: Samples<typeof housesScreens> = {
   TimezoneListPage: house,
   FamilyInformationPage: house,
   ElectricityPricePage: house,
+  PickMemberRolePage: { houseId: '1001', memberKey: 0, existIds: [] },
+  AddFamilyMemberPage: {
+    houseId: '1001',
+    memberKey: 0,
+    roleType: HouseMemberRoleType.MEMBER,
+    existIds: [],
+  },
   CurrencyListPage: { currency: 'EUR' },
 };

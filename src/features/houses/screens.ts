@@ -18,4 +18,8 @@ export const housesScreens = {
     (await import('./information/FamilyInformationPage')).FamilyInformationPage,
   ElectricityPricePage: async () => (await import('./prices/ElectricityPricePage')).ElectricityPricePage,
   CurrencyListPage: async () => (await import('./prices/CurrencyListPage')).CurrencyListPage,
+  FamilySettingPage: async () => (await import('./list/FamilySettingPage')).FamilySettingPage,
+  FamilySharePage: async () => (await import('./people/FamilySharePage')).FamilySharePage,
+  PickMemberRolePage: async () => (await import('./people/PickMemberRolePage')).PickMemberRolePage,
+  AddFamilyMemberPage: async () => (await import('./people/AddFamilyMemberPage')).AddFamilyMemberPage,
 } satisfies Screens;

@@ -17,6 +17,9 @@ export const ownEn = {
   own_phone_cannot_set_up:
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',
   own_takes_longer: 'This takes longer than usual. You can go on waiting, or stop and see what may help.',
+  own_share_no_role: 'The role could not be given',
+  own_share_not_open: 'The role has been given, but the home is not shared yet',
+  own_try_again: 'Please try again: what has been done is not done twice.',
   own_stop_waiting: 'Stop waiting',
   own_plant_azimuth_tip: 'The direction that the panels face: 180° is south.',
   own_plant_company: "Owner's company",

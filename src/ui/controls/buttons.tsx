@@ -6,7 +6,7 @@ import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { SubText, TextWeight } from '../text/SubText';
-import { SubTouchableOpacity } from './SubTouchableOpacity';
+import { SubTouchableOpacity, type SubTouchableOpacityProps } from './SubTouchableOpacity';
 
 const PRESETS = {
   /** What most people came for; one on a screen. */
@@ -76,7 +76,7 @@ export interface TouchableIconFontProps {
   label: string;
   size?: number;
   color?: string;
-  onPress?(): void;
+  onPress?: SubTouchableOpacityProps['onPress'];
   disabled?: boolean;
   /** For a sign that switches something: whether that is on. */
   isOn?: boolean;

@@ -6,6 +6,7 @@ import {
   type AlertContent,
 } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
+import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import type { ButtonPreset } from '../controls/buttons';
 import { Cover } from './Cover';
@@ -39,6 +40,7 @@ export const AlertView = ({ content, onActionPress, onBesidePress }: AlertViewPr
 );
 
 function Alert({ content, onActionPress }: AlertViewProps & { content: AlertContent }) {
+  const { appColor } = useUserInterfaceStyle();
   const isPlain = content.buttonBarStyle === AlertButtonBarStyleType.SAMPLE;
   const actions = content.actionList?.length
     ? content.actionList
@@ -48,6 +50,7 @@ function Alert({ content, onActionPress }: AlertViewProps & { content: AlertCont
       <DialogCard
         title={content.title}
         titleIcon={content.titleIcon}
+        titleIconColor={content.titleIcon === 'Subtract' ? appColor.status_success : undefined}
         message={content.message}
         hasPlainButtons={isPlain}
         buttons={actions.map(({ title, type, onPress }: AlertAction) => ({

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import type { HouseListItem } from '../../../domain/house/model/records';
+import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+
+export interface FamilyListViewProps {
+  item: HouseListItem;
+  /** Home shows this house. */
+  isCurrent: boolean;
+  onPressHourse(): void;
+  onPressIcon(): void;
+  onPressDelete(): void;
+}
+
+/** One of the user's houses. A house that somebody has shared can only be given back. */
+export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { houseName, createdDate, permission } = item;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <SubTouchableOpacity aria-current={isCurrent} onPress={on.onPressHourse} style={styles.house}>
+          <Icon
+            name="fangwu"
+            size={24}
+            color={isCurrent ? appColor.mainTheme : appColor.text_supplementary}
+          />
+          <View style={styles.texts}>
+            <SubText preset="headline" tone={isCurrent ? 'accent' : 'strong'} shouldShowPlaceholder>
+              {houseName}
+            </SubText>
+            <SubText preset="caption">
+              {`${i18nt('menu_created')} ${createdDate ?? AppConfig.NO_DATA_SHOW}`}
+            </SubText>
+          </View>
+        </SubTouchableOpacity>
+        {permission.isHouseInfoVisible && (
+          <TouchableIconFont
+            name="bianji4"
+            label={`${i18nt('home_info_title')}: ${houseName}`}
+            size={20}
+            color={appColor.text_body}
+            onPress={on.onPressIcon}
+          />
+        )}
+      </View>
+      <SubmitButton
+        {...(permission.isFromOuter
+          ? { preset: 'textQuiet', icon: 'unbind', title: i18nt('menu_unbind') }
+          : { preset: 'textDanger', icon: 'shanchu', title: i18nt('menu_delete') })}
+        onPress={on.onPressDelete}
+        style={styles.remove}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: space.xs, paddingRight: space.s },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  house: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  texts: { flex: 1, gap: space.xs },
+  remove: { alignSelf: 'flex-end', paddingHorizontal: space.s },
+});

@@ -1,0 +1,36 @@
+import { i18nt } from '../../../core/i18n';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { AnswerPage } from '../../../ui/page/AnswerPage';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { FamilyListView } from './FamilyListView';
+import { useFamilySettingPage } from './useFamilySettingPage';
+
+/** All houses of the user: to choose the current one, to correct, to leave and to add. */
+export function FamilySettingPage() {
+  const { answer, houseList, isCurrent, choose, openInformation, remove, add } = useFamilySettingPage();
+  const { plantListEmpyt } = useAssets();
+  return (
+    <AnswerPage
+      answer={answer}
+      footer={<SubmitButton icon="tianjiablack" title={i18nt('menu_house_list0')} onPress={add} />}
+    >
+      {() =>
+        houseList.length ? (
+          houseList.map((house) => (
+            <FamilyListView
+              key={house.houseId}
+              item={house}
+              isCurrent={isCurrent(house)}
+              onPressHourse={() => choose(house)}
+              onPressIcon={() => openInformation(house)}
+              onPressDelete={() => remove(house)}
+            />
+          ))
+        ) : (
+          <NoCardView image={plantListEmpyt} tips={i18nt('start_create_my_family')} />
+        )
+      }
+    </AnswerPage>
+  );
+}

@@ -1,0 +1,65 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { openCounted } from '../../../core/navigation/openCounted';
+import { isSame } from '../../../core/values/json';
+import { updateStoreHouseList } from '../../../domain/account/slice';
+import { changeCurrentHouse } from '../../../domain/house/currentHouse';
+import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
+import { isCurrentHouse } from '../../../domain/house/slice';
+import { useHouseList } from '../../../domain/house/useHouseList';
+import { silent } from '../../../net/client';
+import { request, useAppDispatch, useAppSelector } from '../../../store/hooks';
+import type { AppDispatch, RootState } from '../../../store/state';
+import { useAnswer } from '../../../store/useAnswer';
+
+const NONE = { houseId: null, houseName: null };
+
+/** A house that has gone is no longer offered; if it was the current one, the next takes its place. */
+export const forgetHouse = (houseId: HouseId) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const left = getState().user.houseList.filter((house) => !isSame(house.houseId, houseId));
+  dispatch(updateStoreHouseList(left));
+  if (isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, ...(left[0] ?? NONE) });
+};
+
+export function useFamilySettingPage() {
+  const dispatch = useAppDispatch();
+  const currentId = useAppSelector(({ house }) => house.houseId);
+  const { houseList, updateHouseList } = useHouseList();
+  const answer = useAnswer('houses', () => updateHouseList(silent));
+
+  return {
+    answer,
+    houseList,
+    isCurrent: ({ houseId }: HouseListItem) => isSame(houseId, currentId),
+    choose(house: HouseListItem) {
+      if (!house.houseId) return;
+      changeCurrentHouse({ dispatch, ...house });
+      popToAndPushActionByRoot('Root', 'TabbarNavigator');
+    },
+    openInformation: ({ houseId, permission }: HouseListItem) =>
+      navigateByRoot('FamilyInformationPage', { houseId, permission }),
+    async remove({ houseId, entityRel, permission }: HouseListItem) {
+      const { MINE_SETTING_UNBIND_BTN, MINE_SETTING_DELETE1_BTN } = EventNameType;
+      addFirebaseLogEvent(permission.isFromOuter ? MINE_SETTING_UNBIND_BTN : MINE_SETTING_DELETE1_BTN);
+      const question = {
+        title: i18nt('menu_house_list1'),
+        message: i18nt('menu_house_list2'),
+        isDanger: true,
+      };
+      if (!houseId || !(await HudUtil.ask(question))) return;
+      const { isSuccess } = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, {
+        houseId,
+        businessId: entityRel?.id,
+        isShowLoading: true,
+        ...silent,
+      });
+      HudUtil.showToast(i18nt(isSuccess ? 'delete_success' : 'delete_failed'));
+      if (isSuccess) dispatch(forgetHouse(houseId));
+    },
+    add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),
+  };
+}

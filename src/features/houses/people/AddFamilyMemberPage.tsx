@@ -1,0 +1,108 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { FormPage } from '../../../ui/forms/FormPage';
+import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { Icon } from '../../../ui/icons/Icon';
+import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { AvatarView } from '../../../ui/pictures/AvatarView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { SubText } from '../../../ui/text/SubText';
+import { type FoundRow, useAddFamilyMemberPage } from './useAddFamilyMemberPage';
+
+/** Looks for somebody to share the house with. */
+export function AddFamilyMemberPage() {
+  const page = useAddFamilyMemberPage();
+  const { texts, keyword, rows } = page;
+  const { appColor } = useUserInterfaceStyle();
+  const { no_card } = useAssets();
+  return (
+    <FormPage
+      isScrolling={false}
+      submitText={i18nt('member_search')}
+      canSubmit={Boolean(keyword)}
+      onSubmit={page.pressSearch}
+    >
+      <SubText preset="headline">{i18nt(texts.whom)}</SubText>
+      <SubTextInput
+        preset="search"
+        value={keyword}
+        placeholder={i18nt(texts.placeholder)}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+        onChangeText={page.setKeyword}
+        onSubmitEditing={page.search}
+        LeftComponent={<Icon name="search" size={18} color={appColor.text_supplementary} />}
+      />
+      {rows && (
+        <>
+          <SubText preset="note" tone="quiet">
+            {i18nt('member_search_result')}
+          </SubText>
+          <FlatList
+            data={rows}
+            keyExtractor={({ id }) => String(id)}
+            keyboardShouldPersistTaps="handled"
+            ItemSeparatorComponent={HorizontalDivideLine}
+            ListEmptyComponent={<NoCardView image={no_card} tips={i18nt('member_search_empty')} />}
+            renderItem={({ item }) => (
+              <Found
+                row={item}
+                isAdded={page.isAdded(item)}
+                onAdd={page.canAdd ? () => page.add(item) : undefined}
+              />
+            )}
+          />
+        </>
+      )}
+    </FormPage>
+  );
+}
+
+function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd?(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  const isPerson = 'email' in row;
+  return (
+    <View style={styles.row}>
+      <AvatarView url={isPerson ? row.avatar : row.logo} />
+      <View style={styles.texts}>
+        <SubText shouldShowPlaceholder>{row.name}</SubText>
+        {isPerson && (
+          <SubText preset="caption">
+            {[row.email, row.phoneNumber].filter(Boolean).join('\n') || AppConfig.NO_DATA_SHOW}
+          </SubText>
+        )}
+      </View>
+      {isAdded ? (
+        <SubText preset="note" tone="quiet">
+          {i18nt('invite_member_data4')}
+        </SubText>
+      ) : (
+        onAdd && (
+          <TouchableIconFont
+            name="tianjiarenyuan"
+            label={`${i18nt('member_add_title')}: ${row.name}`}
+            color={appColor.mainTheme}
+            onPress={onAdd}
+          />
+        )
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: TOUCH_SIZE + space.l,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
+  texts: { flex: 1, gap: space.xs },
+});

@@ -1,0 +1,58 @@
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { parseErrorCode } from '../../../net/errorCodes';
+import { type Answer, type FailureHooks, type RequestType, showLoading } from '../../../store/effects';
+import { type Asked, request } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+
+/** Sends one step and answers with its data; `whenFailed` says what has not been done, or tells it from the answer. */
+export type Send = <Type extends RequestType>(
+  type: Type,
+  asked: Asked<Type>,
+  whenFailed: TextKey | ((failed: unknown) => TextKey),
+) => Promise<Answer<Type>>;
+
+class StepFailure extends Error {
+  constructor(
+    readonly step: TextKey,
+    readonly reason?: string,
+  ) {
+    super(step);
+  }
+}
+
+/**
+ * For what takes several requests: the first that fails ends it, and people are told which one it was. It runs
+ * to its end also when they leave the page, so that nothing stays half done.
+ */
+export async function runSteps(
+  dispatch: AppDispatch,
+  run: (send: Send) => Promise<unknown>,
+): Promise<boolean> {
+  const hideLoading = showLoading();
+  const send: Send = async (type, asked, whenFailed) => {
+    let reason: string | undefined;
+    const hooks: FailureHooks = {
+      errorHandler(status, code) {
+        reason = code && parseErrorCode(code);
+        // The end of a session speaks for itself.
+        return status !== 401;
+      },
+    };
+    const answer = await request(dispatch, type, { ...hooks, ...asked });
+    if (!answer.isSuccess) {
+      const step = typeof whenFailed === 'string' ? whenFailed : whenFailed(answer.data);
+      throw new StepFailure(step, reason);
+    }
+    return answer.data;
+  };
+  const failure = await run(send).then(
+    () => null,
+    (error: unknown) => error,
+  );
+  hideLoading();
+  if (!failure) return true;
+  if (!(failure instanceof StepFailure)) throw failure;
+  void HudUtil.tell({ title: i18nt(failure.step), message: failure.reason || i18nt('own_try_again') });
+  return false;
+}

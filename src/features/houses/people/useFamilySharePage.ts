@@ -1,0 +1,96 @@
+import { useRef } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { getOnlyHouseInfo } from '../../../domain/house/currentHouse';
+import type { HouseId, HouseMemberItem } from '../../../domain/house/model/records';
+import { silent, withFailureTold } from '../../../net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import type { ControlFrame } from '../../../ui/overlays/OperationPopView';
+import {
+  PopOperationType,
+  type ShareOperationEntry,
+  type ShareOptionsHandle,
+} from './EditShareInfoModalView';
+import { type MemberKey, MemberKeyType } from './memberKinds';
+import { useOwnsHouse } from './useOwnsHouse';
+
+const LISTS = {
+  [MemberKeyType.MEMBER.key]: {
+    list: EffectActions.REQUEST_HOUSE_MEMBER_LIST,
+    remove: EffectActions.REQUEST_DELETE_HOUSE_MEMBER,
+    removeEvent: EventNameType.MINE_SHARE_DELEME_BTN,
+  },
+  [MemberKeyType.BUSINESS.key]: {
+    list: EffectActions.REQUEST_HOUSE_RELATED_BUSINESSES_LIST,
+    remove: EffectActions.REQUEST_DELTE_BUSINESS_RELATION,
+    removeEvent: EventNameType.MINE_SHARE_UNSHARE_BTN,
+  },
+} as const;
+
+/** The people or the businesses that see the current house, and what its owner can do with them. */
+function useShares(houseId: HouseId, memberKey: MemberKey, creatorId?: HouseId | null) {
+  const ask = useAsk(houseId);
+  const { list, remove, removeEvent } = LISTS[memberKey];
+  const answer = useAnswer(`${houseId}`, (asker) => asker(list, { houseId }));
+  const menu = useRef<ShareOptionsHandle>(null);
+  const chosen = useRef<HouseMemberItem>(null);
+
+  return {
+    answer,
+    menu,
+    openMenu: (who: HouseMemberItem) => (frame: ControlFrame) => {
+      chosen.current = who;
+      menu.current?.showOptions(frame);
+    },
+    add() {
+      const existIds = [creatorId, ...(answer.data ?? []).map(({ id }) => id)].filter((id) => id != null);
+      navigateByRoot('PickMemberRolePage', { houseId, memberKey, existIds });
+    },
+    async operate({ type }: ShareOperationEntry) {
+      const { entityId, role } = chosen.current ?? {};
+      if (!entityId || !role) return;
+      if (type === PopOperationType.EDIT) {
+        addFirebaseLogEvent(EventNameType.MINE_SHARE_EDITPER_BTN);
+        navigateByRoot('PickMemberRolePage', { houseId, memberKey, entityId, role });
+        return;
+      }
+      addFirebaseLogEvent(removeEvent);
+      await ask(remove, { houseId, entityId, isShowLoading: true, ...withFailureTold });
+      answer.retry();
+    },
+  };
+}
+
+export function useFamilySharePage(houseId: HouseId) {
+  const dispatch = useAppDispatch();
+  const ask = useAsk(houseId);
+  const isProtected = useAppSelector(({ house }) => house.info.authOpen ?? false);
+  const house = useAnswer(`${houseId}`, () => dispatch(getOnlyHouseInfo(houseId, silent)));
+  const detail = useAnswer(`${houseId}`, (asker) =>
+    asker(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }),
+  );
+  const creator = detail.data?.creatorInfo;
+  const members = useShares(houseId, MemberKeyType.MEMBER.key, detail.data?.createdById);
+  const businesses = useShares(houseId, MemberKeyType.BUSINESS.key);
+
+  return {
+    creator,
+    members,
+    businesses,
+    isOwner: useOwnsHouse(houseId),
+    isProtected,
+    refresh() {
+      members.answer.refresh();
+      for (const { retry } of [businesses.answer, house, detail]) retry();
+    },
+    async toggleProtection() {
+      const isOpen = !isProtected;
+      const request = { houseId, isOpen, isShowLoading: true, ...withFailureTold };
+      const answer = await ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, request);
+      if (answer?.isSuccess) house.retry();
+    },
+  };
+}
