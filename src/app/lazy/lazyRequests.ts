@@ -6,7 +6,10 @@ import { watchCloudEffect } from '../../domain/cloud/effects';
 import { watchAlarmEffect, watchMessageEffect } from '../../domain/device/alarms/effects';
 import { watchDeviceEffect } from '../../domain/device/effects';
 import { watchLayoutEffect } from '../../domain/device/layout/effects';
+import { watchStrategyEffect } from '../../domain/device/micro-storage/strategies/effects';
 import { watchHouseEffect } from '../../domain/house/effects';
+import { watchSmartEffect } from '../../domain/house/smart-mode/effects';
+import { watchElecSettingsEffect } from '../../domain/house/tariffs/effects';
 import { watchPlacesEffect } from '../../domain/places/effects';
 import type { RootState } from '../../store/state';
 
@@ -21,5 +24,8 @@ export function watchLazyRequests(store: Store<RootState>): void {
   watchAlarmEffect();
   watchMessageEffect();
   watchLayoutEffect();
+  watchStrategyEffect();
+  watchSmartEffect();
+  watchElecSettingsEffect();
   watchChartEffect();
 }
