@@ -82,6 +82,13 @@ test('the full screen shares period, date and choice; each chart is asked for on
   await expect(series(page, 'Feed-in Amount')).toBeVisible();
   expect(await asked(cloud, seen)).toEqual(['1001 year', '1001 year']);
 
+  // The values stand beside the finger, once there is one.
+  const month = page.getByText(/^2025\/\d\d$/);
+  await expect(month).toBeHidden();
+  const { x, y, width, height } = (await chart(page).last().boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 5);
+  await expect(month).toBeVisible();
+
   await button(page, 'Exit full screen').tap();
   await expect(period(page, 'Year')).toHaveAttribute('aria-selected', 'true');
   await expect(series(page, 'Feed-in Amount')).toContainText(/\d/);
