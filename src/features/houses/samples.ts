@@ -1,5 +1,6 @@
 import type { Samples } from '../../core/navigation/params';
 import type { HouseToEdit } from '../../domain/house/editing/saveHouse';
+import { BusinessCategoryType } from '../../domain/house/model/businesses';
 import { HouseMemberRoleType } from '../../domain/house/model/roles';
 import type { housesScreens } from './screens';
 
@@ -42,5 +43,7 @@ export const samples: Samples<typeof housesScreens> = {
     roleType: HouseMemberRoleType.MEMBER,
     existIds: [],
   },
+  AddOmBusinessPage: { type: BusinessCategoryType.INSTALLER, existBusinessIds: ['30001'] },
+  AgencyInfoPage: { dataList: [{ name: 'Märkischer Solarhandel', address: 'Parkallee 4, 12107 Berlin' }] },
   CurrencyListPage: { currency: 'EUR' },
 };

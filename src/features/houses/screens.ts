@@ -22,4 +22,10 @@ export const housesScreens = {
   FamilySharePage: async () => (await import('./people/FamilySharePage')).FamilySharePage,
   PickMemberRolePage: async () => (await import('./people/PickMemberRolePage')).PickMemberRolePage,
   AddFamilyMemberPage: async () => (await import('./people/AddFamilyMemberPage')).AddFamilyMemberPage,
+  FamilyDeviceTopologyPage: async () =>
+    (await import('./topology/FamilyDeviceTopologyPage')).FamilyDeviceTopologyPage,
+  OperationMaintenancePage: async () =>
+    (await import('./businesses/OperationMaintenancePage')).OperationMaintenancePage,
+  AddOmBusinessPage: async () => (await import('./businesses/AddOmBusinessPage')).AddOmBusinessPage,
+  AgencyInfoPage: async () => (await import('./businesses/AgencyInfoPage')).AgencyInfoPage,
 } satisfies Screens;

@@ -17,6 +17,10 @@ export const ownEn = {
   own_phone_cannot_set_up:
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',
   own_takes_longer: 'This takes longer than usual. You can go on waiting, or stop and see what may help.',
+  own_business_not_added: 'The business could not be added',
+  own_business_no_access: 'The business cannot see your home yet',
+  own_business_has_access: 'The business may still see your home',
+  own_business_not_removed: 'The business could not be removed',
   own_share_no_role: 'The role could not be given',
   own_share_not_open: 'The role has been given, but the home is not shared yet',
   own_try_again: 'Please try again: what has been done is not done twice.',

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
-import { SubTextInput } from '../forms/SubTextInput';
+import { SearchInput } from '../forms/SearchInput';
 import { Icon } from '../icons/Icon';
 import { HorizontalDivideLine } from '../page/dividers';
 import { useAssets } from '../pictures/assets';
@@ -35,21 +35,11 @@ export function ChoiceList<Row>({
   ...list
 }: ChoiceListProps<Row>) {
   const { rows } = list;
-  const { appColor } = useUserInterfaceStyle();
   const { noSearchDataImg, networkErrorImg } = useAssets();
   return (
     <>
       {onKeywordChange && (
-        <SubTextInput
-          preset="search"
-          value={keyword}
-          onChangeText={onKeywordChange}
-          placeholder={i18nt('search')}
-          autoCorrect={false}
-          returnKeyType="search"
-          LeftComponent={<Icon name="search" size={18} color={appColor.text_supplementary} />}
-          style={styles.search}
-        />
+        <SearchInput value={keyword} onChangeText={onKeywordChange} style={styles.search} />
       )}
       {isFailed ? (
         <NoCardView

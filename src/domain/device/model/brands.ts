@@ -38,7 +38,7 @@ const PartnerModel = {
   MICRO_STORAGE: 'GX-4T-ZA-2800',
 } as const;
 
-const MICRO_STORAGE_PRODUCT = '28_4848_48';
+export const MICRO_STORAGE_PRODUCT = '28_4848_48';
 const productIds: Record<string, string> = {
   [PartnerModel.METER_1_PHASE]: '28_A0502_5',
   [PartnerModel.METER_3_PHASE]: '28_A0503_5',

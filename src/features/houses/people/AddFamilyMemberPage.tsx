@@ -5,8 +5,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { Icon } from '../../../ui/icons/Icon';
+import { SearchInput } from '../../../ui/forms/SearchInput';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
 import { useAssets } from '../../../ui/pictures/assets';
@@ -18,7 +17,6 @@ import { type FoundRow, useAddFamilyMemberPage } from './useAddFamilyMemberPage'
 export function AddFamilyMemberPage() {
   const page = useAddFamilyMemberPage();
   const { texts, keyword, rows } = page;
-  const { appColor } = useUserInterfaceStyle();
   const { no_card } = useAssets();
   return (
     <FormPage
@@ -28,16 +26,11 @@ export function AddFamilyMemberPage() {
       onSubmit={page.pressSearch}
     >
       <SubText preset="headline">{i18nt(texts.whom)}</SubText>
-      <SubTextInput
-        preset="search"
+      <SearchInput
         value={keyword}
         placeholder={i18nt(texts.placeholder)}
-        autoCapitalize="none"
-        autoCorrect={false}
-        returnKeyType="search"
         onChangeText={page.setKeyword}
         onSubmitEditing={page.search}
-        LeftComponent={<Icon name="search" size={18} color={appColor.text_supplementary} />}
       />
       {rows && (
         <>

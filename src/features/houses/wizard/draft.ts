@@ -1,5 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import type { DateComponent } from '../../../core/values/dates';
+import { isSame } from '../../../core/values/json';
+import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import type { ChosenRegion, RegionChain } from '../location/regionChain';
@@ -21,6 +23,8 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   /** kWp, with the user's own separator. */
   capacity?: string;
   productionDate?: DateComponent;
+  /** Under which names the house has been sent already, and which houses there were before. */
+  sent?: { names: string[]; former: (HouseId | null)[] };
 }
 
 export const EMPTY: HouseDraft = {
@@ -88,3 +92,12 @@ export const takePlace =
       region: isRegionPicked ? region : moved.region,
     }),
   });
+
+/** The answer may have been lost on its way: then the house that was sent stands in the list by now. */
+export const findSentHouse = ({ sent }: HouseDraft, houses: HouseListItem[]): HouseListItem | undefined =>
+  houses.find(
+    ({ houseId, houseName, permission }) =>
+      !permission.isFromOuter &&
+      sent?.names.includes(houseName ?? '') &&
+      !sent.former.some((id) => isSame(id, houseId)),
+  );

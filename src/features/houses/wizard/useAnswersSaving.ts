@@ -7,16 +7,19 @@ import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
 import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import type { HouseId } from '../../../domain/house/model/records';
 import { findGridType } from '../../../domain/house/model/ways';
+import { useHouseList } from '../../../domain/house/useHouseList';
 import { silent, withFailureTold } from '../../../net/client';
+import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { useDraft } from './draft';
+import { findSentHouse, useDraft } from './draft';
 import { type HouseOfAnswers, useAnswers } from './useAnswers';
 
 /** Creates the house of the draft, and leads to it. */
 function useHouseCreation() {
   const ask = useAsk();
   const dispatch = useAppDispatch();
-  const [draft] = useDraft();
+  const [draft, change] = useDraft();
+  const { houseList, updateHouseList } = useHouseList();
   const { answers, sentCapacity, hasNmi } = useAnswers({});
 
   /** Any business that knows a serial number could see the house otherwise. Only this step is repeated. */
@@ -36,12 +39,29 @@ function useHouseCreation() {
     if (isAgain) await protect(houseId);
   };
 
+  const open = async ({ houseId, houseName }: { houseId: HouseId; houseName: string | null }) => {
+    await protect(houseId);
+    changeCurrentHouse({ dispatch, houseId, houseName });
+    popToAndPushActionByRoot('Root', 'TabbarNavigator');
+  };
+
   return async () => {
-    const { name, address, region, position, nmi, productionDate } = draft;
+    const { address, region, position, nmi, productionDate, sent } = draft;
     const { power, solar, battery } = answers;
     if (!power || !solar) return;
+    if (sent) {
+      const hideLoading = showLoading();
+      const houses = await updateHouseList(withFailureTold);
+      hideLoading();
+      if (!houses.isSuccess) return;
+      const { houseId = null, houseName = null } = findSentHouse(draft, houses.data) ?? {};
+      if (houseId) return open({ houseId, houseName });
+    }
+    const name = draft.name.trim();
+    const former = sent?.former ?? houseList.map(({ houseId }) => houseId);
+    change({ sent: { names: [...(sent?.names ?? []), name], former } });
     const created = await ask(EffectActions.REQUEST_ADD_HOUSE, {
-      name: name.trim(),
+      name,
       address: address.trim(),
       region,
       position,
@@ -55,11 +75,7 @@ function useHouseCreation() {
       isShowLoading: true,
       ...withFailureTold,
     });
-    if (!created?.isSuccess) return;
-    const { houseId, houseName } = created.data;
-    await protect(houseId);
-    changeCurrentHouse({ dispatch, houseId, houseName });
-    popToAndPushActionByRoot('Root', 'TabbarNavigator');
+    if (created?.isSuccess) await open(created.data);
   };
 }
 

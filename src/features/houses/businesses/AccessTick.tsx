@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { SubText } from '../../../ui/text/SubText';
+
+/** Whether a business may see the house and its devices. */
+export function AccessTick({ isOn, onPress }: { isOn: boolean; onPress(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <SubTouchableOpacity role="checkbox" aria-checked={isOn} onPress={onPress} style={styles.row}>
+      <Icon
+        name={isOn ? 'checkon' : 'checkoff'}
+        size={20}
+        color={isOn ? appColor.mainTheme : appColor.text_tips}
+      />
+      <SubText preset="note" style={styles.text}>
+        {i18nt('operation_service_5')}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  text: { flex: 1 },
+});

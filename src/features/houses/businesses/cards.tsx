@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt, interpolate } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import type { BusinessCategoryType } from '../../../domain/house/model/businesses';
+import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { AccessTick } from './AccessTick';
+import { BusinessLogo } from './DealerInfoView';
+
+export interface HeaderBarViewProps {
+  title: string;
+  folded: boolean;
+  onFoldPress(): void;
+  onAddPress(): void;
+}
+
+/** Names a group of businesses, folds it, and adds to it. */
+export function HeaderBarView({ title, folded, onFoldPress, onAddPress }: HeaderBarViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={styles.row}>
+      <SubTouchableOpacity aria-expanded={!folded} onPress={onFoldPress} style={styles.fold}>
+        <SubText preset="headline" numberOfLines={1} style={styles.shrinking}>
+          {title}
+        </SubText>
+        <Icon name={folded ? 'spinner1zhankai' : 'spinner1shouqi'} size={18} color={appColor.text_body} />
+      </SubTouchableOpacity>
+      <TouchableIconFont
+        name="tianjiaricheng"
+        label={`${i18nt('edit')}: ${title}`}
+        color={appColor.mainTheme}
+        onPress={onAddPress}
+      />
+    </View>
+  );
+}
+
+export interface OperationViewProps {
+  title: string | null;
+  avatar: string | null;
+  /** Whether access can be given and taken here. */
+  authDeviceEnable: boolean;
+  deviceAuthed: boolean;
+  modifyDate: string;
+  deleteEnable: boolean;
+  onDeletePress(): void;
+  onAuthDevicePress(): void;
+}
+
+export const OperationView = ({ title, avatar, modifyDate, ...card }: OperationViewProps) => (
+  <Card style={styles.card}>
+    <View style={styles.row}>
+      <SubText preset="headline" shouldShowPlaceholder style={styles.grow}>
+        {title}
+      </SubText>
+      <BusinessLogo url={avatar} />
+    </View>
+    <SubText preset="caption">
+      {`${i18nt('operation_service_4')}: ${modifyDate || AppConfig.NO_DATA_SHOW}`}
+    </SubText>
+    {card.authDeviceEnable && <AccessTick isOn={card.deviceAuthed} onPress={card.onAuthDevicePress} />}
+    {card.deleteEnable && (
+      <SubmitButton
+        preset="textDanger"
+        icon="shanchu"
+        title={i18nt('delete')}
+        onPress={card.onDeletePress}
+        style={styles.remove}
+      />
+    )}
+  </Card>
+);
+
+export interface AddOperationBusinessViewProps {
+  businessType: BusinessCategoryType;
+  onAddPress(): void;
+}
+
+/** Fills a group that has no business yet. */
+export const AddOperationBusinessView = ({ businessType, onAddPress }: AddOperationBusinessViewProps) => (
+  <Card style={styles.card}>
+    <SubText preset="note">{interpolate(i18nt('operation_service_10'), i18nt(businessType.title))}</SubText>
+    <SubmitButton icon="tianjiablack" title={i18nt('edit')} onPress={onAddPress} style={styles.add} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: space.s },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  fold: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  shrinking: { flexShrink: 1 },
+  grow: { flex: 1 },
+  remove: { alignSelf: 'flex-end', marginBottom: -space.s, marginRight: -space.s },
+  add: { alignSelf: 'center' },
+});

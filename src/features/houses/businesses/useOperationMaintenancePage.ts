@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { BusinessCategoryType, getBusinessCategoryTypeList } from '../../../domain/house/model/businesses';
+import type { HouseId, OmProviderItem, OmProviderListByType } from '../../../domain/house/model/records';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { runSteps, type Send } from '../people/runSteps';
+import { deleteBusiness, setBusinessRole, withdrawAccess } from './businessActions';
+
+const LISTS: Partial<Record<BusinessCategoryType['type'], keyof OmProviderListByType>> = {
+  DISTRIBUTOR: 'retailerList',
+  INSTALLER: 'installerList',
+  MANUFACTURER: 'manufacturerList',
+  INVESTORS: 'investorList',
+};
+
+/** Groups with cards are open. A house without any begins with its retailer. */
+export const getGroups = (lists: OmProviderListByType) =>
+  getBusinessCategoryTypeList().map((type) => {
+    const list = LISTS[type.type];
+    const cards = list ? lists[list] : [];
+    const isFirst = type === BusinessCategoryType.DISTRIBUTOR && !Object.values(lists).flat().length;
+    return { type, cards, isOpen: isFirst || cards.length > 0 };
+  });
+export type BusinessGroup = ReturnType<typeof getGroups>[number];
+
+export function useOperationMaintenancePage(houseId: HouseId) {
+  const dispatch = useAppDispatch();
+  const isFromOuter = useAppSelector(({ house }) => house.permission?.isFromOuter ?? false);
+  const answer = useAnswer(`${houseId} ${isFromOuter}`, (ask) =>
+    ask(EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST, { houseId, isFromOuter }),
+  );
+  const [folds, setFolds] = useState<Partial<Record<BusinessCategoryType['type'], boolean>>>({});
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new lists open their groups anew
+  useEffect(() => setFolds({}), [answer.data]);
+
+  /** Whatever comes of it, the list shows how things stand then. */
+  const run = async (steps: (send: Send) => Promise<void>) => {
+    await runSteps(dispatch, steps);
+    answer.retry();
+  };
+  /** None for a card that the service has sent without its ids. */
+  const toCard = ({ id, orgId }: OmProviderItem) =>
+    id === null || orgId === null ? null : { houseId, businessId: orgId, cardId: id };
+
+  return {
+    answer,
+    canAuthorize: !isFromOuter,
+    isOpen: ({ type, isOpen }: BusinessGroup) => folds[type.type] ?? isOpen,
+    toggle: ({ type, isOpen }: BusinessGroup) =>
+      setFolds((former) => ({ ...former, [type.type]: !(former[type.type] ?? isOpen) })),
+    add: ({ type, cards }: BusinessGroup) =>
+      navigateByRoot('AddOmBusinessPage', {
+        type,
+        existBusinessIds: cards.flatMap(({ orgId }) => orgId ?? []),
+      }),
+    remove(item: OmProviderItem) {
+      const card = toCard(item);
+      if (card)
+        void run((send) =>
+          deleteBusiness(send, { ...card, isFromOuter, isDeviceAuthed: item.isDeviceAuthed }),
+        );
+    },
+    toggleAccess(item: OmProviderItem) {
+      const card = toCard(item);
+      if (!card) return;
+      const { isDeviceAuthed, entityId, name } = item;
+      void run((send) =>
+        isDeviceAuthed
+          ? withdrawAccess(send, { ...card, entityId })
+          : setBusinessRole(send, { ...card, name }),
+      );
+    },
+  };
+}

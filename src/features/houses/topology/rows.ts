@@ -1,0 +1,43 @@
+import { MICRO_STORAGE_PRODUCT } from '../../../domain/device/model/brands';
+import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTypes';
+import type { DeviceTopologyNode } from '../../../domain/house/transforms/networking';
+
+export interface TopologyRow {
+  /** The way to the node from its root, which tells it from all others. */
+  key: string;
+  node: DeviceTopologyNode;
+  /** 0 for what reaches the cloud by itself. */
+  level: number;
+  /** Whether more devices report through it. */
+  isBranch: boolean;
+  isFolded: boolean;
+}
+
+/** Such a unit is one device for its owner, whatever it is made of. */
+const childrenOf = (node: DeviceTopologyNode) =>
+  checkDeviceIsMicroStorage(node) && node.productId === MICRO_STORAGE_PRODUCT ? [] : node.subDeviceList;
+
+/** The visible devices, each below the one that it reports through. */
+export const getTopologyRows = (
+  nodes: DeviceTopologyNode[],
+  folded: ReadonlySet<string>,
+  level = 0,
+  parent = '',
+): TopologyRow[] =>
+  nodes.flatMap((node) => {
+    const key = `${parent}/${node.deviceId ?? node.deviceSn}`;
+    const children = childrenOf(node);
+    const isFolded = folded.has(key);
+    const row = { key, node, level, isBranch: children.length > 0, isFolded };
+    return [row, ...(isFolded ? [] : getTopologyRows(children, folded, level + 1, key))];
+  });
+
+/** Folds a branch with all branches below it, or opens it alone. */
+export function toggleBranch(
+  { key, node, isFolded }: TopologyRow,
+  folded: ReadonlySet<string>,
+): ReadonlySet<string> {
+  if (isFolded) return new Set([...folded].filter((each) => each !== key));
+  const below = getTopologyRows(childrenOf(node), new Set(), 0, key).filter(({ isBranch }) => isBranch);
+  return new Set([...folded, key, ...below.map((row) => row.key)]);
+}
