@@ -4,6 +4,8 @@ import {
   type GestureResponderEvent,
   PanResponder,
   type StyleProp,
+  StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -16,6 +18,28 @@ interface Grip {
   y: number;
   /** Between two fingers; 0 for one. */
   distance: number;
+}
+
+interface Place {
+  scale: number;
+  /** How far its middle has moved. */
+  x: number;
+  y: number;
+}
+
+/**
+ * Where the content lies once the fingers have moved: the point between them stays between them, and the
+ * content never leaves a part of its frame empty. Grips are measured from the middle of the frame.
+ */
+export function follow(place: Place, from: Grip, to: Grip, frame: { width: number; height: number }): Place {
+  const wanted = from.distance ? (place.scale * to.distance) / from.distance : place.scale;
+  const scale = Math.min(Math.max(wanted, 1), MAX_SCALE);
+  const move = (axis: 'x' | 'y', size: number) => {
+    const next = to[axis] - ((from[axis] - place[axis]) * scale) / place.scale;
+    const room = ((scale - 1) * size) / 2;
+    return Math.min(Math.max(next, -room), room);
+  };
+  return { scale, x: move('x', frame.width), y: move('y', frame.height) };
 }
 
 function getGrip({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEvent): Grip {
@@ -39,9 +63,6 @@ export interface ZoomViewProps {
   children: ReactNode;
 }
 
-/** Leaves only the sideways swipe to the browser, which would enlarge the whole page. */
-const touch = { touchAction: 'pan-x' } as object;
-
 /** Two fingers enlarge the content, one moves it while it is enlarged. */
 export function ZoomView({
   isEnabled = true,
@@ -51,7 +72,7 @@ export function ZoomView({
   style,
   children,
 }: ZoomViewProps) {
-  const place = useRef({ scale: 1, x: 0, y: 0 }).current;
+  const outer = useRef<View>(null);
   const scale = useRef(new Animated.Value(1)).current;
   const offset = useRef(new Animated.ValueXY()).current;
   const handlers = useRef({ isEnabled, onZoomedChange, onTap, onLongPress });
@@ -59,16 +80,19 @@ export function ZoomView({
 
   const responder = useRef(
     (() => {
+      let place: Place = { scale: 1, x: 0, y: 0 };
+      let frame = { x: 0, y: 0, width: 0, height: 0 };
       let grip: Grip | null = null;
       let isTap = false;
       let holding: ReturnType<typeof setTimeout> | undefined;
       const move = (next: Grip) => {
         if (grip && grip.distance > 0 === next.distance > 0) {
-          if (next.distance)
-            place.scale = Math.min(Math.max((place.scale * next.distance) / grip.distance, 1), MAX_SCALE);
-          place.x += next.x - grip.x;
-          place.y += next.y - grip.y;
-          if (place.scale === 1) Object.assign(place, { x: 0, y: 0 });
+          const fromMiddle = ({ x, y, distance }: Grip) => ({
+            x: x - frame.x - frame.width / 2,
+            y: y - frame.y - frame.height / 2,
+            distance,
+          });
+          place = follow(place, fromMiddle(grip), fromMiddle(next), frame);
           scale.setValue(place.scale);
           offset.setValue(place);
           handlers.current.onZoomedChange?.(place.scale > 1);
@@ -81,6 +105,9 @@ export function ZoomView({
         // A list may take a swipe over while the content has its own size.
         onPanResponderTerminationRequest: () => place.scale === 1,
         onPanResponderGrant: (event) => {
+          outer.current?.measureInWindow((x, y, width, height) => {
+            frame = { x, y, width, height };
+          });
           grip = getGrip(event);
           isTap = true;
           holding = setTimeout(() => {
@@ -105,11 +132,16 @@ export function ZoomView({
   ).current;
 
   return (
-    <Animated.View
-      {...responder.panHandlers}
-      style={[style, touch, { transform: [...offset.getTranslateTransform(), { scale }] }]}
-    >
-      {children}
-    </Animated.View>
+    <View ref={outer} {...responder.panHandlers} style={[style, styles.frame]}>
+      <Animated.View style={[styles.content, { transform: [...offset.getTranslateTransform(), { scale }] }]}>
+        {children}
+      </Animated.View>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Leaves only the sideways swipe to the browser, which would enlarge the whole page.
+  frame: { overflow: 'hidden', ...({ touchAction: 'pan-x' } as object) },
+  content: { flex: 1 },
+});
