@@ -43,8 +43,12 @@ test('finds its way through hundreds of devices', async ({ page, cloud }) => {
   await group(page, 'Power Optimizer').tap();
   await expect(page.getByText('Press house north 01')).toBeVisible();
   const last = page.getByText('Machine shed 65');
-  await last.scrollIntoViewIfNeeded();
-  await expect(last).toBeInViewport();
+  await page.getByText('Press house north 01').hover();
+  // Rows are drawn as people come near them.
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(last).toBeInViewport({ timeout: 100 });
+  }).toPass();
   // The name of the group stays in view, to close it again.
   await group(page, 'Power Optimizer').tap();
   await expect(last).toBeHidden();

@@ -28,9 +28,16 @@ export interface DeviceListItemItemViewProps {
   onMorePress(device: DeviceListItem, operations: DeviceOperation[], frame: ControlFrame): void;
 }
 
-/** Each answer of the service brings new records; only what has changed in them is drawn again. */
+/** What no row shows, and each answer of the service renews. */
+const UNSEEN = { collectionTime: null, generation: null, generationTotal: null };
+const toSeen = (device: DeviceListItem) => ({ ...device, ...UNSEEN });
+
+/** Each answer brings new records of hundreds of devices; only rows that show something new are drawn again. */
 const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemViewProps) =>
-  (Object.keys(next) as (keyof typeof next)[]).every((name) => shallowEqual(last[name], next[name]));
+  shallowEqual(toSeen(last.device), toSeen(next.device)) &&
+  (Object.keys(next) as (keyof typeof next)[]).every(
+    (name) => name === 'device' || shallowEqual(last[name], next[name]),
+  );
 
 /** One device: how it is, what it does now, and what can be done with it. */
 export const DeviceListItemItemView = memo(

@@ -15,8 +15,8 @@ interface DeviceSectionsProps
   onTogglePress: DeviceListItemViewProps['onPress'];
 }
 
-/** In screens. Rows are light: once drawn they stay, so that scrolling through hundreds draws nothing anew. */
-const WINDOW_SIZE = 101;
+/** In screens. More rows would be there at once when people scroll far, but each answer would redraw them all. */
+const WINDOW_SIZE = 5;
 const keyOf = ({ deviceId, deviceSn }: DeviceListItem, index: number) =>
   String(deviceId ?? `${deviceSn} ${index}`);
 

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import type { Navigation } from '../../../core/navigation/navigation';
+import { useOnShow } from '../../../core/useOnShow';
 import { refreshHouseDevices } from '../../../domain/device/actions';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import { handleDeviceHomePage } from '../../../domain/device/routing';
@@ -34,12 +35,8 @@ export function useDevicePage(houseId: DeviceId) {
 
   const operations = useDeviceOperations(houseId, load);
   const { menu } = operations;
-  useFocusEffect(
-    useCallback(() => {
-      menu.current?.hidden();
-      void load();
-    }, [load, menu]),
-  );
+  useFocusEffect(useCallback(() => menu.current?.hidden(), [menu]));
+  useOnShow(load);
 
   const openDevice = useCallback(
     (device: DeviceListItem) => handleDeviceHomePage({ navigation, device }),
