@@ -98,7 +98,7 @@ export const LabelBlockView = memo(function LabelBlockView({
   ...labels
 }: LabelsProps & { panel: SystemLayoutPanel; bounds: Box }) {
   return (
-    <View style={[styles.group, placeIn(bounds, getPanelBox(panel))]}>
+    <View pointerEvents="box-none" style={[styles.group, placeIn(bounds, getPanelBox(panel))]}>
       <Labels {...labels} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LightAppColor } from '../../../../core/theme/palettes';
+import { getLabelWidth } from './labels';
 
 type Share = `${number}%`;
 
@@ -39,7 +40,7 @@ export interface LabelProps {
  */
 export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, text, detail }: LabelProps) {
   const lineHeight = Math.round(fontSize * 1.2);
-  const width = fontSize * 5;
+  const width = getLabelWidth({ fontSize, text, detail });
   return (
     <Text
       allowFontScaling={false}

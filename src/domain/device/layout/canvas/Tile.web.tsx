@@ -1,4 +1,5 @@
 import { type CSSProperties, memo } from 'react';
+import { getLabelWidth } from './labels';
 import type { LabelProps, TileProps } from './Tile';
 
 /** A roof has hundreds of these, and plain elements cost a browser a fifth of what views do. */
@@ -31,7 +32,7 @@ const LABEL: CSSProperties = {
 
 export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, text, detail }: LabelProps) {
   const lineHeight = Math.round(fontSize * 1.2);
-  const width = fontSize * 5;
+  const width = getLabelWidth({ fontSize, text, detail });
   const secondLine = detail && `\n${detail}`;
   return (
     <div

@@ -88,6 +88,10 @@ export function findLabelBlocks(
   });
 }
 
+/** As wide as its longer line, so that it never lies on its neighbours. */
+export const getLabelWidth = ({ fontSize, text, detail = '' }: Label & { fontSize: number }) =>
+  Math.ceil(Math.max(text.length, detail.length) * fontSize * 0.68);
+
 const SHOWN = ['cellStatus', 'value', 'unit', 'deviceSn', 'parentDeviceSn', 'portNum'] as const;
 export const isSameBlock = (a: LabelBlock, b: LabelBlock): boolean =>
   a.fontSize === b.fontSize &&

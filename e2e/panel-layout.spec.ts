@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { type Cloud, expect, openHouse, test } from './fixtures';
+
+/** A fig tree stands between the afternoon sun and one string of the winery. */
+const SUNNY = Date.parse('2026-12-09T15:05:00+11:00');
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+/** The upper end of the scale that says what the colours mean. */
+const best = (page: Page, text: RegExp) => page.getByText(text).first();
+
+async function openRoof(page: Page, cloud: Cloud) {
+  await page.clock.setFixedTime(SUNNY);
+  await cloud.setClock(SUNNY);
+  await openHouse(page, cloud, '1002', 'Wattle Creek');
+  await button(page, 'Add Device').tap();
+  await page.getByText('System Layout', { exact: true }).tap();
+}
+
+/** Two fingers that move apart. */
+async function spread(page: Page, { x, y }: { x: number; y: number }) {
+  const touch = await page.context().newCDPSession(page);
+  for (const apart of [60, 80, 100, 120, 140, 160]) {
+    const touchPoints = [-1, 1].map((side) => ({ x: x + (side * apart) / 2, y, id: side + 1 }));
+    await touch.send('Input.dispatchTouchEvent', {
+      type: apart === 60 ? 'touchStart' : 'touchMove',
+      touchPoints,
+    });
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+test('shows which modules lie in the shade, and when it comes', async ({ page, cloud }) => {
+  await openRoof(page, cloud);
+  await expect(best(page, /^3\d\dW$/)).toBeVisible();
+  // From afar there is no room for figures.
+  const shaded = page.getByText(/^13\d$/);
+  await expect(shaded).toHaveCount(0);
+  await spread(page, { x: 150, y: 580 });
+  await expect(shaded.first()).toBeVisible();
+
+  await shaded.first().tap();
+  await expect(page.getByText(/^Inverter \(2408260013\)-PV\d+$/)).toBeVisible();
+  await expect(page.getByText('Outputting')).toBeVisible();
+
+  // The card speaks of now: it goes with the first step back in time.
+  const slider = (await page.getByRole('slider').boundingBox())!;
+  await page.touchscreen.tap(slider.x + slider.width * 0.35, slider.y + slider.height / 2);
+  await expect(page.getByText('Outputting')).toBeHidden();
+  await expect(shaded).toHaveCount(0);
+
+  await button(page, 'Production Power').tap();
+  await page.getByRole('menuitem', { name: 'Production Amount' }).tap();
+  await expect(best(page, /^\dkWh$/)).toBeVisible();
+  await cloud.plan({ path: '/maintain-s/history/power/1002/stats/month', status: 500 });
+  await button(page, 'Back').last().tap();
+  await expect(page.getByText('Content request failed')).toBeVisible();
+  await expect(best(page, /^\dkWh$/)).toBeHidden();
+  await button(page, 'Retry').tap();
+  await expect(best(page, /^\dkWh$/)).toBeVisible();
+});
+
+test('offers to read a plan again that could not be had, and never takes it for none', async ({
+  page,
+  cloud,
+}) => {
+  await cloud.plan({ path: '/maintain-s/station/layout/physical/info/1002', status: 500 });
+  await openRoof(page, cloud);
+  await button(page, 'Reload').tap();
+  await expect(best(page, /^3\d\dW$/)).toBeVisible();
+});
