@@ -27,7 +27,9 @@ const takesSetUp = record({
 });
 
 const STYLE = `
-header { display: flex; justify-content: space-between; align-items: center; gap: 12px } h1 { font-size: 20px }
+@font-face { font-family: Phone; src: url(/inter.woff2); font-weight: 400 700 }
+body { font-family: Phone, system-ui, sans-serif }
+header { display: flex; justify-content: space-between; align-items: center; gap: 12px } h1 { font-size: 18px }
 button { font: inherit; font-weight: 600; min-height: 44px; padding: 0 16px; white-space: nowrap; border: 0; border-radius: 24px; background: var(--accent); color: #fff }
 section { background: #8881; border-radius: 12px; padding: 4px 16px; margin: 16px 0 }
 label { display: flex; align-items: center; justify-content: space-between; gap: 12px; min-height: 48px } label + label { border-top: 1px solid var(--faint) }

@@ -51,15 +51,15 @@ const nextResult = (phone) =>
   element(
     'label',
     {},
-    'The next set-up',
+    'Next set-up ends',
     element(
       'select',
       { onchange: ({ target }) => save({ nextResult: Number(target.value) }) },
-      element('option', { textContent: 'goes as the device likes', value: 0 }),
-      element('option', { textContent: 'never answers', value: -1, selected: phone.nextResult === -1 }),
+      element('option', { textContent: 'as the device likes', value: 0 }),
+      element('option', { textContent: 'never', value: -1, selected: phone.nextResult === -1 }),
       ...RESULTS.map((code) =>
         element('option', {
-          textContent: `ends with ${code}`,
+          textContent: `with ${code}`,
           value: code,
           selected: phone.nextResult === code,
         }),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import type { ConfigLogLine } from '../../core/native/link/DeviceLink';
 import { getIsSupportDebug } from '../../core/settings';
@@ -31,6 +31,15 @@ export const StageNote = ({ children }: { children: ReactNode }) => (
   </SubText>
 );
 
+/** What to try, one after the other. */
+export const StageList = ({ items }: { items: string[] }) => (
+  <View style={styles.list}>
+    {items.map((item, position) => (
+      <SubText key={item} preset="note">{`${position + 1}. ${item}`}</SubText>
+    ))}
+  </View>
+);
+
 /** No wait is without a way on. */
 export const LateNote = ({ onStop }: { onStop(): void }) => (
   <>
@@ -53,6 +62,7 @@ export const LogView = ({ logList = [] }: { logList?: ConfigLogLine[] }) =>
 
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', gap: space.m, paddingVertical: space.xl },
+  list: { alignSelf: 'stretch', gap: space.s },
   middle: { textAlign: 'center' },
   log: { gap: space.s },
 });

@@ -13,7 +13,7 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { PhoneCannotView } from '../checks/PhoneCannotView';
 import { SetUpHead } from '../SetUpHead';
-import { LateNote, LogView, Stage, StageNote } from '../Stage';
+import { LateNote, LogView, Stage, StageList, StageNote } from '../Stage';
 import { getModel } from '../setUpDevice';
 import { getFailure } from './failures';
 import { useDeviceConfigBlePage } from './useDeviceConfigBlePage';
@@ -98,12 +98,13 @@ function Failed({ page }: { page: Page }) {
   const code = page.outcome?.result ?? null;
   const meaning =
     i18nt(getFailure(code).text) + (code ? ` (${i18nt('device_config_error_code')}: ${code})` : '');
-  const hints = canUseMobileData(page) ? [`1. ${meaning}`, `2. ${i18nt('mobile_data_mode_1')}`] : [meaning];
   return (
     <Stage picture={<SubImage source={icon_failed} style={styles.sign} />} title={i18nt(title)}>
-      {(text ? [i18nt(text)] : hints).map((hint) => (
-        <StageNote key={hint}>{hint}</StageNote>
-      ))}
+      {canUseMobileData(page) ? (
+        <StageList items={[meaning, i18nt('mobile_data_mode_1')]} />
+      ) : (
+        <StageNote>{text ? i18nt(text) : meaning}</StageNote>
+      )}
     </Stage>
   );
 }

@@ -10,7 +10,7 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 import { SetUpHead } from '../SetUpHead';
-import { LateNote, LogView, Stage, StageNote } from '../Stage';
+import { LateNote, LogView, Stage, StageList, StageNote } from '../Stage';
 import { AccessPointSteps } from './AccessPointSteps';
 import { DeviceConfigStatus, useDeviceConfigMainPage } from './useDeviceConfigMainPage';
 
@@ -23,7 +23,7 @@ export function DeviceConfigMainPage() {
   const { deviceInfo, configInfo, status, accessPoint, isOverBluetooth, result } = page;
   const isDone = status === SUCCESS || status === ERROR;
   return (
-    <PageView header={<CommonHeaderView />} footer={<Buttons page={page} />}>
+    <PageView header={<CommonHeaderView onBackPress={page.leave} />} footer={<Buttons page={page} />}>
       <SubText preset="title" role="heading">
         {i18nt('add_device_net_config_2')}
       </SubText>
@@ -105,11 +105,7 @@ function Failure({ page: { isOverBluetooth, result } }: { page: Page }) {
       title={i18nt('device_config_ap_tips_8') + code}
     >
       <StageNote>{i18nt('devce_config_ap_error_0')}</StageNote>
-      <View style={styles.hints}>
-        {(isOverBluetooth ? BLE_HINTS : AP_HINTS).map((hint, position) => (
-          <SubText key={hint} preset="note">{`${position + 1}. ${i18nt(hint)}`}</SubText>
-        ))}
-      </View>
+      <StageList items={(isOverBluetooth ? BLE_HINTS : AP_HINTS).map((hint) => i18nt(hint))} />
     </Stage>
   );
 }
@@ -119,5 +115,4 @@ const styles = StyleSheet.create({
   button: { flexGrow: 1, flexBasis: 120 },
   picture: { width: '100%', maxWidth: 300, height: 112 },
   sign: { width: 72, height: 72 },
-  hints: { alignSelf: 'stretch', gap: space.s },
 });

@@ -48,7 +48,7 @@ export function DeviceConfigWifiPage() {
           {!canNot && (
             <SubmitButton
               title={i18nt('add_device_net_config_8')}
-              enable={!page.isBusy}
+              enable={page.canStart}
               onPress={page.start}
               style={styles.button}
             />

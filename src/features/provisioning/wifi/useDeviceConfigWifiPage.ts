@@ -8,6 +8,7 @@ import { nativeEvents } from '../../../core/native/modules';
 import { navigateByRoot, returnTo, wayTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
+import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
 import {
   checkDeviceIsCanApConfig,
   checkDeviceIsCanBleConfig,
@@ -21,6 +22,7 @@ import {
 } from '../../../domain/device/nearby/phone';
 import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/runs';
 import type { HandedPassword, SetUpDevice } from '../../../domain/device/setup/model';
+import { useAppDispatch } from '../../../store/hooks';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
 import { proveDevicePassword, useHandedPassword } from '../checks/devicePassword';
@@ -65,6 +67,7 @@ export function useDeviceConfigWifiPage() {
   const isOverBluetooth = checkDeviceIsCanBleConfig(networkingConfig);
   const hasOwnScreens = isOverBluetooth || checkDeviceIsCanApConfig(networkingConfig);
 
+  const dispatch = useAppDispatch();
   const canSetUp = useCanSetUp(isOverBluetooth);
   const phone = usePhoneState();
   const wifi = useHomeWifi(phone);
@@ -131,7 +134,9 @@ export function useDeviceConfigWifiPage() {
   // The component's own screen brings the device online by itself, and says when it is done.
   useEffect(() => {
     const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
-      if (event?.deviceConfig === 'uploadLog') end();
+      if (event?.deviceConfig !== 'uploadLog') return;
+      void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
+      end();
     });
     return () => done.remove();
   });
@@ -167,7 +172,8 @@ export function useDeviceConfigWifiPage() {
     areNeedsShown,
     closeNeeds: () => showNeeds(false),
     consent,
-    isBusy,
+    /** Not before it is known how the phone stands. */
+    canStart: needs.length > 0 && !isBusy,
     isCheckingNetwork,
     cancelNetworkCheck: () => checkNetwork(false),
     start: () => start(),
