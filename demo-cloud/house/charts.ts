@@ -48,7 +48,7 @@ function dayRows(
     const dateTime = date.start + slot * SLOT;
     // A value stands for the five minutes that follow it, so it is known when they are over.
     return dateTime + SLOT <= now() / 1000
-      ? [{ dateTime, ...powers(history, each), ...level(house, stores[slot]!.energy) }]
+      ? [{ dateTime, ...powers(history, each), ...level(house, stores[slot]!.energies) }]
       : [];
   });
 }
@@ -76,7 +76,7 @@ function analysis(house: House, period: Period, wanted: Dates) {
   const sum = whole(house, bars(house, period, wanted));
   if (!sum) return { analysisResult: 0, noResultValueList: [] };
   const { direct, stored, sold, discharged, bought, solar, use } = split(sum);
-  const { panels, consumers, battery } = house.history!.plant;
+  const { panels, consumers, batteries } = house.history!.plant;
   const production = {
     genValue: round(solar),
     selfGenAndUseValue: round(direct + stored),
@@ -87,7 +87,7 @@ function analysis(house: House, period: Period, wanted: Dates) {
     gvForUseRatio: percent(direct, solar),
     gvForGrid: round(sold),
     gvForGridRatio: percent(sold, solar),
-    ...(battery && { gvForCharge: round(stored), gvForChargeRatio: percent(stored, solar) }),
+    ...(batteries.length > 0 && { gvForCharge: round(stored), gvForChargeRatio: percent(stored, solar) }),
   };
   const consumption = {
     useValue: round(use),
@@ -99,7 +99,10 @@ function analysis(house: House, period: Period, wanted: Dates) {
     uvFromGenRatio: percent(direct, use),
     uvFromBuy: round(bought),
     uvFromBuyRatio: percent(bought, use),
-    ...(battery && { uvFromDischarge: round(discharged), uvFromDischargeRatio: percent(discharged, use) }),
+    ...(batteries.length > 0 && {
+      uvFromDischarge: round(discharged),
+      uvFromDischargeRatio: percent(discharged, use),
+    }),
   };
   return {
     analysisResult: 1,

@@ -97,7 +97,6 @@ export const stock: Product[] = [
   {
     ...partner('GX4T28099003', 'MICRO_STORAGE_IN_ONE', 'GX-4T-ZA-2800', '28_4848_48'),
     password: 'Sunny123',
-    source: { part: 'battery' },
     equipment: () => ({
       panels: { kilowattPeak: 0.86, tilt: 70, azimuth: 180, limit: 800 },
       battery: { capacity: 2800, power: 1200, reserve: 0.05 },

@@ -1,5 +1,6 @@
 import { type Device, partOf } from './devices';
 import type { Text } from './fields';
+import { through } from './microStorage';
 import type { Flows } from './plant';
 import { isAtGrid, isOnePhase, PHASE_SHARES } from './readings';
 
@@ -22,9 +23,17 @@ export const sumName = (key: string): Text => {
 
 export function sumsOf(device: Device, flows: Flows): Record<string, number> {
   const { type, source } = device;
-  const { solar, use, charge, discharge, buy, feed } = flows;
-  if (type === 'MICRO_STORAGE_IN_ONE')
-    return { generation: solar, consumption: use, charge, discharge, acop: use };
+  const { use, charge, discharge, buy, feed } = flows;
+  if (type === 'MICRO_STORAGE_IN_ONE') {
+    const { solar, output, ...battery } = through(device, flows);
+    return {
+      generation: solar,
+      consumption: output,
+      charge: battery.charge,
+      discharge: battery.discharge,
+      acop: output,
+    };
+  }
   if (type === 'BATTERY') return { charge, discharge };
   if (type === 'METER' || type === 'SMART_METER') {
     const forward = isAtGrid(device) ? buy : use;

@@ -8,7 +8,9 @@ export type DeviceState = 0 | 1 | 2 | 3;
 export type Source =
   | { panels: number | number[]; share?: number }
   | { consumer: number }
-  | { part: 'battery' | 'grid' | 'house' };
+  | { part: 'grid' | 'house' }
+  /** A battery, or a unit with panels of its own. */
+  | { battery: number; inputs?: number[] };
 
 export interface Device {
   id: number;
@@ -37,12 +39,13 @@ export interface Device {
 /** A device's part of what flows, counted towards it; what the house and the grid give is below 0. */
 export function partOf(flows: Flows, source: Source | undefined): number {
   if (!source) return 0;
+  if ('battery' in source)
+    return (flows.charges[source.battery] ?? 0) - (flows.discharges[source.battery] ?? 0);
   if ('panels' in source) {
     const { panels, share = 1 } = source;
     return [panels].flat().reduce((sum, each) => sum + (flows.panels[each] ?? 0), 0) * share;
   }
   if ('consumer' in source) return flows.consumers[source.consumer] ?? 0;
-  if (source.part === 'battery') return flows.charge - flows.discharge;
   return source.part === 'grid' ? flows.feed - flows.buy : -flows.use;
 }
 

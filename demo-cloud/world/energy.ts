@@ -11,7 +11,7 @@ import { deviceRefresh, houseRefresh } from './quickRefresh';
 const PACE = 10;
 const QUICK_PACE = 2;
 
-type Flow = Exclude<keyof Flows, 'panels' | 'consumers'>;
+type Flow = Exclude<keyof Flows, 'panels' | 'consumers' | 'charges' | 'discharges'>;
 
 /** How the service calls what flows: as power in W and as energy in kWh. */
 const NAMES: [Flow, string, string][] = [
@@ -29,14 +29,14 @@ export const round = (value: number, digits = 2) => Number(value.toFixed(digits)
 
 /** A house reports only what something in it measures. */
 function measured({ plant }: History): Record<Flow, boolean> {
-  const { panels, consumers, battery, hasGrid, generator } = plant;
+  const { panels, consumers, batteries, hasGrid, generator } = plant;
   return {
     solar: panels.length > 0,
     generator: !!generator,
     use: consumers.length > 0,
     backup: consumers.some(({ isBackedUp }) => isBackedUp),
-    charge: !!battery,
-    discharge: !!battery,
+    charge: batteries.length > 0,
+    discharge: batteries.length > 0,
     buy: hasGrid && consumers.length > 0,
     feed: hasGrid && panels.length > 0,
   };
@@ -82,18 +82,27 @@ function shares(flows: Flows) {
   };
 }
 
-export const level = (house: House, energy: number) => {
-  const capacity = house.history?.plant.battery?.capacity;
-  return capacity ? { batterySoc: Math.round((100 * energy) / capacity) } : {};
+const sum = (values: number[]) => values.reduce((whole, each) => whole + each, 0);
+
+/** How full all batteries together are, or one of them. */
+export function levelOf(house: House, stored: number[], only?: number): number | undefined {
+  const isCounted = (_: unknown, i: number) => only === undefined || i === only;
+  const batteries = house.history?.plant.batteries.filter(isCounted) ?? [];
+  const capacity = sum(batteries.map((battery) => battery.capacity));
+  return capacity ? (100 * sum(stored.filter(isCounted))) / capacity : undefined;
+}
+export const level = (house: House, stored: number[]) => {
+  const percentage = levelOf(house, stored);
+  return percentage === undefined ? {} : { batterySoc: Math.round(percentage) };
 };
 
-function states({ hasGrid, battery }: History['plant'], { buy, feed, charge, discharge }: Flows) {
+function states({ hasGrid, batteries }: History['plant'], { buy, feed, charge, discharge }: Flows) {
   return {
     ...(hasGrid && {
       wirePower: buy + feed,
       wireStatus: buy ? 'PURCHASE' : feed ? 'GRID_CONNECTED' : 'STATIC',
     }),
-    ...(battery && {
+    ...(batteries.length > 0 && {
       batteryPower: charge + discharge,
       batteryStatus: charge ? 'CHARGE' : discharge ? 'DISCHARGE' : 'STATIC',
     }),
@@ -122,8 +131,8 @@ export interface Snapshot {
   flows: Flows;
   today: Flows;
   ever: Flows;
-  /** Wh in the battery. */
-  stored: number;
+  /** Wh in each battery. */
+  stored: number[];
 }
 
 export function snapshotAt(history: History, time: number): Snapshot {
@@ -134,7 +143,7 @@ export function snapshotAt(history: History, time: number): Snapshot {
     flows,
     today: history.energies(day, day, time),
     ever: history.energies(0, day, time),
-    stored: store.energy,
+    stored: store.energies,
   };
 }
 
@@ -154,7 +163,7 @@ export function snapshotsOf(history: History, day: number): Snapshot[] {
       flows: each,
       today: soFar,
       ever: history.sum([before, soFar]),
-      stored: stores[slot]!.energy,
+      stored: stores[slot]!.energies,
     });
     history.count(today, each);
   }
@@ -173,7 +182,7 @@ export function liveRecord(house: House): Record<string, number | string | undef
     lastUpdateTime: time,
     ...powers(history, flows),
     ...states(history.plant, flows),
-    ...level(house, store.energy),
+    ...level(house, store.energies),
     ...energies(house, today),
     ...shares(today),
   };

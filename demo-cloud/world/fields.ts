@@ -1,6 +1,6 @@
 import type { Device } from './devices';
 import { partOf } from './devices';
-import type { Snapshot } from './energy';
+import { levelOf, type Snapshot } from './energy';
 import type { House } from './houses';
 import { chance } from './random';
 import { skyAround } from './sky';
@@ -65,9 +65,9 @@ export const sway = ({ device, time }: View, middle: number, width: number, seed
 export const outside = ({ house, time }: View) => skyAround(house, time).temperatureAt(time);
 
 export const choice = (code: string, en: string, zh: string) => ({ code, text: { en, zh } });
-export const batteryState = ({ flows }: View) => {
-  if (flows.charge) return choice('1001', 'Charging', '充电');
-  return flows.discharge ? choice('1002', 'Discharging', '放电') : choice('1000', 'Static', '静置');
+export const batteryState = ({ power }: View) => {
+  if (power > 0) return choice('1001', 'Charging', '充电');
+  return power < 0 ? choice('1002', 'Discharging', '放电') : choice('1000', 'Static', '静置');
 };
-export const soc = ({ house, stored }: View) =>
-  (100 * stored) / (house.history?.plant.battery?.capacity ?? 1);
+export const soc = ({ house, stored, device: { source } }: View) =>
+  levelOf(house, stored, source && 'battery' in source ? source.battery : undefined) ?? 0;

@@ -18,7 +18,8 @@ const isBalanced = (flows: Flows) =>
 
 test.each(running)('a year of $name adds up, from watts to the whole', ({ history }) => {
   const first = findDay(history, 2025, 6, 1);
-  const { capacity = 0 } = history.plant.battery ?? {};
+  const { capacity = 0 } = history.plant.batteries[0] ?? {};
+  const held = ({ energies: [energy = 0] }: { energies: number[] }) => energy;
   const wrong: string[] = [];
   let solar = 0;
   for (let index = first; index < first + 365; index += 1) {
@@ -27,9 +28,8 @@ test.each(running)('a year of $name adds up, from watts to the whole', ({ histor
     const rules = {
       length: flows.length === (day.end - day.start) / 300,
       balance: flows.every(isBalanced),
-      battery: stores.every(({ energy }) => energy >= 0 && energy <= capacity),
-      carried:
-        Math.abs(history.curve(index + 1).stores[0]!.energy - stores.at(-1)!.energy) <= capacity / 1000,
+      battery: stores.every((store) => held(store) >= 0 && held(store) <= capacity),
+      carried: Math.abs(held(history.curve(index + 1).stores[0]!) - held(stores.at(-1)!)) <= capacity / 1000,
       solar: Math.abs(sum.solar - total(flows.map((each) => each.solar)) / 12_000) < 1e-6,
       use: Math.abs(sum.use - total(flows.map((each) => each.use)) / 12_000) < 1e-6,
     };

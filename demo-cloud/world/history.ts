@@ -22,6 +22,8 @@ const none = (plant: Plant): Flows => ({
   feed: 0,
   panels: plant.panels.map(() => 0),
   consumers: plant.consumers.map(() => 0),
+  charges: plant.batteries.map(() => 0),
+  discharges: plant.batteries.map(() => 0),
 });
 
 /** Adds to energies; `share` turns a power into the energy of its time. */
@@ -34,8 +36,9 @@ function add(sum: Flows, flows: Flows, share = 1) {
   sum.discharge += flows.discharge * share;
   sum.buy += flows.buy * share;
   sum.feed += flows.feed * share;
-  for (let i = 0; i < flows.panels.length; i += 1) sum.panels[i]! += flows.panels[i]! * share;
-  for (let i = 0; i < flows.consumers.length; i += 1) sum.consumers[i]! += flows.consumers[i]! * share;
+  // Days before a part was built in do not know of it.
+  for (const parts of ['panels', 'consumers', 'charges', 'discharges'] as const)
+    for (let i = 0; i < flows[parts].length; i += 1) sum[parts][i]! += flows[parts][i]! * share;
   return sum;
 }
 
@@ -64,8 +67,10 @@ export interface History {
   moment(time: number): { flows: Flows; store: Store };
   /** From `at` on the part runs or rests. */
   turn(part: Part, isOn: boolean, at: number): void;
-  /** Builds in what was not there before; gives the place of the panels or of the consumer. */
-  install(parts: Equipment, at: number): number;
+  /** Builds in what was not there before, and gives the place of each. */
+  install(parts: Equipment, at: number): { panels: number; consumer: number; battery: number };
+  /** From `at` on a battery keeps another reserve or follows another plan; null is none. */
+  tell(battery: Battery, command: Omit<NonNullable<Battery['told']>[number], 'at'>, at: number): void;
   /** Takes back all that was turned and built in. */
   restart(): void;
   /** Reckons some more of the past; false when nothing is left to do. */
@@ -77,8 +82,13 @@ const RUN_UP = 10;
 
 export function createHistory(plant: Plant, zone: string, since: string): History {
   const days = calendar(zone, since);
-  const built = { battery: plant.battery, panels: [...plant.panels], consumers: [...plant.consumers] };
-  /** By number of the day: the battery at its start, and all that flowed. */
+  const built = {
+    batteries: [...plant.batteries],
+    panels: [...plant.panels],
+    consumers: [...plant.consumers],
+  };
+  const full = () => plant.batteries.map(({ capacity }) => capacity / 2);
+  /** By number of the day: the batteries at its start, and all that flowed. */
   const stores: Store[] = [];
   const sums: Flows[] = [];
   const curves = new Map<number, DayCurve>();
@@ -89,7 +99,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
   function startOf(index: number): Store {
     if (!stores[index] && index > 0 && days.at(index).day > 1) settle(index - 1);
     if (!stores[index]) {
-      let store: Store = { energy: (plant.battery?.capacity ?? 0) / 2, isGeneratorOn: false };
+      let store: Store = { energies: full(), isGeneratorOn: false };
       for (let day = Math.max(0, index - RUN_UP); day < index; day += 1)
         store = simulateDay(plant, days.at(day), store).stores.at(-1)!;
       stores[index] = store;
@@ -157,17 +167,43 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
     turn,
     install({ panels, consumer, battery }, at) {
       for (const part of [panels, consumer, battery]) if (part) turn(part, true, at);
-      if (battery) plant.battery = battery;
+      if (battery) {
+        plant.batteries.push(battery);
+        // Whatever was stored by then is stored still.
+        for (const store of stores) store?.energies.push(battery.capacity / 2);
+      }
       if (consumer) plant.consumers.push(consumer);
       if (panels) plant.panels.push(panels);
-      return (panels ? plant.panels : plant.consumers).length - 1;
+      const last = (parts: unknown[]) => parts.length - 1;
+      return {
+        panels: last(plant.panels),
+        consumer: last(plant.consumers),
+        battery: last(plant.batteries),
+      };
+    },
+    tell(battery, command, at) {
+      battery.told = [...(battery.told ?? []).filter((each) => each.at < at), { at, ...command }];
+      change(at);
     },
     restart() {
-      const parts: (Part | undefined)[] = [...plant.panels, ...plant.consumers, plant.battery];
-      const changes = parts.flatMap((part) => part?.switched ?? []);
+      const parts: (Part & { told?: Battery['told'] })[] = [
+        ...plant.panels,
+        ...plant.consumers,
+        ...plant.batteries,
+      ];
+      const changes = parts.flatMap(({ switched = [], told = [] }) => [...switched, ...told]);
       if (!changes.length) return;
-      for (const part of parts) delete part?.switched;
-      Object.assign(plant, { ...built, panels: [...built.panels], consumers: [...built.consumers] });
+      for (const part of parts) {
+        delete part.switched;
+        delete part.told;
+      }
+      const { batteries, panels, consumers } = built;
+      Object.assign(plant, {
+        batteries: [...batteries],
+        panels: [...panels],
+        consumers: [...consumers],
+      });
+      for (const store of stores) if (store) store.energies.length = batteries.length;
       change(Math.min(...changes.map(({ at }) => at)));
     },
     prepare(until) {

@@ -168,7 +168,13 @@ export function changeHouse(house: House, values: Partial<House>) {
 /** A house starts to have a history with its first device. */
 function startHistory({ latitude, longitude, powerMode, region }: House) {
   const today = DateTime.fromSeconds(seconds(), { zone: region.timezone }).toISODate()!;
-  const plant = { place: { latitude, longitude }, hasGrid: powerMode === 'GRID', panels: [], consumers: [] };
+  const plant = {
+    place: { latitude, longitude },
+    hasGrid: powerMode === 'GRID',
+    panels: [],
+    consumers: [],
+    batteries: [],
+  };
   return createHistory(plant, region.timezone, today);
 }
 
@@ -187,8 +193,11 @@ export function place(house: House, device: NewDevice): Device {
 /** From now on the device reports, and what it brings along takes part in the house's energy. */
 export function wake(house: House, device: Device, equipment?: Equipment): Device {
   house.history ??= startHistory(house);
-  const part = equipment && house.history.install(equipment, seconds());
-  device.source ??= equipment?.panels ? { panels: part! } : equipment && { consumer: part! };
+  if (equipment) {
+    const { panels, consumer, battery } = house.history.install(equipment, seconds());
+    const own = equipment.panels ? { panels } : { consumer };
+    device.source ??= equipment.battery ? { battery, inputs: equipment.panels && [panels] } : own;
+  }
   device.state = 1;
   return device;
 }
@@ -200,10 +209,12 @@ export const connect = (house: House, device: NewDevice, equipment?: Equipment):
 /** The parts of the house's plant that a device stands for. */
 function plantParts({ history }: House, { source }: Device) {
   if (!history || !source) return [];
-  const { panels, consumers, battery } = history.plant;
+  const { panels, consumers, batteries } = history.plant;
+  if ('battery' in source)
+    return [batteries[source.battery], ...(source.inputs ?? []).map((each) => panels[each])];
   if ('panels' in source) return source.share ? [] : [source.panels].flat().map((each) => panels[each]);
   if ('consumer' in source) return [consumers[source.consumer]];
-  return source.part === 'battery' ? [battery] : [];
+  return [];
 }
 
 /** Takes devices out of the house; what they did stays in its history. */

@@ -1,5 +1,7 @@
+import type { Device } from './devices';
 import { batteryState, type Category, category, choice, field, outside, soc, type View } from './fields';
 import { settingOf } from './orders';
+import type { Flows } from './plant';
 
 const setting = (code: string, en: string, zh: string, unit = '') =>
   field(code, en, zh, unit, ({ device, time }) => settingOf(device, code, time));
@@ -7,8 +9,25 @@ const setting = (code: string, en: string, zh: string, unit = '') =>
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 
-/** What the unit hands to the cabin's sockets. */
-const output = ({ flows }: View) => flows.use;
+/** What passes through a unit: the sun on its own panels, its battery, and what it hands to the house or takes. */
+export function through({ source }: Device, flows: Flows) {
+  const { battery = 0, inputs = [] } = source && 'battery' in source ? source : {};
+  const solar = inputs.reduce((sum, each) => sum + (flows.panels[each] ?? 0), 0);
+  const charge = flows.charges[battery] ?? 0;
+  const discharge = flows.discharges[battery] ?? 0;
+  const given = solar + flows.generator + discharge - charge;
+  return {
+    solar,
+    charge,
+    discharge,
+    /** From the generator, or from the house when the battery wants more than the sun gives. */
+    input: flows.generator + Math.max(0, -given),
+    output: Math.max(0, given),
+  };
+}
+const now = ({ device, flows }: View) => through(device, flows);
+const today = (view: View) => through(view.device, view.today);
+const output = (view: View) => now(view).output;
 const isFrosty = (view: View) => outside(view) < 0;
 
 /** An all-in-one unit: solar input, battery, generator input and two outlets. */
@@ -17,8 +36,8 @@ export const microStorage: Category[] = [
     'electric',
     'Live data',
     '实时数据',
-    field('1500', 'Solar power', '光伏功率', 'W', ({ flows }) => flows.solar),
-    field('2101', 'AC input power', '交流输入功率', 'W', ({ flows }) => flows.generator),
+    field('1500', 'Solar power', '光伏功率', 'W', (v) => now(v).solar),
+    field('2101', 'AC input power', '交流输入功率', 'W', (v) => now(v).input),
     field('2102', 'AC output power 1', '交流输出功率1', 'W', (v) => Math.round(output(v) * 0.7)),
     field('2103', 'AC output power 2', '交流输出功率2', 'W', (v) => output(v) - Math.round(output(v) * 0.7)),
     field('5000', 'Consumption power', '用电功率', 'W', output),
@@ -28,7 +47,7 @@ export const microStorage: Category[] = [
     'battery',
     'Battery',
     '电池',
-    field('6000', 'Battery power', '电池功率', 'W', ({ flows }) => flows.charge + flows.discharge),
+    field('6000', 'Battery power', '电池功率', 'W', (v) => now(v).charge + now(v).discharge),
     field('6001', 'Battery state', '电池状态', '', batteryState),
     field('6002', 'State of charge', '荷电状态', '%', soc),
     field('7121', 'Heating', '加热', '', (v) =>
@@ -39,12 +58,12 @@ export const microStorage: Category[] = [
     'energy',
     'Energy',
     '电量',
-    field('1502', 'Daily production', '日发电量', 'kWh', ({ today }) => today.solar),
-    field('5001', 'Daily consumption', '日用电量', 'kWh', ({ today }) => today.use),
-    field('6004', 'Daily charging', '日充电量', 'kWh', ({ today }) => today.charge),
-    field('6005', 'Daily discharging', '日放电量', 'kWh', ({ today }) => today.discharge),
-    field('2263', 'Daily output', '日输出电量', 'kWh', ({ today }) => today.use),
-    field('Et_ge0', 'Cumulative production', '累计发电量', 'kWh', ({ ever }) => ever.solar),
+    field('1502', 'Daily production', '日发电量', 'kWh', (v) => today(v).solar),
+    field('5001', 'Daily consumption', '日用电量', 'kWh', (v) => today(v).output),
+    field('6004', 'Daily charging', '日充电量', 'kWh', (v) => today(v).charge),
+    field('6005', 'Daily discharging', '日放电量', 'kWh', (v) => today(v).discharge),
+    field('2263', 'Daily output', '日输出电量', 'kWh', (v) => today(v).output),
+    field('Et_ge0', 'Cumulative production', '累计发电量', 'kWh', (v) => through(v.device, v.ever).solar),
   ),
   category(
     'state',

@@ -30,6 +30,14 @@ export interface Consumer extends Part {
   isBackedUp?: boolean;
 }
 
+/** What a battery does in an hour, and with how many W. Without a plan it follows the house. */
+export interface HourPlan {
+  does: 'charge' | 'discharge' | 'rest';
+  power: number;
+}
+/** By weekday (0 is Sunday), then by hour. */
+export type WeekPlan = HourPlan[][];
+
 export interface Battery extends Part {
   /** Wh. */
   capacity: number;
@@ -37,6 +45,8 @@ export interface Battery extends Part {
   power: number;
   /** Share kept for emergencies. */
   reserve: number;
+  /** What it has been told, in order; each setting holds until it is told otherwise. */
+  told?: { at: number; reserve?: number; plan?: WeekPlan | null }[];
 }
 
 export interface Plant {
@@ -44,7 +54,7 @@ export interface Plant {
   hasGrid: boolean;
   panels: Panels[];
   consumers: Consumer[];
-  battery?: Battery;
+  batteries: Battery[];
   /** Power of a generator that steps in when a house off the grid runs low, in W. */
   generator?: number;
 }
@@ -60,14 +70,16 @@ export interface Flows {
   discharge: number;
   buy: number;
   feed: number;
-  /** One for each of the plant's panels and consumers. */
+  /** One for each of the plant's panels, consumers and batteries. */
   panels: number[];
   consumers: number[];
+  charges: number[];
+  discharges: number[];
 }
 
 export interface Store {
-  /** Wh in the battery. */
-  energy: number;
+  /** Wh in each battery. */
+  energies: number[];
   isGeneratorOn: boolean;
 }
 
@@ -129,20 +141,52 @@ function cut(values: number[], amount: number): number[] {
   });
 }
 
-/** Shares out what the sun gives and the house takes: both sides always balance, in whole watts. */
-function balance(plant: Plant, store: Store, time: number, sunny: number[], wanted: number[]): Flows {
-  const { battery, hasGrid, generator = 0 } = plant;
-  const isStoring = battery && isOn(battery, time);
-  const room = isStoring ? battery.capacity - store.energy : 0;
-  const supply = isStoring ? max(0, store.energy - battery.capacity * battery.reserve) : 0;
-  const mostIn = worthwhile(min(battery?.power ?? 0, (room * 6) / ONE_WAY_EFFICIENCY));
-  const mostOut = worthwhile(min(battery?.power ?? 0, supply * 6 * ONE_WAY_EFFICIENCY));
+const toldAt = <Name extends 'reserve' | 'plan'>({ told }: Battery, name: Name, time: number) =>
+  told?.findLast((each) => each.at <= time && each[name] !== undefined)?.[name];
 
+/** What a battery takes (or, below 0, gives) of what the others have left over. */
+function share(
+  battery: Battery,
+  stored: number,
+  rest: number,
+  { time, day, hasGrid, help }: { time: number; day: CalendarDay; hasGrid: boolean; help: number },
+): number {
+  if (!isOn(battery, time)) return 0;
+  const reserve = toldAt(battery, 'reserve', time) ?? battery.reserve;
+  const room = battery.capacity - stored;
+  const supply = max(0, stored - battery.capacity * reserve);
+  const mostIn = worthwhile(min(battery.power, (room * 6) / ONE_WAY_EFFICIENCY));
+  const mostOut = worthwhile(min(battery.power, supply * 6 * ONE_WAY_EFFICIENCY));
+  const follow = clamp(rest, -mostOut, mostIn);
+  const hour = min(23, floor((time - day.start) / 3600));
+  const planned = toldAt(battery, 'plan', time)?.[day.weekday]?.[hour];
+  if (!planned) return follow;
+  const { does, power } = planned;
+  if (does === 'discharge') return hasGrid ? -min(mostOut, power) : follow;
+  const wanted = does === 'charge' ? min(mostIn, power) : 0;
+  // Without a grid the house comes first: it takes what the generator can add.
+  return hasGrid ? wanted : clamp(rest + help, -mostOut, wanted);
+}
+
+/** Shares out what the sun gives and the house takes: both sides always balance, in whole watts. */
+function balance(
+  plant: Plant,
+  store: Store,
+  moment: { time: number; day: CalendarDay },
+  sunny: number[],
+  wanted: number[],
+): Flows {
+  const { batteries, hasGrid, generator = 0 } = plant;
   let helped = store.isGeneratorOn ? generator : 0;
-  const rest = total(sunny) + helped - total(wanted);
-  const stored = clamp(rest, -mostOut, mostIn);
-  const surplus = max(0, rest - stored);
-  const lack = max(0, stored - rest);
+  let rest = total(sunny) + helped - total(wanted);
+  const around = { ...moment, hasGrid, help: generator - helped };
+  const stored = batteries.map((battery, i) => {
+    const taken = share(battery, store.energies[i]!, rest, around);
+    rest -= taken;
+    return taken;
+  });
+  const surplus = max(0, rest);
+  const lack = max(0, -rest);
 
   let panels = sunny;
   let consumers = wanted;
@@ -158,28 +202,32 @@ function balance(plant: Plant, store: Store, time: number, sunny: number[], want
     generator: helped,
     use: total(consumers),
     backup: total(consumers.filter((_, i) => plant.consumers[i]?.isBackedUp)),
-    charge: max(0, stored),
-    discharge: max(0, -stored),
+    charge: total(stored.map((each) => max(0, each))),
+    discharge: total(stored.map((each) => max(0, -each))),
     buy: hasGrid ? lack : 0,
     feed: hasGrid ? surplus : 0,
     panels,
     consumers,
+    charges: stored.map((each) => max(0, each)),
+    discharges: stored.map((each) => max(0, -each)),
   };
 }
 
-function storeAfter({ battery, generator }: Plant, store: Store, { charge, discharge }: Flows): Store {
-  if (!battery) return store;
-  const change = charge * ONE_WAY_EFFICIENCY - discharge / ONE_WAY_EFFICIENCY;
-  const energy = store.energy + (change * SLOT) / 3600;
-  const level = energy / battery.capacity - battery.reserve;
-  return { energy, isGeneratorOn: !!generator && level < (store.isGeneratorOn ? 0.35 : 0.03) };
+function storeAfter({ batteries, generator }: Plant, store: Store, { charges, discharges }: Flows): Store {
+  const energies = store.energies.map((energy, i) => {
+    const change = charges[i]! * ONE_WAY_EFFICIENCY - discharges[i]! / ONE_WAY_EFFICIENCY;
+    return energy + (change * SLOT) / 3600;
+  });
+  const [first] = batteries;
+  const level = first ? energies[0]! / first.capacity - first.reserve : 1;
+  return { energies, isGeneratorOn: !!generator && level < (store.isGeneratorOn ? 0.35 : 0.03) };
 }
 
 export interface DayCurve {
   day: CalendarDay;
   /** Mean powers of each five minutes. */
   flows: Flows[];
-  /** The battery at the start of each, and at the end of the day. */
+  /** The batteries at the start of each, and at the end of the day. */
   stores: Store[];
   /** The very moment, between two kept values. */
   at(time: number): { flows: Flows; store: Store };
@@ -196,7 +244,7 @@ export function simulateDay(plant: Plant, day: CalendarDay, start: Store): DayCu
     return balance(
       plant,
       store,
-      time,
+      { time, day },
       plant.panels.map((panels, i) => (isOn(panels, time) ? round(sunPower(panels, fronts[i]!, light)) : 0)),
       plant.consumers.map((consumer, i) => (isOn(consumer, time) ? round(habits[i]![slot]! * flicker) : 0)),
     );
@@ -216,8 +264,10 @@ export function simulateDay(plant: Plant, day: CalendarDay, start: Store): DayCu
       const slot = floor((time - day.start) / SLOT);
       const part = (time - day.start) / SLOT - slot;
       const before = stores[slot]!;
-      const energy = before.energy + (stores[slot + 1]!.energy - before.energy) * part;
-      const store = { ...before, energy };
+      const energies = before.energies.map(
+        (energy, i) => energy + (stores[slot + 1]!.energies[i]! - energy) * part,
+      );
+      const store = { ...before, energies };
       return { flows: flowsAt(time, slot, store, 0.97 + 0.06 * chance(slot, time)), store };
     },
   };

@@ -20,7 +20,7 @@ const history = createHistory(
       { habit: fridge(14, 85, 38), isBackedUp: true },
       { habit: between(15, 12.5, 14, 1500) },
     ],
-    battery: { capacity: 10_200, power: 5000, reserve: 0.1 },
+    batteries: [{ capacity: 10_200, power: 5000, reserve: 0.1 }],
   },
   'Europe/Berlin',
   '2023-04-17',
@@ -74,7 +74,7 @@ export const lindenweg = () => ({
       model: 'B10-LV',
       productId: '0_3102_3',
       parentId: 100101,
-      source: { part: 'battery' },
+      source: { battery: 0 },
     },
     {
       ...own,

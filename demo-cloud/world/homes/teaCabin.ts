@@ -21,7 +21,7 @@ const history = createHistory(
         ),
       },
     ],
-    battery: { capacity: 2800, power: 1200, reserve: 0.05 },
+    batteries: [{ capacity: 2800, power: 1200, reserve: 0.05 }],
     generator: 1500,
   },
   'Asia/Shanghai',
@@ -55,7 +55,7 @@ export const teaCabin = () => ({
       model: 'GX-4T-ZA-2800',
       productId: '28_4848_48',
       parentId: 300105,
-      source: { part: 'battery' },
+      source: { battery: 0, inputs: [0] },
     },
     {
       ...partner,

@@ -36,6 +36,7 @@ const history = createHistory(
         tree: { from: 245, to: 318 },
       },
     ],
+    batteries: [],
     consumers: [],
   },
   'Australia/Sydney',
