@@ -10,7 +10,7 @@ import { Refusal } from './route';
 import { resetAll } from './state';
 import { raise, setOnline, settle } from './world/alarms';
 import { findDevice } from './world/houses';
-import { refusals } from './world/orders';
+import { refusals, silences } from './world/orders';
 
 const takesPlan = record({
   method: maybe(text),
@@ -70,6 +70,11 @@ export const control = new Hono()
   // Devices refuse this many of the next orders, upgrades among them.
   .post('/refusals', async (c) => {
     refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
+    return c.json({});
+  })
+  // Devices never answer this many of the next orders.
+  .post('/silences', async (c) => {
+    silences.current = takesRefusals(await c.req.json(), 'silences').next;
     return c.json({});
   })
   // A device raises an alarm, all its alarms end, or it loses its network: `GET /notices` tells who has been told.

@@ -53,8 +53,7 @@ function start(house: House, device: Device, { sceneOrderRule, orderParams }: Re
   if (sceneOrderRule === scenes.SWITCH) {
     // The order carries the state that the user saw and wants to leave.
     const { v } = toggle(orderParams, 'orderParams');
-    const order = placeOrder(house, device, 'SWITCH', { 7133: v ? '1001' : '1000' });
-    return order ?? refuse(412, 'OR_THERE_ARE_ORDER_BEING_SENT');
+    return placeOrder(house, device, 'SWITCH', { 7133: v ? '1001' : '1000' });
   }
   const unit = house.devices.find(
     ({ type, id: unitId, gatewayId }) =>

@@ -8,6 +8,7 @@ import { deviceOrders } from './orders';
 import { roofPlanRoutes } from './roofPlans';
 import { roofValueRoutes } from './roofValues';
 import { deviceSetup } from './setup';
+import { deviceStrategies } from './strategies';
 import { deviceUpkeep } from './upkeep';
 
 export const deviceRoutes: Route[] = [
@@ -16,6 +17,7 @@ export const deviceRoutes: Route[] = [
   ...deviceCharts,
   ...deviceOrders,
   ...deviceSetup,
+  ...deviceStrategies,
   ...deviceUpkeep,
   ...roofPlanRoutes,
   ...roofValueRoutes,

@@ -2,9 +2,20 @@ import type { Device } from './devices';
 import { batteryState, type Category, category, choice, field, outside, soc, type View } from './fields';
 import { settingOf } from './orders';
 import type { Flows } from './plant';
+import { plannedHours, planSettings } from './strategies';
 
 const setting = (code: string, en: string, zh: string, unit = '') =>
   field(code, en, zh, unit, ({ device, time }) => settingOf(device, code, time));
+
+/** The plan of the day, which the unit takes from that of its week. */
+const planned = (code: number, en: string, zh: string, unit = '') =>
+  field(
+    String(code),
+    en,
+    zh,
+    unit,
+    ({ house, device, time }) => planSettings(plannedHours(house, device, time))[code],
+  );
 
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
@@ -87,8 +98,8 @@ export const microStorage: Category[] = [
     'plan',
     'Plan of the day',
     '当日计划',
-    ...hours.map((hour) => setting(String(25500 + hour), `State ${clock(hour)}`, `状态 ${clock(hour)}`)),
-    ...hours.map((hour) => setting(String(25524 + hour), `Power ${clock(hour)}`, `功率 ${clock(hour)}`, 'W')),
+    ...hours.map((hour) => planned(25500 + hour, `State ${clock(hour)}`, `状态 ${clock(hour)}`)),
+    ...hours.map((hour) => planned(25524 + hour, `Power ${clock(hour)}`, `功率 ${clock(hour)}`, 'W')),
     ...hours.map((hour) =>
       setting(String(26000 + 2 * hour), `Demand ${clock(hour)}`, `用电需求 ${clock(hour)}`, 'W'),
     ),

@@ -26,8 +26,9 @@ const WAITS = 15_000;
 
 export const orders = state((): Order[] => []);
 
-/** How many of the next orders the devices refuse; tests set it. */
+/** How many of the next orders the devices refuse, or never answer; tests set it. */
 export const refusals = state(() => 0);
+export const silences = state(() => 0);
 
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const each = (code: (hour: number) => number, value: (hour: number) => string) =>
@@ -62,7 +63,8 @@ const factory: Partial<Record<DeviceType, Record<string, string>>> = {
 const isPending = ({ ends }: Order) => now() < ends;
 const ordersOf = ({ id }: Device) => orders.current.filter(({ deviceId }) => deviceId === id);
 
-export const pendingOrder = (device: Device) => ordersOf(device).findLast(isPending);
+/** What the device works on; others wait behind it. */
+export const pendingOrder = (device: Device) => ordersOf(device).find(isPending);
 export const lastOrder = (device: Device) => ordersOf(device).findLast((order) => !isPending(order));
 
 /** What a setting stood at; `time` in epoch seconds. */
@@ -74,18 +76,24 @@ export function settingOf(device: Device, code: string, time = now() / 1000): st
   return order?.settings[code] ?? factory[device.type]?.[code];
 }
 
-/** Sends an order; nothing when the device still works on another. */
+const takeOne = (left: { current: number }): boolean => {
+  const isLeft = left.current > 0;
+  left.current = Math.max(0, left.current - 1);
+  return isLeft;
+};
+
+/** Sends an order; the device carries out one after the other. */
 export function placeOrder(
   house: House,
   device: Device,
   functionCode: string,
   settings: Record<string, string>,
   lasts = Number.POSITIVE_INFINITY,
-): Order | undefined {
-  if (pendingOrder(device)) return undefined;
-  const isRefused = refusals.current > 0 || device.state === 3;
-  refusals.current = Math.max(0, refusals.current - 1);
-  const ends = now() + (device.state === 3 ? WAITS : TAKES);
+): Order {
+  const isRefused = takeOne(refusals) || device.state === 3;
+  const isSilent = takeOne(silences);
+  const begins = Math.max(now(), ...ordersOf(device).map(({ ends }) => (Number.isFinite(ends) ? ends : 0)));
+  const ends = isSilent ? Number.POSITIVE_INFINITY : begins + (device.state === 3 ? WAITS : TAKES);
   const order = {
     id: 9001 + orders.current.length,
     deviceId: device.id,
