@@ -49,6 +49,7 @@ test('a published plan counts once the unit has taken it over, and drives it on 
   const details = [{ type: 'CHARGING', startTime: '01:00', endTime: '03:00', generationPower: '700' }];
   const answer = await publish('ELEC_COST', { cutTopStrategyList: [{ dayOfWeek: 2, details }] });
   expect(answer.recordId).toEqual(expect.any(String));
+  at('2026-06-22T09:00:01');
   expect((await detail()).desireStatus?.functionCode).toBe('ELEC_COST');
 
   at('2026-06-22T09:00:10');
