@@ -40,10 +40,11 @@ const toCategory =
 function statusOf(house: House, device: Device, language: Language) {
   const time = reportTime(house, device);
   if (!house.history || time === undefined) return {};
-  const view = viewOf(house, device, snapshotAt(house.history, time));
-  const categories = categoriesOf(device);
+  // Before the day is reckoned, which may take its time.
   const pending = pendingOrder(device);
   const last = lastOrder(device);
+  const view = viewOf(house, device, snapshotAt(house.history, time));
+  const categories = categoriesOf(device);
   return {
     collectionTime: time,
     realStatus: {

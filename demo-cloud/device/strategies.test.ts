@@ -17,6 +17,8 @@ beforeEach(async () => {
   await cloud.call('POST', '/_demo/reset');
   await cloud.signIn('demo');
   at('2026-06-22T09:00');
+  // The first look at a house takes long.
+  await detail();
 });
 afterAll(() => setClock(null));
 
