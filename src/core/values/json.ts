@@ -77,8 +77,9 @@ export const isYes = (value: unknown): boolean => isSame(value, true) || isSame(
 
 /** For calls that ask whether something is so: whatever is neither yes nor no is no answer. */
 export function toYesOrNo(answer: unknown): boolean {
-  if (!toText(answer)) throw new TypeError('Unexpected answer in place of yes or no');
-  return isYes(answer);
+  const isNo = isSame(answer, false) || isSame(answer, 0);
+  if (!isNo && !isYes(answer)) throw new TypeError('Unexpected answer in place of yes or no');
+  return !isNo;
 }
 
 /** Whether a value names its row by number: 5, "5", " -1" and "3abc" do. */
