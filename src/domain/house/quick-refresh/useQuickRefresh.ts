@@ -49,6 +49,8 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   const [state, setState] = useState<QuickRefreshState>(NOT_SUPPORT);
   const current = useRef(state);
   const confirmedAt = useRef(0);
+  /** The order to start is under way. */
+  const isSending = useRef(false);
 
   const change = useCallback(
     (next: QuickRefreshState) => {
@@ -78,8 +80,9 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     // What has changed since the question knows better than its answer.
     if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
     if (!status || current.current !== asked) return;
-    if (asked === STARTING && status === NOT_START) fail();
-    else change(status);
+    if (asked !== STARTING || status !== NOT_START) change(status);
+    // Before the order has been answered, "not started" is no news, and a second order would only follow it.
+    else if (!isSending.current) fail();
   }, [askState, change, fail]);
 
   useEffect(() => {
@@ -104,6 +107,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     postLogPoint({ eventName: `click_${subject}_speed_mode` });
     change(STARTING);
     let code: string | undefined;
+    isSending.current = true;
     const answer = await ask(EffectActions.REQUEST_START_QUICK_REFRESH, {
       houseId,
       deviceId,
@@ -112,6 +116,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
         return status !== 401;
       },
     });
+    isSending.current = false;
     // The state may have come by itself meanwhile, or the time to start has run out.
     const isStarting = (current.current as QuickRefreshState) === STARTING;
     if (!answer || !isStarting) return false;
