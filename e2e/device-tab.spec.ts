@@ -48,7 +48,7 @@ test('finds its way through hundreds of devices', async ({ page, cloud }) => {
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
     await expect(last).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  }).toPass({ intervals: [50] });
   // The name of the group stays in view, to close it again.
   await group(page, 'Power Optimizer').tap();
   await expect(last).toBeHidden();
