@@ -4,7 +4,7 @@ const esmPackages =
 const project = (platform, files, rest) => ({
   displayName: platform,
   preset: `jest-expo/${platform}`,
-  testMatch: [`<rootDir>/src/**/${files}`, `<rootDir>/demo-cloud/**/${files}`],
+  testMatch: [`<rootDir>/src/**/${files}`, `<rootDir>/demo-cloud/**/${files}`, `<rootDir>/tools/${files}`],
   transformIgnorePatterns: [`/node_modules/(?!(${esmPackages}))`],
   moduleNameMapper: {
     '^(d3-[\\w-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js',

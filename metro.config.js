@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { findBrowserModule } = require('./tools/browserModules');
 
 const config = getDefaultConfig(__dirname);
 // The demo cloud, the tests and former builds live beside the app and are no part of it.
@@ -7,21 +8,14 @@ const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map(
 );
 config.resolver.blockList = [...beside, /\.test\.tsx?$/];
 
+/** The first screens need a fifth of the English texts; the build parts them. */
 const { PARTED_TEXTS } = process.env;
-const BROWSER = [
-  ...(PARTED_TEXTS ? [[/\/i18n\/english$/, { type: 'sourceFile', filePath: PARTED_TEXTS }]] : []),
-  // Animated brings animated lists along, which nothing here uses: without them the browser loads its long
-  // lists with the first screen that has one.
-  [/\/components\/Animated(Flat|Section)List$/, { type: 'empty' }],
-  // No address leads into the app, and no header is transparent or searches.
-  [/^\.\/(getStateFromPath|getPathFromState|getActionFromState|validatePathConfig)\.js$/, { type: 'empty' }],
-  [/^color$|\/HeaderSearchBar\.js$/, { type: 'empty' }],
-  [/^react-native-svg$/, { type: 'sourceFile', filePath: `${__dirname}/src/ui/icons/browserSvg.ts` }],
-];
-config.resolver.resolveRequest = (context, name, platform) => {
-  const [, other] = (platform === 'web' && BROWSER.find(([pattern]) => pattern.test(name))) || [];
-  return other ?? context.resolveRequest(context, name, platform);
-};
+const findPartedTexts = (name) =>
+  PARTED_TEXTS && name.endsWith('/i18n/english') ? { type: 'sourceFile', filePath: PARTED_TEXTS } : undefined;
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  (platform === 'web' && (findPartedTexts(name) ?? findBrowserModule(name, context.originModulePath))) ||
+  context.resolveRequest(context, name, platform);
 
 // A module runs when it is first used, so that nothing runs before the first screen that it does not need.
 const { getTransformOptions } = config.transformer;

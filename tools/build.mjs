@@ -15,6 +15,7 @@ const SOURCES = [
   'babel.config.js',
   'package-lock.json',
   'tools/build.mjs',
+  'tools/browserModules.js',
   'tools/texts.mjs',
 ];
 

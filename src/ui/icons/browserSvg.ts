@@ -2,7 +2,7 @@ import { createElement, type SVGProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 /**
- * Stands in for react-native-svg in the browser (see `metro.config.js`), which draws vectors itself: lighter
+ * Stands in for react-native-svg in the browser (see `tools/browserModules.js`), which draws vectors itself: lighter
  * at start, and nothing to translate at each drawing.
  */
 type Props = Omit<SVGProps<SVGElement>, 'style'> & { style?: StyleProp<ViewStyle>; testID?: string };
