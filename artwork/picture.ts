@@ -11,5 +11,5 @@ export type Picture = {
   only?: 'light' | 'dark';
 };
 
-/** By file name, without its ending. */
+/** By name, which is also that of the file. */
 export type Pictures = Record<string, Picture>;

@@ -1,5 +1,6 @@
 /**
- * Draws all pictures of the app into `src/resources/`: `npm run artwork`, which is
+ * Draws all pictures of the app into `src/resources/`, where the app finds them by their names (see
+ * `useAssets`): `npm run artwork`, which is
  * `node --import tsx artwork/render.ts`. With words behind it (`npm run artwork -- weather flow`) it draws
  * only the files whose name holds one of them. `build/artwork.html` then shows all of them side by side.
  */
@@ -12,6 +13,7 @@ import { drawIcons } from './icons';
 import type { Picture } from './picture';
 import { pictures } from './pictures';
 import { contactSheet } from './sheet';
+import { getFile, writeTables } from './tables';
 
 /**
  * Pixels for each unit on the screen. One plain file serves phones and browsers, which scale it down: the
@@ -62,18 +64,20 @@ async function render(words: string[]) {
     const stale = new Set(await readdir(target));
     for (const [name, picture] of Object.entries(pictures)) {
       if (picture.only && picture.only !== style) continue;
-      const { seconds } = picture;
-      const file = `${name}.${seconds ? 'gif' : 'png'}`;
+      const file = getFile(name, picture);
       stale.delete(file);
       if (!isChosen(name)) continue;
       const tones = picture.only ? colours.both : c;
-      const data = seconds ? await moving(picture, seconds, tones, card) : await still(picture, tones);
+      const data = picture.seconds
+        ? await moving(picture, picture.seconds, tones, card)
+        : await still(picture, tones);
       await writeFile(target + file, data);
       bytes += data.length;
       files += 1;
     }
     for (const file of stale) await rm(target + file);
   }
+  await writeTables(`${root}src/ui/pictures/`);
   await drawIcons();
   await mkdir(`${root}build`, { recursive: true });
   await writeFile(`${root}build/artwork.html`, contactSheet('../src/resources/'));

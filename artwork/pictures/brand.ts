@@ -30,7 +30,7 @@ const splash = (claim: Word) => ({
 });
 
 export const brand: Pictures = {
-  ic_launch_logo: {
+  launchLogoImg: {
     size: [200, 129],
     draw: (c) => centre(mark(c.blue, c.yellow), 100, 42, 1.2) + centre(name(c.ink), 100, 108, 1.05),
   },
@@ -39,7 +39,7 @@ export const brand: Pictures = {
     draw: (c) => rect(0, 0, 96, 96, c.blue, 22) + centre(mark(c.white, c.yellow), 48, 48, 0.95),
   },
   app_text_logo: { size: [152, 24], draw: (c) => centre(name(c.ink), 76, 12) },
-  ic_login_bg: { size: [342, 190], draw: scene },
-  ic_launch_bg: splash('homeEnergy'),
-  ic_launch_bg_zh: splash('homeEnergyZh'),
+  loginBgImg: { size: [342, 190], draw: scene },
+  launchBgImg: splash('homeEnergy'),
+  launchBgZhImg: splash('homeEnergyZh'),
 };

@@ -101,12 +101,12 @@ const optimizerBox = (c: Colours, colour?: string): Shape => ({
 });
 
 export const layout: Pictures = {
-  icon_system_layout_edit: button(
+  systemLayoutEdit: button(
     (c) =>
       area('M13 27L14.3 21.5L24.5 11.3a2 2 0 0 1 2.8 0l1.4 1.4a2 2 0 0 1 0 2.8L18.5 25.7Z', c.blue) +
       line('M22 13.8L26.2 18', c.card, 1.6),
   ),
-  icon_system_layout_pic: button(
+  systemLayoutPic: button(
     (c) =>
       line(
         'M11.5 15V12.5a1.5 1.5 0 0 1 1.5 -1.5H15.5M24.5 11H27a1.5 1.5 0 0 1 1.5 1.5V15M28.5 25V27.5a1.5 1.5 0 0 1 -1.5 1.5H24.5M15.5 29H13a1.5 1.5 0 0 1 -1.5 -1.5V25',
@@ -120,18 +120,18 @@ export const layout: Pictures = {
         )
         .join(''),
   ),
-  icon_system_layout_reset: button(
+  systemLayoutReset: button(
     (c) =>
       arc(20, 20, 7, c.blue, 2.4) +
       circle(20, 20, 2.6, c.blue) +
       line('M20 9.5V12.5M20 27.5V30.5M9.5 20H12.5M27.5 20H30.5', c.blue, 2.4),
   ),
-  icon_system_layout_component: choice(device.panel),
-  icon_system_layout_inverter: choice(device.inverter),
-  icon_system_layout_micro_inverter: choice(device.microInverter),
+  systemLayoutComponent: choice(device.panel),
+  systemLayoutInverter: choice(device.inverter),
+  systemLayoutMicroInverter: choice(device.microInverter),
 
   /** The sticker goes from the optimizer into the box of its panel. */
-  system_layout_guide_1: guide(
+  systemLayoutGuide1: guide(
     (c) =>
       centre(optimizerBox(c), 78, 84, 1.6) +
       missing(c, 62, 50, 32, 32, 4) +
@@ -142,7 +142,7 @@ export const layout: Pictures = {
       touch(c, 292, 76, 0.8),
   ),
   /** The whole sheet is photographed and sent. */
-  system_layout_guide_2: guide(
+  systemLayoutGuide2: guide(
     (c) =>
       centre(template(FILLED), 82, 81, 1.04) +
       centre(
@@ -164,11 +164,11 @@ export const layout: Pictures = {
       [0, 1, 2].map((i) => circle(249 + i * 6.5, 81, 1.9, c.blue)).join(''),
   ),
 
-  ic_drawings_scan_failed_en: scanFailed('layout'),
-  ic_drawings_scan_failed_zh: scanFailed('layoutZh'),
+  drawings_scan_failed_en: scanFailed('layout'),
+  drawings_scan_failed_zh: scanFailed('layoutZh'),
 
   /** The old one leaves the string of panels, the new one takes its place. */
-  ic_change_optimizer: {
+  changeOptimizerImg: {
     size: [311, 190],
     draw: (c) =>
       rect(0, 0, 311, 190, c.mist, 12) +
@@ -186,16 +186,16 @@ export const layout: Pictures = {
     size: [20, 20],
     draw: (c) => circle(10, 10.5, 9.4, c.edge) + circle(10, 10, 9, c.white) + circle(10, 10, 5, c.blue),
   },
-  icon_fill_triangle: { size: [12, 7], draw: (c) => area('M0 0H12L7 6.2a1.3 1.3 0 0 1 -2 0Z', c.card) },
-  ic_down_arrow: { size: [10, 6], draw: (c) => line('M1.2 1.2L5 4.8L8.8 1.2', c.grey, 1.6) },
-  dip_angle: {
+  fillTriangle: { size: [12, 7], draw: (c) => area('M0 0H12L7 6.2a1.3 1.3 0 0 1 -2 0Z', c.card) },
+  downArrow: { size: [10, 6], draw: (c) => line('M1.2 1.2L5 4.8L8.8 1.2', c.grey, 1.6) },
+  digAngle: {
     size: [18, 18],
     draw: (c) =>
       line('M2 15.5H16.5', c.grey, 1.6) +
       line('M2 15.5L14.5 4.5', c.blue, 2.6) +
       arc(2, 15.5, 8, c.grey, 1.5, 49, 90),
   },
-  azimuth: {
+  picAzimuth: {
     size: [18, 18],
     draw: (c) =>
       arc(9, 9, 7.6, c.grey, 1.5) + area('M9 2.8L11.6 9H6.4Z', c.blue) + area('M9 15.2L11.6 9H6.4Z', c.edge),

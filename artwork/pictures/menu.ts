@@ -149,7 +149,7 @@ export const menus: Pictures = {
       line('M38 28L56 14L66 20L86 6m-9 0h9v9', c.green, 3.6),
   },
 
-  quick_refresh_rocket: { size: [40, 40], draw: (c) => turn(45, 20, 20, centre(rocket(c, 1), 20, 21, 0.42)) },
-  quick_refresh_illu_0: pace(false),
-  quick_refresh_illu_1: pace(true),
+  quickRefreshRocket: { size: [40, 40], draw: (c) => turn(45, 20, 20, centre(rocket(c, 1), 20, 21, 0.42)) },
+  quickRefreshIllu0: pace(false),
+  quickRefreshIllu1: pace(true),
 };

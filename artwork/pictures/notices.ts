@@ -32,7 +32,7 @@ export const notices: Pictures = {
       line('M118 30v18M202 74v12M100 18v8M222 20v12', c.sky, 3) +
       centre(rocket(c), 156, 52, 0.92),
   ),
-  ic_rocket: {
+  iconRocket: {
     size: [312, 103],
     draw: (c) =>
       rect(0, 0, 312, 103, c.blue) +
@@ -53,7 +53,7 @@ export const notices: Pictures = {
       turn(24, 156, 48, centre(rocket(c, 1.2, c.orange), 156, 48, 0.82)) +
       cloud(140, 122, 74, c.paper),
   },
-  close_icon: {
+  closeIcon: {
     size: [32, 32],
     draw: (c) => arc(16, 16, 14, c.white, 2) + line('M11 11L21 21M21 11L11 21', c.white, 2.2),
   },

@@ -72,19 +72,19 @@ const charging = (isConnected: boolean, light: (c: Colours) => string = () => ''
 const lightning = (colour: 'green' | 'grey') => (c: Colours) => device.bolt(50.5, 120, 15, c[colour]);
 
 export const smart: Pictures = {
-  device_meter_transformer: { size: [16, 21], draw: (c) => clamp(c, 0, 0) },
+  deviceMeterTransformer: { size: [16, 21], draw: (c) => clamp(c, 0, 0) },
   /** The screen adds the clamps at the ends of the three cables. */
-  device_brimwick_3_phase_meter: {
+  deviceBrimwickMeter: {
     size: [40, 270],
     draw: (c) =>
       line('M28 94V120Q28 128 34.5 134V186M20 94V220M12 94V140Q12 148 6 154V253', c.ink, 2.6) + head(c, 3),
   },
-  device_smart_meter: {
+  deviceSmartMeter: {
     size: [40, 188],
     draw: (c) => line('M20 94V170', c.ink, 2.6) + head(c, 1) + clamp(c, 12, 167),
   },
-  icon_smart_meter_on: plug(true),
-  icon_smart_meter_off: plug(false),
+  iconSmartMeterOn: plug(true),
+  iconSmartMeterOff: plug(false),
   charging_run: charging(true),
   charging_stop: charging(false),
   charging_work: charging(true, lightning('green')),

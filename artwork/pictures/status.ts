@@ -29,12 +29,12 @@ const router = (c: Colours) =>
   rect(84, 92.5, 20, 5, c.shade, 2.5);
 
 export const status: Pictures = {
-  ic_loading: { size: [32, 32], draw: (c) => spinner(c.white) },
-  ic_loading_round: {
+  loadingImg: { size: [32, 32], draw: (c) => spinner(c.white) },
+  loading_round: {
     size: [32, 32],
     draw: (c) => arc(16, 16, 12.5, c.shade, 3) + arc(16, 16, 12.5, c.blue, 3, 0, 100),
   },
-  icon_refresh_ing: {
+  iconRefreshIng: {
     size: [60, 60],
     seconds: 1.25,
     draw: (c, time) =>
@@ -60,13 +60,13 @@ export const status: Pictures = {
       tick(48, 48, 25, c.white, 5),
   },
 
-  no_search_data: empty(
+  noSearchDataImg: empty(
     (c) =>
       move(44, 26, sheet(c, 58, 78, [0.5, 1, 1, 0.7]).svg) +
       move(72, 58, magnifier(c).svg) +
       line('M86 79h14', c.blue, 3.5),
   ),
-  network_error: empty((c) => router(c) + waves(75, 74, 42, c.edge) + failed(c, 108, 82, 13)),
+  networkErrorImg: empty((c) => router(c) + waves(75, 74, 42, c.edge) + failed(c, 108, 82, 13)),
   no_card: empty((c) => stand(carton(c), 75, 116) + line('M75 24V36M56 30L61 40M94 30L89 40', c.blue, 3)),
   no_alarm: { ...empty((c) => centre(bell(c), 75, 68) + done(c, 100, 92, 15)), only: 'dark' },
   no_answer: empty(
@@ -81,19 +81,19 @@ export const status: Pictures = {
       ) +
       [57, 75, 93].map((x) => circle(x, 57, 5, c.blue)).join(''),
   ),
-  incomplete_information: empty(
+  incompleteInformation: empty(
     (c) =>
       move(42, 22, sheet(c, 66, 92, [0.6]).svg) +
       [46, 66, 86].map((y, i) => rect(53, y, 44, 13, i === 1 ? `${c.orange}44` : c.shade, 4)).join('') +
       area(warningPath(108, 72, 12), c.orange),
   ),
-  ic_plant_list_empty: empty(
+  plantListEmpyt: empty(
     (c) =>
       [0, 1, 2]
         .map((i) => missing(c, 30 + i * 32, 25, 26, 39, 4) + missing(c, 30 + i * 32, 71, 26, 39, 4))
         .join('') + centre(panel(c), 75, 44.5, 0.6),
   ),
-  no_chart: {
+  noChart: {
     size: [162, 122],
     draw: (c) =>
       rect(8, 6, 146, 106, c.mist, 12) +
@@ -113,9 +113,9 @@ export const status: Pictures = {
       missing(c, 172, 66, 50, 62, 10) +
       plus(197, 97, 20, c.blue, 4),
   },
-  no_family_content_house: { size: [200, 150], draw: (c) => centre(house(c), 100, 75, 1.5) },
-  no_family_content_shadow: { size: [200, 20], draw: (c) => shadow(c, 100, 10, 170) },
-  icon_system_layout_empty: {
+  noFamilyContentHouse: { size: [200, 150], draw: (c) => centre(house(c), 100, 75, 1.5) },
+  noFamilyContentShadow: { size: [200, 20], draw: (c) => shadow(c, 100, 10, 170) },
+  systemLayoutEmpty: {
     ...empty((c) => centre(anyDevice(c), 75, 70) + missing(c, 34, 26, 82, 86, 10)),
     only: 'dark',
   },

@@ -115,18 +115,18 @@ function selfUse(c: Colours, round: number) {
 }
 
 export const storage: Pictures = {
-  ms_flow_battery: node(device.microStorage),
-  ms_flow_solar: node(solar, 60, 0.96),
-  ms_flow_ac_input: node((c) => current(c, true), 60, 0.96),
-  ms_flow_ac_output: node((c) => current(c, false), 60, 0.96),
-  ms_flow_grid: node(grid, 60, 0.92),
-  ms_flow_load: node(load, 60, 0.96),
-  ms_flow_socket: node(device.partnerSocket, 60, 0.84),
+  microStorageFlowBattery: node(device.microStorage),
+  microStorageFlowSolar: node(solar, 60, 0.96),
+  microStorageFlowAcInput: node((c) => current(c, true), 60, 0.96),
+  microStorageFlowAcOutput: node((c) => current(c, false), 60, 0.96),
+  microStorageFlowGrid: node(grid, 60, 0.92),
+  microStorageFlowLoad: node(load, 60, 0.96),
+  microStorageFlowSocket: node(device.partnerSocket, 60, 0.84),
   ic_ms_solar: node(solar, 40, 0.96),
   ic_ms_output: node((c) => current(c, false), 40, 0.96),
   ic_ms_grid: node(grid, 40, 0.92),
   ic_ms_socket: node(device.partnerSocket, 40, 0.84),
-  micro_storage_battery: { size: [120, 120], draw: (c) => centre(device.microStorage(c), 60, 60, 1.6) },
+  microStorageBattery: { size: [120, 120], draw: (c) => centre(device.microStorage(c), 60, 60, 1.6) },
 
   /** The value stands inside. */
   ic_slider: {
@@ -167,9 +167,9 @@ export const storage: Pictures = {
       lamp(c, 182, 136) +
       kettle(c, 228, 137),
   },
-  icon_battery_charge: cell('green', true),
-  icon_battery_discharge: cell('orange', false),
-  energy_mode_personal_use: { size: [294, 117], seconds: 6, draw: selfUse },
+  iconBatteryCharge: cell('green', true),
+  iconbatteryDischarge: cell('orange', false),
+  energyModePersonalUse: { size: [294, 117], seconds: 6, draw: selfUse },
   youxianziyong: {
     size: [120, 96],
     draw: (c) =>

@@ -27,31 +27,31 @@ const flake = (c: Colours, x: number, y: number) =>
   line(`M${x - 3.6} ${y}h7.2M${x - 1.8} ${y - 3.1}l3.6 6.2M${x + 1.8} ${y - 3.1}l-3.6 6.2`, c.blue, 1.9);
 
 export const weathers: Pictures = {
-  weather_sunny: weather((c) => raySun(c, 32, 32, 14, WEIGHT)),
-  weather_cloudy: weather((c) => raySun(c, 41, 22, 10, 3) + paleCloud(c, 28, 53, 46)),
-  weather_foggy: weather(
+  weatherSunnyImg: weather((c) => raySun(c, 32, 32, 14, WEIGHT)),
+  weatherCloudyImg: weather((c) => raySun(c, 41, 22, 10, 3) + paleCloud(c, 28, 53, 46)),
+  weatherFoggyImg: weather(
     (c) => paleCloud(c, 32, 38, 46) + line('M12 46H44M52 46H54M18 54H24M32 54H50', c.storm, WEIGHT),
   ),
-  weather_drizzle: weather(
+  weatherDrizzleImg: weather(
     (c) => paleCloud(c, 32, 41, 48) + line('M22 49l-2.4 6M33 49l-2.4 6M44 49l-2.4 6', c.blue, WEIGHT),
   ),
-  weather_rainstorm: weather(
+  weatherRainstormImg: weather(
     (c) =>
       cloud(32, 38, 48, c.storm) +
       line('M19 45l-5.2 13M28 45l-5.2 13M37 45l-5.2 13M46 45l-5.2 13', c.blue, WEIGHT),
   ),
-  weather_snow: weather(
+  weatherSnowImg: weather(
     (c) => paleCloud(c, 32, 39, 48) + flake(c, 19, 48) + flake(c, 32, 54) + flake(c, 45, 48),
   ),
-  weather_thunder: weather(
+  weatherThunderImg: weather(
     (c) =>
       cloud(32, 39, 48, c.storm) +
       area('M34 33L23 48H31L27.5 60L42 43.5H33.5L38 33Z', c.yellow) +
       line('M19 46l-2.8 7M48 46l-2.8 7', c.blue, WEIGHT),
   ),
-  weather_moon: weather((c) => moon(c, 31, 33, 20) + star(c, 46, 18, 6) + star(c, 53, 32, 4)),
-  weather_cloudy_night: weather((c) => moon(c, 40, 23, 15) + paleCloud(c, 28, 54, 46)),
-  weather_unknow: weather(
+  weatherMoonImg: weather((c) => moon(c, 31, 33, 20) + star(c, 46, 18, 6) + star(c, 53, 32, 4)),
+  weatherCloudyNightImg: weather((c) => moon(c, 40, 23, 15) + paleCloud(c, 28, 54, 46)),
+  weatherUnknowImg: weather(
     (c) =>
       paleCloud(c, 32, 48, 52) +
       line('M27.5 29.5a5 5 0 1 1 7 4.6q-2 1 -2 3.4', c.storm, WEIGHT) +

@@ -14,9 +14,9 @@ function Shown({ name }: { name: AssetKey }) {
 beforeAll(loadMoreAssets);
 
 test.each<[AssetKey, string, string]>([
-  ['loginBgImg', 'assets/ic_login_bg.png', 'assets_dark/ic_login_bg.png'],
-  ['digAngle', 'assets/dip_angle.png', 'assets_dark/dip_angle.png'],
-  ['iconRefreshIng', 'assets/icon_refresh_ing.gif', 'assets_dark/icon_refresh_ing.gif'],
+  ['loginBgImg', 'assets/loginBgImg.png', 'assets_dark/loginBgImg.png'],
+  ['digAngle', 'assets/digAngle.png', 'assets_dark/digAngle.png'],
+  ['iconRefreshIng', 'assets/iconRefreshIng.gif', 'assets_dark/iconRefreshIng.gif'],
   ['no_alarm', 'assets_dark/no_alarm.png', 'assets_dark/no_alarm.png'],
   ['device_add_guide_outer', 'assets/device_add_guide_outer.png', 'assets/device_add_guide_outer.png'],
 ])('%s follows the style while the app runs', (name, light, dark) => {
