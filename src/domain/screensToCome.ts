@@ -5,7 +5,6 @@ import type { HouseId } from './house/model/records';
 /** What screens that are not built yet are opened with already: each row moves to its screen. */
 declare module '../core/navigation/params' {
   interface RouteParams {
-    AddLoggerGuidePage: { backTo?: AnyRoute };
     DeviceLinkPreparePage: { childDeviceInfo: SetUpDevice };
     /** The firmware of a device and of the logger before it. */
     DeviceVersionPage: {

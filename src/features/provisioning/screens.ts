@@ -10,4 +10,6 @@ export const provisioningScreens = {
   DeviceCheckPage: async () => (await import('./checks/DeviceCheckPage')).DeviceCheckPage,
   DeviceConfigVerifyPage: async () =>
     (await import('./checks/DeviceConfigVerifyPage')).DeviceConfigVerifyPage,
+  AddLoggerGuidePage: async () => (await import('./add/AddLoggerGuidePage')).AddLoggerGuidePage,
+  InputSnPage: async () => (await import('./add/InputSnPage')).InputSnPage,
 } satisfies Screens;

@@ -13,6 +13,7 @@ export const ownEn = {
   own_earlier: 'Earlier',
   own_later: 'Later',
   own_not_updated: 'Could not be updated',
+  own_no_house: 'Choose a home first: the device is added to it.',
   own_no_gateway: 'This device is connected to no gateway yet, so there is no network to set up.',
   own_phone_cannot_set_up:
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',

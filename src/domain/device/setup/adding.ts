@@ -175,16 +175,17 @@ const refusals = new Map<string | undefined, Objection>([
 ]);
 
 /** Null when the device may come. */
-async function findRefusal(device: NewProtectedDevice): Promise<Result<never> | null> {
-  const { houseId, deviceSn, devicePassword, awscInfo } = device;
+async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<Result<never> | null> {
+  const { houseId, deviceSn, devicePassword, awscInfo, fetchErrorHandler } = device;
   let isHumanWanted = false;
   const check = await checkGatewayIsCanAddV2({
     houseId,
     gatewaySn: deviceSn,
     awscInfo,
-    errorHandler(status) {
+    fetchErrorHandler,
+    errorHandler(status, code) {
       isHumanWanted = status === 429;
-      return isHumanWanted;
+      return isHumanWanted || device.errorHandler?.(status, code);
     },
   });
   if (!check.isSuccess) return refuse(deviceSn, isHumanWanted ? 'needCheckAwsc' : undefined);
@@ -211,9 +212,10 @@ export async function addDevice2HouseV2(
   const answer = await addGateway2PlantV2({
     ...toRegistration(device),
     devicePassword,
+    fetchErrorHandler: device.fetchErrorHandler,
     errorHandler(status, code) {
       objection = status === 412 ? refusals.get(code) : undefined;
-      return Boolean(objection);
+      return Boolean(objection) || device.errorHandler?.(status, code);
     },
   });
   return answer.isSuccess

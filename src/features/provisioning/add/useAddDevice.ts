@@ -1,0 +1,122 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { type HumanPass, showCaptchaVerify } from '../../../domain/cloud/human-check/humanCheck';
+import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
+import { readObjections } from '../../../domain/device/actions';
+import { parseProductIdByModelAndType } from '../../../domain/device/model/brands';
+import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
+import type {
+  AddDeviceObjections,
+  AddDeviceResult,
+  AutoDiscoveryInfo,
+  NewDevice,
+} from '../../../domain/device/setup/model';
+import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
+import { withFailureTold } from '../../../net/client';
+import { showLoading } from '../../../store/effects';
+import type { Asker } from '../../../store/hooks';
+import { askDevicePassword } from './askDevicePassword';
+
+export interface AddDeviceRequest extends NewDevice {
+  /** Empty where the label named none. */
+  devicePassword?: string;
+}
+interface Attempt extends AddDeviceRequest {
+  known?: AutoDiscoveryInfo;
+  awscInfo?: HumanPass;
+  isCheckDeviceCanAdd?: boolean;
+}
+
+const REFUSALS: [keyof AddDeviceObjections, TextKey][] = [
+  ['addedByOther', 'add_device_tips_1'],
+  ['existedInPlant', 'add_device_tips_2'],
+  ['deviceNotExist', 'add_device_to_plant_3'],
+  ['deviceSnInvalid', 'add_device_to_plant_3'],
+  ['notSupportInArea', 'device_not_support_area_tips'],
+];
+
+/** Says why a device cannot be added; whatever has no text here the client has said already. */
+async function tellRefusal(objections: AddDeviceObjections, deviceSn: string): Promise<void> {
+  const [, reason] = REFUSALS.find(([objection]) => objections[objection]) ?? [];
+  if (!reason) return;
+  await HudUtil.tell({
+    title: i18nt('add_device_to_plant_1'),
+    titleIcon: 'tishi',
+    message: `${i18nt('add_device_net_config_3')}: ${deviceSn}\n${i18nt(reason)}`,
+    confirmText: i18nt('add_device_to_plant_2'),
+  });
+}
+
+/** Brand, model and type as the maker knows them. Without an answer the device is added without. */
+async function identify(ask: Asker, device: AddDeviceRequest): Promise<Attempt> {
+  if (!AppConfig.IS_SUPPORT_DEVICE_BRAND || device.deviceBrand) return device;
+  const { deviceSn } = device;
+  const answer = await ask(EffectActions.REQUEST_GET_DEVICE_INFO_HL, { deviceSn, isShowLoading: false });
+  const known = answer?.isSuccess ? answer.data[0] : undefined;
+  if (!known) return { ...device, childDeviceType: null };
+  return {
+    ...device,
+    known,
+    productId: known.productId || parseProductIdByModelAndType(known.childDeviceType, known.model),
+    childDeviceType: parseDeviceType(known.childDeviceType),
+    deviceBrand: toDeviceBrand(known),
+    deviceModel: toDeviceModel(known),
+  };
+}
+
+/** Asks until the service takes the password; null when people give up. */
+async function provePassword(ask: Asker, { known, ...attempt }: Attempt): Promise<string | null> {
+  const device = { ...attempt, deviceType: known?.childDeviceType };
+  let refused = attempt.devicePassword ?? '';
+  for (;;) {
+    const devicePassword = await askDevicePassword({ device, known, refused });
+    if (devicePassword === null) return null;
+    const { deviceSn } = attempt;
+    const answer = await ask(EffectActions.REQUEST_CHECK_DEVICE_PASSWORD, { deviceSn, devicePassword });
+    if (!answer) return null;
+    if (answer.isSuccess) return devicePassword;
+    refused = devicePassword;
+  }
+}
+
+/**
+ * Adds a device to a house and settles what the service objects to: it may want the device's password, and once
+ * a human. Answers null when the device has not been added; people then know why.
+ */
+export function useAddDevice(ask: Asker) {
+  const { check } = useAwsc();
+
+  const register = ({ known, ...device }: Attempt) =>
+    ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, { ...withFailureTold, ...device });
+
+  /** What is tried next after an objection; null when nothing is left to try. */
+  async function settle(attempt: Attempt, objections: AddDeviceObjections): Promise<Attempt | null> {
+    if (objections.needCheckPassword) {
+      const devicePassword = await provePassword(ask, attempt);
+      return devicePassword === null ? null : { ...attempt, devicePassword, isCheckDeviceCanAdd: false };
+    }
+    if (objections.needCheckAwsc && !attempt.awscInfo) {
+      const awscInfo = await showCaptchaVerify(check);
+      return awscInfo && { ...attempt, awscInfo };
+    }
+    if (objections.needCheckAwsc) HudUtil.showToast(i18nt('request_status_429'));
+    await tellRefusal(objections, attempt.deviceSn);
+    return null;
+  }
+
+  return async function addDevice2House(request: AddDeviceRequest): Promise<AddDeviceResult | null> {
+    const hideLoading = showLoading();
+    let attempt: Attempt | null = await identify(ask, request);
+    const registration = register(attempt);
+    hideLoading();
+    let answer = await registration;
+    while (answer && !answer.isSuccess) {
+      attempt = await settle(attempt, readObjections(answer));
+      if (!attempt) return null;
+      answer = await register(attempt);
+    }
+    return answer?.data ?? null;
+  };
+}

@@ -1,0 +1,100 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, interpolate } from '../../../core/i18n';
+import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
+import type { AnyRoute } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
+import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '../../../domain/device/actions';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useAddDevice } from './useAddDevice';
+
+/** What a label says, read or typed. */
+export interface Label {
+  deviceSn: string;
+  /** Empty where it names none. */
+  devicePassword: string;
+}
+
+/** What the scanner and the page for typing are opened with. */
+export interface LabelParams {
+  /** Of the house and the device that it is about; the serial number comes from the label. */
+  deviceInfo?: Partial<SetUpDevice>;
+  backTo?: AnyRoute;
+  /** Who wants to have what is read. */
+  postTo?: AnyRoute;
+  /** Who signed in for the local connection alone. */
+  userId?: DeviceId | null;
+}
+
+const { ADD_DEVICE, OBTAIN_SN_ONLY, LOCAL_MODE, OBTAIN_PASSWORD } = AppConfig.SCAN_CODE_ACTION;
+
+/** Does what a label was wanted for. Answers whether that is done; if not, people stay and try again. */
+export function useLabelAction(purpose: number | string, params: LabelParams) {
+  const { deviceInfo = {}, backTo, postTo } = params;
+  const { houseId } = deviceInfo;
+  const ask = useAsk(houseId);
+  const userId = useAppSelector(({ user }) => user.id) || params.userId;
+  const addDevice2House = useAddDevice(ask);
+
+  async function add(label: Label): Promise<boolean> {
+    if (!houseId) {
+      HudUtil.showToast(i18nt('own_no_house'));
+      return false;
+    }
+    const added = await addDevice2House({ ...label, houseId, deviceBrand: deviceInfo.deviceBrand });
+    if (!added) return false;
+    const { deviceSn } = added;
+    const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: false });
+    if (!config) return false;
+    returnTo('Device');
+    if (!config.isSuccess || !config.data.isCanConfig || !config.data.isSupportInArea) {
+      HudUtil.showToast(interpolate(i18nt('add_device_net_config_1'), deviceInfo.houseName));
+      return true;
+    }
+    const known = config.data.autoDiscoveryInfo;
+    const { deviceBrand, deviceModel } = deviceInfo;
+    navigateByRoot('DeviceConfigWifiPage', {
+      configInfo: config.data,
+      deviceInfo: {
+        ...deviceInfo,
+        deviceSn,
+        devicePassword: added.devicePassword || label.devicePassword,
+        deviceId: added.deviceId,
+        deviceModel: deviceModel?.productModel || !known ? deviceModel : toDeviceModel(known),
+        deviceBrand: deviceBrand?.id || !known ? deviceBrand : toDeviceBrand(known),
+        deviceType: (!deviceBrand?.id && known?.childDeviceType) || deviceInfo.deviceType,
+        isFromAdd: true,
+      },
+      backTo,
+    });
+    return true;
+  }
+
+  function postBack(label: Label): boolean {
+    returnPost({ type: purpose, curParams: label }, postTo);
+    return true;
+  }
+
+  const actions: Partial<Record<number | string, (label: Label) => boolean | Promise<boolean>>> = {
+    [ADD_DEVICE]: add,
+    [OBTAIN_SN_ONLY]: postBack,
+    [LOCAL_MODE]: async (label) => {
+      const answer = await checkDeviceCanLocalMode(ask, { ...label, userId });
+      return Boolean(answer?.isSuccess);
+    },
+    [OBTAIN_PASSWORD]: ({ deviceSn, devicePassword }) => {
+      // A code that holds one value is the password.
+      const label = devicePassword
+        ? { deviceSn, devicePassword }
+        : { deviceSn: '', devicePassword: deviceSn };
+      if (checkDevicePasswordIsValidWithNull(label.devicePassword)) return postBack(label);
+      HudUtil.showToast(i18nt('device_check_password_10'));
+      return false;
+    },
+  };
+  return async (label: Label): Promise<boolean> => (await actions[purpose]?.(label)) ?? false;
+}
