@@ -146,3 +146,30 @@ test('a corrected address leaves region, time zone and what others have changed'
     },
   });
 });
+
+test('a home whose creation was answered into the void is not made twice', async ({ page, cloud }) => {
+  await openWizard(page, cloud);
+  await field(page, 'Home Name').fill('Lindenhof');
+  await field(page, 'Home address').fill('Lindenhof 1');
+  await button(page, /^Location/).tap();
+  for (const area of ['Germany', 'Bavaria', 'Munich']) await button(page, area).tap();
+  await button(page, 'Save').tap();
+  await button(page, 'Add').tap();
+  await answer(page, 'Off-grid').tap();
+  await button(page, 'Next').tap();
+  await answer(page, 'No solar panels installed').tap();
+  await page.route(
+    '**/maintain-s/station',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, 'Done').tap();
+  await button(page, 'OK').tap();
+  await button(page, 'Done').tap();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect(page.getByText('Lindenhof', { exact: true })).toBeVisible();
+  expect(await takeHouses(cloud)).toHaveLength(1);
+});

@@ -1,0 +1,97 @@
+import { beginInTheAfternoon } from '../tools/afternoon.mjs';
+import { expect, openSignedIn, pull, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const shown = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).first();
+
+test('a person sees the house that is shared with them, may do what their role grants, and loses it', async ({
+  page,
+  cloud,
+  browser,
+}, { project }) => {
+  // Two phones.
+  test.slow();
+  const guest = await (await browser.newContext({ ...project.use, baseURL: cloud.address })).newPage();
+  await beginInTheAfternoon(guest);
+  await openSignedIn(guest, cloud, 'new@example.com');
+  await expect(button(guest, 'Start')).toBeVisible();
+
+  await openSignedIn(page, cloud);
+  await tab(page, 'Menu').tap();
+  await button(page, 'Sharing').tap();
+  await button(page, 'Invite member: Home member').tap();
+  await button(page, 'Confirm').tap();
+  await page.getByPlaceholder('Email/Phone number').fill('new@example.com');
+  await button(page, 'Search').tap();
+  await cloud.plan({ path: '*/addRelated/user', status: 500 });
+  await button(page, 'Invite member: jonas_berg').tap();
+  await expect(shown(page, 'The role has been given, but the home is not shared yet')).toBeVisible();
+  await button(page, 'OK').tap();
+  await button(page, 'Invite member: jonas_berg').tap();
+  await expect(shown(page, 'Added successfully')).toBeVisible();
+  await button(page, 'OK').tap();
+  await expect(shown(page, 'Jonas Berg')).toBeVisible();
+  const paths = (await cloud.requests()).map(({ path }) => path);
+  expect(paths.filter((path) => path.endsWith('/entity-rel/target-personal'))).toHaveLength(1);
+
+  await pull(guest);
+  await expect(shown(guest, 'Lindenweg 12')).toBeVisible();
+  await tab(guest, 'Menu').tap();
+  await button(guest, 'Sharing').tap();
+  await expect(shown(guest, 'Clara Winter')).toBeVisible();
+  await expect(button(guest, /^(Menu|Invite member)/)).toHaveCount(0);
+  await guest.getByTestId('back').last().tap();
+  await button(guest, 'Home settings').tap();
+  await button(guest, 'Home Information: Lindenweg 12').tap();
+  await expect(shown(guest, 'Lindenweg 12, 12107 Berlin')).toBeVisible();
+  await expect(button(guest, /^Home Address/)).toHaveCount(0);
+
+  await button(page, 'Menu: Jonas Berg').tap();
+  await page.getByRole('menuitem', { name: 'Remove' }).tap();
+  await button(page, 'Delete').tap();
+  await expect(shown(page, 'Jonas Berg')).toBeHidden();
+
+  await guest.getByTestId('back').last().tap();
+  await expect(shown(guest, 'Lindenweg 12')).toBeHidden();
+});
+
+test('the next house takes the place of a deleted one', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await tab(page, 'Menu').tap();
+  await button(page, 'Home settings').tap();
+  await button(page, 'Delete').first().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
+  await expect(page.getByRole('status')).toHaveText('Deletion Successful');
+  await expect(shown(page, 'Lindenweg 12')).toBeHidden();
+  await page.getByTestId('back').last().tap();
+  await tab(page, 'Home').tap();
+  await expect(shown(page, 'Mill house')).toBeVisible();
+});
+
+test('a price is saved without undoing what others have changed', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await expect(shown(page, 'Lindenweg 12')).toBeVisible();
+  await page.evaluate(() =>
+    navigationRef.navigate('FamilyInformationPage', {
+      houseId: '1001',
+      permission: { isEditHouseEnable: true },
+    }),
+  );
+  await button(page, /^Electricity Revenue per kWh:/).tap();
+  await page.getByRole('textbox', { name: 'Value' }).fill('.3');
+  await button(page, /^Currency/).tap();
+  await button(page, 'GBP').tap();
+  await expect(page.getByRole('textbox', { name: 'Value' })).toHaveValue('0.3');
+  await button(page, 'Save').tap();
+  await expect(shown(page, '0.3 GBP')).toBeVisible();
+  const saved = (await cloud.requests()).find(
+    ({ path, method }) => method === 'POST' && /station\/1001$/.test(path),
+  );
+  expect(saved?.body).toMatchObject({
+    finance: { mergeElectricPrice: '0.3', currency: 'GBP' },
+    station: { name: 'Lindenweg 12' },
+  });
+});

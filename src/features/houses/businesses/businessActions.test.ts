@@ -1,0 +1,75 @@
+import { startApp } from '../../../../demo-cloud/testApp';
+import { EffectActions } from '../../../config/EffectActions';
+import { type Hud, hudRef } from '../../../core/hud';
+import { setGlobalToken } from '../../../core/settings';
+import { watchHouseEffect } from '../../../domain/house/effects';
+import { effects } from '../../../store/effects';
+import { request } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+import { runSteps } from '../people/runSteps';
+import { addOmBusiness, deleteBusiness, withdrawAccess } from './businessActions';
+
+const dispatch = effects({} as never)((action) => action) as AppDispatch;
+const showAlert = jest.fn();
+let app: Awaited<ReturnType<typeof startApp>>;
+
+beforeAll(async () => {
+  watchHouseEffect();
+  app = await startApp();
+});
+afterAll(() => app.close());
+beforeEach(async () => {
+  await app.call('POST', '/_demo/reset');
+  await app.signIn('demo@example.com');
+  setGlobalToken(`bearer ${app.token()}`);
+  hudRef.current = { showAlert, startLoading() {}, stopLoading() {} } as unknown as Hud;
+  showAlert.mockClear();
+});
+
+const houseId = '1001';
+const spree = { houseId, businessId: '30002', name: 'Spree Energie Service', isFromOuter: false };
+const havelland = { houseId, businessId: '30001', cardId: '80001' };
+
+/** Which businesses have a card, with their right to see the house, and which ones do see it. */
+async function look() {
+  const cards = await request(dispatch, EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST, { houseId });
+  const seers = await request(dispatch, EffectActions.REQUEST_HOUSE_RELATED_BUSINESSES_LIST, { houseId });
+  if (!cards.isSuccess || !seers.isSuccess) throw new Error('The lists failed.');
+  return {
+    cards: cards.data.installerList.map(({ orgId, isDeviceAuthed }) => [orgId, isDeviceAuthed]),
+    seers: seers.data.map(({ id }) => id).sort(),
+  };
+}
+
+test.each([
+  ['*/stationOrgRel/add', 'The business could not be added'],
+  ['*/entity-rel/target-org', 'The business cannot see your home yet'],
+  ['*/addRelated/business', 'The business cannot see your home yet'],
+  ['*/stationOrgRel/auth', 'The business cannot see your home yet'],
+])('a business is added once, also when %s fails at first', async (path, title) => {
+  const add = () => runSteps(dispatch, (send) => addOmBusiness(send, { ...spree, isAuthDevice: true }));
+  app.plan(path, { status: 500 });
+  expect(await add()).toBe(false);
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ title }));
+  expect(await add()).toBe(true);
+  expect(await look()).toEqual({
+    cards: [
+      ['30001', true],
+      ['30002', true],
+    ],
+    seers: ['30001', '30002'],
+  });
+});
+
+test('access ends with the card, and can be withdrawn again after a failure, also where its relation is not named', async () => {
+  const withdraw = () => runSteps(dispatch, (send) => withdrawAccess(send, { ...havelland, entityId: null }));
+  app.plan('*/stationOrgRel/auth', { status: 500 });
+  expect(await withdraw()).toBe(false);
+  expect(await withdraw()).toBe(true);
+  expect(await look()).toEqual({ cards: [['30001', false]], seers: [] });
+
+  await app.call('POST', '/_demo/reset');
+  const card = { ...havelland, isFromOuter: false, isDeviceAuthed: true };
+  expect(await runSteps(dispatch, (send) => deleteBusiness(send, card))).toBe(true);
+  expect(await look()).toEqual({ cards: [], seers: [] });
+});
