@@ -8,6 +8,7 @@ import {
 } from '../../../core/dialogs';
 import { AlertButtonBarStyleType, AlertButtonType, HudUtil, type Question } from '../../../core/hud';
 import { space } from '../../../core/theme/layout';
+import { handleOnlineCustomerService } from '../../../domain/account/customerService';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
@@ -45,6 +46,7 @@ const FEEDBACK: Record<string, () => unknown> = {
     HudUtil.showAlert({ message: 'The second', actionList: [CONFIRM] });
   },
   'Network alert': () => HudUtil.showNetAlert(),
+  'Customer service': () => handleOnlineCustomerService({ dcKey: null }),
   Toast: () => HudUtil.showToast('Saved'),
   Sheet: () =>
     HudUtil.updateSheet({

@@ -17,14 +17,16 @@ export function PriceRow({ price, onPress }: { price: string | null; onPress?():
   const side = { onPress, disabled: !onPress };
   return (
     <View style={styles.row}>
-      <SubTouchableOpacity {...side} aria-label={`${title}: ${price}`} style={styles.title}>
-        <SubText>{title}</SubText>
-      </SubTouchableOpacity>
-      <ExplainButton
-        title={title}
-        text={i18nt('elec_price_income_tips')}
-        onPress={() => addFirebaseLogEvent(EventNameType.MINE_INFO_REDREVENUE_BTN)}
-      />
+      <View style={styles.head}>
+        <SubTouchableOpacity {...side} aria-label={`${title}: ${price}`} style={styles.title}>
+          <SubText>{title}</SubText>
+        </SubTouchableOpacity>
+        <ExplainButton
+          title={title}
+          text={i18nt('elec_price_income_tips')}
+          onPress={() => addFirebaseLogEvent(EventNameType.MINE_INFO_REDREVENUE_BTN)}
+        />
+      </View>
       <SubTouchableOpacity {...side} aria-hidden tabIndex={-1} style={styles.value}>
         <SubText tone={price ? 'normal' : 'quiet'}>{price || AppConfig.NO_DATA_SHOW}</SubText>
         {onPress && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />}
@@ -42,11 +44,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: space.xs,
   },
+  head: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.xs },
   title: { flexShrink: 1, minHeight: TOUCH_SIZE, justifyContent: 'center' },
   value: {
     flexGrow: 1,
     alignSelf: 'stretch',
-    paddingBottom: space.xs,
+    paddingBottom: space.s,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',

@@ -9,7 +9,7 @@ import { useFamilySettingPage } from './useFamilySettingPage';
 /** All houses of the user: to choose the current one, to correct, to leave and to add. */
 export function FamilySettingPage() {
   const { answer, houseList, isCurrent, choose, openInformation, remove, add } = useFamilySettingPage();
-  const { plantListEmpyt } = useAssets();
+  const { noFamilyContentHouse } = useAssets();
   return (
     <AnswerPage
       answer={answer}
@@ -28,7 +28,7 @@ export function FamilySettingPage() {
             />
           ))
         ) : (
-          <NoCardView image={plantListEmpyt} tips={i18nt('start_create_my_family')} />
+          <NoCardView image={noFamilyContentHouse} tips={i18nt('start_create_my_family')} />
         )
       }
     </AnswerPage>
