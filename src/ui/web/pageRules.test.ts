@@ -31,6 +31,14 @@ test('a script asks the page where it is, at the moment it runs', () => {
   expect(calls).toEqual(['secret']);
 });
 
+test('a page that lacks a function is left alone with its error', () => {
+  const console = { error: jest.fn() };
+  expect(runInNewContext(onlyAt(OWN, toCall('missing', [])), { location: { origin: OWN }, console })).toBe(
+    true,
+  );
+  expect(console.error).toHaveBeenCalledTimes(1);
+});
+
 test('no value can be read as code', () => {
   const values = ["'); steal('", '"\\\n</script>', { name: '`' }, 0, null];
   const show = jest.fn();

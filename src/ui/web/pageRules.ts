@@ -19,10 +19,11 @@ export const getOwnOrigin = (source: WebSource): string =>
 
 /**
  * A script that acts on the page it was written for and on no other: the view may have moved on since, so
- * the page itself is asked.
+ * the page itself is asked. Where an error page has come in its place, the functions are missing that the
+ * script calls; that is the page's trouble and must not become the app's.
  */
 export const onlyAt = (origin: string, script: string): string =>
-  `if (location.origin === ${JSON.stringify(origin)}) {\n${script}\n}\ntrue;`;
+  `if (location.origin === ${JSON.stringify(origin)}) try {\n${script}\n} catch (error) { console.error(error); }\ntrue;`;
 
 /** Calls a function of the page. Values go in as JSON, so that none of them can be read as code. */
 export const toCall = (functionName: string, values: unknown[]): string =>
