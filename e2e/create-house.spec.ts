@@ -30,7 +30,10 @@ test('a home where the phone is, moved on the map; only the protection that fail
 
   await button(page, "Select the home's location").first().tap();
   const map = page.frameLocator('iframe').last();
+  // The map tells its own address a moment after the tap.
+  const found = page.waitForResponse('**/searchAreaDetailsByLatlon*');
   await map.locator('canvas').tap({ position: { x: 40, y: 60 } });
+  await found;
   await expect(button(page, 'Confirm')).toBeEnabled();
   await field(page, 'Please enter the address').fill('Lindenhof 1');
   await button(page, 'Confirm').tap();

@@ -24,6 +24,10 @@ test('a person sees the house that is shared with them, may do what their role g
   await button(page, 'Sharing').tap();
   await button(page, 'Invite member: Home member').tap();
   await button(page, 'Confirm').tap();
+  // Whoever has created the house sees it already.
+  await page.getByPlaceholder('Email/Phone number').fill('demo@example.com');
+  await button(page, 'Search').tap();
+  await expect(shown(page, 'Added')).toBeVisible();
   await page.getByPlaceholder('Email/Phone number').fill('new@example.com');
   await button(page, 'Search').tap();
   await cloud.plan({ path: '*/addRelated/user', status: 500 });
