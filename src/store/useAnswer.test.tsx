@@ -1,57 +1,76 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { EffectActions } from '../config/EffectActions';
 import { effects, failure, latest, type Result, success, watch } from './effects';
 import { useAnswer } from './useAnswer';
 
-jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
+const mockFocus: { comeBack?: () => () => void } = {};
+jest.mock('@react-navigation/native', () => ({
+  useFocusEffect(run: () => () => void) {
+    mockFocus.comeBack = run;
+    jest.requireActual('react').useEffect(run, [run]);
+  },
+}));
 
-const { REQUEST_HOUSE_LIST } = EffectActions;
+const type = EffectActions.REQUEST_HOUSE_LIST;
 const store = configureStore({
   reducer: (state = 0) => state,
   middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
 });
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-test('says how a page stands, and never shows the answer to another question', async () => {
-  const waiting: Record<string, (result: Result<string>) => void> = {};
-  watch({
-    [REQUEST_HOUSE_LIST]: latest(
-      ({ day }: { day: string }) =>
-        new Promise<Result<string>>((done) => {
-          waiting[day] = done;
-        }),
-    ),
-  } as never);
+/** Ends each question by hand, in any order. */
+let asked: ((result: Result<string>) => void)[];
+beforeEach(() => {
+  asked = [];
+  watch({ [type]: latest(() => new Promise((end) => asked.push(end as never))) } as never);
+});
+const end = (place: number, result: Result<string>) => act(async () => asked[place]?.(result));
+
+async function open(isKept: boolean) {
   const page = renderHook(
-    ({ day }: { day: string | null }) =>
-      useAnswer<string>(day, (ask) => ask(REQUEST_HOUSE_LIST, { day } as never) as never),
-    { initialProps: { day: null as string | null }, wrapper },
+    ({ question, revision }: { question: string; revision?: number }) =>
+      useAnswer(question, (ask) => ask(type, {} as never) as never, { isKept, revision }),
+    { initialProps: { question: 'Monday' }, wrapper },
   );
-  const read = () => `${page.result.current.state} ${page.result.current.data}`;
-  const answer = async (day: string, result: Result<string>) => {
-    await waitFor(() => expect(waiting[day]).toBeDefined());
-    await act(async () => waiting[day]!(result));
-    delete waiting[day];
-  };
+  // The question is on its way.
+  await act(async () => {});
+  return page;
+}
 
-  expect([read(), waiting]).toEqual(['loading undefined', {}]);
-  page.rerender({ day: 'Monday' });
-  page.rerender({ day: 'Tuesday' });
-  await answer('Tuesday', failure());
-  expect(read()).toBe('failed undefined');
-  await answer('Monday', success('sun'));
-  expect(read()).toBe('failed undefined');
+test('what belongs to a former question never shows, in whatever order answers come', async () => {
+  const page = await open(true);
+  await act(async () => page.rerender({ question: 'Tuesday' }));
+  await end(1, success('rain'));
+  await end(0, success('sun'));
+  expect(page.result.current).toMatchObject({ data: 'rain', state: 'ready' });
 
-  act(() => page.result.current.retry());
-  expect(read()).toBe('loading undefined');
-  await answer('Tuesday', success('rain'));
-  expect(read()).toBe('ready rain');
+  await act(async () => page.result.current.refresh());
+  await act(async () => page.result.current.refresh());
+  await end(3, success('snow'));
+  await end(2, success('hail'));
+  expect(page.result.current).toMatchObject({ data: 'snow', isRefreshing: false });
+});
 
-  act(() => page.result.current.refresh());
-  expect([read(), page.result.current.isRefreshing]).toEqual(['ready rain', true]);
-  await answer('Tuesday', failure());
-  expect([read(), page.result.current.isRefreshing]).toEqual(['stale rain', false]);
+test('keeps what is known when it cannot be renewed', async () => {
+  const page = await open(true);
+  await end(0, failure());
+  expect(page.result.current.state).toBe('failed');
+  await act(async () => page.result.current.retry());
+  expect(page.result.current.state).toBe('loading');
+  await end(1, success('sun'));
+  await act(async () => page.rerender({ question: 'Monday', revision: 1 }));
+  await end(2, failure());
+  expect(page.result.current).toMatchObject({ data: 'sun', state: 'stale' });
+});
+
+test.each([
+  [true, 1],
+  [false, 2],
+])('kept (%s), it is asked %i times for whoever comes back', async (isKept, times) => {
+  await open(isKept);
+  await act(async () => mockFocus.comeBack?.()());
+  expect(asked).toHaveLength(times);
 });

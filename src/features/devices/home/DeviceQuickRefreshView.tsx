@@ -23,14 +23,14 @@ export const DeviceQuickRefreshView = ({ title, data, collectionTime }: DeviceQu
     <View style={styles.values}>
       {data.slice(0, 4).map(({ key, title: name, icon, value }) => (
         <View key={key} style={styles.value}>
-          <Icon name={icon} size={20} />
-          <View style={styles.texts}>
-            <AnimatedDisplayView
-              triggerKey={collectionTime}
-              maxSize={1.15}
-              childComponent={<ValueText value={value} numberOfLines={2} />}
-            />
-            <SubText preset="caption" tone="normal">
+          <AnimatedDisplayView
+            triggerKey={collectionTime}
+            maxSize={1.15}
+            childComponent={<ValueText value={value} />}
+          />
+          <View style={styles.name}>
+            <Icon name={icon} size={16} />
+            <SubText preset="caption" tone="normal" style={styles.title}>
               {i18nt(name)}
             </SubText>
           </View>
@@ -43,6 +43,7 @@ export const DeviceQuickRefreshView = ({ title, data, collectionTime }: DeviceQu
 const styles = StyleSheet.create({
   card: { gap: space.m },
   values: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, rowGap: space.l },
-  value: { flexGrow: 1, flexBasis: '40%', flexDirection: 'row', gap: space.s },
-  texts: { flex: 1, alignItems: 'flex-start' },
+  value: { flexGrow: 1, flexBasis: '40%', alignItems: 'flex-start', gap: 2 },
+  name: { flexDirection: 'row', gap: space.xs },
+  title: { flexShrink: 1 },
 });

@@ -97,10 +97,11 @@ const toRows = (cells: ElectricTableCell[]) =>
 
 function TableCell({ cell }: { cell: ElectricTableCell }) {
   const { appColor } = useUserInterfaceStyle();
+  const isName = cell.style === 'tagItem' || cell.style === 'yTitleItem';
   if (cell.style === 'tagItem') {
     const color = toReadable(appColor[cell.color ?? 'chart048FFF'], appColor.basic_white);
     return (
-      <View style={styles.cell}>
+      <View style={[styles.cell, styles.nameCell]}>
         <SubText preset="caption" tone="inverse" style={[styles.tag, { backgroundColor: color }]}>
           {show(cell)}
         </SubText>
@@ -109,10 +110,10 @@ function TableCell({ cell }: { cell: ElectricTableCell }) {
   }
   const isValue = cell.style === 'contentItem';
   return (
-    <View style={styles.cell}>
+    <View style={[styles.cell, isName && styles.nameCell]}>
       <SubText preset={isValue ? 'figureSmall' : 'caption'} tone={isValue ? 'strong' : 'normal'}>
         {show(cell)}
-        {cell.unit ? <SubText preset="caption">{`\u00a0${cell.unit}`}</SubText> : null}
+        {cell.unit ? <SubText preset="caption">{` ${cell.unit}`}</SubText> : null}
       </SubText>
     </View>
   );
@@ -166,5 +167,6 @@ const styles = StyleSheet.create({
   table: { gap: space.s },
   row: { flexDirection: 'row', gap: space.xs },
   cell: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+  nameCell: { flex: 0.6 },
   tag: { paddingHorizontal: space.s, paddingVertical: 1, borderRadius: radius.control, overflow: 'hidden' },
 });

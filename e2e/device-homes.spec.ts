@@ -1,0 +1,63 @@
+import { AFTERNOON } from '../tools/afternoon.mjs';
+import { type Cloud, expect, openHouse, type openSignedIn, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+/** Earlier screens stay in the page, hidden. */
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+async function openInverter(page: Page, cloud: Cloud) {
+  await openHouse(page, cloud, '1001', 'My house');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await button(page, /Roof south.*SN/).tap();
+}
+
+test('leads from a device to its values and their history, and remembers both choices', async ({
+  page,
+  cloud,
+}) => {
+  await openInverter(page, cloud);
+  await button(page, 'Ignore').tap();
+  await expect(shown(page, 'Daily Production')).toBeVisible();
+  await button(page, 'More device information').tap();
+  await button(page, 'Electricity').tap();
+  await expect(page.getByText('PV2', { exact: true })).toBeVisible();
+
+  await button(page, 'Historical').tap();
+  await button(page, 'Parameter selection').tap();
+  await checkbox(page, 'DC voltage PV1').tap();
+  await button(page, 'Confirm').tap();
+  await expect(page.getByRole('switch', { name: 'DC voltage PV1' })).toBeVisible();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await button(page, /Roof south.*SN/).tap();
+  await expect(button(page, 'Firmware Update')).toBeVisible();
+  await expect(button(page, 'Ignore')).toBeHidden();
+  await button(page, 'More device information').tap();
+  await button(page, 'Historical').tap();
+  await expect(page.getByRole('switch', { name: 'DC voltage PV1' })).toBeVisible();
+});
+
+test('shows live values in the quick mode until the device ends it', async ({ page, cloud }) => {
+  await openInverter(page, cloud);
+  await button(page, 'Ignore').tap();
+  await button(page, 'Launch Now').tap();
+  await expect(page.getByText('Key Instantaneous Data')).toBeVisible();
+  // The connection comes back by itself, and with it what the device says.
+  await cloud.drop();
+  await cloud.setClock(AFTERNOON + 3 * 60_000);
+  await expect(button(page, 'Launch Now')).toBeVisible();
+  await expect(shown(page, 'Daily Production')).toBeVisible();
+});
+
+test('says that a device could not be read, and keeps the other ways open', async ({ page, cloud }) => {
+  await cloud.plan({ path: '*/v3/detail', status: 500 });
+  await openInverter(page, cloud);
+  await button(page, 'Ignore').tap();
+  await expect(button(page, 'More device information')).toBeVisible();
+  await button(page, 'Reload').tap();
+  await expect(shown(page, 'Daily Production')).toBeVisible();
+});

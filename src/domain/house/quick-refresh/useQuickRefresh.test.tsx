@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { QuickRefreshState } from '../../../config/enums';
+import { failure, success } from '../../../store/effects';
+import { useQuickRefresh } from './useQuickRefresh';
+
+const mockLog = { postLogPoint: jest.fn(), updatePageStartTime: jest.fn() };
+jest.mock('../../cloud/useLogPoint', () => ({ useLogPoint: () => mockLog }));
+const mockAsk = async () => ({ isSuccess: true, data: [] });
+jest.mock('../../../store/hooks', () => ({ useAsk: () => mockAsk }));
+jest.useFakeTimers();
+
+const { NOT_START, STARTING, ENABLE } = QuickRefreshState;
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+async function open(first: QuickRefreshState) {
+  const askState = jest
+    .fn()
+    .mockResolvedValueOnce(success({ status: first }))
+    .mockResolvedValue(failure());
+  const { result, unmount } = renderHook(() =>
+    useQuickRefresh({ houseId: 1, device: { deviceId: 2 }, askState }),
+  );
+  await act(async () => {});
+  return { result, unmount, askState };
+}
+
+test('runs until the device or the service says that it has ended', async () => {
+  const { result, askState, unmount } = await open(ENABLE);
+  act(() => result.current.applyPushedState(true));
+  await wait(45);
+  expect(result.current.quickRefreshState).toBe(ENABLE);
+  act(() => result.current.applyPushedState(false));
+  expect(result.current.quickRefreshState).toBe(NOT_START);
+  act(() => result.current.applyPushedState(true));
+  askState.mockResolvedValue(success({ status: NOT_START }));
+  await wait(20);
+  expect(result.current.quickRefreshState).toBe(NOT_START);
+  unmount();
+});
+
+test('ends when nobody says anything any more, whether it has started or not', async () => {
+  const running = await open(ENABLE);
+  await wait(85);
+  expect(running.result.current.quickRefreshState).toBe(NOT_START);
+  running.unmount();
+
+  const starting = await open(NOT_START);
+  await act(() => starting.result.current.startQuickRefresh());
+  await wait(59);
+  expect(starting.result.current.quickRefreshState).toBe(STARTING);
+  await wait(2);
+  expect(starting.result.current.quickRefreshState).toBe(NOT_START);
+  starting.unmount();
+});

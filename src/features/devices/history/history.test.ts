@@ -1,0 +1,54 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  getOfferedParameters,
+  getSelectedParameters,
+  toChartParameters,
+  toggleParameter,
+} from './parameters';
+import { loadSavedParameters, parseLocalDefaultParamKey, saveParameters } from './savedParameters';
+
+const toParams = (...names: string[]) => names.map((storageName) => ({ storageName, name: 'V', unit: 'V' }));
+const namesOf = (parameters: { storageName: string }[] | null) =>
+  parameters?.map(({ storageName }) => storageName).join(' ');
+
+test('offers each value once, the usual ones first, and none that says nothing as a curve', () => {
+  const all = toParams('T1', 'DV2', 'INV_ST1', 'AV1', 'T1', 'X', 'APo_t1');
+  expect(namesOf(getOfferedParameters(all))).toBe('APo_t1 AV1 DV2 T1 X');
+});
+
+test('shows what was chosen last and is still there, else the first', () => {
+  const offered = toParams('A', 'B', 'C');
+  expect(namesOf(getSelectedParameters(offered, ['C', 'gone', 'B']))).toBe('B C');
+  expect(namesOf(getSelectedParameters(offered, ['gone']))).toBe('A');
+  expect(getSelectedParameters([], ['A'])).toEqual([]);
+  // Two values of one name are two curves.
+  expect(toChartParameters(offered, ['B']).map(({ key, isHidden }) => [key, isHidden])).toEqual([
+    ['A', false],
+    ['B', true],
+    ['C', false],
+  ]);
+});
+
+test('takes up to ten values, in the order in which they are picked', () => {
+  const ten = toParams(...'abcdefghij');
+  const [k, c] = toParams('k', 'c');
+  expect(toggleParameter(ten, k!)).toBeNull();
+  const nine = toggleParameter(ten, c!)!;
+  expect(namesOf(toggleParameter(nine, c!))).toBe('a b d e f g h i j c');
+});
+
+test('keeps a choice for each period, and none that nobody could find again', async () => {
+  const key = parseLocalDefaultParamKey(7, 'P');
+  await saveParameters(key, 'DAY', ['A', 'B']);
+  await saveParameters(key, 'MONTH', ['C']);
+  expect(await loadSavedParameters(key)).toEqual({ DAY: ['A', 'B'], MONTH: ['C'] });
+  expect(await AsyncStorage.getItem('DEVICE_PARAM_7_P')).toBe(
+    JSON.stringify(JSON.stringify({ DAY: ['A', 'B'], MONTH: ['C'] })),
+  );
+  await AsyncStorage.clear();
+  for (const none of [parseLocalDefaultParamKey(null, 'P'), parseLocalDefaultParamKey(7, null)]) {
+    await saveParameters(none, 'DAY', ['A']);
+    expect(await loadSavedParameters(none)).toEqual({});
+  }
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
