@@ -6,6 +6,7 @@ const config = getDefaultConfig(__dirname);
 const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map(
   (folder) => new RegExp(`^${__dirname}/${folder}/`),
 );
+config.resolver.assetExts.push('wasm');
 config.resolver.blockList = [...beside, /\.test\.tsx?$/];
 
 /** The first screens need a fifth of the English texts; the build parts them. */

@@ -11,6 +11,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { proxy } from 'hono/proxy';
 import { control } from './control';
+import { labels } from './labels';
 import { pages } from './pages';
 import { createPushServer } from './push';
 import { createService } from './service';
@@ -78,6 +79,7 @@ function createApp({ dist = 'dist', bundler, flavor = 'demo' }: Omit<Options, 'p
   app.route('/api/oversea', createService('oversea'));
   for (const path of ['/api/*', '/_demo/*']) app.all(path, (c) => c.json({ error: 'unknown path' }, 404));
   app.route('/', pages);
+  app.route('/', labels);
 
   if (bundler) serveFromBundler(app, bundler, flavor);
   else serveBuild(app, resolve(dist), flavor);

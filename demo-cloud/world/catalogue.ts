@@ -89,6 +89,8 @@ export const stock: Product[] = [
   logger('1790001010', { fate: 'failsAfterWifi' }),
   logger('1790001111', { fate: 'keepsPhone' }),
   logger('1790001212', { model: 'LSG-3' }),
+  /** Fits the bars that shops use. */
+  logger('2612000101014'),
   {
     ...partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
     equipment: () => ({ consumer: { habit: between(42, 19, 22.5, 90) } }),

@@ -10,7 +10,6 @@ declare module '../core/navigation/params' {
     DeviceVersionPage: {
       deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
     };
-    LocalControlTipsPage: { useId?: DeviceId };
     MeterConfigPage: {
       houseId: HouseId;
       deviceId: DeviceId | null;
@@ -19,8 +18,6 @@ declare module '../core/navigation/params' {
       deviceBrand: { type: string | number | null };
     };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
-    /** Hands what it reads to `postTo`, as `post`. */
-    ScanCodePage: { actionType?: number | string; postTo?: AnyRoute; deviceInfo?: SetUpDevice };
     SystemLayoutEditPage: { plantId: HouseId; backTo?: AnyRoute };
     SystemLayoutCreatePage: { plantId: HouseId };
     SystemLayoutTemplateGuidePage: { plantId: HouseId };

@@ -119,6 +119,7 @@ async function isGranted({ ios, android }: Feature): Promise<boolean> {
   return needed.every((permission) => isEnough(states[permission]));
 }
 export const checkBluetoothPermission = () => isGranted(features.bluetooth);
+export const checkCameraPermission = () => isGranted(features.camera);
 export const checkWifiPermission = () => isGranted(features.location);
 
 export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);

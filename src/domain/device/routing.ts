@@ -112,10 +112,16 @@ export function handleDeviceHomePage({
 // ---- Without the service: the phone talks to the device ----
 
 /** Opens the scanner, which reads the device's serial number and password. */
-export async function handleLocalMode({ navigation }: { navigation: Navigation }): Promise<void> {
+export async function handleLocalMode({
+  navigation,
+  userId,
+}: {
+  navigation: Navigation;
+  userId?: DeviceId | null;
+}): Promise<void> {
   await checkAndRequestPermissionForCamera();
   if (!(await checkAndRequestPermissionForWifi()) || !(await checkAndRequestPermissionForBluetooth())) return;
-  navigateByMerge(navigation, 'ScanCodePage', { actionType: AppConfig.SCAN_CODE_ACTION.LOCAL_MODE });
+  navigateByMerge(navigation, 'ScanCodePage', { actionType: AppConfig.SCAN_CODE_ACTION.LOCAL_MODE, userId });
 }
 
 export async function navToNativeLocalModeModule({

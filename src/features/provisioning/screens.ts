@@ -11,5 +11,8 @@ export const provisioningScreens = {
   DeviceConfigVerifyPage: async () =>
     (await import('./checks/DeviceConfigVerifyPage')).DeviceConfigVerifyPage,
   AddLoggerGuidePage: async () => (await import('./add/AddLoggerGuidePage')).AddLoggerGuidePage,
+  LocalControlTipsPage: async () => (await import('./scan/LocalControlTipsPage')).LocalControlTipsPage,
+  ScanCodePage: async () => (await import('./scan/ScanCodePage')).ScanCodePage,
+  QRCodeHelpPage: async () => (await import('./scan/QRCodeHelpPage')).QRCodeHelpPage,
   InputSnPage: async () => (await import('./add/InputSnPage')).InputSnPage,
 } satisfies Screens;

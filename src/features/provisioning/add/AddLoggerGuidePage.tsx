@@ -1,9 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { space } from '../../../core/theme/layout';
 import { useAppSelector } from '../../../store/hooks';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -12,6 +9,7 @@ import { PageView } from '../../../ui/page/PageView';
 import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+import { openScanner } from './openScanner';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -26,11 +24,7 @@ export function AddLoggerGuidePage() {
 
   async function scan(): Promise<void> {
     addFirebaseLogEvent('house_add_sweep_btn');
-    await checkAndRequestPermissionForCamera();
-    navigateByRoot('InputSnPage', {
-      actionType_: AppConfig.SCAN_CODE_ACTION.ADD_DEVICE,
-      deviceInfo: { deviceType: 'COLLECTOR', houseId, houseName },
-    });
+    await openScanner({ deviceType: 'COLLECTOR', houseId, houseName });
   }
 
   return (
@@ -40,7 +34,7 @@ export function AddLoggerGuidePage() {
           {i18nt('add_device_2')}
         </SubText>
       }
-      footer={<SubmitButton title={i18nt('input_sn_3')} onPress={scan} />}
+      footer={<SubmitButton title={i18nt('add_device_4')} onPress={scan} />}
     >
       <SubText tone="normal">{i18nt('add_device_3')}</SubText>
       <Place title="add_device_5" hint="add_device_6" picture="ic_guide_logger_outer" width={216} />

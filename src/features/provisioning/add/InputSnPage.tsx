@@ -3,7 +3,6 @@ import { useLayoutEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { canOpen } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { usePost } from '../../../core/navigation/post';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
@@ -61,10 +60,7 @@ export function InputSnPage() {
           autoCorrect={false}
           autoFocus
           RightComponent={
-            !isPassword &&
-            canOpen('ScanCodePage') && (
-              <TouchableIconFont name="saoma1" label={i18nt('scan_qr_code_1')} onPress={scan} />
-            )
+            !isPassword && <TouchableIconFont name="saoma1" label={i18nt('scan_qr_code_1')} onPress={scan} />
           }
         />
       </Field>

@@ -1,0 +1,32 @@
+import { createReadLock } from './readLock';
+
+test('a label held before the camera starts one action, and another once it has been away', async () => {
+  let time = 0;
+  const lock = createReadLock(() => time);
+  const reads: string[] = [];
+  let finish = () => {};
+  const act = (text: string) => () => {
+    reads.push(text);
+    return new Promise<void>((resolve) => {
+      finish = resolve;
+    });
+  };
+  const see = (text: string, at: number) => {
+    time = at;
+    return lock.read(text, act(text));
+  };
+
+  const first = see('A', 1000);
+  await see('A', 1200);
+  await see('B', 1300);
+  expect(reads).toEqual(['A']);
+  finish();
+  await first;
+
+  // Still in sight after the refusal.
+  await see('A', 2000);
+  await see('A', 3000);
+  expect(reads).toEqual(['A']);
+  void see('A', 5000);
+  expect(reads).toEqual(['A', 'A']);
+});

@@ -1,0 +1,107 @@
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { checkIsNeedShowLocalModeUpdateTips, saveHasShowLocalModeUpdateTips } from '../../../core/localFlags';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { readCodeInPicture } from '../../../core/phone/codes';
+import { checkAndRequestPermissionForGallery, checkCameraPermission } from '../../../core/phone/permissions';
+import { openImagePicker } from '../../../core/phone/pictures';
+import { useOnShow } from '../../../core/useOnShow';
+import { parseGatewaySnAndPwdFromScanResult } from '../../../domain/device/model/gateways';
+import { type LabelParams, useLabelAction } from '../add/useLabelAction';
+import { createReadLock } from './readLock';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** `actionType`: what is read for, by `SCAN_CODE_ACTION`. */
+    ScanCodePage: LabelParams & { actionType?: number };
+  }
+}
+
+const { ADD_DEVICE, OBTAIN_SN_ONLY, LOCAL_MODE } = AppConfig.SCAN_CODE_ACTION;
+/** Bars need more than a small picture holds. */
+const PICTURE = { width: 1600, height: 1600, cropping: false };
+
+/** News about the local connection, once on each phone and before the camera opens. */
+function useLocalModeNews(purpose: number) {
+  const [isShown, setShown] = useState<boolean | null>(purpose === LOCAL_MODE ? null : false);
+  useEffect(() => {
+    if (purpose !== LOCAL_MODE) return;
+    void checkIsNeedShowLocalModeUpdateTips().then((isDue) => {
+      if (isDue) void saveHasShowLocalModeUpdateTips();
+      setShown(isDue);
+    });
+  }, [purpose]);
+  return { isShown, close: () => setShown(false) };
+}
+
+export function useScanCodePage() {
+  const { actionType: purpose = ADD_DEVICE, ...params } = useParams('ScanCodePage');
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const news = useLocalModeNews(purpose);
+  const act = useLabelAction(purpose, params);
+  const [lock] = useState(() => createReadLock());
+  const [isTorchOn, setTorchOn] = useState(false);
+  const [canFilm, setCanFilm] = useState<boolean | null>(null);
+  const isPicking = useRef(false);
+
+  // The right to film may have been granted meanwhile, in the phone's settings.
+  useOnShow(
+    useCallback(() => {
+      lock.forget();
+      void checkCameraPermission().then(setCanFilm);
+    }, [lock]),
+  );
+
+  const read = (text: string) =>
+    lock.read(text, async () => {
+      const { loggerSn, loggerPwd } = parseGatewaySnAndPwdFromScanResult(text);
+      await act({ deviceSn: loggerSn, devicePassword: loggerPwd });
+    });
+
+  async function readPicture(): Promise<void> {
+    addFirebaseLogEvent('house_add_image1_btn');
+    setTorchOn(false);
+    await checkAndRequestPermissionForGallery();
+    const picture = await openImagePicker(PICTURE);
+    if (!picture) return;
+    const text = await readCodeInPicture(picture.path);
+    if (!text) return HudUtil.showToast(i18nt('scan_qr_code_6'));
+    lock.forget();
+    await read(text);
+  }
+
+  return {
+    purpose,
+    isFilming: isFocused && canFilm === true && news.isShown === false,
+    isCameraMissing: canFilm === false,
+    missCamera: () => setCanFilm(false),
+    news,
+    read: (text: string) => void (isPicking.current || read(text)),
+    isTorchOn,
+    toggleTorch() {
+      addFirebaseLogEvent('house_add_light1_btn');
+      setTorchOn(!isTorchOn);
+    },
+    type:
+      purpose === OBTAIN_SN_ONLY
+        ? undefined
+        : () => {
+            addFirebaseLogEvent('house_add_insn1_btn');
+            setTorchOn(false);
+            navigateByRoot('InputSnPage', { ...params, actionType_: purpose });
+          },
+    async openPhotos() {
+      isPicking.current = true;
+      // Whoever gives up, or picks what is no picture, is back at the camera.
+      await readPicture().catch(() => HudUtil.showToast(i18nt('scan_qr_code_6')));
+      isPicking.current = false;
+    },
+    help: () => navigation.dispatch(StackActions.push('QRCodeHelpPage')),
+  };
+}
