@@ -64,28 +64,26 @@ export function setValueParameterOfCell(
   return { ...cell, ...showValue(value, unit), color };
 }
 
-/** The value of each device by its id as text. */
-type Values = ReadonlyMap<string, number | null>;
+/** What a device gave, by its id as text; undefined for one that nobody knows. */
+type FindValue = (id: string) => number | null | undefined;
+type Found = number | null | undefined;
 
-/** A device that stands in two places counts in the first alone. */
-function pickValues(
-  cells: readonly SystemLayoutCell[],
-  values: Values,
-): Map<SystemLayoutCell, number | null> {
-  const left = new Map(values);
-  const found = new Map<SystemLayoutCell, number | null>();
-  for (const cell of cells) {
-    const value = cell.deviceId === null ? undefined : left.get(String(cell.deviceId));
-    if (value === undefined) continue;
-    found.set(cell, value);
-    left.delete(String(cell.deviceId));
-  }
-  return found;
+/** Looks up place after place. A device that stands in two counts in the first alone. */
+function createReader(find: FindValue) {
+  const seen = new Set<string>();
+  return ({ deviceId }: SystemLayoutCell): Found => {
+    const id = String(deviceId);
+    if (deviceId === null || seen.has(id)) return undefined;
+    seen.add(id);
+    return find(id);
+  };
 }
 
 /** The top of the scale: a fifth above the best value, as a whole number. None when nothing was measured. */
-const getTop = (values: readonly (number | null)[]): number | null =>
-  values.length > 0 ? Math.ceil((Math.max(0, ...values.map((value) => value ?? 0)) * 6) / 5) : null;
+function getTop(values: readonly Found[]): number | null {
+  const measured = values.filter((value) => value !== undefined);
+  return measured.length > 0 ? Math.ceil((Math.max(0, ...measured.map(Number)) * 6) / 5) : null;
+}
 
 export interface LayoutOverlayResult {
   physicalPanelList: SystemLayoutPanel[];
@@ -98,37 +96,40 @@ export interface LayoutOverlayResult {
 }
 
 function layOver(
-  values: Values,
+  find: FindValue,
   physicalList: readonly SystemLayoutPanel[],
   electricList: readonly SystemLayoutElectricGroup[],
   unit: Unit,
 ): LayoutOverlayResult {
-  const placed = pickValues(
-    physicalList.flatMap(({ cellList }) => cellList),
-    values,
+  const readPlace = createReader(find);
+  const places = physicalList.map(({ cellList }) => cellList.map(readPlace));
+  const physicalMaxValue = getTop(
+    physicalList.flatMap(({ cellList }, group) =>
+      places[group]!.filter((_, index) => cellList[index]!.deviceType === DeviceType.PV_MODULE),
+    ),
   );
-  const modules = [...placed].filter(([{ deviceType }]) => deviceType === DeviceType.PV_MODULE);
-  const physicalMaxValue = getTop(modules.map(([, value]) => value));
+  const readWired = createReader(find);
+  const wired = electricList.map(({ root, lineList }) => ({
+    root: root ? readWired(root) : undefined,
+    lines: lineList.map(({ cellList }) => cellList.map(readWired)),
+  }));
+  const electricMaxValue = getTop(wired.flatMap(({ lines }) => lines.flat()));
 
-  const getWired = ({ lineList }: SystemLayoutElectricGroup) => lineList.flatMap(({ cellList }) => cellList);
-  const wired = pickValues(
-    electricList.flatMap((group) => [...(group.root ? [group.root] : []), ...getWired(group)]),
-    values,
-  );
-  const onStrings = electricList
-    .flatMap(getWired)
-    .flatMap((cell) => wired.get(cell) ?? (wired.has(cell) ? [null] : []));
-  const electricMaxValue = getTop(onStrings);
-
-  const onPlan = (cell: SystemLayoutCell) =>
-    setValueParameterOfCell(cell, placed.get(cell) ?? null, physicalMaxValue ?? 0, unit);
-  const onWire = (cell: SystemLayoutCell) =>
-    setValueParameterOfCell(cell, wired.get(cell) ?? null, electricMaxValue ?? 0, unit);
+  const write = (cell: SystemLayoutCell, value: Found, maximum: number | null) =>
+    setValueParameterOfCell(cell, value ?? null, maximum ?? 0, unit);
   return {
-    physicalPanelList: physicalList.map((panel) => ({ ...panel, cellList: panel.cellList.map(onPlan) })),
-    electricPanelList: electricList.map(({ root, lineList }) => ({
-      root: root && onWire(root),
-      lineList: lineList.map((line) => ({ ...line, cellList: line.cellList.map(onWire) })),
+    physicalPanelList: physicalList.map((panel, group) => ({
+      ...panel,
+      cellList: panel.cellList.map((cell, index) => write(cell, places[group]![index], physicalMaxValue)),
+    })),
+    electricPanelList: electricList.map(({ root, lineList }, group) => ({
+      root: root && write(root, wired[group]!.root, electricMaxValue),
+      lineList: lineList.map((line, string) => ({
+        ...line,
+        cellList: line.cellList.map((cell, index) =>
+          write(cell, wired[group]!.lines[string]![index], electricMaxValue),
+        ),
+      })),
     })),
     physicalMaxValue,
     physicalMinValue: physicalMaxValue === null ? null : 0,
@@ -151,11 +152,12 @@ export function setValueForDeviceOfDayChart(
   electricList: readonly SystemLayoutElectricGroup[],
 ): LayoutOverlayResult {
   const powers = sequenceDataList.find(({ seqId }) => seqId === seq)?.powerMap ?? {};
-  const values = Object.entries(powers).map(([id, value]) => {
-    const power = toNumber(value);
-    return [id, power === null ? null : Math.round(power * 100) / 100] as const;
-  });
-  return layOver(new Map(values), physicalList, electricList, 'W');
+  const find = (id: string) => {
+    if (!Object.hasOwn(powers, id)) return undefined;
+    const power = toNumber(powers[id]);
+    return power === null ? null : Math.round(power * 100) / 100;
+  };
+  return layOver(find, physicalList, electricList, 'W');
 }
 
 /** What the devices gave in a period, in kWh. */
@@ -164,10 +166,12 @@ export function setValueForDeviceOfBarChart(
   physicalList: readonly SystemLayoutPanel[],
   electricList: readonly SystemLayoutElectricGroup[],
 ): LayoutOverlayResult {
-  const values = generationList.flatMap(({ id, genValue }) =>
-    id === null || genValue === null ? [] : [[String(id), genValue] as const],
+  const values = new Map(
+    generationList.flatMap(({ id, genValue }) =>
+      id === null || genValue === null ? [] : [[String(id), genValue] as const],
+    ),
   );
-  return layOver(new Map(values), physicalList, electricList, 'kWh');
+  return layOver((id) => values.get(id), physicalList, electricList, 'kWh');
 }
 
 /** Every device without a value. */
@@ -177,7 +181,7 @@ export function resetValueForDevice(
   periodType: PeriodType,
 ) {
   const unit = periodType.key === PeriodType.Day.key ? 'W' : 'kWh';
-  const { physicalPanelList, electricPanelList } = layOver(new Map(), physicalList, electricList, unit);
+  const { physicalPanelList, electricPanelList } = layOver(() => undefined, physicalList, electricList, unit);
   return { physicalPanelList, electricPanelList };
 }
 

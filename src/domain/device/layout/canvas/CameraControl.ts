@@ -61,8 +61,13 @@ export class CameraControl {
     this.set(camera, false);
   }
 
-  /** Content is laid out for the scale that the fingers have left. */
-  rest(): void {
+  /** Content is laid out for the scale that the fingers have left: in the next frame, since they just did their part. */
+  settle(): void {
+    this.stop();
+    this.animation = requestAnimationFrame(() => this.rest());
+  }
+
+  private rest(): void {
     this.set(this.camera, true);
   }
 
@@ -124,7 +129,7 @@ export class CameraControl {
     const from = this.camera;
     const initial = Math.hypot(speed.x, speed.y);
     if (initial < LEAST_SPEED * 4) {
-      this.rest();
+      this.settle();
       return;
     }
     this.animate((elapsed) => {

@@ -1,12 +1,12 @@
 import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { useUserInterfaceStyle } from '../../../../core/theme';
-import type { CellPlace, SystemLayoutPanel } from '../model';
+import { type CellPlace, PhysicalPanelType, SystemLayoutCellStatus, type SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
 import type { Camera, Frame } from './camera';
 import { type Box, getBounds, getCellBox, getPanelBox } from './geometry';
 import { findLabelBlocks, isSameBlock } from './labels';
 import { Plane } from './Plane';
-import { ChoiceFrame, GroupView, LabelBlockView, WireView } from './PlanView';
+import { GroupFrame, GroupView, LabelBlockView, PlaceRing, WireView } from './PlanView';
 import type { Touches } from './useFingers';
 import { useGradually } from './useGradually';
 import type { Wire } from './wires';
@@ -78,9 +78,7 @@ export function PlanCanvas({
       color={bgColor}
       onView={(camera, frame) => setSight({ camera, frame })}
     >
-      {chosen && choice.hasGroupFrame && (
-        <ChoiceFrame box={getPanelBox(standing(chosen))} bounds={bounds} color={appColor.mainTheme} />
-      )}
+      {chosen && choice.hasGroupFrame && <GroupFrame box={getPanelBox(standing(chosen))} bounds={bounds} />}
       {panels.map((panel) => (
         <GroupView key={panel.panelId} panel={standing(panel)} bounds={bounds} hasGaps={isEditing} />
       ))}
@@ -102,7 +100,17 @@ export function PlanCanvas({
           isEditing={isEditing}
         />
       ))}
-      {chosen && chosenCell && <ChoiceFrame box={getCellBox(standing(chosen), chosenCell)} bounds={bounds} />}
+      {chosen && chosenCell && (
+        <PlaceRing
+          box={getCellBox(standing(chosen), chosenCell)}
+          bounds={bounds}
+          isFree={
+            isEditing &&
+            chosen.panelType === PhysicalPanelType.MODULE.key &&
+            chosenCell.cellStatus === SystemLayoutCellStatus.NO_DEVICE.key
+          }
+        />
+      )}
     </Plane>
   );
 }

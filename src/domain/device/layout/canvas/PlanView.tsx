@@ -1,22 +1,32 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../../../core/theme';
+import { Icon } from '../../../../ui/icons/Icon';
 import { useAssets } from '../../../../ui/pictures/assets';
 import { SubImage } from '../../../../ui/pictures/SubImage';
 import { layoutColors } from '../assembly';
-import { PhysicalPanelType, SystemLayoutCellStatus, type SystemLayoutPanel } from '../model';
+import {
+  type PanelTypeKey,
+  PhysicalPanelType,
+  SystemLayoutCellStatus,
+  type SystemLayoutPanel,
+} from '../model';
 import { type Box, getCellBox, getPanelBox, widen } from './geometry';
 import { getLabel, type LabelBlock } from './labels';
 import { Tile, TileLabel } from './Tile';
 import type { Wire } from './wires';
 
 /** Everything is placed by shares of what it stands on, so nothing is drawn again when that grows. */
-const placeIn = (whole: Box, { x, y, width, height }: Box) =>
-  ({
-    left: `${((x - whole.x) / whole.width) * 100}%`,
-    top: `${((y - whole.y) / whole.height) * 100}%`,
-    width: `${(width / whole.width) * 100}%`,
-    height: `${(height / whole.height) * 100}%`,
-  }) as const;
+const getShares = (whole: Box, { x, y, width, height }: Box) => ({
+  left: ((x - whole.x) / whole.width) * 100,
+  top: ((y - whole.y) / whole.height) * 100,
+  width: (width / whole.width) * 100,
+  height: (height / whole.height) * 100,
+});
+const placeIn = (whole: Box, part: Box) => {
+  const { left, top, width, height } = getShares(whole, part);
+  return { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
+};
 
 /** Between two modules, in units of the plan. */
 const GAP = 2;
@@ -32,6 +42,13 @@ const InverterPicture = memo(function InverterPicture({ isMicro }: { isMicro: bo
   );
 });
 
+const PICTURES: Record<PanelTypeKey, ReactNode> = {
+  MODULE: null,
+  INVERTER: <InverterPicture isMicro={false} />,
+  MICRO_INVERTER: <InverterPicture isMicro />,
+  UNKNOWN: <InverterPicture isMicro />,
+};
+
 interface GroupProps {
   panel: SystemLayoutPanel;
   bounds: Box;
@@ -40,7 +57,6 @@ interface GroupProps {
 }
 export const GroupView = memo(function GroupView({ panel, bounds, hasGaps }: GroupProps) {
   const box = getPanelBox(panel);
-  const isModules = panel.panelType === PhysicalPanelType.MODULE.key;
   return (
     <View style={[styles.group, placeIn(bounds, box)]}>
       {panel.cellList.map((cell) => {
@@ -49,10 +65,10 @@ export const GroupView = memo(function GroupView({ panel, bounds, hasGaps }: Gro
         return (
           <Tile
             key={cell.cellId}
-            {...placeIn(box, widen(getCellBox(panel, cell), -GAP / 2))}
+            {...getShares(box, widen(getCellBox(panel, cell), -GAP / 2))}
             color={isGap ? null : (cell.color ?? layoutColors.UNBOUND)}
           >
-            {!isModules && <InverterPicture isMicro={panel.panelType !== PhysicalPanelType.INVERTER.key} />}
+            {PICTURES[panel.panelType]}
           </Tile>
         );
       })}
@@ -76,7 +92,7 @@ const Labels = memo(function Labels({
     const { x, y, width, height } = getCellBox(panel, cell);
     // An inverter's stands below its picture.
     const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.77), width: 0, height: 0 };
-    const { left, top } = placeIn(box, middle);
+    const { left, top } = getShares(box, middle);
     return (
       <TileLabel
         key={cell.cellId}
@@ -139,25 +155,24 @@ export const WireView = memo(function WireView({ wire, bounds, color, isFar }: W
   );
 });
 
-/** Around the chosen group, in the theme's colour, or around the chosen place. */
-export const ChoiceFrame = memo(function ChoiceFrame({
-  box,
-  bounds,
-  color,
-}: {
+interface FrameProps {
   box: Box;
   bounds: Box;
-  /** None marks a place. */
-  color?: string;
-}) {
-  const frame = color
-    ? [
-        styles.groupFrame,
-        { borderColor: color, backgroundColor: `${color}18` },
-        placeIn(bounds, widen(box, 8)),
-      ]
-    : [styles.ring, placeIn(bounds, box)];
-  return <View style={[styles.group, frame]} />;
+}
+
+export const GroupFrame = memo(function GroupFrame({ box, bounds }: FrameProps) {
+  const { mainTheme } = useUserInterfaceStyle().appColor;
+  const look = { borderColor: mainTheme, backgroundColor: `${mainTheme}18` };
+  return <View style={[styles.group, styles.groupFrame, look, placeIn(bounds, widen(box, 8))]} />;
+});
+
+/** Modules are blue, so what is chosen has a ring of another colour; a free place shows what one can do with it. */
+export const PlaceRing = memo(function PlaceRing({ box, bounds, isFree }: FrameProps & { isFree: boolean }) {
+  return (
+    <View pointerEvents="none" style={[styles.group, styles.ring, placeIn(bounds, box)]}>
+      {isFree && <Icon name="bound" size={18} />}
+    </View>
+  );
 });
 
 const styles = StyleSheet.create({
@@ -173,6 +188,8 @@ const styles = StyleSheet.create({
   },
   groupFrame: { borderWidth: 2, borderRadius: 8 },
   ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
     borderWidth: 3,
     borderColor: '#F49A32',
     borderRadius: 5,

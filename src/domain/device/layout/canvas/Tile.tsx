@@ -3,20 +3,20 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LightAppColor } from '../../../../core/theme/palettes';
 import { getLabelWidth } from './labels';
 
-type Share = `${number}%`;
-
+/** Places are percents of the group. */
 export interface TileProps {
-  left: Share;
-  top: Share;
-  width: Share;
-  height: Share;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
   /** None draws the outline of a gap in the grid. */
   color: string | null;
   children?: ReactNode;
 }
 
 /** One place on the plan. */
-export const Tile = memo(function Tile({ color, children, ...place }: TileProps) {
+export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
+  const place = { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
   return (
     <View style={[styles.tile, color ? { backgroundColor: color } : styles.gap, place]}>{children}</View>
   );
@@ -24,8 +24,8 @@ export const Tile = memo(function Tile({ color, children, ...place }: TileProps)
 
 export interface LabelProps {
   /** The middle of the label. */
-  left: Share;
-  top: Share;
+  left: number;
+  top: number;
   fontSize: number;
   /** On a gap in the grid, which is as light as the ground. */
   isDark: boolean;
@@ -46,7 +46,7 @@ export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, 
       allowFontScaling={false}
       style={[
         styles.label,
-        { left, top, fontSize, lineHeight, width, marginLeft: -width / 2 },
+        { left: `${left}%`, top: `${top}%`, fontSize, lineHeight, width, marginLeft: -width / 2 },
         { marginTop: detail ? -lineHeight : -lineHeight / 2 },
         isDark && styles.dark,
       ]}

@@ -18,7 +18,8 @@ const TILE: CSSProperties = {
 
 export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
   const look = color ? { backgroundColor: color } : { border: '1px dashed #92959C' };
-  return <div style={{ ...TILE, left, top, width, height, ...look }}>{children}</div>;
+  const place = { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` };
+  return <div style={{ ...TILE, ...place, ...look }}>{children}</div>;
 });
 
 const LABEL: CSSProperties = {
@@ -38,8 +39,8 @@ export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, 
     <div
       style={{
         ...LABEL,
-        left,
-        top,
+        left: `${left}%`,
+        top: `${top}%`,
         width,
         fontSize,
         lineHeight: `${lineHeight}px`,

@@ -10,7 +10,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '../model';
-import { findFreeSpot, getPanelBox, type Point } from './geometry';
+import { findFreeSpot, getCenter, getPanelBox, overlaps, type Point } from './geometry';
 
 /** What can be done to a plan. Each step gives a new plan, or null when there was nothing to do. */
 export interface Plan {
@@ -104,10 +104,16 @@ const changeCell = (
     return { ...panel, cellList: panel.cellList.map((each) => (each === cell ? changed : each)) };
   });
 
-export const movePanel = (plan: Plan, panelId: number, to: Point): Plan | null =>
-  changePanel(plan, panelId, (panel) =>
-    panel.x === to.x && panel.y === to.y ? null : { ...panel, x: to.x, y: to.y },
-  );
+/** A group that is dropped on others comes to lie beside them. */
+export function movePanel(plan: Plan, panelId: number, to: Point): Plan | null {
+  const others = plan.panelList.filter((panel) => panel.panelId !== panelId).map(getPanelBox);
+  return changePanel(plan, panelId, (panel) => {
+    const dropped = getPanelBox({ ...panel, x: to.x, y: to.y });
+    const isFree = !others.some((box) => overlaps(box, dropped));
+    const { x, y } = isFree ? to : findFreeSpot(others, dropped, getCenter(dropped));
+    return panel.x === x && panel.y === y ? null : { ...panel, x, y };
+  });
+}
 
 export const turnPanel = (
   plan: Plan,

@@ -1,13 +1,16 @@
 import { type RefObject, useRef } from 'react';
 import type { GestureResponderEvent, View, ViewProps } from 'react-native';
+import { DEFAULT_COMPONENT_SIZE } from '../model';
 import type { CameraControl } from './CameraControl';
 import { follow, type Grip, toPlan, zoom } from './camera';
 import type { Point } from './geometry';
 
 /** A finger that moved less than this meant a tap. */
 const TAP_SLOP = 8;
-/** How far beside a small module a finger may come down and still mean it. */
-const REACH = 14;
+/** What a finger hits well. Beside anything smaller it may come down and still mean it. */
+const FINGERTIP = 44;
+const getReach = (scale: number) =>
+  Math.max(3, (FINGERTIP - DEFAULT_COMPONENT_SIZE.WIDTH * scale) / 2) / scale;
 
 export interface Touches {
   /** Places are in units of the plan, and so is `reach`. */
@@ -85,15 +88,15 @@ export function useFingers(
     onResponderRelease() {
       const { grip, isTap, isHolding, speed, time } = touch;
       if (isTap) {
-        latest.current.onTap(toPlan(control.camera, grip), REACH / control.camera.scale);
+        latest.current.onTap(toPlan(control.camera, grip), getReach(control.camera.scale));
         // A plan that was caught in motion has to be laid out where it stopped.
-        control.rest();
+        control.settle();
       } else if (isHolding) latest.current.onDrop?.();
-      else if (grip.apart || performance.now() - time > 60) control.rest();
+      else if (grip.apart || performance.now() - time > 60) control.settle();
       else control.throw(speed);
     },
   };
-  fingers.onResponderTerminate = () => control.rest();
+  fingers.onResponderTerminate = () => control.settle();
   /** In a browser with a mouse its wheel does what two fingers do. */
   const wheel = {
     onWheel({ deltaY, clientX, clientY }: WheelEvent) {
@@ -101,7 +104,7 @@ export function useFingers(
       const around = { x: clientX - corner.x, y: clientY - corner.y };
       control.move(zoom(control.camera, Math.exp(-deltaY / 400), around, control.leastScale));
       clearTimeout(touch.zooming);
-      touch.zooming = setTimeout(() => control.rest(), 120);
+      touch.zooming = setTimeout(() => control.settle(), 120);
     },
   };
   return { ...fingers, ...(process.env.EXPO_OS === 'web' && (wheel as object)) };

@@ -10,24 +10,27 @@ import { type Box, getCellBox, getDistance, type Point } from './geometry';
 /** Wires run across and down only: turned ones would cost a browser most of a frame. */
 export interface Wire {
   lineId: number;
-  /** The places it runs through, the inverter first. */
+  /** Where it meets its modules. */
   points: Point[];
   /** Boxes without a width or without a height. */
   pieces: Box[];
 }
 
+/** Where a wire meets a place. */
 interface Joint extends Point {
-  /** From the middle of its place to the gap beside it. */
-  aside: number;
+  /** Half of the place's width. */
+  half: number;
+  isModule: boolean;
 }
 
-/** Wires run below the labels of modules, and leave an inverter at its side. */
+/** Below the labels of modules, and at the side of an inverter. */
 function getJoint(panel: SystemLayoutPanel, cell: SystemLayoutCell): Joint {
   const { x, y, width, height } = getCellBox(panel, cell);
-  return panel.panelType === PhysicalPanelType.MODULE.key
-    ? { x: x + width / 2, y: y + height * 0.86, aside: width / 2 }
-    : { x: x + width, y: y + height / 2, aside: 12 };
+  const isModule = panel.panelType === PhysicalPanelType.MODULE.key;
+  return { x: x + width / 2, y: y + height * (isModule ? 0.86 : 0.5), half: width / 2, isModule };
 }
+
+const BESIDE_INVERTER = 12;
 
 /** To another row a wire goes through the gap beside its place, and not across other labels. */
 function connect(from: Joint, to: Joint): Box[] {
@@ -37,10 +40,12 @@ function connect(from: Joint, to: Joint): Box[] {
     width: Math.abs(x2 - x1),
     height: 0,
   });
-  if (from.y === to.y) return [across(from.x, to.x, from.y)];
-  const gap = from.x + (to.x < from.x ? -from.aside : from.aside);
+  const side = to.x < from.x ? -from.half : from.half;
+  const start = from.isModule ? from.x : from.x + side;
+  if (from.y === to.y) return [across(start, to.x, from.y)];
+  const gap = from.x + side + (from.isModule ? 0 : Math.sign(side) * BESIDE_INVERTER);
   const down = { x: gap, y: Math.min(from.y, to.y), width: 0, height: Math.abs(to.y - from.y) };
-  return [across(from.x, gap, from.y), down, across(gap, to.x, to.y)];
+  return [across(start, gap, from.y), down, across(gap, to.x, to.y)];
 }
 
 export function layWires(panels: readonly SystemLayoutPanel[], lines: readonly SystemLayoutLine[]): Wire[] {
@@ -49,8 +54,10 @@ export function layWires(panels: readonly SystemLayoutPanel[], lines: readonly S
   );
   const find = ({ cellId }: CellPlace) => joints.get(cellId) ?? [];
   return lines.map(({ lineId, leader, children }) => {
-    const points = [...(leader ? [leader] : []), ...children].flatMap(find);
-    return { lineId, points, pieces: points.slice(1).flatMap((to, index) => connect(points[index]!, to)) };
+    const modules = children.flatMap(find);
+    const way = [...(leader ? [leader].flatMap(find) : []), ...modules];
+    const pieces = way.slice(1).flatMap((to, index) => connect(way[index]!, to));
+    return { lineId, points: modules, pieces };
   });
 }
 
