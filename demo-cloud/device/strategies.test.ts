@@ -8,6 +8,10 @@ const UNIT = '300101';
 const EMS = `/maintain-s/station/${HOUSE}/ems/${UNIT}`;
 const at = (time: string) => setClock(DateTime.fromISO(time, { zone: 'Asia/Shanghai' }).toMillis());
 
+/** Stands still, however long a busy machine takes between two looks. */
+const started = Date.now();
+beforeAll(() => void jest.spyOn(Date, 'now').mockReturnValue(started));
+
 let cloud: Awaited<ReturnType<typeof startCloud>>;
 beforeAll(async () => {
   cloud = await startCloud();
