@@ -47,8 +47,10 @@ interface LegendProps {
 
 /** Says which colour of a chart is what, and how much it was. */
 export const Legend = memo(function Legend({ parameters, touched, isLine, onPress }: LegendProps) {
-  const isAlone = parameters.length === 1 && !isLine;
-  const cell = isLine ? (touched ? styles.wide : styles.item) : isAlone ? styles.alone : styles.cell;
+  // One name with its value needs neither a grid nor a line that scrolls.
+  const isAlone = parameters.length === 1 && touched !== undefined;
+  const isScrolling = isLine && !isAlone;
+  const cell = isScrolling ? (touched ? styles.wide : styles.item) : isAlone ? styles.alone : styles.cell;
   const items = parameters.map((parameter) => {
     const content = (
       <>
@@ -73,12 +75,12 @@ export const Legend = memo(function Legend({ parameters, touched, isLine, onPres
       </View>
     );
   });
-  return isLine ? (
+  return isScrolling ? (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.line}
-      contentContainerStyle={styles.items}
+      contentContainerStyle={[styles.items, !touched && styles.centred]}
     >
       {items}
     </ScrollView>
@@ -104,7 +106,8 @@ const styles = StyleSheet.create({
   },
   switch: { minHeight: TOUCH_SIZE },
   line: { flexGrow: 0 },
-  items: { flexGrow: 1, justifyContent: 'center', gap: space.l },
+  items: { flexGrow: 1, gap: space.l },
+  centred: { justifyContent: 'center' },
   item: { justifyContent: 'center' },
   wide: { minWidth: scaleSize(96) },
 });
