@@ -10,13 +10,6 @@ declare module '../core/navigation/params' {
     DeviceVersionPage: {
       deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
     };
-    MeterConfigPage: {
-      houseId: HouseId;
-      deviceId: DeviceId | null;
-      deviceSn: string | null;
-      deviceName: string | null;
-      deviceBrand: { type: string | number | null };
-    };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
     SystemLayoutEditPage: { plantId: HouseId; backTo?: AnyRoute };
     SystemLayoutCreatePage: { plantId: HouseId };

@@ -28,4 +28,6 @@ export const samples: Samples<typeof provisioningScreens> = {
   DeviceCheckGuidePage: { deviceInfo },
   DeviceCheckPage: { deviceInfo },
   DeviceConfigVerifyPage: deviceInfo,
+  AddDeviceSupplyInfoPage: deviceInfo,
+  MeterConfigPage: { houseId: 1001, deviceId: 100103, deviceSn: '2612000103' },
 };

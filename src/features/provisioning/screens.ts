@@ -14,5 +14,9 @@ export const provisioningScreens = {
   LocalControlTipsPage: async () => (await import('./scan/LocalControlTipsPage')).LocalControlTipsPage,
   ScanCodePage: async () => (await import('./scan/ScanCodePage')).ScanCodePage,
   QRCodeHelpPage: async () => (await import('./scan/QRCodeHelpPage')).QRCodeHelpPage,
+  AddDevicePage: async () => (await import('./add/AddDevicePage')).AddDevicePage,
+  AddDeviceSupplyInfoPage: async () =>
+    (await import('./add/AddDeviceSupplyInfoPage')).AddDeviceSupplyInfoPage,
+  MeterConfigPage: async () => (await import('./meter-clamps/MeterConfigPage')).MeterConfigPage,
   InputSnPage: async () => (await import('./add/InputSnPage')).InputSnPage,
 } satisfies Screens;

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { normalizePositiveNumber } from '../../../core/values/numbers';
+import { type MeterCtData, MeterDirectionType } from '../../../domain/device/meter/model';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Field } from '../../../ui/forms/Field';
+import { SelectField } from '../../../ui/forms/SelectField';
+import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { Card } from '../../../ui/page/Card';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText } from '../../../ui/text/SubText';
+import { getQuotient, turnAround } from './clamps';
+import { FlowDiagram } from './FlowDiagram';
+
+interface MeterCtItemViewProps {
+  clamp: MeterCtData;
+  onPositionPress(): void;
+  onChange(edit: (clamp: MeterCtData) => MeterCtData): void;
+}
+
+/** One clamp, or the three of a group. One that measures nothing has neither direction nor ratio. */
+export function MeterCtItemView({ clamp, onPositionPress, onChange }: MeterCtItemViewProps) {
+  const { name, position, currentRatio } = clamp;
+  return (
+    <Card style={styles.card}>
+      <SubText preset="headline">{name}</SubText>
+      <SelectField title={i18nt('meter_config_6')} value={i18nt(position.title)} onPress={onPositionPress} />
+      {position.key !== '' && (
+        <Field title={`${i18nt('meter_config_7')} (${i18nt('meter_config_8')})`}>
+          <DirectionArrow clamp={clamp} onPress={() => onChange(turnAround)} />
+          <FlowDiagram position={position.key} />
+        </Field>
+      )}
+      {position.key !== '' && currentRatio && <MeterCtCurrentRatioView clamp={clamp} onChange={onChange} />}
+    </Card>
+  );
+}
+
+function DirectionArrow({ clamp, onPress }: { clamp: MeterCtData; onPress(): void }) {
+  const { direction } = clamp.position;
+  const isBackward = direction.key === MeterDirectionType.BACKWARD.key;
+  return (
+    <SubTouchableOpacity
+      aria-label={`${clamp.name}: ${direction.title && i18nt(direction.title)}`}
+      onPress={onPress}
+      style={styles.arrow}
+    >
+      <SubImage
+        source={useAssets().ic_meter_config_right}
+        style={[styles.arrowPicture, isBackward && styles.turned]}
+      />
+    </SubTouchableOpacity>
+  );
+}
+
+function MeterCtCurrentRatioView({ clamp, onChange }: Omit<MeterCtItemViewProps, 'onPositionPress'>) {
+  const ratio = { in: null, out: null, ...clamp.currentRatio };
+  const title = `${i18nt('meter_config_9')} (A/A)`;
+  const input = (side: 'in' | 'out') => (
+    <SubTextInput
+      value={String(ratio[side] ?? '')}
+      placeholder={i18nt('meter_config_17')}
+      clearVisible={false}
+      keyboardType="decimal-pad"
+      onChangeText={(text) =>
+        onChange((edited) => ({
+          ...edited,
+          currentRatio: { ...ratio, [side]: normalizePositiveNumber(text) },
+        }))
+      }
+      style={styles.input}
+    />
+  );
+  return (
+    <Field title={title}>
+      <View style={styles.ratio}>
+        {input('in')}
+        <SubText>/</SubText>
+        {input('out')}
+        <SubText style={styles.quotient}>{`= ${getQuotient(ratio.in, ratio.out)}`}</SubText>
+      </View>
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m },
+  arrow: {
+    minHeight: TOUCH_SIZE,
+    minWidth: TOUCH_SIZE * 2,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  arrowPicture: { width: 21, height: 15 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  ratio: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  input: { flex: 1 },
+  quotient: { minWidth: 56 },
+});
