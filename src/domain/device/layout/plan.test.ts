@@ -1,3 +1,5 @@
+import { DecimalPointType } from '../../../config/enums';
+import { setGlobalDecimalPointType } from '../../../core/settings';
 import { readElectricLayout, readPhysicalLayout } from './answers';
 import {
   assembleElectrialConnectionData,
@@ -5,7 +7,12 @@ import {
   assemblePhysicalLayoutData,
 } from './assembly';
 import { PhysicalMode } from './model';
-import { setValueForDeviceOfBarChart, setValueForDeviceOfDayChart, VALUE_BANDS } from './overlay';
+import {
+  parseSystemLayoutElectricDataList4Comma,
+  setValueForDeviceOfBarChart,
+  setValueForDeviceOfDayChart,
+  VALUE_BANDS,
+} from './overlay';
 import { getElectricalConnectionSaveBody, getPhysicalLayoutSaveBody } from './saveBodies';
 
 const module = (id: number, xaxisIndex: number, rest: object = {}) => ({
@@ -85,6 +92,15 @@ test('lays values over plan and wiring, a fifth of room above the best module', 
   expect(none).toMatchObject({ physicalMaxValue: null, physicalMinValue: null, electricMinValue: null });
   const energy = setValueForDeviceOfBarChart([{ id: '110', genValue: 0.5 }], panelList, wiring);
   expect(energy.physicalPanelList[0]!.cellList[1]).toMatchObject({ value: '0.5', color: VALUE_BANDS[2] });
+});
+
+test('writes the decimal comma on modules and inverters alike', () => {
+  setGlobalDecimalPointType(DecimalPointType.COMMA);
+  const day = [{ seqId: 1, powerMap: { 110: 59.5, 200: 4200 } }];
+  const { electricPanelList } = setValueForDeviceOfDayChart(day, 1, panelList, wiring);
+  const [group] = parseSystemLayoutElectricDataList4Comma(electricPanelList);
+  setGlobalDecimalPointType(DecimalPointType.PERIOD);
+  expect([group!.root!.value, group!.lineList[0]!.cellList[1]!.value]).toEqual(['4,2', '59,5']);
 });
 
 test('sends new places without an id, and wires with those that the service gave', () => {
