@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
 import { useAssets } from '../pictures/assets';
@@ -13,13 +14,24 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'onFailed
   const isAllowed = 'html' in source || isPageAddress(source.uri);
   const [isLoading, setLoading] = useState(true);
   const [isFailed, setFailed] = useState(false);
+
+  // A page that never answers has failed, too.
+  useEffect(() => {
+    if (!isLoading || isFailed) return;
+    const timer = setTimeout(() => setFailed(true), AppConfig.FETCH_TIMEOUT);
+    return () => clearTimeout(timer);
+  }, [isLoading, isFailed]);
+
   if (isFailed || !isAllowed)
     return (
       <NoCardView
         image={networkErrorImg}
         tips={i18nt('net_connect_failed_tips_2')}
         buttonText={isAllowed ? i18nt('retry') : undefined}
-        onButtonPress={() => setFailed(false)}
+        onButtonPress={() => {
+          setLoading(true);
+          setFailed(false);
+        }}
       />
     );
   return (
