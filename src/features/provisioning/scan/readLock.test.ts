@@ -20,13 +20,15 @@ test('a label held before the camera starts one action, and another once it has 
   await see('A', 1200);
   await see('B', 1300);
   expect(reads).toEqual(['A']);
+  // The camera has lost sight of it while people read why it was refused.
+  time = 9000;
   finish();
   await first;
 
   // Still in sight after the refusal.
-  await see('A', 2000);
-  await see('A', 3000);
+  await see('A', 10_000);
+  await see('A', 12_000);
   expect(reads).toEqual(['A']);
-  void see('A', 5000);
+  void see('A', 16_000);
   expect(reads).toEqual(['A', 'A']);
 });
