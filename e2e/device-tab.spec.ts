@@ -116,7 +116,7 @@ test('says when the service keeps name and device', async ({ page, cloud }) => {
   await operate(page, 'Roof south', 'Delete Device');
   await button(page, 'Confirm').tap();
   await expect(toast(page)).toHaveText('Unbind failed');
-  await expect(page.getByText('Roof south')).toBeVisible();
+  await expect(page.getByText('Roof south', { exact: true })).toBeVisible();
 });
 
 test('controls a device from afar', async ({ page, cloud }) => {

@@ -83,9 +83,10 @@ export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number
 export function BatteryImage({ width, source, soc, children }: BatteryImageProps) {
   const unit = width / 72;
   const { offset, amplitude } = getBatteryLevel(soc);
+  const size = { width, height: 120 * unit };
   return (
-    <View style={{ width, height: 120 * unit }}>
-      <SubImage source={source} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+    <View style={size}>
+      <SubImage source={source} resizeMode="stretch" style={size} />
       <View
         style={[
           styles.inside,

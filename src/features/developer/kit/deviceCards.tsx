@@ -39,7 +39,7 @@ const LEVELS = ['15', '60', '100', null];
 
 /** What shows devices and no screen uses yet. */
 export function DeviceCards() {
-  const { battery } = useAssets();
+  const { battery_big_0: battery } = useAssets();
   const dialog = useRef<NpsStatisticsHandle>(null);
   return (
     <>

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
+import { setFontSizeForWords } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toReadable } from '../../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
@@ -95,25 +96,38 @@ const toRows = (cells: ElectricTableCell[]) =>
     cells.slice(row * COLUMNS, (row + 1) * COLUMNS),
   );
 
-function TableCell({ cell }: { cell: ElectricTableCell }) {
+/** How the columns share the width: names are short, powers and frequencies long. */
+const SHARES = [0.65, 1, 0.9, 1.2];
+const SHARES_SUM = 3.75;
+
+function TableCell({ cell, column }: { cell: ElectricTableCell; column: number }) {
   const { appColor } = useUserInterfaceStyle();
-  const isName = cell.style === 'tagItem' || cell.style === 'yTitleItem';
-  if (cell.style === 'tagItem') {
-    const color = toReadable(appColor[cell.color ?? 'chart048FFF'], appColor.basic_white);
+  const { width } = useWindowDimensions();
+  const flex = SHARES[column]!;
+  if (cell.style === 'contentItem') {
     return (
-      <View style={[styles.cell, styles.nameCell]}>
-        <SubText preset="caption" tone="inverse" style={[styles.tag, { backgroundColor: color }]}>
+      <View style={[styles.cell, { flex }]}>
+        <SubText preset="figureSmall">
           {show(cell)}
+          {cell.unit ? <SubText preset="caption">{` ${cell.unit}`}</SubText> : null}
         </SubText>
       </View>
     );
   }
-  const isValue = cell.style === 'contentItem';
+  const isTag = cell.style === 'tagItem';
+  const room = ((width - 4 * space.l - 3 * space.xs) * flex) / SHARES_SUM - (isTag ? 2 * space.xs : 0);
+  const color = toReadable(appColor[cell.color ?? 'chart048FFF'], appColor.basic_white);
   return (
-    <View style={[styles.cell, isName && styles.nameCell]}>
-      <SubText preset={isValue ? 'figureSmall' : 'caption'} tone={isValue ? 'strong' : 'normal'}>
+    <View style={[styles.cell, { flex }]}>
+      <SubText
+        preset="caption"
+        tone={isTag ? 'inverse' : 'normal'}
+        style={[
+          { fontSize: setFontSizeForWords(12, show(cell), room) },
+          isTag && [styles.tag, { backgroundColor: color }],
+        ]}
+      >
         {show(cell)}
-        {cell.unit ? <SubText preset="caption">{` ${cell.unit}`}</SubText> : null}
       </SubText>
     </View>
   );
@@ -135,7 +149,7 @@ export function DeviceRealTimeEletricView({
             <View key={row[0]!.value} style={styles.row}>
               {row.map((cell, column) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: columns do not move
-                <TableCell key={column} cell={cell} />
+                <TableCell key={column} cell={cell} column={column} />
               ))}
             </View>
           ))}
@@ -166,7 +180,6 @@ const styles = StyleSheet.create({
   item: { flexGrow: 1, flexBasis: '45%', gap: 2 },
   table: { gap: space.s },
   row: { flexDirection: 'row', gap: space.xs },
-  cell: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
-  nameCell: { flex: 0.6 },
-  tag: { paddingHorizontal: space.s, paddingVertical: 1, borderRadius: radius.control, overflow: 'hidden' },
+  cell: { alignItems: 'flex-start', justifyContent: 'center' },
+  tag: { paddingHorizontal: space.xs, paddingVertical: 1, borderRadius: radius.control, overflow: 'hidden' },
 });
