@@ -8,7 +8,7 @@ export const ownFr: OwnTable = {
   own_map_zoom_in: 'Zoomer',
   own_map_zoom_out: 'Dézoomer',
   own_consent_not_saved:
-    "Impossible d'enregistrer votre accord. L'appareil fonctionne\u00a0; l'application vous le redemandera.",
+    "Votre accord n'a pas pu être enregistré. L'appareil fonctionne\u00a0; l'application vous reposera la question.",
   own_nmi_mistyped: "Ce NMI contient une faute de frappe. Comparez-le avec votre facture d'électricité.",
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
@@ -20,7 +20,7 @@ export const ownFr: OwnTable = {
   own_no_gateway:
     "Cet appareil n'est encore relié à aucune passerelle\u00a0; il n'y a donc pas de réseau à configurer.",
   own_phone_cannot_set_up:
-    "Ce téléphone ne peut pas configurer d'appareils. Votre appareil reste dans le logement\u00a0; utilisez un autre téléphone pour le mettre en ligne.",
+    "Ce téléphone ne peut pas configurer d'appareils. Votre appareil reste dans le logement\u00a0; utilisez un autre téléphone pour le configurer.",
   own_takes_longer:
     "Cela prend plus de temps que d'habitude. Vous pouvez continuer d'attendre, ou arrêter et voir ce qui peut aider.",
   own_business_not_added: "Impossible d'ajouter l'entreprise",
@@ -29,16 +29,16 @@ export const ownFr: OwnTable = {
   own_business_not_removed: "Impossible de retirer l'entreprise",
   own_share_no_role: "Impossible d'attribuer le rôle",
   own_share_not_open: "Le rôle est attribué, mais le logement n'est pas encore partagé",
-  own_try_again: 'Réessayez\u00a0: ce qui est déjà fait ne se fera pas deux fois.',
+  own_try_again: 'Réessayez\u00a0: ce qui est déjà fait ne sera pas refait.',
   own_stop_waiting: 'Ne plus attendre',
   own_plant_azimuth_tip: "La direction vers laquelle les panneaux sont tournés\u00a0: 180°, c'est le sud.",
   own_plant_company: 'Entreprise du propriétaire',
-  own_plant_cost: 'Coût de construction',
+  own_plant_cost: "Coût de l'installation",
   own_plant_elsewhere: 'Le point sur la carte se trouve dans une autre région. Est-ce correct\u00a0?',
   own_plant_id: 'ID du logement',
   own_plant_owner: 'Propriétaire',
   own_plant_refund: 'Remboursement journalier',
-  own_plant_region_open: 'La région peut être précisée. La laisser ainsi\u00a0?',
+  own_plant_region_open: 'Vous pouvez préciser la région. La laisser ainsi\u00a0?',
   own_plant_subsidy: 'Subvention par kWh',
   own_plant_tilt_tip: "L'angle entre les panneaux et le sol.",
   own_plant_type: "Type d'installation",
