@@ -19,7 +19,7 @@ export const ownEs: OwnTable = {
   own_no_gateway:
     'Este dispositivo aún no está conectado a ninguna pasarela, así que no hay red que configurar.',
   own_phone_cannot_set_up:
-    'Este móvil no puede configurar dispositivos. El dispositivo sigue en tu casa; usa otro móvil para conectarlo.',
+    'Este móvil no puede configurar dispositivos. El dispositivo sigue en tu casa; usa otro móvil para configurarlo.',
   own_takes_longer:
     'Está tardando más de lo normal. Puedes seguir esperando, o parar y ver qué puede ayudar.',
   own_business_not_added: 'No se ha podido añadir la empresa',
@@ -32,12 +32,12 @@ export const ownEs: OwnTable = {
   own_stop_waiting: 'Dejar de esperar',
   own_plant_azimuth_tip: 'La dirección a la que miran los paneles: 180° es el sur.',
   own_plant_company: 'Empresa del propietario',
-  own_plant_cost: 'Coste de construcción',
+  own_plant_cost: 'Coste de la instalación',
   own_plant_elsewhere: 'El punto del mapa está en otra región. ¿Es correcto?',
   own_plant_id: 'ID de la casa',
   own_plant_owner: 'Propietario',
   own_plant_refund: 'Devolución diaria',
-  own_plant_region_open: 'La región se puede elegir con más detalle. ¿Dejarla así?',
+  own_plant_region_open: 'Puedes indicar la región con más detalle. ¿Dejarla así?',
   own_plant_subsidy: 'Subvención por kWh',
   own_plant_tilt_tip: 'El ángulo entre los paneles y el suelo.',
   own_plant_type: 'Tipo de instalación',
