@@ -39,4 +39,5 @@ export const ownCs: OwnTable = {
   own_plant_tilt_tip: 'Úhel mezi panely a zemí.',
   own_plant_type: 'Typ instalace',
   own_plant_type_tip: 'Kde panely stojí.',
+  own_no_house: 'Nejdřív vyberte domácnost, zařízení se přidá do ní.',
 };

@@ -42,4 +42,5 @@ export const ownIt: OwnTable = {
   own_plant_tilt_tip: "L'angolo tra i pannelli e il suolo.",
   own_plant_type: 'Tipo di installazione',
   own_plant_type_tip: 'Dove si trovano i pannelli.',
+  own_no_house: 'Scegli prima una casa: il dispositivo verrà aggiunto lì.',
 };

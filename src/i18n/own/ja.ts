@@ -39,4 +39,5 @@ export const ownJa: OwnTable = {
   own_plant_tilt_tip: 'パネルと地面の間の角度です。',
   own_plant_type: '設置タイプ',
   own_plant_type_tip: 'パネルの設置場所です。',
+  own_no_house: '先に家庭を選んでください。デバイスはそこに追加されます。',
 };

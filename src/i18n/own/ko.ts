@@ -39,4 +39,5 @@ export const ownKo: OwnTable = {
   own_plant_tilt_tip: '패널과 지면 사이의 각도입니다.',
   own_plant_type: '설치 유형',
   own_plant_type_tip: '패널이 설치된 위치입니다.',
+  own_no_house: '먼저 가정을 선택하세요. 기기는 그 가정에 추가됩니다.',
 };

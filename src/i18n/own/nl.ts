@@ -42,4 +42,5 @@ export const ownNl: OwnTable = {
   own_plant_tilt_tip: 'De hoek tussen de panelen en de grond.',
   own_plant_type: 'Soort installatie',
   own_plant_type_tip: 'Waar de panelen staan.',
+  own_no_house: 'Kies eerst een woning, daaraan wordt het apparaat toegevoegd.',
 };

@@ -42,4 +42,5 @@ export const ownPl: OwnTable = {
   own_plant_tilt_tip: 'Kąt między panelami a ziemią.',
   own_plant_type: 'Rodzaj instalacji',
   own_plant_type_tip: 'Gdzie stoją panele.',
+  own_no_house: 'Najpierw wybierz dom, do którego zostanie dodane urządzenie.',
 };

@@ -41,4 +41,5 @@ export const ownPt: OwnTable = {
   own_plant_tilt_tip: 'O ângulo entre os módulos e o chão.',
   own_plant_type: 'Tipo de instalação',
   own_plant_type_tip: 'Onde ficam os módulos.',
+  own_no_house: 'Escolha primeiro uma casa: o dispositivo será adicionado a ela.',
 };

@@ -41,4 +41,5 @@ export const ownRo: OwnTable = {
   own_plant_tilt_tip: 'Unghiul dintre panouri și sol.',
   own_plant_type: 'Tipul instalației',
   own_plant_type_tip: 'Unde sunt amplasate panourile.',
+  own_no_house: 'Alegeți mai întâi o locuință: dispozitivul va fi adăugat acolo.',
 };

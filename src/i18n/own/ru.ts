@@ -40,4 +40,5 @@ export const ownRu: OwnTable = {
   own_plant_tilt_tip: 'Угол между панелями и землёй.',
   own_plant_type: 'Тип установки',
   own_plant_type_tip: 'Где стоят панели.',
+  own_no_house: 'Сначала выберите дом: устройство будет добавлено в него.',
 };

@@ -40,4 +40,5 @@ export const ownSl: OwnTable = {
   own_plant_tilt_tip: 'Kot med moduli in tlemi.',
   own_plant_type: 'Vrsta postavitve',
   own_plant_type_tip: 'Kje stojijo moduli.',
+  own_no_house: 'Najprej izberite dom, naprava bo dodana vanj.',
 };

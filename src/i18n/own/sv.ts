@@ -40,4 +40,5 @@ export const ownSv: OwnTable = {
   own_plant_tilt_tip: 'Vinkeln mellan panelerna och marken.',
   own_plant_type: 'Typ av installation',
   own_plant_type_tip: 'Var panelerna står.',
+  own_no_house: 'Välj först ett hem, enheten läggs till där.',
 };

@@ -39,4 +39,5 @@ export const ownUk: OwnTable = {
   own_plant_tilt_tip: 'Кут між панелями та землею.',
   own_plant_type: 'Тип встановлення',
   own_plant_type_tip: 'Де стоять панелі.',
+  own_no_house: 'Спочатку виберіть дім: пристрій буде додано до нього.',
 };

@@ -39,4 +39,5 @@ export const ownVi: OwnTable = {
   own_plant_tilt_tip: 'Góc giữa tấm pin và mặt đất.',
   own_plant_type: 'Loại lắp đặt',
   own_plant_type_tip: 'Nơi đặt các tấm pin.',
+  own_no_house: 'Hãy chọn nhà trước, thiết bị sẽ được thêm vào đó.',
 };
