@@ -7,14 +7,13 @@ import { RegexRules } from './patterns';
 import { routes } from './routes';
 import { StorageKeys } from './StorageKeys';
 
-test.each<[string, (string | number)[], number]>([
-  ['request types', Object.values(EffectActions), 234],
-  ['usage events', Object.values(EventNameType), 156],
-  ['storage keys', Object.values(StorageKeys), 65],
-  ['routes', routes.map((route) => route.name), 138],
-])('no two %s are the same', (_what, values, count) => {
-  expect(values).toHaveLength(count);
-  expect(new Set(values).size).toBe(count);
+test.each<[string, (string | number)[]]>([
+  ['request types', Object.values(EffectActions)],
+  ['usage events', Object.values(EventNameType)],
+  ['storage keys', Object.values(StorageKeys)],
+  ['routes', routes.map((route) => route.name)],
+])('no two %s are the same', (_what, values) => {
+  expect(values.filter((value, index) => values.indexOf(value) !== index)).toEqual([]);
 });
 
 test('request types and usage events keep the odd values that others know them by', () => {

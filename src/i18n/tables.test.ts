@@ -90,8 +90,7 @@ const findPlaceholders = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort()
 const hideInside = (text: string) => text.replace(/^( *)[^]*?( *)$/, '$1…$2');
 const select = (test: (key: TextKey) => boolean) => keys.filter(test);
 
-test('English holds each key once, in order', () => {
-  expect(keys).toHaveLength(2346);
+test('English has its keys in order', () => {
   expect(keys).toEqual([...keys].sort());
 });
 

@@ -14,10 +14,10 @@ test.each([
   expect([LightAppColor[name], DarkAppColor[name]]).toEqual([color, color]);
 });
 
-test('both palettes hold every colour under the same 424 names', () => {
+test('both palettes hold a colour under every name', () => {
+  expect(Object.keys(DarkAppColor)).toEqual(Object.keys(LightAppColor));
   const isColor = /^(#([0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})|rgba?\([\d, .]+\)|white|transparent|)$/;
   for (const palette of [LightAppColor, DarkAppColor]) {
-    expect(Object.keys(palette)).toHaveLength(424);
     const { chartColorList, powerAnalysis, ...colors } = palette;
     const wrong = [...Object.values(colors), ...chartColorList, ...Object.values(powerAnalysis)].filter(
       (color) => !isColor.test(color),

@@ -18,14 +18,13 @@ import {
 
 const { DeviceType, parseDeviceType } = types;
 
-test('recognises 44 types, each with its own number and key', () => {
+test('recognises each type by a number and a key of its own', () => {
   const rows = types.getAllSupportedDeviceTypeList();
-  expect(rows).toHaveLength(44);
-  expect(new Set(rows.map(({ type }) => type)).size).toBe(44);
+  expect(new Set(rows.map(({ type }) => type)).size).toBe(rows.length);
   for (const [name, { key }] of Object.entries(DeviceType)) {
     if (rows.some((row) => row.key === key)) expect(key).toBe(name);
   }
-  expect(types.getPlantAllSupportedDeviceTypeList()).toHaveLength(15);
+  for (const row of types.getPlantAllSupportedDeviceTypeList()) expect(rows).toContain(row);
   expect(types.getPlantAllSupportedDeviceTypeList(true).at(-1)).toBe(DeviceType.OTHER);
 });
 

@@ -1,5 +1,5 @@
 import { DeviceBrandType } from '../model/brands';
-import { DeviceType } from '../model/deviceTypes';
+import { DeviceType, getPlantAllSupportedDeviceTypeList } from '../model/deviceTypes';
 import * as lists from './deviceList';
 
 const sort = lists.transformDeviceListSortByType;
@@ -38,7 +38,7 @@ test('groups devices, also into empty groups, unless there are none', () => {
     { deviceType: 5 },
   ]);
   const byType = lists.transformDeviceListMergeByType(devices);
-  expect(Object.keys(byType)).toHaveLength(16);
+  expect(Object.keys(byType)).toEqual(getPlantAllSupportedDeviceTypeList(true).map(({ key }) => key));
   expect(byType['METER']).toHaveLength(1);
   expect(byType['OTHER']).toEqual([]);
 

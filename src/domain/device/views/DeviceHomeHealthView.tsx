@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { addAlphaToColor, toReadable } from '../../../core/theme/colors';
@@ -22,10 +22,7 @@ export interface DeviceHomeHealthViewProps {
 
 function explain() {
   addFirebaseLogEvent('device_state1_btn');
-  HudUtil.showAlert({
-    message: i18nt('device_health_status_tips'),
-    actionList: [{ title: i18nt('i_know'), type: AlertButtonType.CONFIRM }],
-  });
+  void HudUtil.tell({ message: i18nt('device_health_status_tips') });
 }
 
 /** Whether a device has reported an alarm, with the way to it. */

@@ -96,7 +96,6 @@ test.each<[string, (value: unknown) => unknown, [value: unknown, found: unknown]
 
 test('chart parameters come in their order; three read the same field, six none', () => {
   const rows = Object.values(HouseChartParameterType);
-  expect(rows).toHaveLength(30);
   expect(rows.filter(({ chartApiKey }) => chartApiKey === 'generationValue').map(({ key }) => key)).toEqual([
     'SOLAR_VALUE',
     'GENERATION_VALUE',

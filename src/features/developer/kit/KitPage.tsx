@@ -11,7 +11,7 @@ import { Charts } from './charts';
 import { Buttons, Choices, Inputs, Pickers, Rows } from './controls';
 import { DeviceCards } from './deviceCards';
 import { Devices, Health } from './devices';
-import { Headers, Icons, Progress, Texts, Values } from './displays';
+import { Canvas, Headers, Icons, Progress, Texts, Values } from './displays';
 import { Flows } from './flows';
 import { Feedback, Frames } from './overlays';
 import { PlantForm } from './plantForm';
@@ -65,6 +65,7 @@ const Parts = () => (
     <Rows />
     <Progress />
     <Charts />
+    <Canvas />
     <Devices />
     <Health />
     <DeviceCards />

@@ -2,10 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { QuickRefreshState } from '../../../config/enums';
 import { space } from '../../../core/theme/layout';
 import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
+import { RoundButton } from '../../../ui/controls/RoundButton';
 import { HorizontalProgressLine, StepProgressBar } from '../../../ui/forms/progress';
 import { Icon } from '../../../ui/icons/Icon';
 import { type IconName, icons } from '../../../ui/icons/icons';
+import { CanvasStrip } from '../../../ui/page/CanvasStrip';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { DetailsCard } from '../../../ui/page/DetailsCard';
 import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
 import { useAssets } from '../../../ui/pictures/assets';
@@ -61,6 +64,18 @@ export const Values = () => (
     <ValueText value={{ value: 24.6, unit: 'kWh' }} />
     <ValueText value={null} defaultUnit="kWh" />
     <ValueText preset="figureSmall" value={{ value: 0, unit: 'kW' }} />
+  </Part>
+);
+
+/** What stands above a canvas and what lies on it. */
+export const Canvas = () => (
+  <Part title="Canvas">
+    <CanvasStrip legend={<SubText preset="figureSmall">0W – 312W</SubText>}>
+      <RoundButton name="dingwei1" label="Show all" onPress={() => {}} />
+    </CanvasStrip>
+    <DetailsCard title="Microinverter (2309150408)-PV2" onClose={() => {}}>
+      <ValueText value={{ value: 84, unit: 'W' }} />
+    </DetailsCard>
   </Part>
 );
 

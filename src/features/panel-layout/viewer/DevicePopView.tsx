@@ -1,15 +1,12 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { getDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
-import { Appear } from '../../../ui/motion/Appear';
-import { FloatingCard } from '../../../ui/page/Card';
+import { DetailsCard } from '../../../ui/page/DetailsCard';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
@@ -24,30 +21,6 @@ interface PopProps {
   onClosePress(): void;
 }
 
-function PopCard({
-  title,
-  onClosePress,
-  children,
-}: {
-  title: string;
-  onClosePress(): void;
-  children: ReactNode;
-}) {
-  return (
-    <Appear>
-      <FloatingCard style={styles.card}>
-        <View style={styles.head}>
-          <SubText preset="headline" style={styles.title}>
-            {title}
-          </SubText>
-          <TouchableIconFont name="close1" label={i18nt('close')} size={20} onPress={onClosePress} />
-        </View>
-        {children}
-      </FloatingCard>
-    </Appear>
-  );
-}
-
 /** What a module measures, and how it lies. */
 export function PvModuleInfoPopView({ deviceInfo, onClosePress }: PopProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -55,7 +28,7 @@ export function PvModuleInfoPopView({ deviceInfo, onClosePress }: PopProps) {
   const { parentDeviceType, parentDeviceSn, portNum, valueList, isOutputting, dip, azimuth } = deviceInfo;
   const parent = parentDeviceType ? getDeviceTypeDesc(parentDeviceType) : AppConfig.NO_DATA_SHOW;
   return (
-    <PopCard title={`${parent} (${or(parentDeviceSn)})-PV${or(portNum)}`} onClosePress={onClosePress}>
+    <DetailsCard title={`${parent} (${or(parentDeviceSn)})-PV${or(portNum)}`} onClose={onClosePress}>
       <View style={styles.values}>
         {valueList.map(({ title, value, unit }, index) => (
           <View key={title}>
@@ -91,7 +64,7 @@ export function PvModuleInfoPopView({ deviceInfo, onClosePress }: PopProps) {
           <SubText preset="note">{`${or(azimuth)}°`}</SubText>
         </View>
       </View>
-    </PopCard>
+    </DetailsCard>
   );
 }
 
@@ -103,7 +76,7 @@ export function InverterInfoPopView({
 }: PopProps & { onDetailPress?(): void }) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <PopCard title={`${or(deviceInfo.deviceName)} (${or(deviceInfo.deviceSn)})`} onClosePress={onClosePress}>
+    <DetailsCard title={`${or(deviceInfo.deviceName)} (${or(deviceInfo.deviceSn)})`} onClose={onClosePress}>
       {onDetailPress && (
         <SubTouchableOpacity
           onPress={() => {
@@ -116,13 +89,11 @@ export function InverterInfoPopView({
           <Icon name="right-into" size={18} color={appColor.text_supplementary} />
         </SubTouchableOpacity>
       )}
-    </PopCard>
+    </DetailsCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { paddingTop: space.xs, gap: space.s },
-  head: { flexDirection: 'row', alignItems: 'center', marginRight: -space.m },
   title: { flex: 1 },
   values: {
     flexDirection: 'row',

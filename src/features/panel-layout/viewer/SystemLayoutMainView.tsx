@@ -8,6 +8,7 @@ import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { HouseId } from '../../../domain/house/model/records';
 import { RoundButton } from '../../../ui/controls/RoundButton';
 import { Icon } from '../../../ui/icons/Icon';
+import { CanvasStrip } from '../../../ui/page/CanvasStrip';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { useAssets } from '../../../ui/pictures/assets';
 import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
@@ -92,15 +93,21 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
         onGenerationTypeChanged={view.changeGenerationType}
         onPeriodTypeChanged={view.changePeriod}
       />
-      <View style={styles.strip}>
-        <ValueRangeBar maxValue={view.maximum} isPower={view.generationType === PlantGenerationType.POWER} />
+      <CanvasStrip
+        legend={
+          <ValueRangeBar
+            maxValue={view.maximum}
+            isPower={view.generationType === PlantGenerationType.POWER}
+          />
+        }
+      >
         <Icon name="zhinanzhen" size={24} color={appColor.text_body} />
         <RoundButton
           name="dingwei1"
           label={i18nt('own_layout_whole')}
           onPress={() => roof.current?.reset()}
         />
-      </View>
+      </CanvasStrip>
     </View>
   );
   const bar = (
@@ -138,7 +145,6 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
 const styles = StyleSheet.create({
   page: { flex: 1 },
   controls: { paddingHorizontal: space.l, paddingBottom: space.s, gap: space.s },
-  strip: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   pop: { paddingHorizontal: space.l, paddingBottom: space.s },
   floating: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: { paddingHorizontal: space.l, paddingBottom: space.l },

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import type { ConfigLogLine } from '../../../core/native/link/DeviceLink';
 import { useParams } from '../../../core/navigation/params';
@@ -53,14 +53,13 @@ const REMIND_AFTER_MS = 3000;
 async function remindToSwitch(): Promise<void> {
   const { ssid } = await readPhoneState();
   if (!checkIsConnectApWifi(ssid)) return;
-  HudUtil.showAlert({
+  const question = {
     title: i18nt('notice_please'),
     message: i18nt('device_config_ap_tips_11'),
-    actionList: [
-      { title: i18nt('switch_not'), type: AlertButtonType.CANCEL },
-      { title: i18nt('switch'), type: AlertButtonType.CONFIRM, onPress: openWifiSettings },
-    ],
-  });
+    cancelText: i18nt('switch_not'),
+    confirmText: i18nt('switch'),
+  };
+  if (await HudUtil.ask(question)) openWifiSettings();
 }
 
 /** On another Wi-Fi, or on none although its name could be read. */

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { showDecimalPoint } from '../../../core/values/units';
+import { adjustable } from '../../controls/adjustable';
 import { findNearest, findNeighbour, findNewest, getPointAt } from '../data/points';
 import { showValue } from '../data/series';
 import type { ChartPoint, ChartViewProps } from '../records';
@@ -85,8 +86,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
   };
   /** Screen readers and keyboards move the mark as they move a slider; without values there is nothing to move. */
   const slider = series.length > 0 && {
-    accessible: true,
-    role: 'slider',
+    ...adjustable('slider'),
     tabIndex: 0,
     'aria-label': [...new Set(series.map(({ title }) => title))].join(', '),
     'aria-valuetext': spoken,

@@ -39,7 +39,7 @@ async function draw(props: Partial<ChartViewProps> = {}) {
 
 function tap(x: number) {
   const touch = { pageX: x + 100, pageY: 50, locationX: x, locationY: 50 };
-  const surface = screen.getByRole('slider');
+  const surface = screen.getByRole('adjustable');
   for (const name of ['responderGrant', 'responderRelease']) {
     fireEvent(surface, name, { nativeEvent: { ...touch, touches: [touch] } });
   }
@@ -63,9 +63,11 @@ test('the mark goes with the newest point until the user chooses another, and th
   expect(highlights.at(-1)?.timeStamp).toBe("19 o'clock");
   await redraw(later(20));
   expect(highlights.at(-1)?.timeStamp).toBe("20 o'clock");
-  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', {
+    nativeEvent: { actionName: 'decrement' },
+  });
   expect(highlights.at(-1)?.timeStamp).toBe("18 o'clock");
-  expect(screen.getByRole('slider').props['aria-valuetext']).toBe('18:00, solar 18');
+  expect(screen.getByRole('adjustable').props['aria-valuetext']).toBe('18:00, solar 18');
   await redraw(later(21));
   expect(highlights.at(-1)).toEqual({ x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
 });
