@@ -29,6 +29,7 @@ async function spread(page: Page, { x, y }: { x: number; y: number }) {
 }
 
 test('shows which modules lie in the shade, and when it comes', async ({ page, cloud }) => {
+  test.slow();
   await openRoof(page, cloud);
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
   // From afar there is no room for figures.

@@ -10,6 +10,7 @@ import type { HouseId } from '../../../domain/house/model/records';
 import { useAppSelector } from '../../../store/hooks';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
+import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
 
 /** The ways to make a plan. */
@@ -63,21 +64,21 @@ export function SystemLayoutEditOptionsView({ opCollectorList }: { opCollectorLi
     open(houseId);
   };
 
+  const modes = listCreateModes(opCollectorList).filter(({ route }) => canOpen(route));
+  if (modes.length === 0) return <DefaultPageEmpty tips={i18nt('system_layout_no_data')} />;
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <SubText preset="note">{i18nt('system_layout_text_14')}</SubText>
-      {listCreateModes(opCollectorList)
-        .filter(({ route }) => canOpen(route))
-        .map((mode) => (
-          <Card key={mode.key} onPress={() => choose(mode)} style={styles.card}>
-            <Icon name={mode.icon} size={28} color={appColor.mainTheme} />
-            <View style={styles.texts}>
-              <SubText preset="headline">{i18nt(mode.title)}</SubText>
-              <SubText preset="note">{i18nt(mode.content)}</SubText>
-            </View>
-            <Icon name="right-into" size={18} color={appColor.text_supplementary} />
-          </Card>
-        ))}
+      {modes.map((mode) => (
+        <Card key={mode.key} onPress={() => choose(mode)} style={styles.card}>
+          <Icon name={mode.icon} size={28} color={appColor.mainTheme} />
+          <View style={styles.texts}>
+            <SubText preset="headline">{i18nt(mode.title)}</SubText>
+            <SubText preset="note">{i18nt(mode.content)}</SubText>
+          </View>
+          <Icon name="right-into" size={18} color={appColor.text_supplementary} />
+        </Card>
+      ))}
     </ScrollView>
   );
 }
