@@ -1,6 +1,9 @@
 import { AppConfig } from '../../config/AppConfig';
 import { PeriodType } from '../../config/enums';
 import { get24HourMode, getDisplayDateFormatter } from '../settings';
+import { DAY, findZone, HOUR, MINUTE, type OffsetAt, phoneOffset, type ZoneName } from './zones';
+
+export type { ZoneName };
 
 /** A calendar day, month from 1 to 12, with the time of day where that matters. */
 export interface DateComponent {
@@ -13,79 +16,14 @@ export interface DateComponent {
 }
 /** A number counts milliseconds since 1970, a text is an ISO date. */
 export type TimeValue = Date | number | string;
-/** The name of a time zone, such as "Europe/Paris". One that this phone does not know counts as none. */
-export type ZoneName = string | null;
 type ClockReading = Required<DateComponent>;
 type DateParts = { [Part in keyof DateComponent]?: DateComponent[Part] | 'XX' | null };
 
-const MINUTE = 60_000;
-const QUARTER = 15 * MINUTE;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const DEFAULT_ZONE = 'PRC';
 /** No calendar reaches further. */
 const LAST_INSTANT = 8.64e15 - DAY;
 
 // ---- Zones ----
-
-/** Milliseconds by which a zone's clocks are ahead of UTC at an instant. */
-type OffsetAt = (instant: number) => number;
-
-const phoneOffset: OffsetAt = (instant) => -new Date(instant).getTimezoneOffset() * MINUTE;
-
-/** The platform knows all zones but tells only what their clocks show; the rest is the difference to UTC. */
-function readZone(timeZone: string): OffsetAt | null {
-  const number = 'numeric';
-  const options = {
-    year: number,
-    month: number,
-    day: number,
-    hour: number,
-    minute: number,
-    second: number,
-  } as const;
-  try {
-    const format = new Intl.DateTimeFormat('en-US', { timeZone, hourCycle: 'h23', ...options });
-    return (instant) => {
-      const parts = format.formatToParts(instant).map(({ type, value }) => [type, Number(value)]);
-      const { year, month, day, hour, minute, second } = Object.fromEntries(parts) as Required<DateComponent>;
-      return Date.UTC(year, month - 1, day, hour, minute, second) - Math.floor(instant / 1000) * 1000;
-    };
-  } catch {
-    return null;
-  }
-}
-
-/**
- * The platform takes long to tell an offset, and a chart asks for thousands. A day that begins and ends
- * with the same offset has it throughout; on the others clocks change on a quarter of an hour.
- */
-function createOffsets(zoneOffset: OffsetAt): OffsetAt {
-  const known = new Map<number, number>();
-  const lookUp = (instant: number) => {
-    const offset = known.get(instant) ?? zoneOffset(instant);
-    known.set(instant, offset);
-    return offset;
-  };
-  return (instant) => {
-    const day = Math.floor(instant / DAY) * DAY;
-    const offset = lookUp(day);
-    return offset === lookUp(day + DAY) ? offset : lookUp(Math.floor(instant / QUARTER) * QUARTER);
-  };
-}
-
-const zones = new Map<string, OffsetAt | null>();
-
-function findZone(name: ZoneName | undefined): OffsetAt | null {
-  if (!name) return null;
-  let offsets = zones.get(name);
-  if (offsets === undefined) {
-    const zoneOffset = readZone(name);
-    offsets = zoneOffset && createOffsets(zoneOffset);
-    zones.set(name, offsets);
-  }
-  return offsets;
-}
 
 const houseZone = (zone?: ZoneName): OffsetAt => findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
 

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { cacheLastValues, getLastValues } from '../../core/houseCache';
 import { toId, toNumber, toRecord, toText } from '../../core/values/json';
+import { getSteadyZone, recallZone } from '../../core/values/zones';
 import { type HouseKind, isHouseKind } from '../../domain/house/model/kinds';
 import type { HouseFlowItem } from '../../domain/house/model/live';
 import type { HouseCityInfo, HouseId, WeatherItem } from '../../domain/house/model/records';
@@ -28,7 +29,8 @@ const SAVE_EVERY = 60_000;
 
 /** What a former start has left behind. */
 function readLastValues(): Record<string, HouseMemory> {
-  const { houseId, live, extras, kind, timezone, currency, sun } = toRecord(getLastValues());
+  const { houseId, live, extras, kind, timezone, currency, sun, clocks } = toRecord(getLastValues());
+  recallZone(clocks);
   const { sunrise, sunset } = toRecord(sun);
   const id = toId(houseId);
   if (id === null) return {};
@@ -66,7 +68,8 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     const isDue = Date.now() - saved.current.at > SAVE_EVERY || traits !== saved.current.traits;
     if (!houseId || !live || !isDue) return;
     saved.current = { at: Date.now(), traits };
-    void cacheLastValues({ houseId, live, extras, kind, timezone, currency, sun }).catch(() => {});
+    const clocks = getSteadyZone(timezone);
+    void cacheLastValues({ houseId, live, extras, kind, timezone, currency, sun, clocks }).catch(() => {});
   }, [houseId, live, extras, kind, timezone, currency, sun]);
 
   return [memory, remember];

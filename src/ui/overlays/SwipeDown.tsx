@@ -1,23 +1,10 @@
 import { type ReactNode, useRef } from 'react';
-import { Animated, type GestureResponderEvent, PanResponder, Platform, StyleSheet } from 'react-native';
+import { Animated, PanResponder, StyleSheet } from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 import { EASE } from './coverWays';
+import { isAway, isDownward } from './swipeRules';
 
-/** Less (units) is a tap, or belongs to a list inside. */
-const SLOP = 12;
-/** From this speed (units in a ms) on a short push is enough. */
-const FLING = 0.5;
-
-/** Phones ask their lists first; browsers let both move. */
-function isListMoving({ target }: GestureResponderEvent): boolean {
-  let element = Platform.OS === 'web' ? (target as unknown as HTMLElement | null) : null;
-  while (element && (element.scrollHeight <= element.clientHeight || !isScrolling(element)))
-    element = element.parentElement;
-  return element !== null;
-}
-const isScrolling = (element: HTMLElement) => /auto|scroll/.test(getComputedStyle(element).overflowY);
-
-interface SwipeDownProps {
+export interface SwipeDownProps {
   /** Off as soon as the owner lets it go. */
   isHere: boolean;
   onAway(): void;
@@ -38,11 +25,11 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
         Animated.timing(way, { toValue: 0, duration: 200, easing: EASE, useNativeDriver }).start();
       };
       return PanResponder.create({
-        onMoveShouldSetPanResponder: (event, { dx, dy }) =>
-          dy > SLOP && dy > 2 * Math.abs(dx) && !isListMoving(event),
+        // Lists inside are asked first.
+        onMoveShouldSetPanResponder: (_event, { dx, dy }) => isDownward(dx, dy),
         onPanResponderMove: (_event, { dy }) => way.setValue(Math.max(0, dy)),
         onPanResponderRelease(_event, { dy, vy }) {
-          if (dy < height.current / 3 && vy < FLING) return settle();
+          if (!isAway(dy, vy, height.current)) return settle();
           latest.current.onAway();
           // Where the owner keeps it after all.
           setTimeout(() => latest.current.isHere && settle(), 50);
@@ -66,6 +53,5 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
 }
 
 const styles = StyleSheet.create({
-  // Browsers leave the finger to what does not scroll by itself.
-  content: { flexShrink: 1, ...({ touchAction: 'none' } as object) },
+  content: { flexShrink: 1 },
 });

@@ -1,0 +1,112 @@
+import { toNumber, toRecord, toText } from './json';
+
+/** The name of a time zone, such as "Europe/Paris". One that this phone does not know counts as none. */
+export type ZoneName = string | null;
+
+export const MINUTE = 60_000;
+const QUARTER = 15 * MINUTE;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+const toDay = (instant: number) => Math.floor(instant / DAY) * DAY;
+
+const PARTS = ['year', 'month', 'day', 'hour', 'minute', 'second'] as const;
+type Part = (typeof PARTS)[number];
+
+/** A zone whose clocks stay that much ahead of UTC from one instant to another. */
+export interface SteadyZone {
+  zone: string;
+  offset: number;
+  from: number;
+  until: number;
+}
+
+/** Milliseconds by which a zone's clocks are ahead of UTC at an instant. */
+export type OffsetAt = (instant: number) => number;
+
+export const phoneOffset: OffsetAt = (instant) => -new Date(instant).getTimezoneOffset() * MINUTE;
+
+/** The platform knows all zones but tells only what their clocks show; the rest is the difference to UTC. */
+function readZone(timeZone: string): OffsetAt | null {
+  const options = Object.fromEntries(PARTS.map((part) => [part, 'numeric']));
+  try {
+    const format = new Intl.DateTimeFormat('en-US', { timeZone, hourCycle: 'h23', ...options });
+    return (instant) => {
+      const parts = format.formatToParts(instant).map(({ type, value }) => [type, Number(value)]);
+      const { year, month, day, hour, minute, second } = Object.fromEntries(parts) as Record<Part, number>;
+      return Date.UTC(year, month - 1, day, hour, minute, second) - Math.floor(instant / 1000) * 1000;
+    };
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * The platform takes long to tell an offset, and a chart asks for thousands. A day that begins and ends
+ * with the same offset has it throughout; on the others clocks change on a quarter of an hour.
+ */
+function createOffsets(zoneOffset: OffsetAt, steady?: SteadyZone): OffsetAt {
+  const known = new Map<number, number>();
+  const lookUp = (instant: number) => {
+    const offset = known.get(instant) ?? zoneOffset(instant);
+    known.set(instant, offset);
+    return offset;
+  };
+  return (instant) => {
+    if (steady && instant >= steady.from && instant < steady.until) return steady.offset;
+    const day = toDay(instant);
+    const offset = lookUp(day);
+    return offset === lookUp(day + DAY) ? offset : lookUp(Math.floor(instant / QUARTER) * QUARTER);
+  };
+}
+
+const zones = new Map<string, OffsetAt | null>();
+
+export function findZone(name: ZoneName | undefined): OffsetAt | null {
+  if (!name) return null;
+  let offsets = zones.get(name);
+  if (offsets === undefined) {
+    const zoneOffset = readZone(name);
+    offsets = zoneOffset && createOffsets(zoneOffset);
+    zones.set(name, offsets);
+  }
+  return offsets;
+}
+
+/** How far a zone is looked ahead, and how much of that must be left. */
+const LOOK_AHEAD = { days: 30, least: 7 };
+const steadyZones = new Map<string, SteadyZone>();
+
+/**
+ * What is worth remembering of a zone for the next start: the platform takes up to a tenth of a second until it
+ * tells its first offset.
+ */
+export function getSteadyZone(zone: ZoneName | undefined): SteadyZone | null {
+  const offsetAt = findZone(zone);
+  if (!zone || !offsetAt) return null;
+  const today = toDay(Date.now());
+  const known = steadyZones.get(zone);
+  if (known && known.until > today + LOOK_AHEAD.least * DAY) return known;
+  const from = today - DAY;
+  const offset = offsetAt(from);
+  let until = from;
+  while (until < today + LOOK_AHEAD.days * DAY && offsetAt(until + DAY) === offset) until += DAY;
+  const steady = { zone, offset, from, until };
+  steadyZones.set(zone, steady);
+  return steady;
+}
+
+/** Takes up what a former start has found out; the platform is asked only for other times. */
+export function recallZone(remembered: unknown): void {
+  const record = toRecord(remembered);
+  const zone = toText(record['zone']);
+  const [offset, from, until] = ['offset', 'from', 'until'].map((name) => toNumber(record[name]));
+  if (!zone || zones.has(zone) || offset == null || from == null || until == null) return;
+  const steady = { zone, offset, from, until };
+  steadyZones.set(zone, steady);
+  let read: OffsetAt | undefined;
+  const ask: OffsetAt = (instant) => {
+    read ??= readZone(zone) ?? phoneOffset;
+    return read(instant);
+  };
+  zones.set(zone, createOffsets(ask, steady));
+}

@@ -1,0 +1,70 @@
+import { useRef } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { CURVE } from './coverWays';
+import type { SwipeDownProps } from './SwipeDown';
+import { isAway, isDownward } from './swipeRules';
+
+/** Browsers let a list inside move as well. */
+function isListMoving({ target }: GestureResponderEvent): boolean {
+  let element = target as unknown as HTMLElement | null;
+  while (element && (element.scrollHeight <= element.clientHeight || !isScrolling(element)))
+    element = element.parentElement;
+  return element !== null;
+}
+const isScrolling = (element: HTMLElement) => /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+/** Moves its element itself: the movements of phones would weigh a tenth of what the first screen loads. */
+export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
+  const view = useRef<View>(null);
+  const latest = useRef({ isHere, onAway });
+  latest.current = { isHere, onAway };
+  const touch = useRef({ x: 0, y: 0, down: 0, speed: 0, time: 0 }).current;
+
+  const getElement = () => view.current as unknown as HTMLElement;
+  const move = (down: number, duration = 0) => {
+    touch.down = down;
+    Object.assign(getElement().style, {
+      transform: down ? `translateY(${down}px)` : '',
+      transition: duration ? `transform ${duration}ms cubic-bezier(${CURVE})` : '',
+    });
+  };
+  const settle = () => move(0, 200);
+
+  return (
+    <View
+      ref={view}
+      onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY } }) => {
+        Object.assign(touch, { x: pageX, y: pageY, speed: 0 });
+        return false;
+      }}
+      onMoveShouldSetResponder={(event) => {
+        const { pageX, pageY } = event.nativeEvent;
+        return isDownward(pageX - touch.x, pageY - touch.y) && !isListMoving(event);
+      }}
+      onResponderMove={({ nativeEvent: { pageY, timestamp } }) => {
+        const down = Math.max(0, pageY - touch.y);
+        touch.speed = (down - touch.down) / Math.max(1, timestamp - touch.time);
+        touch.time = timestamp;
+        move(down);
+      }}
+      onResponderRelease={() => {
+        if (!isAway(touch.down, touch.speed, getElement().offsetHeight)) {
+          settle();
+          return;
+        }
+        latest.current.onAway();
+        // Where the owner keeps it after all.
+        setTimeout(() => latest.current.isHere && view.current && settle(), 50);
+      }}
+      onResponderTerminate={settle}
+      style={styles.content}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The finger is left to what does not scroll by itself.
+  content: { flexShrink: 1, ...({ touchAction: 'none' } as object) },
+});
