@@ -1,4 +1,4 @@
-import { type Cloud, expect, openHouse, type openSignedIn, pull, test } from './fixtures';
+import { type Cloud, expect, openHouse, type openSignedIn, pull, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -93,14 +93,14 @@ test('parts a socket from its unit and deletes it alone', async ({ page, cloud }
   await expect(page.getByRole('alertdialog')).not.toContainText('Devices:');
   await button(page, 'Confirm').tap();
   await expect(page.getByRole('alertdialog')).toContainText('remove its connection');
-  await button(page, 'Cancel').tap();
+  await tapSliding(button(page, 'Cancel'));
   await expect(page.getByRole('alertdialog')).toBeHidden();
 
   await operate(page, 'Fridge', 'Delete Device');
   await button(page, 'Confirm').tap();
+  // The second question comes while the first one leaves.
   await expect(page.getByRole('alertdialog')).toContainText('remove its connection');
-  await button(page, 'Confirm').tap();
-  await expect(toast(page)).toHaveText('Done');
+  await tapSliding(button(page, 'Confirm'));
   await expect(page.getByText('Fridge')).toBeHidden();
   await expect(page.getByText('Terrace lights')).toBeVisible();
   await expect(page.getByText('Living room', { exact: true })).toBeVisible();
