@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { beginInTheAfternoon } from '../tools/afternoon.mjs';
 import { expect, openSignedIn, pull, test } from './fixtures';
 
@@ -6,6 +7,13 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).first();
+
+/** A button takes no second tap at once, and tests are quicker than people. */
+const tapUntil = (control: Locator, result: Locator) =>
+  expect(async () => {
+    if (!(await result.isVisible())) await control.tap({ timeout: 2000 });
+    await expect(result).toBeVisible({ timeout: 3000 });
+  }).toPass();
 
 test('a person sees the house that is shared with them, may do what their role grants, and loses it', async ({
   page,
@@ -26,16 +34,14 @@ test('a person sees the house that is shared with them, may do what their role g
   await button(page, 'Confirm').tap();
   // Whoever has created the house sees it already.
   await page.getByPlaceholder('Email/Phone number').fill('demo@example.com');
-  await button(page, 'Search').tap();
-  await expect(shown(page, 'Added')).toBeVisible();
+  await tapUntil(button(page, 'Search'), shown(page, 'Added'));
   await page.getByPlaceholder('Email/Phone number').fill('new@example.com');
-  await button(page, 'Search').tap();
+  const invite = button(page, 'Invite member: jonas_berg');
+  await tapUntil(button(page, 'Search'), invite);
   await cloud.plan({ path: '*/addRelated/user', status: 500 });
-  await button(page, 'Invite member: jonas_berg').tap();
-  await expect(shown(page, 'The role has been given, but the home is not shared yet')).toBeVisible();
+  await tapUntil(invite, shown(page, 'The role has been given, but the home is not shared yet'));
   await button(page, 'OK').tap();
-  await button(page, 'Invite member: jonas_berg').tap();
-  await expect(shown(page, 'Added successfully')).toBeVisible();
+  await tapUntil(invite, shown(page, 'Added successfully'));
   await button(page, 'OK').tap();
   await expect(shown(page, 'Jonas Berg')).toBeVisible();
   const paths = (await cloud.requests()).map(({ path }) => path);
