@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
 import { useAssets } from '../pictures/assets';
@@ -14,14 +13,6 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'onFailed
   const isAllowed = 'html' in source || isPageAddress(source.uri);
   const [isLoading, setLoading] = useState(true);
   const [isFailed, setFailed] = useState(false);
-
-  // A page that never answers has failed, too.
-  useEffect(() => {
-    if (!isLoading || isFailed) return;
-    const timer = setTimeout(() => setFailed(true), AppConfig.FETCH_TIMEOUT);
-    return () => clearTimeout(timer);
-  }, [isLoading, isFailed]);
-
   if (isFailed || !isAllowed)
     return (
       <NoCardView

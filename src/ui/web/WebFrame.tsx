@@ -4,6 +4,7 @@ import { WebView } from 'react-native-webview';
 import { HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { decideLoad, getOrigin, getOwnOrigin, onlyAt, toCall, type WebSource } from './pageRules';
+import { useLoadLimit } from './useLoadLimit';
 
 export interface WebFrameHandle {
   /** Calls a function of the page; does nothing when another site shows by now. */
@@ -56,6 +57,7 @@ export function WebFrame({
   style,
 }: WebFrameProps) {
   const view = useRef<WebView>(null);
+  const endLoadLimit = useLoadLimit(onFailed);
   const origin = getOwnOrigin(source);
   const run = (script: string) => view.current?.injectJavaScript(onlyAt(origin, script));
   useImperativeHandle(ref, () => ({
@@ -88,6 +90,7 @@ export function WebFrame({
       }}
       onLoadStart={() => onLoadingChange?.(true)}
       onLoadEnd={({ nativeEvent }) => {
+        endLoadLimit();
         onLoadingChange?.(false);
         if (!('code' in nativeEvent) && getOrigin(nativeEvent.url) === origin) onReady?.();
       }}

@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { getOrigin, onlyAt, toCall, type WebSource } from './pageRules';
+import { useLoadLimit } from './useLoadLimit';
 import type { WebFrameProps } from './WebFrame';
 
 export type { WebFrameHandle, WebFrameProps } from './WebFrame';
@@ -30,10 +31,12 @@ export function WebFrame({
   onReady,
   onMessage,
   onLoadingChange,
+  onFailed,
   onNavigate,
   style,
 }: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const endLoadLimit = useLoadLimit(onFailed);
   const { origin, content, isOnSite } = getFrame(source);
 
   const getWindow = () => {
@@ -66,6 +69,7 @@ export function WebFrame({
   }, [origin]);
 
   const onLoad = () => {
+    endLoadLimit();
     onLoadingChange?.(false);
     if (getWindow()) {
       run(BRIDGE);
