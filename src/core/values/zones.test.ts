@@ -17,6 +17,7 @@ test('a remembered zone answers without the platform until its clocks change', (
   expect(platform).toHaveBeenCalledTimes(1);
 
   for (const damaged of [null, 'text', {}, { zone: 'Europe/Rome', offset: 'soon' }]) recallZone(damaged);
+  recallZone({ ...steady, zone: 'Europe/Rome', offset: 1e20 });
   expect(findZone('Europe/Rome')?.(at('2026-10-20T12:00Z'))).toBe(2 * HOUR);
   jest.useRealTimers();
 });

@@ -74,6 +74,8 @@ export function findZone(name: ZoneName | undefined): OffsetAt | null {
 
 /** How far a zone is looked ahead, and how much of that must be left. */
 const LOOK_AHEAD = { days: 30, least: 7 };
+/** No clocks are further from UTC. */
+const LARGEST_OFFSET = 15 * HOUR;
 const steadyZones = new Map<string, SteadyZone>();
 
 /**
@@ -101,6 +103,7 @@ export function recallZone(remembered: unknown): void {
   const zone = toText(record['zone']);
   const [offset, from, until] = ['offset', 'from', 'until'].map((name) => toNumber(record[name]));
   if (!zone || zones.has(zone) || offset == null || from == null || until == null) return;
+  if (Math.abs(offset) > LARGEST_OFFSET) return;
   const steady = { zone, offset, from, until };
   steadyZones.set(zone, steady);
   let read: OffsetAt | undefined;

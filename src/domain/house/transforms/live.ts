@@ -8,11 +8,15 @@ import {
 } from '../model/live';
 import type { HouseId } from '../model/records';
 
+/** No house has reported before 1970, and no calendar reaches much further than this. */
+const isTime = (seconds = 0): boolean => seconds > 0 && seconds < 1e11;
+
 /** The fields of a record under the names that `nameOf` tells; what is missing stays out. */
 function readRealtime(answer: unknown, nameOf: (field: string) => string): HouseRealtimeInfo {
   const record = toRecord(answer);
   const info: HouseRealtimeInfo = {};
   for (const field of realtimeFields) info[field] = toNumber(record[nameOf(field)]) ?? undefined;
+  if (!isTime(info.lastUpdateTime)) info.lastUpdateTime = undefined;
   for (const field of ['wireStatus', 'batteryStatus'] as const)
     info[field] = toText(record[nameOf(field)]) ?? undefined;
   return Object.fromEntries(Object.entries(info).filter(([, value]) => value !== undefined));

@@ -66,6 +66,8 @@ test('of several tariffs for buying the last holds', () => {
 });
 
 test('a live record holds what was measured, a zero too', () => {
+  for (const lastUpdateTime of [0, -1e20, 1e20])
+    expect(transformHouseRealtimeInfo({ lastUpdateTime, usePower: 5 })).toEqual({ usePower: 5 });
   expect(
     transformHouseRealtimeInfo({ generationPower: 0, usePower: null, gridPower: '', wireStatus: 'STATIC' }),
   ).toEqual({
