@@ -1,3 +1,4 @@
+import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
 import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
 import type { HouseId } from './house/model/records';
@@ -11,7 +12,14 @@ declare module '../core/navigation/params' {
       deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
     };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
-    SystemLayoutEditPage: { plantId: HouseId; backTo?: AnyRoute };
+    SystemLayoutEditPage: {
+      plantId: HouseId;
+      /** A plan to begin with that is not stored yet, and its wires: both or none. */
+      physicalData?: SystemLayoutPanel[];
+      electricalData?: SystemLayoutLine[];
+      editType?: 'NORMAL' | 'PREVIEW';
+      backTo?: AnyRoute;
+    };
     SystemLayoutCreatePage: { plantId: HouseId };
     SystemLayoutTemplateGuidePage: { plantId: HouseId };
   }
