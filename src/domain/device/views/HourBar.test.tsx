@@ -8,8 +8,8 @@ beforeAll(loadMoreIcons);
 test.each([
   [{ startTime: '22:00', endTime: '24:00' }, 2, '10PM - 12AM'],
   [{ startTime: '00:00', endTime: '12:00' }, 12, '12AM - 12PM'],
-  [{ startTime: '01:30', endTime: '03:45' }, 2, '1AM - 3AM'],
-])('%j takes %i hours and reads %s', (period, hours, value) => {
+  [{ startTime: '01:30', endTime: '03:45' }, 2.25, '1:30AM - 3:45AM'],
+])('%j takes %s hours and reads %s', (period, hours, value) => {
   expect(calculateListHour([period, { startTime: null }])).toBe(hours);
   expect(combineItemForHourBar([period, {}], 'CHARGING', false)).toMatchObject([{ value }]);
 });

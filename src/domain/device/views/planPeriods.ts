@@ -3,6 +3,7 @@ import type { ColorName } from '../../../core/theme/palettes';
 import { parseAmPmTime } from '../../../core/values/dates';
 import type { IconName } from '../../../ui/icons/icons';
 import type { PlanState } from '../micro-storage/model';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '../micro-storage/plans/times';
 
 /** How each state of a battery's plan is shown, on all screens alike: never by its colour alone. */
 export const PLAN_LOOKS: Record<PlanState, { title: TextKey; color: ColorName; icon?: IconName }> = {
@@ -22,22 +23,21 @@ export interface PlanPeriod {
 export interface HourBarItem {
   /** From when to when, as people read it. */
   value: string;
+  /** Of the day: 13.5 for half past one. */
   startHour: number;
   endHour: number;
   state: PlanState;
   power?: string | number | null;
 }
 
-const getHour = (time: string): number => Number.parseInt(time, 10) || 0;
+const getHour = (time: string): number => convertDayTime2Number(time) / 60;
 
-/** "12AM" for the first hour of the day, and for its end. */
-export function getAmPmHour(hour: number): string {
-  const [, shown, half] =
-    /^0?(\d+):00 (.M)$/.exec(parseAmPmTime(`${hour}:00`.padStart(5, '0'), false, 0)) ?? [];
-  return `${shown}${half}`;
-}
+/** "6AM", "1:30PM"; "12AM" for the first hour of the day, and for its end. */
+const getAmPmTime = (time: string): string =>
+  parseAmPmTime(time, false, 0).replace(/^0/, '').replace(':00', '').replace(' ', '');
+export const getAmPmHour = (hour: number): string => getAmPmTime(convertHourMinute2DayTime(hour));
 
-/** How many whole hours the periods take. */
+/** How many hours the periods take. */
 export const calculateListHour = (periods: PlanPeriod[] = []): number =>
   periods.reduce(
     (sum, { startTime, endTime }) =>
@@ -52,7 +52,7 @@ export const combineItemForHourBar = (
 ): HourBarItem[] =>
   periods.flatMap(({ startTime, endTime, power }) => {
     if (!startTime || !endTime) return [];
+    const ends = is24Hour ? [startTime, endTime] : [startTime, endTime].map(getAmPmTime);
     const [startHour, endHour] = [getHour(startTime), getHour(endTime)];
-    const ends = is24Hour ? [startTime, endTime] : [startHour, endHour].map(getAmPmHour);
     return [{ value: ends.join(' - '), startHour, endHour, state, power }];
   });

@@ -1,4 +1,6 @@
 import { HudUtil } from '../../../core/hud';
+import { BlockChart } from '../../../domain/device/micro-storage/views/BlockChart';
+import { CdPlanItemView } from '../../../domain/device/micro-storage/views/CdPlanItemView';
 import { DeviceHealthStatus } from '../../../domain/device/model/statuses';
 import { DeviceHead } from '../../../domain/device/views/DeviceHead';
 import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
@@ -26,6 +28,12 @@ const PLAN = {
   ],
 };
 
+const LEVELS = [
+  { start: { x: 0, y: 1 }, end: { x: 6.5, y: 1 }, color: '#0FBD9D' },
+  { start: { x: 6.5, y: 3 }, end: { x: 9, y: 3 }, color: '#F96F79' },
+  { start: { x: 9, y: 2 }, end: { x: 24, y: 2 }, color: '#FB9C2B' },
+];
+
 export const Devices = () => (
   <>
     <Part title="Device heads">
@@ -42,6 +50,16 @@ export const Devices = () => (
       <HourBar {...PLAN} now={13.4} />
       <HourBar {...PLAN} isLarge />
       <HourBar />
+      <CdPlanItemView {...PLAN} />
+    </Part>
+    <Part title="Levels over a day">
+      <BlockChart
+        xMax={24}
+        yMax={3}
+        yLabelList={['', 'Low', 'Medium', 'High']}
+        xLabelList={['0', '3', '6', '9', '12', '15', '18', '21', '24']}
+        dataList={LEVELS}
+      />
     </Part>
   </>
 );
