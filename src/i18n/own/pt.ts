@@ -20,7 +20,7 @@ export const ownPt: OwnTable = {
   own_phone_cannot_set_up:
     'Este celular não consegue configurar dispositivos. O dispositivo continua na sua casa; use outro celular para deixá-lo online.',
   own_takes_longer:
-    'Está demorando mais que o normal. Você pode continuar esperando, ou parar e ver o que pode ajudar.',
+    'Está demorando mais que o normal. Você pode continuar esperando ou parar e ver o que pode ajudar.',
   own_business_not_added: 'Não foi possível adicionar a empresa',
   own_business_no_access: 'A empresa ainda não pode ver sua casa',
   own_business_has_access: 'A empresa talvez ainda possa ver sua casa',
@@ -35,11 +35,11 @@ export const ownPt: OwnTable = {
   own_plant_elsewhere: 'O ponto no mapa fica em outra região. Está certo?',
   own_plant_id: 'ID da casa',
   own_plant_owner: 'Proprietário',
-  own_plant_refund: 'Reembolso diário',
-  own_plant_region_open: 'A região pode ser escolhida com mais precisão. Deixar assim?',
+  own_plant_refund: 'Parcela diária',
+  own_plant_region_open: 'Dá para indicar a região com mais precisão. Deixar assim?',
   own_plant_subsidy: 'Subsídio por kWh',
   own_plant_tilt_tip: 'O ângulo entre os módulos e o chão.',
   own_plant_type: 'Tipo de instalação',
-  own_plant_type_tip: 'Onde ficam os módulos.',
+  own_plant_type_tip: 'Onde os módulos estão instalados.',
   own_no_house: 'Escolha primeiro uma casa: o dispositivo será adicionado a ela.',
 };
