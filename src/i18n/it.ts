@@ -1908,7 +1908,7 @@ export const it: Record<TextKey, string> = {
   setting_change_area_tip: "Per cambiare regione, esci dall'account e selezionala nella schermata di accesso",
   settings: 'Impostazioni',
   share_business_data1: 'Condividi con le aziende',
-  share_business_data2: 'Visibilità della casa',
+  share_business_data2: 'Protezione dei dati di casa',
   share_business_data3: "Protegge i dati di questa casa dalle aziende non autorizzate. Se disattivi l'opzione, queste aziende possono vedere i dati di funzionamento con il solo SN del dispositivo",
   share_business_data4: 'Interrompi condivisione',
   share_business_data5: "Vuoi interrompere il rapporto con questa azienda? Non potrà più vedere l'impianto.",

@@ -1908,7 +1908,7 @@ export const pl: Record<TextKey, string> = {
   setting_change_area_tip: 'Aby zmienić region, najpierw się wyloguj, a potem wybierz region na ekranie logowania',
   settings: 'Ustawienia',
   share_business_data1: 'Udostępnianie firmom',
-  share_business_data2: 'Widoczność domu',
+  share_business_data2: 'Ochrona danych domu',
   share_business_data3: 'To ustawienie określa, czy nieupoważnione firmy widzą ten dom. Gdy jest wyłączone, mogą one zobaczyć dane o jego pracy bezpośrednio na podstawie numeru seryjnego urządzenia.',
   share_business_data4: 'Cofnij udostępnianie',
   share_business_data5: 'Na pewno chcesz zakończyć współpracę z tą firmą? Firma nie będzie już miała wglądu w elektrownię.',
