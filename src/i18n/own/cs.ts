@@ -18,7 +18,7 @@ export const ownCs: OwnTable = {
   own_phone_cannot_set_up:
     'Tento telefon neumí zařízení nastavit. Zařízení zůstane v domácnosti; připojte ho k internetu jiným telefonem.',
   own_takes_longer:
-    'Trvá to déle než obvykle. Můžete dál čekat, nebo to zastavit a podívat se, co by mohlo pomoct.',
+    'Trvá to déle než obvykle. Můžete dál čekat, nebo skončit a podívat se, co by mohlo pomoct.',
   own_business_not_added: 'Firmu se nepodařilo přidat',
   own_business_no_access: 'Firma vaši domácnost zatím nevidí',
   own_business_has_access: 'Firma může vaši domácnost stále vidět',
@@ -26,7 +26,7 @@ export const ownCs: OwnTable = {
   own_share_no_role: 'Roli se nepodařilo přidělit',
   own_share_not_open: 'Role je přidělená, ale domácnost zatím není sdílená',
   own_try_again: 'Zkuste to znovu: co už je hotové, se neprovede dvakrát.',
-  own_stop_waiting: 'Nečekat',
+  own_stop_waiting: 'Už nečekat',
   own_plant_azimuth_tip: 'Směr, kam jsou panely natočené: 180° je jih.',
   own_plant_company: 'Firma vlastníka',
   own_plant_cost: 'Náklady na výstavbu',
@@ -34,10 +34,10 @@ export const ownCs: OwnTable = {
   own_plant_id: 'ID domácnosti',
   own_plant_owner: 'Vlastník',
   own_plant_refund: 'Denní splátka',
-  own_plant_region_open: 'Oblast lze určit přesněji. Nechat ji takto?',
+  own_plant_region_open: 'Oblast lze určit přesněji. Nechat ji tak?',
   own_plant_subsidy: 'Dotace za kWh',
   own_plant_tilt_tip: 'Úhel mezi panely a zemí.',
   own_plant_type: 'Typ instalace',
-  own_plant_type_tip: 'Kde panely stojí.',
+  own_plant_type_tip: 'Kde jsou panely nainstalované.',
   own_no_house: 'Nejdřív vyberte domácnost, zařízení se přidá do ní.',
 };
