@@ -1,4 +1,3 @@
-import type { PeriodType } from '../config/enums';
 import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
 import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
@@ -12,11 +11,6 @@ declare module '../core/navigation/params' {
     DeviceVersionPage: {
       deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
     };
-    /** The energies of a battery unit; without a period it begins with today. */
-    MicroStorageChartPage: { deviceId: DeviceId; isPartsConfigOn: boolean; period?: PeriodType };
-    /** The energies of a meter, whose model says whether it measures three phases. */
-    SmartMeterChartPage: { device: { deviceId: DeviceId; model?: string | null } };
-    SmartSocketChartPage: { deviceId: DeviceId };
     /** What people agreed to for all devices behind a gateway. */
     MicroStorageProtocolPage: { gatewaySn: string | null };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };

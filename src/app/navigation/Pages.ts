@@ -11,6 +11,7 @@ import { menuScreens } from '../../features/menu/screens';
 import { panelLayoutScreens } from '../../features/panel-layout/screens';
 import { provisioningScreens } from '../../features/provisioning/screens';
 import { reportScreens } from '../../features/report/screens';
+import { smartDeviceScreens } from '../../features/smart-devices/screens';
 import { lazyScreen, type Screen } from '../lazy/lazyScreen';
 import { TabbarNavigator } from './TabbarNavigator';
 
@@ -24,6 +25,7 @@ const lazyScreens: Screens = {
   ...provisioningScreens,
   ...panelLayoutScreens,
   ...reportScreens,
+  ...smartDeviceScreens,
   WebviewPage: async () => (await import('../../ui/web/WebviewPage')).WebviewPage,
   GalleryPage: async () => (await import('../../ui/pictures/GalleryPage')).GalleryPage,
 };

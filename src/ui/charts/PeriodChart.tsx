@@ -96,7 +96,7 @@ export const PeriodChart = memo(function PeriodChart({
               <SubText preset="caption" tone="normal">
                 {sum.title}
               </SubText>
-              <ValueText value={sum.value} />
+              {state === 'loading' ? <ValueOnItsWay /> : <ValueText value={sum.value} />}
             </View>
           ))}
         </View>
@@ -124,9 +124,23 @@ export const PeriodChart = memo(function PeriodChart({
   );
 });
 
+/** As high as the value that comes, which is neither 0 nor missing yet. */
+function ValueOnItsWay() {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={styles.coming}>
+      <ValueText value={null} style={styles.hidden} />
+      <View style={[styles.bar, { backgroundColor: appColor.bg_special }]} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   card: { gap: space.m, paddingHorizontal: space.m },
   filling: { flex: 1 },
   sums: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   sum: { flexGrow: 1, flexBasis: '40%' },
+  coming: { justifyContent: 'center' },
+  hidden: { opacity: 0 },
+  bar: { position: 'absolute', width: 72, height: 14, borderRadius: 7 },
 });

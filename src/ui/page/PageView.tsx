@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   type RefreshControlProps,
   ScrollView,
@@ -23,6 +23,8 @@ export interface PageViewProps {
   /** The bar below a tab already keeps clear of the home gesture. */
   isTab?: boolean;
   refreshControl?: React.ReactElement<RefreshControlProps>;
+  /** For pages that scroll by themselves. */
+  scrollRef?: Ref<ScrollView>;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -35,6 +37,7 @@ export function PageView({
   isScrolling = true,
   isTab = false,
   refreshControl,
+  scrollRef,
   style,
   children,
 }: PageViewProps) {
@@ -44,6 +47,7 @@ export function PageView({
       {header}
       {isScrolling ? (
         <ScrollView
+          ref={scrollRef}
           contentContainerStyle={[styles.content, style]}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}

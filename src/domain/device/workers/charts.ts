@@ -1,4 +1,4 @@
-import type { PeriodType } from '../../../config/enums';
+import { PeriodType } from '../../../config/enums';
 import { addDays, parseDateComponent } from '../../../core/values/dates';
 import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
 import type { ChartAnswer } from '../../../ui/charts';
@@ -85,20 +85,36 @@ export async function requestDeviceChart({
 
 interface EnergyChart extends Span {
   parameterList?: string[];
+  /** What the day came to, which is answered beside its curves. */
+  daySumList?: string[];
   /** In place of the usual way to read the answer. */
   dataTransfer?: typeof transformDeviceChartData;
 }
 
+/** Without an answer there are no sums; the curves of the day do not need them. */
+async function fetchDaySums({ deviceId, year, month, day, ...span }: Span, keys: string[]) {
+  if (span.period.key !== 'DAY' || !keys.length) return {};
+  const date = writeDay({ year, month, day });
+  const question = { deviceId, year, month, day, startDate: date, endDate: date, ...hooksOf(span) };
+  const answer = await fetchDeviceWeekChartData(question);
+  if (!answer.isSuccess) return {};
+  return transformDeviceChartData(answer.data, year, month, day, PeriodType.Week, span.timezone, keys);
+}
+
 export async function requestMicroStorageSimpleChart({
   parameterList = [],
+  daySumList = [],
   dataTransfer = transformDeviceChartData,
   ...span
 }: EnergyChart): Promise<Result<ChartAnswer>> {
   const { year, month, day, period, timezone } = span;
   if (period.key === 'TOTAL') return failure();
-  const answer = await fetchChart(span, parameterList);
+  const [answer, sums] = await Promise.all([fetchChart(span, parameterList), fetchDaySums(span, daySumList)]);
   if (!answer.isSuccess) return failure();
-  return success(dataTransfer(answer.data, year, month, day, period, timezone, parameterList));
+  return success({
+    ...dataTransfer(answer.data, year, month, day, period, timezone, parameterList),
+    ...sums,
+  });
 }
 
 const incomeSpans = {

@@ -1,0 +1,26 @@
+import { useEffect, useRef, useState } from 'react';
+
+/**
+ * Hands a value on some frames after it has changed, so that several heavy views do not draw in the same one.
+ * The first comes with the next frame; of values that change meanwhile only the newest comes.
+ */
+export function useLazyState<Value>(value: Value, frames = 3): [Value | undefined] {
+  const [shown, setShown] = useState<Value>();
+  const isFirst = useRef(true);
+  useEffect(() => {
+    if (!value) return;
+    let left = isFirst.current ? 0 : frames;
+    const wait = () => {
+      if (left > 0) {
+        left -= 1;
+        frame = requestAnimationFrame(wait);
+        return;
+      }
+      isFirst.current = false;
+      setShown(() => value);
+    };
+    let frame = requestAnimationFrame(wait);
+    return () => cancelAnimationFrame(frame);
+  }, [value, frames]);
+  return [shown];
+}

@@ -1,0 +1,29 @@
+import { energy, power, type Statistics } from './cards';
+
+/** The service's names for what a socket measures. */
+export const ChartParameter = {
+  /** W */
+  LOAD_POWER_CONSUMPTION: '24002',
+  /** kWh of the day so far. */
+  ELEC_CONSUMPTION: '5001',
+  /** kWh of a day, month or year. */
+  CONSUMPTION: 'consumption',
+} as const;
+
+export const LOAD_POWER = power(
+  ChartParameter.LOAD_POWER_CONSUMPTION,
+  'smart_socket_load_power_consumption',
+  'chart_amber_3',
+);
+
+export const SOCKET_STATISTICS: Statistics = {
+  cards: [
+    {
+      powers: [LOAD_POWER],
+      energies: [energy(ChartParameter.CONSUMPTION, 'smart_socket_equioment_consumption', 'chart_amber_3')],
+      sums: [{ key: ChartParameter.CONSUMPTION, title: 'report_consumed' }],
+    },
+  ],
+  dayKeys: [ChartParameter.LOAD_POWER_CONSUMPTION, ChartParameter.ELEC_CONSUMPTION],
+  hasDaySums: true,
+};
