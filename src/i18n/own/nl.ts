@@ -8,20 +8,20 @@ export const ownNl: OwnTable = {
   own_map_zoom_in: 'Inzoomen',
   own_map_zoom_out: 'Uitzoomen',
   own_consent_not_saved:
-    'Uw toestemming kon niet worden opgeslagen. Het apparaat werkt; de app vraagt het u opnieuw.',
-  own_nmi_mistyped: 'Dit NMI bevat een typefout. Vergelijk het met uw energierekening.',
+    'Uw toestemming kon niet worden opgeslagen. Het apparaat werkt wel; de app vraagt het u later opnieuw.',
+  own_nmi_mistyped: 'Deze NMI bevat een typefout. Vergelijk het nummer met uw energierekening.',
   own_no_answer_yet:
     'Nog steeds geen antwoord. U kunt verdergaan; uw wijziging kan alsnog worden doorgevoerd.',
-  own_layout_whole: 'Hele legplan tonen',
-  own_earlier: 'Eerder',
-  own_later: 'Later',
+  own_layout_whole: 'Het hele legplan tonen',
+  own_earlier: 'Vorige periode',
+  own_later: 'Volgende periode',
   own_not_updated: 'Bijwerken is mislukt',
   own_no_gateway:
     'Dit apparaat is nog niet met een gateway verbonden, dus er is geen netwerk om in te stellen.',
   own_phone_cannot_set_up:
     'Deze telefoon kan geen apparaten instellen. Uw apparaat blijft in de woning; breng het met een andere telefoon online.',
   own_takes_longer:
-    'Dit duurt langer dan gewoonlijk. U kunt blijven wachten, of stoppen en bekijken wat kan helpen.',
+    'Dit duurt langer dan normaal. U kunt blijven wachten, of stoppen en kijken wat kan helpen.',
   own_business_not_added: 'Het bedrijf kon niet worden toegevoegd',
   own_business_no_access: 'Het bedrijf kan uw woning nog niet zien',
   own_business_has_access: 'Het bedrijf kan uw woning mogelijk nog zien',
@@ -36,7 +36,7 @@ export const ownNl: OwnTable = {
   own_plant_elsewhere: 'De plek op de kaart ligt in een andere regio. Klopt dat?',
   own_plant_id: 'ID van de woning',
   own_plant_owner: 'Eigenaar',
-  own_plant_refund: 'Dagelijkse terugbetaling',
+  own_plant_refund: 'Aflossing per dag',
   own_plant_region_open: 'De regio kan nauwkeuriger worden gekozen. Zo laten?',
   own_plant_subsidy: 'Subsidie per kWh',
   own_plant_tilt_tip: 'De hoek tussen de panelen en de grond.',
