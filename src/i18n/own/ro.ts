@@ -20,7 +20,7 @@ export const ownRo: OwnTable = {
   own_phone_cannot_set_up:
     'Acest telefon nu poate configura dispozitive. Dispozitivul rămâne în casa dvs.; folosiți alt telefon pentru a-l pune online.',
   own_takes_longer:
-    'Durează mai mult decât de obicei. Puteți aștepta în continuare sau puteți opri și vedea ce ar putea ajuta.',
+    'Durează mai mult decât de obicei. Puteți aștepta în continuare sau puteți renunța și vedea ce ar putea ajuta.',
   own_business_not_added: 'Firma nu a putut fi adăugată',
   own_business_no_access: 'Firma nu vă poate vedea încă locuința',
   own_business_has_access: 'Este posibil ca firma să vă vadă în continuare locuința',
@@ -35,11 +35,11 @@ export const ownRo: OwnTable = {
   own_plant_elsewhere: 'Punctul de pe hartă se află în altă regiune. Este corect?',
   own_plant_id: 'ID-ul casei',
   own_plant_owner: 'Proprietar',
-  own_plant_refund: 'Rambursare zilnică',
+  own_plant_refund: 'Rată zilnică',
   own_plant_region_open: 'Regiunea poate fi aleasă mai exact. O lăsați așa?',
   own_plant_subsidy: 'Subvenție pe kWh',
   own_plant_tilt_tip: 'Unghiul dintre panouri și sol.',
   own_plant_type: 'Tipul instalației',
-  own_plant_type_tip: 'Unde sunt amplasate panourile.',
+  own_plant_type_tip: 'Unde sunt montate panourile.',
   own_no_house: 'Alegeți mai întâi o locuință: dispozitivul va fi adăugat acolo.',
 };
