@@ -160,7 +160,7 @@ const table = [
   },
   { name: 'PortableModePage', set: 'S' },
   { name: 'MicroStorageCDSetPage', set: 'S', title: 'menu_set_1' },
-  { name: 'MicroStorageCDPlanPage', set: 'S' },
+  { name: 'MicroStorageCDPlanPage', set: 'S', titleParam: 'title' },
   {
     name: 'MicroStorageACOutputPowerPage',
     set: 'S',

@@ -8,6 +8,7 @@ import { developerScreens } from '../../features/developer/screens';
 import { deviceScreens } from '../../features/devices/screens';
 import { housesScreens } from '../../features/houses/screens';
 import { menuScreens } from '../../features/menu/screens';
+import { microStorageScreens } from '../../features/micro-storage/screens';
 import { panelLayoutScreens } from '../../features/panel-layout/screens';
 import { provisioningScreens } from '../../features/provisioning/screens';
 import { reportScreens } from '../../features/report/screens';
@@ -22,6 +23,7 @@ const lazyScreens: Screens = {
   ...deviceScreens,
   ...housesScreens,
   ...menuScreens,
+  ...microStorageScreens,
   ...provisioningScreens,
   ...panelLayoutScreens,
   ...reportScreens,

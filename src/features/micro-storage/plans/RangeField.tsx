@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import type { DayPlanPeriod } from '../../../domain/device/micro-storage/plans/periods';
+import { parseShownDayTimeValue } from '../../../domain/device/micro-storage/plans/times';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { SubText } from '../../../ui/text/SubText';
+import type { TimeField } from './editing';
+import { RANGE_ENDS } from './HourPicker';
+
+interface RangeFieldProps {
+  range: DayPlanPeriod;
+  onPress(field: TimeField): void;
+}
+
+/** From when to when: each half opens its own picker. */
+export function RangeField({ range, onPress }: RangeFieldProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const end = (field: TimeField) => {
+    const time = parseShownDayTimeValue(range[field]);
+    return (
+      <SubTouchableOpacity
+        aria-label={`${i18nt(RANGE_ENDS[field])} ${time}`}
+        onPress={() => onPress(field)}
+        style={styles.end}
+      >
+        <SubText preset="figureSmall" tone={time ? 'strong' : 'quiet'} shouldShowPlaceholder>
+          {time}
+        </SubText>
+      </SubTouchableOpacity>
+    );
+  };
+  return (
+    <View style={[styles.field, { backgroundColor: appColor.card_bg_2 }]}>
+      {end('startTime')}
+      <SubText aria-hidden preset="note">
+        -
+      </SubText>
+      {end('endTime')}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexGrow: 1,
+    flexBasis: 152,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.card,
+  },
+  end: {
+    flex: 1,
+    minHeight: TOUCH_SIZE + space.xs,
+    padding: space.xs,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

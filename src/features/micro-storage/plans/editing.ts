@@ -1,0 +1,45 @@
+import type { TextKey } from '../../../core/i18n';
+import {
+  checkDayPlanListIsDuplicate,
+  checkDayPlanTimeIsValid,
+  type DayPlanPeriod,
+} from '../../../domain/device/micro-storage/plans/periods';
+import {
+  convertDayTime2Number,
+  convertHourMinute2DayTime,
+} from '../../../domain/device/micro-storage/plans/times';
+import type { CdPlan } from '../../../domain/device/micro-storage/plans/week';
+
+export type TimeField = 'startTime' | 'endTime';
+
+/** A range that people have yet to fill in. */
+export const newRange = (): DayPlanPeriod => ({ startTime: '', endTime: '' });
+
+export const changeAt = <Item>(list: Item[], index: number, change: Partial<Item>): Item[] =>
+  list.map((item, place) => (place === index ? { ...item, ...change } : item));
+export const removeAt = <Item>(list: Item[], index: number): Item[] =>
+  list.filter((_item, place) => place !== index);
+
+/** Wheels have no 24: midnight begins the day as a start, and ends it as an end. */
+export const toRangeTime = (field: TimeField, hour: number): string =>
+  convertHourMinute2DayTime(field === 'endTime' && hour === 0 ? 24 : hour);
+
+/** Where the wheel begins: at the time itself, an open end an hour after its start, all else now. */
+export function getFirstHour(range: DayPlanPeriod, field: TimeField, now: number): number {
+  const hourOf = (time: string) => Math.floor(convertDayTime2Number(time) / 60);
+  if (range[field]) return hourOf(range[field]) % 24;
+  return field === 'endTime' && range.startTime ? (hourOf(range.startTime) + 1) % 24 : now;
+}
+
+/** What keeps a plan from being taken over. */
+export function findPlanFault({
+  dayList,
+  chargeList,
+  disChargeList,
+}: Omit<CdPlan, 'staticList'>): TextKey | null {
+  const ranges = [...chargeList, ...disChargeList];
+  if (!dayList.length) return 'device_micro_storage_cd_set_11';
+  if (!ranges.length) return 'device_micro_storage_cd_set_12';
+  if (!ranges.every((range) => checkDayPlanTimeIsValid(range))) return 'device_micro_storage_cd_set_13';
+  return checkDayPlanListIsDuplicate(ranges) ? 'device_micro_storage_cd_set_14' : null;
+}

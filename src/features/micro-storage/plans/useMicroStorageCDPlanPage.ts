@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
+import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/device/micro-storage/plans/periods';
+import { parseWeekDayList4Plan } from '../../../domain/device/micro-storage/plans/times';
+import type { CdPlan } from '../../../domain/device/micro-storage/plans/week';
+import { changeAt, findPlanFault, newRange, removeAt } from './editing';
+import type { PlanKind } from './PlanTimeRangeView';
+
+/** What the editor makes of a group of days; -1 stands for a new one. */
+export interface EditedPlan {
+  currentIndex: number;
+  isDelete: boolean;
+  cdPlan?: CdPlan;
+}
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    MicroStorageCDPlanPage: {
+      title: string;
+      currentIndex?: number;
+      cdPlan?: CdPlan;
+      /** All days that have a plan, those of this one included. */
+      cdPlanDayList?: number[];
+    };
+  }
+}
+
+const LISTS = { CHARGING: 'chargeList', DISCHARGE: 'disChargeList' } as const;
+
+/** The days that a plan begins with: its own, or those that are left once some are planned. */
+const getFirstDays = (planned: number[], own: number[] = []): number[] => {
+  if (own.length) return own;
+  return planned.length ? parseWeekDayList4Plan().filter((day) => !planned.includes(day)) : [];
+};
+
+export function useMicroStorageCDPlanPage() {
+  const { currentIndex = -1, cdPlan, cdPlanDayList = [] } = useParams('MicroStorageCDPlanPage');
+  const [plan, setPlan] = useState({
+    dayList: getFirstDays(cdPlanDayList, cdPlan?.dayList),
+    chargeList: cdPlan?.chargeList ?? [],
+    disChargeList: cdPlan?.disChargeList ?? [],
+  });
+  const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
+  const update = (kind: PlanKind, edit: (ranges: DayPlanPeriod[]) => DayPlanPeriod[]) =>
+    setPlan((present) => ({ ...present, [LISTS[kind]]: edit(present[LISTS[kind]]) }));
+  const post = (result: Omit<EditedPlan, 'currentIndex'>) =>
+    returnPost({ curPlan: { currentIndex, ...result } }, 'MicroStorageCDSetPage');
+
+  return {
+    plan,
+    staticList,
+    planned: cdPlanDayList,
+    isNew: currentIndex < 0,
+    getRanges: (kind: PlanKind) => plan[LISTS[kind]],
+    add: (kind: PlanKind) => update(kind, (ranges) => [...ranges, newRange()]),
+    remove: (kind: PlanKind, index: number) => update(kind, (ranges) => removeAt(ranges, index)),
+    change: (kind: PlanKind, index: number, change: Partial<DayPlanPeriod>) =>
+      update(kind, (ranges) => changeAt(ranges, index, change)),
+
+    async toggleDay(day: number) {
+      const isChosen = plan.dayList.includes(day);
+      const isTaken = !isChosen && cdPlanDayList.includes(day);
+      const question = {
+        title: i18nt('device_micro_storage_cd_set_8'),
+        message: i18nt('device_micro_storage_cd_set_9'),
+        confirmText: i18nt('device_micro_storage_cd_set_10'),
+      };
+      if (isTaken && !(await HudUtil.ask(question))) return;
+      setPlan((present) => {
+        const others = present.dayList.filter((each) => each !== day);
+        return { ...present, dayList: isChosen ? others : [...others, day].sort((a, b) => a - b) };
+      });
+    },
+
+    save() {
+      const fault = findPlanFault(plan);
+      if (fault) HudUtil.showToast(i18nt(fault));
+      else post({ isDelete: false, cdPlan: { ...plan, staticList } });
+    },
+
+    async askToDelete() {
+      const question = {
+        title: i18nt('notice_please'),
+        message: i18nt('device_micro_storage_cd_set_15'),
+        isDanger: true,
+      };
+      if (await HudUtil.ask(question)) post({ isDelete: true });
+    },
+  };
+}

@@ -1,0 +1,139 @@
+import { useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
+import { type AnyRoute, useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
+import { toRecord } from '../../../core/values/json';
+import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/device/micro-storage/model';
+import {
+  addAndMergeConflictPlanList,
+  type CdPlan,
+  editAndMergeConflictPlanList,
+  generateServerPlanList,
+  generateShownPlanList,
+  getCurrentDayPlanInfo,
+  mergeShownPlanList,
+  parsePlannedDayList,
+  readWeekPlan,
+} from '../../../domain/device/micro-storage/plans/week';
+import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { StrategyMode } from '../../../domain/device/model/orders';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { HouseId } from '../../../domain/house/model/records';
+import { withFailureTold } from '../../../net/client';
+import { success } from '../../../store/effects';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { goBack } from '../../../ui/page/NavigationBack';
+import { removeAt } from './editing';
+import type { EditedPlan } from './useMicroStorageCDPlanPage';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    MicroStorageCDSetPage: {
+      houseId: HouseId;
+      deviceId: DeviceId;
+      houseName?: string | null;
+      isFromAdd?: boolean;
+      workMode?: MicroStorageWorkModeRow;
+      /** Keeps the plan for later and leaves the unit as it is. */
+      isSaveOnly?: boolean;
+      /** Where a saved plan leads back to. */
+      sourcePage?: AnyRoute;
+    };
+  }
+}
+
+const NO_PLANS: CdPlan[] = [];
+
+/** The week with what the editor has made of one of its groups. */
+export function applyEdit(groups: CdPlan[], { currentIndex, isDelete, cdPlan }: EditedPlan): CdPlan[] {
+  if (isDelete) return removeAt(groups, currentIndex);
+  if (!cdPlan?.dayList.length) return groups;
+  return mergeShownPlanList(
+    currentIndex < 0
+      ? addAndMergeConflictPlanList(groups, cdPlan)
+      : editAndMergeConflictPlanList(groups, cdPlan, currentIndex),
+  );
+}
+
+export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
+  const params = useParams('MicroStorageCDSetPage');
+  const { houseId, deviceId, workMode = MicroStorageWorkMode.ELEC_COST, isSaveOnly, sourcePage } = params;
+  const strategyType = workMode.key;
+  const subject = `${houseId} ${deviceId} ${strategyType}`;
+  const strategyMode = StrategyMode.CUSTOM.key;
+  const ask = useAsk(subject);
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const answer = useAnswer(
+    subject,
+    async (load) => {
+      const asked = { houseId, deviceId, strategyType, strategyMode, isShowLoading: false };
+      const saved = await load(EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL, asked);
+      if (!saved?.isSuccess) return saved;
+      const week = readWeekPlan(toRecord(saved.data['strategy'])['cutTopStrategyList']);
+      return success(mergeShownPlanList(generateShownPlanList(week)));
+    },
+    { isKept: true },
+  );
+  const [edited, setEdited] = useState<CdPlan[]>();
+  const groups = edited ?? answer.data ?? NO_PLANS;
+  const plannedDays = parsePlannedDayList(groups);
+  usePost<{ curPlan?: EditedPlan }>(({ curPlan }) => {
+    if (curPlan) setEdited(applyEdit(groups, curPlan));
+  });
+
+  // The question about unsaved changes has to go before the page does.
+  const [leave, setLeave] = useState<() => void>();
+  useEffect(() => leave?.(), [leave]);
+  const leaveFor = (route: AnyRoute) => setLeave(() => () => returnTo(route));
+
+  const edit = (currentIndex: number) => {
+    const cdPlan = groups[currentIndex];
+    navigateByRoot('MicroStorageCDPlanPage', {
+      title: i18nt(cdPlan ? 'device_micro_storage_cd_set_5' : 'device_micro_storage_cd_set_4'),
+      currentIndex,
+      cdPlan,
+      cdPlanDayList: plannedDays,
+    });
+  };
+
+  return {
+    answer,
+    groups,
+    timezone,
+    isUnsaved: edited !== undefined && !leave,
+    canAdd: answer.data !== undefined && plannedDays.length < 7,
+    edit,
+    add: () => edit(-1),
+
+    async save(): Promise<void> {
+      if (!groups.length) return HudUtil.showToast(i18nt('device_micro_storage_cd_set_12'));
+      const cdPLanList = generateServerPlanList(groups);
+      const asked = { ...withFailureTold, houseId, deviceId, strategyType, cdPLanList };
+      const saved = await ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked);
+      if (!saved?.isSuccess) return;
+      if (isSaveOnly) leaveFor(sourcePage ?? 'MicroStorageChangeModePage');
+      else confirm(getCurrentDayPlanInfo(groups, timezone));
+    },
+
+    async publish(): Promise<void> {
+      const asked = {
+        houseId,
+        deviceId,
+        strategyType,
+        strategyMode,
+        cdPLanList: generateServerPlanList(groups),
+        isShowLoading: false,
+      };
+      const isPublished = await followPublish((hooks) =>
+        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
+      );
+      if (!isPublished) return;
+      if (sourcePage) leaveFor(sourcePage);
+      else setLeave(() => goBack);
+    },
+  };
+}

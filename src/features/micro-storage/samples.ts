@@ -1,0 +1,25 @@
+import type { Samples } from '../../core/navigation/params';
+import type { microStorageScreens } from './screens';
+
+const unit = { houseId: '1003', deviceId: '300101' };
+
+export const samples: Samples<typeof microStorageScreens> = {
+  MicroStorageCDSetPage: unit,
+  MicroStorageCDPlanPage: {
+    title: 'Edit schedule',
+    currentIndex: 0,
+    cdPlan: {
+      dayList: [1, 2, 3, 4, 5],
+      chargeList: [
+        { startTime: '02:00', endTime: '05:00', power: '600' },
+        { startTime: '11:00', endTime: '15:00', power: '1200' },
+      ],
+      disChargeList: [
+        { startTime: '06:00', endTime: '09:00', power: '800' },
+        { startTime: '18:00', endTime: '22:00', power: '800' },
+      ],
+      staticList: [],
+    },
+    cdPlanDayList: [1, 2, 3, 4, 5, 6, 7],
+  },
+};
