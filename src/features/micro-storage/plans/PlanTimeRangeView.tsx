@@ -3,6 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import type { DayPlanPeriod } from '../../../domain/device/micro-storage/plans/periods';
+import { PlanSign } from '../../../domain/device/micro-storage/views/PlanSign';
 import { PLAN_LOOKS } from '../../../domain/device/views/planPeriods';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -40,16 +41,11 @@ export function PlanTimeRangeView({
   onPowerItemPress,
 }: PlanTimeRangeViewProps) {
   const { appColor } = useUserInterfaceStyle();
-  const { title: titleKey, color, icon } = PLAN_LOOKS[planKey];
-  const title = i18nt(titleKey);
+  const title = i18nt(PLAN_LOOKS[planKey].title);
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        {icon && (
-          <View style={[styles.sign, { backgroundColor: appColor[color] }]}>
-            <Icon name={icon} size={18} color={appColor.t1F252C} ground={appColor[color]} />
-          </View>
-        )}
+        <PlanSign state={planKey} />
         <SubText preset="headline" role="heading" style={styles.title}>
           {title}
         </SubText>
@@ -97,7 +93,6 @@ export function PlanTimeRangeView({
 const styles = StyleSheet.create({
   card: { gap: space.s, paddingVertical: space.s },
   head: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
-  sign: { padding: space.xs, borderRadius: radius.control },
   title: { flexShrink: 1 },
   add: { marginLeft: 'auto', marginRight: -space.s },
   // In the largest text the power stands below the times.

@@ -3,7 +3,10 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { returnPost } from '../../../core/navigation/post';
-import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/device/micro-storage/plans/periods';
+import {
+  type DayPlanPeriod,
+  generateStaticDayPlanList,
+} from '../../../domain/device/micro-storage/plans/periods';
 import { parseWeekDayList4Plan } from '../../../domain/device/micro-storage/plans/times';
 import type { CdPlan } from '../../../domain/device/micro-storage/plans/week';
 import { changeAt, findPlanFault, newRange, removeAt } from './editing';

@@ -6,7 +6,10 @@ import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { type AnyRoute, useParams } from '../../../core/navigation/params';
 import { usePost } from '../../../core/navigation/post';
 import { toRecord } from '../../../core/values/json';
-import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/device/micro-storage/model';
+import {
+  MicroStorageWorkMode,
+  type MicroStorageWorkModeRow,
+} from '../../../domain/device/micro-storage/model';
 import {
   addAndMergeConflictPlanList,
   type CdPlan,

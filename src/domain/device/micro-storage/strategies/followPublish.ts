@@ -3,7 +3,9 @@ import { parserAllErrorCode } from '../../../../net/firmwareCodes';
 import type { FailureHooks, Result } from '../../../../store/effects';
 import type { StrategyPublishAnswer } from './api';
 
-type Publish = (hooks: Required<Pick<FailureHooks, 'errorHandler'>>) => Promise<Result<StrategyPublishAnswer> | null>;
+type Publish = (
+  hooks: Required<Pick<FailureHooks, 'errorHandler'>>,
+) => Promise<Result<StrategyPublishAnswer> | null>;
 
 /**
  * Covers the page while a strategy is saved and published. True once the service has a record of it: the unit
