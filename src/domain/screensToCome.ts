@@ -7,12 +7,6 @@ import type { HouseId } from './house/model/records';
 declare module '../core/navigation/params' {
   interface RouteParams {
     DeviceLinkPreparePage: { childDeviceInfo: SetUpDevice };
-    /** The firmware of a device and of the logger before it. */
-    DeviceVersionPage: {
-      deviceList: { title: string | null; deviceId: DeviceId | null; deviceSn: string | null }[];
-    };
-    /** What people agreed to for all devices behind a gateway. */
-    MicroStorageProtocolPage: { gatewaySn: string | null };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
     SystemLayoutEditPage: {
       plantId: HouseId;

@@ -6,4 +6,8 @@ export const smartDeviceScreens = {
   MicroStorageChartPage: async () => (await statistics()).MicroStorageChartPage,
   SmartMeterChartPage: async () => (await statistics()).SmartMeterChartPage,
   SmartSocketChartPage: async () => (await statistics()).SmartSocketChartPage,
+
+  DeviceVersionPage: async () => (await import('./versions/DeviceVersionPage')).DeviceVersionPage,
+  MicroStorageProtocolPage: async () =>
+    (await import('./agreements/MicroStorageProtocolPage')).MicroStorageProtocolPage,
 } satisfies Screens;

@@ -44,17 +44,26 @@ function createDeviceProtocol(ask: Asker) {
     return found;
   }
 
-  async function getProtocolList({ gatewaySn, houseId }: ConsentSubject): Promise<DeviceProtocol[] | null> {
+  async function loadProtocols({
+    gatewaySn,
+    houseId,
+  }: ConsentSubject): Promise<Result<DeviceProtocol[]> | null> {
     const device = await findDevice(gatewaySn);
-    if (!device?.isSuccess) return device && [];
+    if (!device?.isSuccess) return device;
     const { deviceSn, ...kind } = device.data;
     const asked = { ...kind, houseId, colorMode: getColorMode() };
-    const answer = await ask(EffectActions.REQUEST_DEVICE_PROTOCOL_LIST, asked);
+    return ask(EffectActions.REQUEST_DEVICE_PROTOCOL_LIST, asked);
+  }
+
+  async function getProtocolList(subject: ConsentSubject): Promise<DeviceProtocol[] | null> {
+    const answer = await loadProtocols(subject);
     return answer && (answer.isSuccess ? answer.data : []);
   }
 
   return {
     /** All documents of a device; null when nobody waits for them any more. */
+    loadProtocols,
+    /** The same where those that cannot be had count as none. */
     getProtocolList,
 
     /**

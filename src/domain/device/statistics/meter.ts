@@ -22,7 +22,7 @@ export const ChartParameter = {
 function toCard(title: TextKey | undefined, grid: string, buy: string, sell: string): StatisticsCard {
   const energies = [
     energy(buy, 'smart_meter_elec_buy', 'chart_green_4'),
-    energy(sell, 'smart_meter_elec_sell', 'chart_amber_3'),
+    energy(sell, 'smart_meter_elec_sell', 'chartFFC13D'),
   ];
   return { title, powers: [power(grid, 'report_wire_power', 'chart_teal_5')], energies, sums: energies };
 }

@@ -13,14 +13,14 @@ export const ChartParameter = {
 export const LOAD_POWER = power(
   ChartParameter.LOAD_POWER_CONSUMPTION,
   'smart_socket_load_power_consumption',
-  'chart_amber_3',
+  'chartFFC13D',
 );
 
 export const SOCKET_STATISTICS: Statistics = {
   cards: [
     {
       powers: [LOAD_POWER],
-      energies: [energy(ChartParameter.CONSUMPTION, 'smart_socket_equioment_consumption', 'chart_amber_3')],
+      energies: [energy(ChartParameter.CONSUMPTION, 'smart_socket_equioment_consumption', 'chartFFC13D')],
       sums: [{ key: ChartParameter.CONSUMPTION, title: 'report_consumed' }],
     },
   ],

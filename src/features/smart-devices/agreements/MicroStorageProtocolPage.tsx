@@ -1,0 +1,83 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { DialogHelper } from '../../../core/dialogs';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
+import type { DeviceProtocol } from '../../../domain/device/setup/model';
+import { useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { MenuCellView } from '../../../ui/controls/cells';
+import { AnswerPage } from '../../../ui/page/AnswerPage';
+import { RowsCard } from '../../../ui/page/Card';
+import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
+import { openHtmlContent, openLink } from '../../../ui/web/openLink';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** What people agreed to for all devices behind a gateway. */
+    MicroStorageProtocolPage: { gatewaySn: string | null };
+  }
+}
+
+/** What people agreed to before the app operates a device: to read again, and to take back. */
+export function MicroStorageProtocolPage() {
+  const { gatewaySn } = useParams('MicroStorageProtocolPage');
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const navigation = useNavigation();
+  const { loadProtocols, revokeProtocol } = useDeviceProtocol();
+  const protocols = useAnswer(gatewaySn ?? '', () => loadProtocols({ gatewaySn }), { isKept: true });
+  const protocolIdList = (protocols.data ?? []).flatMap(({ id }) => id ?? []);
+
+  const open = ({ link, content, title }: DeviceProtocol) => {
+    const page = { navigation, title: title ?? undefined };
+    if (link) void openLink({ ...page, url: link });
+    else openHtmlContent({ ...page, content: content ?? '' });
+  };
+  const revokeAll = async () => {
+    const isSure = await HudUtil.ask({
+      title: i18nt('revoke_authorization0'),
+      message: i18nt('device_micro_storage_74'),
+      confirmText: i18nt('revoke_authorization1'),
+      isDanger: true,
+    });
+    if (!isSure) return;
+    DialogHelper.showSetLoading();
+    const { isRevoked, isWrongUser } = await revokeProtocol({ protocolIdList, gatewaySn, houseId });
+    // The settings below belong to a device that can no longer be used.
+    if (isRevoked)
+      DialogHelper.showSetSuccess({ nextCallback: () => navigation.dispatch(StackActions.pop(2)) });
+    else DialogHelper.showSetFailed({ tips: isWrongUser ? i18nt('device_micro_storage_76') : null });
+  };
+
+  return (
+    <AnswerPage
+      answer={protocols}
+      footer={
+        <SubmitButton
+          preset="dangerQuiet"
+          title={i18nt('revoke_authorization0')}
+          enable={protocolIdList.length > 0}
+          onPress={revokeAll}
+        />
+      }
+    >
+      {(list) =>
+        list.length ? (
+          <RowsCard>
+            {list.map((protocol) => (
+              <MenuCellView
+                key={protocol.id}
+                leftTitle={protocol.title ?? ''}
+                onPress={() => open(protocol)}
+              />
+            ))}
+          </RowsCard>
+        ) : (
+          <DefaultPageEmpty />
+        )
+      }
+    </AnswerPage>
+  );
+}
