@@ -56,11 +56,14 @@ interface FirmwareCardProps {
 }
 
 function FirmwareCard({ row, step, canUpgrade, onUpgradePress }: FirmwareCardProps) {
-  const { title, currentVersion, newestVersion, categoryRemark } = row;
+  const { title, categoryName, currentVersion, newestVersion, categoryRemark } = row;
   const stepText = step === null ? undefined : STEPS[step];
   return (
     <Card style={styles.card}>
-      <SubText preset="headline">{title}</SubText>
+      <View>
+        <SubText preset="headline">{categoryName || title}</SubText>
+        {categoryName && title ? <SubText preset="note">{title}</SubText> : null}
+      </View>
       <View style={styles.row}>
         <Version title="version_newest" version={newestVersion} />
         {step === null && <Version title="version_current" version={currentVersion} />}

@@ -7,7 +7,6 @@ import type { DeviceId } from '../../../domain/device/model/records';
 
 /** Whose firmware the page shows. */
 export interface FirmwareDevice {
-  /** Stands where a part of the firmware has no name of its own. */
   title: string | null;
   deviceId: DeviceId | null;
   deviceSn: string | null;
@@ -15,6 +14,7 @@ export interface FirmwareDevice {
 
 /** One part of a device's firmware. */
 export interface FirmwareRow extends DeviceFirmwareVersion {
+  /** Of the device. */
   title: string | null;
   deviceId: DeviceId;
 }
@@ -29,7 +29,7 @@ export const toRows = (
       ? []
       : (versions[deviceId] ?? []).map((version) => ({
           ...version,
-          title: version.categoryName || title,
+          title,
           deviceId,
         })),
   );
