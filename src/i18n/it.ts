@@ -848,7 +848,7 @@ export const it: Record<TextKey, string> = {
   electricity_tariff: 'Tariffa elettrica',
   email: 'E-mail',
   end: 'Fine',
-  energy_mode_about: 'Informazioni sulle modalità energia',
+  energy_mode_about: 'Le modalità energia',
   errorutils_0: 'Errore sconosciuto',
   errorutils_1: 'Nome utente o password errati',
   errorutils_10: 'Il codice di verifica è scaduto. Riprova.',

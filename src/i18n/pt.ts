@@ -2329,7 +2329,7 @@ export const pt: Record<TextKey, string> = {
   use_mode_tips_2: 'Selecione o modo ideal para a sua casa.',
   use_mode_tips_3: 'Mudar de modo?',
   use_power_range_tip: 'Faixa de ajuste: 0~800 W',
-  use_power_setting_title: 'Configurações de potência de consumo',
+  use_power_setting_title: 'Ajuste de potência',
   user_manual: 'Manual do usuário',
   value_return_card: 'Benefícios ambientais',
   version: 'Versão atual',

@@ -285,7 +285,7 @@ export const ro: Record<TextKey, string> = {
   business_category_4: 'Producător',
   business_category_5: 'Investitor',
   cancel: 'Anulați',
-  cd_plan_confirm_modal_1: 'Program de încărcare și descărcare',
+  cd_plan_confirm_modal_1: 'Program de încărcare',
   cd_plan_confirm_modal_2: 'Încărcare',
   cd_plan_confirm_modal_3: 'Descărcare',
   cd_plan_confirm_modal_4: 'Acesta este programul de încărcare și descărcare pentru astăzi.',
