@@ -1,6 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../model/orders';
 import type { LinkedDeviceInfo } from '../model/records';
+import { followOrder, noOrder, type OrderProgress } from '../orders/followOrder';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../transforms/deviceStatus';
 import { type MicroStoragePhase, MicroStoragePhaseType, type StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
@@ -9,6 +10,7 @@ import { transformPhaseStatus, transformStrageyInfo } from './transforms';
 export interface MicroStorageState {
   info: DeviceStatusInfo;
   strategyInfo: StrategyInfo;
+  order: OrderProgress;
   linkedDevice: LinkedDeviceInfo;
   /** Sums over the linked devices, in W; null when none reports. */
   commonInfo: {
@@ -39,6 +41,7 @@ const initialState: MicroStorageState = {
     eleDemandHourDetails: [],
     outputSourcePolicyMode: null,
   },
+  order: noOrder,
   linkedDevice: { meterList: [], socketList: [] },
   commonInfo: {
     meterTotalPower: null,
@@ -58,6 +61,7 @@ export const microStorageSlice = createSlice({
       const info = { ...noDeviceInfo, ...original(state.info), ...payload };
       state.info = info;
       state.strategyInfo = transformStrageyInfo(info);
+      state.order = followOrder(state.order, state.strategyInfo);
       state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
       state.commonInfo.phaseType = transformPhaseStatus(info);
     },

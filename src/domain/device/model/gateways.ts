@@ -1,4 +1,6 @@
 import { isSame } from '../../../core/values/json';
+import { checkDeviceIsMicroStorage } from './deviceTypes';
+import type { DeviceId, DeviceTypeValue } from './records';
 
 /** How a gateway reaches the service. */
 export const GatewayCommMode = {
@@ -76,4 +78,20 @@ export const checkIsNeedCheckPasswordByDeviceConfig = checkDeviceIsCanBleConfig;
 export function parseGatewaySnAndPwdFromScanResult(text: string): { loggerSn: string; loggerPwd: string } {
   const [serial = '', loggerPwd = ''] = text.split(',');
   return { loggerSn: serial.replace(/[\u4e00-\u9fa5\s]/g, ''), loggerPwd };
+}
+
+export interface BehindGateway {
+  deviceType?: DeviceTypeValue | null;
+  gatewayId?: DeviceId | null;
+  gatewaySn?: string | null;
+  parentId?: DeviceId | null;
+  parentSn?: string | null;
+}
+/** The gateway through which a device gets its orders. The parent of a meter or socket is its battery unit. */
+export function findGateway(device: BehindGateway) {
+  const parent = checkDeviceIsMicroStorage(device) ? device : null;
+  return {
+    gatewayId: (parent?.parentId || device.gatewayId) ?? null,
+    gatewaySn: (parent?.parentSn || device.gatewaySn) ?? null,
+  };
 }

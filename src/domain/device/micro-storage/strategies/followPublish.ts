@@ -3,26 +3,30 @@ import { parserAllErrorCode } from '../../../../net/firmwareCodes';
 import type { FailureHooks, Result } from '../../../../store/effects';
 import type { StrategyPublishAnswer } from './api';
 
-type Publish = (
-  hooks: Required<Pick<FailureHooks, 'errorHandler'>>,
-) => Promise<Result<StrategyPublishAnswer> | null>;
+type Send<Data> = (hooks: Required<Pick<FailureHooks, 'errorHandler'>>) => Promise<Result<Data> | null>;
 
-/**
- * Covers the page while a strategy is saved and published. True once the service has a record of it: the unit
- * takes it over later. Else people have been told why not.
- */
-export async function followPublish(publish: Publish): Promise<boolean> {
+/** Covers the page while the service is asked about a unit's settings; people are told why it failed. */
+export async function followSetting<Data>(
+  send: Send<Data>,
+  isDone: (answer: Result<Data>) => boolean,
+): Promise<Result<Data> | null> {
   let refusal: { status: number; tips: string } | undefined;
   DialogHelper.showSetLoading();
-  const answer = await publish({
+  const answer = await send({
     errorHandler(status, code) {
       refusal = { status, tips: parserAllErrorCode(code) };
       // The end of a session is not this page's to tell.
       return status !== 401;
     },
   });
-  const isPublished = Boolean(answer?.isSuccess && answer.data.recordId);
-  if (!answer || isPublished || refusal?.status === 401) DialogHelper.hideSet();
+  if (!answer || isDone(answer) || refusal?.status === 401) DialogHelper.hideSet();
   else DialogHelper.showSetFailed({ tips: refusal?.tips });
-  return isPublished;
+  return answer;
 }
+
+const isPublished = (answer: Result<StrategyPublishAnswer> | null): boolean =>
+  Boolean(answer?.isSuccess && answer.data.recordId);
+
+/** True once the service has a record of a saved and published strategy: the unit takes it over later. */
+export const followPublish = async (publish: Send<StrategyPublishAnswer>): Promise<boolean> =>
+  isPublished(await followSetting(publish, isPublished));
