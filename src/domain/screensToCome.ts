@@ -1,4 +1,5 @@
 import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
+import type { BehindGateway } from './device/model/gateways';
 import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
 import type { HouseId } from './house/model/records';
@@ -6,7 +7,14 @@ import type { HouseId } from './house/model/records';
 /** What screens that are not built yet are opened with already: each row moves to its screen. */
 declare module '../core/navigation/params' {
   interface RouteParams {
-    DeviceLinkPreparePage: { childDeviceInfo: SetUpDevice };
+    /** A meter or socket that looks for its battery unit, or a unit that looks for them. */
+    DeviceLinkPreparePage: {
+      houseId?: HouseId;
+      houseName?: string | null;
+      childDeviceInfo?: SetUpDevice;
+      parentDeviceInfo?: SetUpDevice & BehindGateway;
+    };
+    MicroStorageACOutputPowerPage: { houseId: HouseId; deviceId: DeviceId; gatewayId?: DeviceId | null };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
     SystemLayoutEditPage: {
       plantId: HouseId;

@@ -20,7 +20,7 @@ jest.mock('../api/orders', () => ({
 const good = (data: unknown) => ({ isSuccess: true, data });
 const bad = { isSuccess: false };
 
-const unit = { deviceId: 20, deviceName: 'MICRO_STORAGE_IN_ONE', sn: 'U' };
+const unit = { deviceId: 20, deviceName: 'MICRO_STORAGE_IN_ONE', sn: 'U', parentId: 25 };
 const sockets = [21, 22].map((deviceId) => ({
   deviceId,
   deviceName: 'SOCKET',
@@ -49,6 +49,7 @@ beforeEach(() => {
   answerQuestion(true);
   mockGroup.mockImplementation(async (id) => good({ data: [{ id, commList: [unit, ...sockets] }] }));
   mockSend.mockResolvedValue(good([8001]));
+  mockFix.mockResolvedValue(good({}));
 });
 afterEach(() => {
   expect(loadings).toBe(0);
@@ -67,12 +68,13 @@ async function unlink(device = socket, signal?: AbortSignal) {
 
 test('parts a device from its unit, which goes on serving the others', async () => {
   statuses(0, null, 100, 300, 666);
-  expect(await unlink()).toBe('free');
+  mockFix.mockResolvedValueOnce(bad);
+  expect(await unlink({ ...socket, gatewayId: null })).toBe('free');
   const deviceList = [{ sn: 'S22', product: 'p' }];
   const [task] = mockSend.mock.calls[0];
   expect(task).toMatchObject({ deviceId: 25, sceneOrderRule: 29, timeoutSec: 60 });
   expect(JSON.parse(task.orderParams)).toEqual({ deviceList });
-  expect(mockFix).toHaveBeenCalledWith({ deviceId: 20, deviceList });
+  expect(mockFix.mock.calls).toEqual([[{ deviceId: 20, deviceList }], [{ deviceId: 20, deviceList }]]);
   expect(mockState).toHaveBeenCalledTimes(5);
 });
 
@@ -87,8 +89,13 @@ test.each([
   expect(mockFix).not.toHaveBeenCalled();
 });
 
+test('a device that the service goes on counting as linked is not free', async () => {
+  statuses(666);
+  mockFix.mockResolvedValue(bad);
+  expect(await unlink()).toBe('failed');
+});
+
 test('asks only about linked devices, and does nothing without a yes', async () => {
-  expect(await unlink({ ...socket, gatewayId: null })).toBe('free');
   mockGroup.mockResolvedValueOnce(good({ data: [{ id: 21, commList: sockets }] }));
   expect(await unlink()).toBe('free');
   mockGroup.mockResolvedValueOnce(bad);
