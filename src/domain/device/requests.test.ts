@@ -328,6 +328,20 @@ test('a chart of a unit fails when neither part comes', async () => {
   expect(await ask()).toMatchObject({ isSuccess: false });
 });
 
+test('a day of a unit can do without its sums, not without its curves', async () => {
+  const day = { ...unit, year: 2024, month: 2, day: 29, period: PeriodType.Day };
+  const ask = () =>
+    app.ask(EffectActions.REQUEST_MS_DEVICE_CHART, { ...day, parameterList: ['1500'], daySumList: ['acop'] });
+  expect(await ask()).toMatchObject({ isSuccess: true, data: { 1500: some, acop: some } });
+  const [sums] = app.takeRequests().filter(({ query }) => query['startDay']);
+  expect(sums?.query).toMatchObject({ startDay: '2024/02/29', endDay: '2024/02/29' });
+  app.plan('*/day-statistics', { status: 500 });
+  const answer = await ask();
+  expect(answer.isSuccess && Object.keys(answer.data)).toEqual(['1500']);
+  app.plan('*/stats/day', { status: 500 });
+  expect(await ask()).toMatchObject({ isSuccess: false });
+});
+
 test('knows the firmware of the devices that answer, and fails when none does', async () => {
   const ask = (deviceIdList: number[]) =>
     app.ask(EffectActions.REQUEST_DEVICE_FIRMWARE_VERSION, { deviceIdList });

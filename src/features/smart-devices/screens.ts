@@ -10,4 +10,10 @@ export const smartDeviceScreens = {
   DeviceVersionPage: async () => (await import('./versions/DeviceVersionPage')).DeviceVersionPage,
   MicroStorageProtocolPage: async () =>
     (await import('./agreements/MicroStorageProtocolPage')).MicroStorageProtocolPage,
+
+  DeviceHomeChargingPage: async () =>
+    (await import('./charger/DeviceHomeChargingPage')).DeviceHomeChargingPage,
+  ChargingPlanPage: async () => (await import('./charger/ChargingPlanPage')).ChargingPlanPage,
+  ChargingRecordPage: async () => (await import('./charger/ChargingRecordPage')).ChargingRecordPage,
+  AddChargerPage: async () => (await import('./charger/AddChargerPage')).AddChargerPage,
 } satisfies Screens;

@@ -1,0 +1,45 @@
+import { AFTERNOON } from '../tools/afternoon.mjs';
+import { expect, openHouse, test } from './fixtures';
+
+const SOCKET = { deviceId: 300102 };
+const UNIT = { title: 'Cabin unit', deviceId: 300101, deviceSn: 'GX4T28000417' };
+
+test('shows what a socket used, and says so when it cannot be had', async ({ page, cloud }) => {
+  await openHouse(page, cloud, '1003', 'Tea cabin');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await page.evaluate((socket) => navigationRef.navigate('SmartSocketChartPage', socket), SOCKET);
+  await expect(page.getByText('Load Power')).toBeVisible();
+  await expect(page.getByText(/^\d+\sWh$/).first()).toBeVisible();
+
+  await cloud.plan({ path: '*/stats/month', status: 500 });
+  await page.getByRole('tab', { name: 'Month' }).tap();
+  await expect(page.getByText('--', { exact: true }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Retry' }).tap();
+  await expect(page.getByText(/^[\d.]+\skWh$/).first()).toBeVisible();
+});
+
+test('upgrades the firmware only once the order is taken, and finds the order again', async ({
+  page,
+  cloud,
+}) => {
+  await openHouse(page, cloud, '1003', 'Tea cabin');
+  const open = (deviceList: object[]) =>
+    page.evaluate((list) => navigationRef.navigate('DeviceVersionPage', { deviceList: list }), deviceList);
+  const update = page.getByRole('button', { name: 'Update' });
+  const isRunning = page.getByText(/^Downloading, /).filter({ visible: true });
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await open([UNIT]);
+
+  await cloud.plan({ path: '*/upgrade/ota/send', status: 500 });
+  await update.tap();
+  await expect(update).toBeEnabled();
+  await expect(isRunning).toBeHidden();
+
+  await update.tap();
+  await expect(isRunning).toBeVisible();
+  await page.evaluate(() => navigationRef.goBack());
+  await open([UNIT]);
+  await expect(isRunning).toBeVisible();
+  await cloud.setClock(AFTERNOON + 3 * 60_000);
+  await expect(page.getByText('Update Completed')).toBeVisible({ timeout: 15_000 });
+});
