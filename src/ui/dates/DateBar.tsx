@@ -97,7 +97,7 @@ export function DateBar({
           onPress={step(-1)}
         />
         <SubTouchableOpacity disabled={isTotal || !onDatePress} onPress={onDatePress} style={styles.date}>
-          <SubText preset="figureSmall" weight={TextWeight.MEDIUM}>
+          <SubText preset="figureSmall" weight={TextWeight.MEDIUM} style={styles.dateText}>
             {getText(date, selectedPeriod, totalDateText)}
           </SubText>
         </SubTouchableOpacity>
@@ -119,5 +119,7 @@ const styles = StyleSheet.create({
   inline: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   tabs: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
-  date: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.s },
+  /** Large letters give a week two lines, so that the arrows stay on the screen. */
+  date: { flexShrink: 1, minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.s },
+  dateText: { textAlign: 'center' },
 });
