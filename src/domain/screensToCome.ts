@@ -1,4 +1,5 @@
 import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
+import type { MicroStorageWorkModeRow } from './device/micro-storage/model';
 import type { BehindGateway } from './device/model/gateways';
 import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
@@ -15,6 +16,12 @@ declare module '../core/navigation/params' {
       parentDeviceInfo?: SetUpDevice & BehindGateway;
     };
     MicroStorageACOutputPowerPage: { houseId: HouseId; deviceId: DeviceId; gatewayId?: DeviceId | null };
+    MicroStorageChangeModePage: {
+      houseId: HouseId;
+      deviceId: DeviceId;
+      gatewayId?: DeviceId | null;
+      mode?: MicroStorageWorkModeRow | null;
+    };
     OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
     SystemLayoutEditPage: {
       plantId: HouseId;

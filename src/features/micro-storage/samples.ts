@@ -3,7 +3,19 @@ import type { microStorageScreens } from './screens';
 
 const unit = { houseId: '1003', deviceId: '300101' };
 
+const device = {
+  deviceId: 300101,
+  deviceSn: 'GX4T28000417',
+  deviceName: 'Living room',
+  deviceType: 'MICRO_STORAGE_IN_ONE',
+  brand: 131,
+  gatewayId: 300105,
+  gatewaySn: 'GX4T28000417',
+  parentId: 300105,
+};
+
 export const samples: Samples<typeof microStorageScreens> = {
+  DeviceHomeMicroStoragePage: { deviceId: device.deviceId, deviceSn: device.deviceSn, device },
   MicroStorageCDSetPage: unit,
   MicroStorageCDPlanPage: {
     title: 'Edit schedule',

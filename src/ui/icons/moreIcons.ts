@@ -62,6 +62,7 @@ import Play from 'lucide-react-native/icons/play';
 import Plug from 'lucide-react-native/icons/plug';
 import Plus from 'lucide-react-native/icons/plus';
 import Power from 'lucide-react-native/icons/power';
+import Rocket from 'lucide-react-native/icons/rocket';
 import Satellite from 'lucide-react-native/icons/satellite';
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import Search from 'lucide-react-native/icons/search';
@@ -262,6 +263,7 @@ export const moreIcons = {
   chongdiandingshi: AlarmClock,
   chongdianjilu: History,
   'heat-power': Heater,
+  fast: Rocket,
   'moshi-youxianziyong': Sun,
   'moshi-dianfeiyouhua': PiggyBank,
   'moshi-bianxiemoshi': Tent,

@@ -1,0 +1,89 @@
+import { useMemo } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { PeriodType } from '../../../config/enums';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { useToday } from '../../../core/useToday';
+import type { ZoneName } from '../../../core/values/dates';
+import { UnitType } from '../../../core/values/units';
+import {
+  ChartParameter,
+  transformMicroStorageDayChartData,
+} from '../../../domain/charts/deviceChartTransforms';
+import { getChargeBands, getLevelColor } from '../../../domain/device/micro-storage/home/levels';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { useAnswer } from '../../../store/useAnswer';
+import { PeriodChart, type ChartParameter as Shown } from '../../../ui/charts';
+import { toChartSeries } from '../../../ui/charts/data/series';
+import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';
+
+const { BATTERY_STATE, BATTERY_SOC } = ChartParameter;
+type Transform = typeof transformMicroStorageDayChartData;
+const toAnswer = (...answer: Parameters<Transform>) => ({
+  [BATTERY_SOC]: toChartSeries(transformMicroStorageDayChartData(...answer)),
+});
+
+interface BatteryLevelChartProps {
+  deviceId: DeviceId;
+  timezone?: ZoneName;
+  /** Asks again whenever it changes. */
+  revision: number;
+}
+
+/** How full the battery has been today, and when it charged. */
+export function BatteryLevelChart({ deviceId, timezone, revision }: BatteryLevelChartProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const today = useToday(timezone);
+  const { data, state, retry } = useAnswer(
+    `${deviceId} ${Object.values(today).join('-')} ${timezone}`,
+    (ask) =>
+      ask(EffectActions.REQUEST_MS_DEVICE_CHART, {
+        deviceId,
+        ...today,
+        timezone,
+        period: PeriodType.Day,
+        parameterList: [BATTERY_STATE, BATTERY_SOC],
+        dataTransfer: toAnswer,
+      }),
+    { isKept: true, revision },
+  );
+  const [series, timeAxis] = useMemo(() => {
+    const level = data?.[BATTERY_SOC];
+    const datas = (level?.datas ?? []).map((point) => ({
+      ...point,
+      color: appColor[getLevelColor(point)] as string,
+    }));
+    const socConfig = getChargeBands(datas, appColor.chart_green_5);
+    return [level && { [BATTERY_SOC]: { ...level, datas } }, { ...getHalfHourAxis(), socConfig }];
+  }, [data, appColor]);
+  const parameters = useMemo(
+    (): Shown[] => [
+      {
+        key: BATTERY_SOC,
+        title: i18nt('device_micro_storage_43'),
+        color: 'chart_green_5',
+        unit: UnitType.PERCENT,
+      },
+    ],
+    [],
+  );
+  return (
+    <PeriodChart
+      kind="bar"
+      period={PeriodType.Day}
+      timezone={timezone}
+      parameters={parameters}
+      series={series}
+      timeAxis={timeAxis}
+      colorNames={[
+        { title: i18nt('micro_storage_status_2'), color: 'chart_green_5' },
+        { title: i18nt('micro_storage_status_3'), color: 'chart_red_4' },
+        { title: i18nt('micro_storage_status_1'), color: 'chartA2A2A2' },
+      ]}
+      state={state}
+      onRetry={retry}
+      height={150}
+      isRound
+    />
+  );
+}

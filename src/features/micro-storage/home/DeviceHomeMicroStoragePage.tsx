@@ -1,0 +1,153 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
+import {
+  type MicroStorageModalHandle,
+  MicroStorageModalType,
+  MicroStorageModalView,
+} from '../../../domain/device/micro-storage/MicroStorageModalView';
+import {
+  type CdPlanConfirmModalHandle,
+  CdPlanConfirmModalView,
+} from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
+import { ConnectionSign } from '../../../domain/device/views/DeviceHead';
+import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { NavigationBack } from '../../../ui/page/NavigationBack';
+import { PullRefresh } from '../../../ui/page/PullRefresh';
+import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
+import { SkyView } from '../../../ui/page/SkyView';
+import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
+import { StaleLine } from '../../../ui/states/StaleLine';
+import { SubText } from '../../../ui/text/SubText';
+import { BatteryLevelChart } from './BatteryLevelChart';
+import { DailyValueNewView } from './DailyValueNewView';
+import { MicroStorageFlowDiagramView } from './MicroStorageFlowDiagramView';
+import { useDeviceHomeMicroStorage } from './useDeviceHomeMicroStorage';
+import { WorkModeView } from './WorkModeView';
+
+type Home = ReturnType<typeof useDeviceHomeMicroStorage>;
+
+/** What a battery unit does, why, and how full it is. */
+export function DeviceHomeMicroStoragePage() {
+  const { appColor } = useUserInterfaceStyle();
+  const home = useDeviceHomeMicroStorage();
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
+      <SkyView />
+      <SafeAreaTopView />
+      <NavigationBar {...home} />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
+      >
+        <Content {...home} />
+        <SafeAreaBottomView />
+      </ScrollView>
+      <DeviceProtocolModalView {...home.consent} />
+    </View>
+  );
+}
+
+const NavigationBar = ({ deviceName, sn, status, gotoChart, gotoSetting }: Home) => (
+  <View style={styles.header}>
+    <NavigationBack />
+    <View style={styles.who}>
+      <View style={styles.name}>
+        <SubText preset="headline" role="heading" numberOfLines={2} style={styles.nameText}>
+          {deviceName}
+        </SubText>
+        {status && <ConnectionSign status={status} />}
+      </View>
+      <SubText preset="caption" selectable>
+        {sn || AppConfig.NO_DATA_SHOW}
+      </SubText>
+    </View>
+    <TouchableIconFont
+      name="a-NavigationBar-tongji"
+      label={i18nt('device_micro_storage_29')}
+      onPress={gotoChart}
+    />
+    {gotoSetting && (
+      <TouchableIconFont name="a-NavigationBar-setting" label={i18nt('menu_set_1')} onPress={gotoSetting} />
+    )}
+  </View>
+);
+
+function Content(home: Home) {
+  const tips = useRef<MicroStorageModalHandle>(null);
+  const plan = useRef<CdPlanConfirmModalHandle>(null);
+  const { state, reload, workMode, deviceId, timezone, revision } = home;
+  if (state === 'loading') return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
+  if (state === 'failed' || !workMode) return <DefaultPageError onRefresh={reload} />;
+  return (
+    <>
+      {home.setUpWifi && <NetNoticeView onPress={home.setUpWifi} />}
+      <MicroStorageFlowDiagramView
+        {...home.flow}
+        workMode={workMode}
+        battery={{
+          ...home.battery,
+          refreshTipsPress: () => tips.current?.show(MicroStorageModalType.QUICK_REFRESH_TIPS),
+          onHeatingPress: () =>
+            tips.current?.show(MicroStorageModalType.HEATING_TIPS, home.getHeatingTitle()),
+        }}
+      />
+      <WorkModeView
+        workMode={workMode}
+        periods={home.periods}
+        plan={home.todayPlan}
+        timezone={timezone}
+        isChanging={home.isChangingMode}
+        onPress={home.gotoChangeWorkMode}
+        onPlanPress={() => plan.current?.show(home.todayPlan, home.priceList)}
+      />
+      <DailyValueNewView values={home.dailyValues} />
+      <BatteryLevelChart deviceId={deviceId} timezone={timezone} revision={revision} />
+      {state === 'stale' && <StaleLine onRetry={reload} />}
+      <RefreshFooterView refreshing={home.isRefreshing} refreshLabel={home.showTime ?? ''} />
+      <MicroStorageModalView ref={tips} />
+      <CdPlanConfirmModalView
+        ref={plan}
+        timezone={timezone}
+        cofirm={i18nt('edit')}
+        cancel={i18nt('confirm')}
+        onCofirmPress={home.editPlan}
+      />
+    </>
+  );
+}
+
+/** Mobile data cost something in the end; the way to the Wi-Fi is one tap away. */
+function NetNoticeView({ onPress }: { onPress(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <Card onPress={onPress} style={styles.notice}>
+      <Icon name="tongzhi" size={20} color={appColor.status_warning} />
+      <SubText preset="note" style={styles.noticeText}>
+        {`${i18nt('micro_storage_net_tips')} `}
+        <SubText preset="note" tone="accent">
+          {i18nt('device_detail_list_10')}
+        </SubText>
+      </SubText>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingRight: space.xs },
+  who: { flex: 1, alignItems: 'center' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  nameText: { flexShrink: 1, textAlign: 'center' },
+  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
+  notice: { flexDirection: 'row', gap: space.s, padding: space.m },
+  noticeText: { flex: 1 },
+});

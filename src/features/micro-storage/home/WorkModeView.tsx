@@ -1,0 +1,109 @@
+import { StyleSheet } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { toInk } from '../../../core/theme/colors';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { parseCurrentDateTime, type ZoneName } from '../../../core/values/dates';
+import {
+  type BatteryChargePlanPeriod,
+  MicroStorageWorkMode,
+  type MicroStorageWorkModeRow,
+  type PlanState,
+} from '../../../domain/device/micro-storage/model';
+import { parseShownDayTimeValue } from '../../../domain/device/micro-storage/plans/times';
+import type { CdPlan } from '../../../domain/device/micro-storage/plans/week';
+import { findChargingNowPeriod } from '../../../domain/device/micro-storage/transforms';
+import { HourBar } from '../../../domain/device/views/HourBar';
+import { PLAN_LOOKS } from '../../../domain/device/views/planPeriods';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { CommonLoadingView } from '../../../ui/states/loading';
+import { SubText, TextWeight } from '../../../ui/text/SubText';
+
+const NOW: Record<PlanState, TextKey> = {
+  STATIC: 'micro_storage_static_ing',
+  CHARGING: 'micro_storage_charge_ing',
+  DISCHARGE: 'micro_storage_discharge_ing',
+};
+
+interface WorkModeViewProps {
+  workMode: MicroStorageWorkModeRow;
+  periods: BatteryChargePlanPeriod[] | null;
+  /** The same, as the bar shows it. */
+  plan?: CdPlan;
+  timezone?: ZoneName;
+  /** The unit has not taken up its new mode yet. */
+  isChanging: boolean;
+  onPress?(): void;
+  onPlanPress(): void;
+}
+
+/** How the unit works, and what its plan is for now. */
+export function WorkModeView({
+  workMode,
+  periods,
+  plan,
+  timezone,
+  isChanging,
+  onPress,
+  onPlanPress,
+}: WorkModeViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const isPlanned = workMode.key === MicroStorageWorkMode.ELEC_COST.key;
+  return (
+    <Card style={styles.card}>
+      <SubTouchableOpacity disabled={!onPress} onPress={onPress} style={styles.head}>
+        <SubText preset="headline" style={styles.title}>
+          {i18nt(workMode.title)}
+        </SubText>
+        {isChanging && <CommonLoadingView size={18} />}
+        {onPress && <Icon name="right-into" size={20} color={appColor.text_supplementary} />}
+      </SubTouchableOpacity>
+      {isPlanned ? (
+        <Plan {...{ periods, plan, timezone, onPlanPress }} />
+      ) : (
+        workMode.tips && <SubText preset="note">{i18nt(workMode.tips)}</SubText>
+      )}
+    </Card>
+  );
+}
+
+function Plan({
+  periods,
+  plan,
+  timezone,
+  onPlanPress,
+}: Pick<WorkModeViewProps, 'periods' | 'plan' | 'timezone' | 'onPlanPress'>) {
+  const { appColor } = useUserInterfaceStyle();
+  const current = findChargingNowPeriod(periods, timezone);
+  if (!current) return <SubText preset="note">{i18nt('micro_storage_cd_plan_none')}</SubText>;
+  const { startTime, endTime, type } = current;
+  const range =
+    startTime && endTime
+      ? [startTime, endTime].map(parseShownDayTimeValue).join(' - ')
+      : AppConfig.NO_DATA_SHOW;
+  const { hour, minute } = parseCurrentDateTime(timezone);
+  return (
+    <>
+      <SubTouchableOpacity onPress={onPlanPress} style={styles.now}>
+        <SubText
+          preset="figureSmall"
+          weight={TextWeight.MEDIUM}
+          color={type === 'STATIC' ? appColor.text_body : toInk(appColor[PLAN_LOOKS[type].color], appColor)}
+        >
+          {`${i18nt(NOW[type])}  ${range}`}
+        </SubText>
+      </SubTouchableOpacity>
+      <HourBar {...plan} now={hour + minute / 60} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingTop: space.xs },
+  head: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  title: { flex: 1 },
+  now: { minHeight: TOUCH_SIZE, justifyContent: 'center', marginTop: -space.m, marginBottom: -space.xs },
+});

@@ -1,0 +1,137 @@
+import { i18nt } from '../../../core/i18n';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { UnitType, unitConvert } from '../../../core/values/units';
+import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
+import type { FlowPowers } from '../../../domain/device/micro-storage/home/flow';
+import { getDailyValues } from '../../../domain/device/micro-storage/home/values';
+import { MicroStorageNetworkType, MicroStorageWorkMode } from '../../../domain/device/micro-storage/model';
+import { generateTodayPlanList } from '../../../domain/device/micro-storage/plans/week';
+import { useDeviceHomeMicroStorageWebSocket } from '../../../domain/device/micro-storage/useDeviceHomeMicroStorageWebSocket';
+import { useMicroStorageShadow } from '../../../domain/device/micro-storage/useMicroStorageShadow';
+import { findGateway } from '../../../domain/device/model/gateways';
+import { StrategyType } from '../../../domain/device/model/orders';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import { useAppSelector } from '../../../store/hooks';
+import { useUnitData } from './useUnitData';
+import { useUnitGateway } from './useUnitGateway';
+
+const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER } = StrategyType;
+/** Orders of which this screen tells that they were carried out; it starts the quick mode by itself as well. */
+const TOLD = [ELEC_COST, PERSONAL_USE, EMERGENCY_POWER].map(({ key }) => key);
+const TOLD_BY_HAND = [...TOLD, QUICK_REFRESH.key];
+const MODES: (string | null)[] = [PERSONAL_USE.key, ELEC_COST.key];
+
+export function useDeviceHomeMicroStorage() {
+  const { device, deviceId } = useParams('DeviceHomeMicroStoragePage');
+  const houseName = useAppSelector(({ house }) => house.houseName);
+  const { commonInfo, lastUpdateTimeInfo } = useAppSelector(({ microStorage }) => microStorage);
+  const unit = useUnitData(deviceId, device.productId);
+  const { houseId, detail, live, sockets, meters, linkedPowers } = unit;
+  const shadow = useMicroStorageShadow();
+  const quickRefresh = useDeviceHomeMicroStorageWebSocket({
+    unit: { ...device, deviceId },
+    linkedDeviceIds: unit.linkedDeviceIds,
+    onPush: unit.onPush,
+  });
+  useOrderToasts(shadow.order, quickRefresh.isByHand ? TOLD_BY_HAND : TOLD);
+  const { protocolList, agreeAllProtocol, checkIsCanWifiConfig } = useUnitGateway(device);
+  useDeviceFirmwareCheck(device);
+
+  const status = detail?.state;
+  const isOnline = status === DeviceStatus.NORMAL;
+  const powers: FlowPowers = {
+    solar: live?.solarPower ?? null,
+    acInput: live?.acInputPower ?? null,
+    acOutput: live?.outputPower ?? null,
+    socket: linkedPowers.socketTotalPower,
+    grid: linkedPowers.meterTotalPower,
+  };
+  const { workMode, todayBatteryChargePlan: periods } = shadow;
+  const [todayPlan] = generateTodayPlanList(periods ?? []);
+  const deviceName = device.deviceName || i18nt('device_type_38');
+  const { gatewayId, gatewaySn } = findGateway(device);
+  const house = houseId === null ? null : { houseId, houseName, deviceId };
+
+  return {
+    deviceId,
+    sn: device.deviceSn,
+    deviceName,
+    status,
+    timezone: unit.timezone,
+    state: unit.state,
+    revision: unit.revision,
+    reload: unit.reload,
+    refresh: unit.refresh,
+    isRefreshing: unit.isRefreshing,
+    showTime: lastUpdateTimeInfo.showTime,
+    flow: {
+      powers,
+      socketCount: sockets.length,
+      meterCount: meters.length,
+      phaseType: commonInfo.phaseType,
+      phaseTotalPower: linkedPowers.phaseTotalPower,
+      updateTime: live?.updateTimestamp ?? undefined,
+      isLive: isOnline,
+    },
+    battery: {
+      soc: live?.batterySoc ?? null,
+      workState: live?.batteryStatus,
+      isHeating: live?.isHeating === true,
+      refreshIsOpen: shadow.isOpenQuickRefresh,
+      refreshIsLoading: shadow.desireFuncCode === QUICK_REFRESH.key,
+      refreshSwitchPress: isOnline
+        ? () => {
+            // The unit ends it by itself.
+            if (!shadow.isOpenQuickRefresh) void quickRefresh.handleOpenQuickRefreshControlAction();
+          }
+        : undefined,
+    },
+    getHeatingTitle() {
+      const { value, unit: name } = unitConvert({ value: live?.heatingPower, type: UnitType.POWER });
+      return `${i18nt('device_micro_storage_38')} ${value} ${name}`;
+    },
+    workMode,
+    periods,
+    todayPlan,
+    isChangingMode: MODES.includes(shadow.desireFuncCode),
+    dailyValues: getDailyValues(workMode?.key, live),
+    setUpWifi:
+      live?.networkType === MicroStorageNetworkType.GPRS ? () => void checkIsCanWifiConfig() : undefined,
+    consent: { protocolList, onAgreePress: () => void agreeAllProtocol() },
+    priceList: undefined,
+    gotoChart: () =>
+      navigateByRoot('MicroStorageChartPage', { deviceId, isPartsConfigOn: unit.isPartsConfigOn }),
+    gotoSetting:
+      house && canOpen('MicroStorageSettingPage')
+        ? () =>
+            navigateByRoot('MicroStorageSettingPage', {
+              ...device,
+              ...house,
+              deviceName,
+              gatewayId,
+              gatewaySn,
+            })
+        : undefined,
+    gotoChangeWorkMode:
+      house && canOpen('MicroStorageChangeModePage')
+        ? () =>
+            navigateByRoot('MicroStorageChangeModePage', {
+              mode: workMode,
+              houseId: house.houseId,
+              deviceId,
+              gatewayId,
+            })
+        : undefined,
+    editPlan: () =>
+      house &&
+      navigateByRoot('MicroStorageCDSetPage', {
+        ...house,
+        isFromAdd: false,
+        isSaveOnly: false,
+        sourcePage: 'DeviceHomeMicroStoragePage',
+        workMode: MicroStorageWorkMode.ELEC_COST,
+      }),
+  };
+}

@@ -1,0 +1,125 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { useOnShow } from '../../../core/useOnShow';
+import { requestMicroStorageDeviceInfo } from '../../../domain/device/actions';
+import { requestUnitLinks } from '../../../domain/device/micro-storage/home/links';
+import {
+  getLinkedPowers,
+  getLiveValues,
+  isLinkedAs,
+  keepPush,
+  type Pushes,
+  withPushes,
+} from '../../../domain/device/micro-storage/home/values';
+import {
+  resetMicroStorage,
+  updateMicroStorageCommonInfo,
+  updateMicroStorageInfo,
+} from '../../../domain/device/micro-storage/slice';
+import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../domain/device/model/records';
+import { failure, success } from '../../../store/effects';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+
+/** Runs every minute while the screen is open, also below others, and whenever people come back to it. */
+function useRegularly(run: () => void): void {
+  const isOpened = useRef(false);
+  useOnShow(
+    useCallback(() => {
+      if (isOpened.current) run();
+      isOpened.current = true;
+    }, [run]),
+  );
+  useEffect(() => {
+    const timer = setInterval(run, AppConfig.FETCH_INTERVAL_TIME_DEVICE_HOME);
+    return () => clearInterval(timer);
+  }, [run]);
+}
+
+const NONE: DeviceDetailInfo[] = [];
+
+/** What a battery unit and the devices linked to it report. Screens above this one read it from the store. */
+export function useUnitData(deviceId: DeviceId, productId?: string | null) {
+  const dispatch = useAppDispatch();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const [revision, setRevision] = useState(0);
+  const question = houseId === null ? null : `${houseId} ${deviceId} ${timezone}`;
+  const asked = { houseId: houseId as DeviceId, deviceId };
+
+  const detail = useAnswer(
+    question,
+    (ask) => requestMicroStorageDeviceInfo(ask, dispatch, { ...asked, timezone }),
+    { isKept: true },
+  );
+  const { retry, refresh } = detail;
+  const loadRest = useCallback(() => setRevision((count) => count + 1), []);
+  const reload = useCallback(() => {
+    retry();
+    loadRest();
+  }, [retry, loadRest]);
+  useRegularly(reload);
+
+  const links = useAnswer(
+    question,
+    async (ask) => {
+      const answer = await requestUnitLinks(ask, dispatch, deviceId);
+      if (!answer?.isSuccess) return answer && failure();
+      const { socketList, meterList } = answer.data;
+      const deviceIds = [...socketList, ...meterList].flatMap((device) => device.deviceId ?? []);
+      // Without any the service would name none either, and what was unlinked has to go.
+      if (!deviceIds.length) return success(NONE);
+      return ask(EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST, { ...asked, deviceIds });
+    },
+    { isKept: true, revision },
+  );
+  const parts = useAnswer(
+    question,
+    (ask) => ask(EffectActions.REQUEST_DEVICE_PARTS_CONFIG, { ...asked, productId }),
+    { isKept: true, revision },
+  );
+
+  const [pushes, setPushes] = useState<Pushes>({});
+  const unitId = detail.data?.deviceId ?? null;
+  const onPush = (record: DevicePushRecord) => {
+    // What the unit sends before it was read cannot be told from what it sent long ago.
+    if (unitId === null) return;
+    if (String(record.deviceId) === String(unitId)) {
+      const { desireStatus, realStatus } = record;
+      dispatch(updateMicroStorageInfo({ desireStatus, realStatus, timezone }));
+    }
+    setPushes((known) => keepPush(known, record));
+  };
+
+  const devices = useMemo(() => withPushes(links.data ?? NONE, pushes), [links.data, pushes]);
+  const sockets = useMemo(() => devices.filter(isLinkedAs('SOCKET')), [devices]);
+  const meters = useMemo(() => devices.filter(isLinkedAs('METER')), [devices]);
+  const linkedPowers = useMemo(() => getLinkedPowers(sockets, meters), [sockets, meters]);
+  useEffect(() => {
+    dispatch(updateMicroStorageCommonInfo(linkedPowers));
+  }, [dispatch, linkedPowers]);
+  useEffect(() => () => void dispatch(resetMicroStorage()), [dispatch]);
+
+  return {
+    houseId,
+    timezone,
+    revision,
+    detail: detail.data ?? null,
+    live: useMemo(() => getLiveValues(detail.data, pushes), [detail.data, pushes]),
+    state: detail.state,
+    reload,
+    isRefreshing: detail.isRefreshing,
+    refresh() {
+      refresh();
+      loadRest();
+    },
+    onPush,
+    linkedDeviceIds: devices.map((device) => device.deviceId),
+    sockets,
+    meters,
+    linkedPowers,
+    isPartsConfigOn: parts.data?.isOn ?? false,
+  };
+}
+export type UnitData = ReturnType<typeof useUnitData>;

@@ -1,0 +1,72 @@
+import { useCallback, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { HudUtil } from '../../../core/hud';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useOnShow } from '../../../core/useOnShow';
+import {
+  checkDeviceCanConfig,
+  checkDeviceNeedCheckPassword,
+  parseDeviceConfigInfo,
+} from '../../../domain/device/actions';
+import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
+import { DeviceBrandType } from '../../../domain/device/model/brands';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import type { DeviceProtocol, SetUpDevice } from '../../../domain/device/setup/model';
+import { showLoading } from '../../../store/effects';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+
+const backTo = 'DeviceHomeMicroStoragePage' as const;
+
+/** What people agree to, and set up, is the gateway through which a unit reports. */
+export function useUnitGateway(device: Partial<DeviceListItem>) {
+  const { houseId, houseName } = useAppSelector(({ house }) => house);
+  const { deviceSn: gatewaySn, deviceId: gatewayId } = parseDeviceConfigInfo(device);
+  const ask = useAsk(gatewaySn);
+  const { findOpenProtocols } = useDeviceProtocol();
+  const [protocolList, setProtocolList] = useState<DeviceProtocol[]>([]);
+  useOnShow(
+    useCallback(async () => {
+      const open = await findOpenProtocols({ gatewaySn, houseId });
+      if (open) setProtocolList(open);
+    }, [findOpenProtocols, gatewaySn, houseId]),
+  );
+
+  const gateway: SetUpDevice = {
+    deviceSn: gatewaySn ?? '',
+    deviceId: gatewayId,
+    deviceType: device.deviceType,
+    deviceBrand: DeviceBrandType.BRIMWICK,
+    devicePassword: '',
+    productId: device.productId,
+    subDeviceSn: device.deviceSn,
+    houseId,
+    houseName,
+    isFromAdd: false,
+  };
+
+  async function agreeAllProtocol(): Promise<void> {
+    if (!gatewaySn) return;
+    const hideLoading = showLoading();
+    const need = await checkDeviceNeedCheckPassword(ask, { deviceSn: gatewaySn }).finally(hideLoading);
+    // Whether the device has a password is not to be guessed; the sheet stays for another try.
+    if (need && !need.isSuccess) HudUtil.showNetAlert();
+    if (!need?.isSuccess) return;
+    navigateByRoot(need.data.isOneDeviceOnePassword ? 'DeviceCheckGuidePage' : 'DeviceConfigBlePage', {
+      operateType: AppConfig.DEVICE_OPERATION_ACTION.AUTH,
+      deviceInfo: gateway,
+      configInfo: need.data,
+      protocolIdList: protocolList.flatMap(({ id }) => id ?? []),
+      backTo,
+    });
+  }
+
+  async function checkIsCanWifiConfig(): Promise<void> {
+    if (!gatewaySn) return;
+    const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn });
+    if (answer && !answer.isSuccess) HudUtil.showNetAlert();
+    if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
+    navigateByRoot('DeviceConfigWifiPage', { deviceInfo: gateway, configInfo: answer.data, backTo });
+  }
+
+  return { protocolList, agreeAllProtocol, checkIsCanWifiConfig };
+}
