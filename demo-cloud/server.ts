@@ -15,6 +15,7 @@ import { labels } from './labels';
 import { pages } from './pages';
 import { createPushServer } from './push';
 import { createService } from './service';
+import { sheets } from './sheets';
 
 interface Options {
   /** 0 takes any free one. */
@@ -80,6 +81,7 @@ function createApp({ dist = 'dist', bundler, flavor = 'demo' }: Omit<Options, 'p
   for (const path of ['/api/*', '/_demo/*']) app.all(path, (c) => c.json({ error: 'unknown path' }, 404));
   app.route('/', pages);
   app.route('/', labels);
+  app.route('/', sheets);
 
   if (bundler) serveFromBundler(app, bundler, flavor);
   else serveBuild(app, resolve(dist), flavor);

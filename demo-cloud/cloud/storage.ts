@@ -8,6 +8,10 @@ const MAX_SIZE = 20 * 1024 * 1024;
 
 const files = state(() => new Map<string, { type: string; content: Buffer }>());
 
+/** By the address that the upload answered. */
+export const findStoredFile = (url: string): Buffer | undefined =>
+  files.current.get(url.split('/').at(-1) ?? '')?.content;
+
 export const storage = [
   route('POST', '/store-s/v2/uploadObject', { body: record({ file }) }, async ({ body, base }) => {
     const { type, size } = body.file;

@@ -71,7 +71,11 @@ const electricalBody = record({
 });
 
 /** A place with what the service knows of its device. */
-function place(devices: Map<number, RoofDevice>, groupId: number, item: RoofItem) {
+function place<Item extends Pick<RoofItem, 'deviceId'>>(
+  devices: Map<number, RoofDevice>,
+  groupId: number | null,
+  item: Item,
+) {
   const device = item.deviceId === null ? undefined : devices.get(item.deviceId);
   const { parent } = device ?? {};
   return {
@@ -91,6 +95,10 @@ function place(devices: Map<number, RoofDevice>, groupId: number, item: RoofItem
 }
 
 const deviceTable = (house: House) => new Map(roofDevices(house).map((device) => [device.id, device]));
+
+/** A place of a plan that is not stored yet. */
+export const itemAnswer = <Item extends Pick<RoofItem, 'deviceId'>>(house: House, item: Item) =>
+  place(deviceTable(house), null, item);
 
 function physicalLayout(house: House) {
   const plan = planOf(house);

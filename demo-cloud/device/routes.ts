@@ -4,6 +4,7 @@ import { deviceCharts } from './charts';
 import { deviceDetails } from './details';
 import { deviceLists } from './lists';
 import { alarmNotices } from './notices';
+import { optimizerRoutes } from './optimizers';
 import { deviceOrders } from './orders';
 import { roofPlanRoutes } from './roofPlans';
 import { roofValueRoutes } from './roofValues';
@@ -21,6 +22,7 @@ export const deviceRoutes: Route[] = [
   ...deviceUpkeep,
   ...roofPlanRoutes,
   ...roofValueRoutes,
+  ...optimizerRoutes,
   ...deviceAlarms,
   ...alarmNotices,
 ];

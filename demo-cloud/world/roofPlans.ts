@@ -37,6 +37,10 @@ const toModule = (id: number, sn: string, port: number, parent: Device, source?:
   port,
 });
 
+const OPTIMIZED = 100_000;
+/** The module below an optimizer. */
+export const moduleOf = ({ id, sn }: Device) => ({ id: id + OPTIMIZED, sn: `M${sn}` });
+
 export const roofInverters = ({ devices }: House): RoofDevice[] =>
   devices.flatMap(({ type, ...device }) => (KINDS[type] ? [{ ...device, type: KINDS[type] }] : []));
 
@@ -49,9 +53,10 @@ export function modulesOf({ devices }: House, inverter: { id: number }): RoofDev
     );
   return devices
     .filter((device) => device.type === 'OPTIMIZER' && device.parentId === parent.id)
-    .map((optimizer, i) =>
-      toModule(optimizer.id + 100_000, `M${optimizer.sn}`, i + 1, parent, optimizer.source),
-    );
+    .map((optimizer, i) => {
+      const { id: moduleId, sn: moduleSn } = moduleOf(optimizer);
+      return toModule(moduleId, moduleSn, i + 1, parent, optimizer.source);
+    });
 }
 
 export const roofDevices = (house: House): RoofDevice[] => {

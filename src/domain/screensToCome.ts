@@ -22,7 +22,6 @@ declare module '../core/navigation/params' {
       gatewayId?: DeviceId | null;
       mode?: MicroStorageWorkModeRow | null;
     };
-    OpChangePage: { device?: { deviceSn: string; gatewayId?: DeviceId | null } };
     SystemLayoutEditPage: {
       plantId: HouseId;
       /** A plan to begin with that is not stored yet, and its wires: both or none. */
@@ -32,6 +31,5 @@ declare module '../core/navigation/params' {
       backTo?: AnyRoute;
     };
     SystemLayoutCreatePage: { plantId: HouseId };
-    SystemLayoutTemplateGuidePage: { plantId: HouseId };
   }
 }

@@ -20,6 +20,8 @@ export interface PageViewProps {
   footer?: ReactNode;
   /** Off for pages that hold a list or a map of their own. */
   isScrolling?: boolean;
+  /** While something on the page is dragged, the page itself must not follow the finger. */
+  isStill?: boolean;
   /** The bar below a tab already keeps clear of the home gesture. */
   isTab?: boolean;
   refreshControl?: React.ReactElement<RefreshControlProps>;
@@ -35,6 +37,7 @@ export function PageView({
   header,
   footer,
   isScrolling = true,
+  isStill = false,
   isTab = false,
   refreshControl,
   scrollRef,
@@ -49,6 +52,7 @@ export function PageView({
         <ScrollView
           ref={scrollRef}
           contentContainerStyle={[styles.content, style]}
+          scrollEnabled={!isStill}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
         >

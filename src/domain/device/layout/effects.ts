@@ -1,4 +1,5 @@
 import { EffectActions } from '../../../config/EffectActions';
+import { withFailureTold } from '../../../net/client';
 import {
   hooksOf,
   latest,
@@ -70,7 +71,12 @@ const requests = {
         drawingsList,
         ...rest
       }: { houseId: DeviceId; drawingsList: DrawingPhotoParam[] } & ReadHooks) =>
-        generateSystemLayoutByDrawings({ houseId, photoList: drawingsList, ...hooksOf(rest) }),
+        generateSystemLayoutByDrawings({
+          houseId,
+          photoList: drawingsList,
+          ...hooksOf(rest),
+          ...withFailureTold,
+        }),
     ),
   ),
 

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { fromList, isRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
-import { get, getRequest, post, postRequest, silent } from '../../../net/client';
+import { get, getRequest, post, postRequest, silent, withFailureTold } from '../../../net/client';
 import { path } from '../../../net/path';
 import {
   type FailureHooks,
@@ -121,6 +121,7 @@ export const uploadDeviceList2Station = ({
   post({
     url: MAINTAIN + path`/station/layout/photo/save/sn/${houseId}`,
     body: { deviceType, gatewayId, stationId: houseId, unInStationSnList: snList },
+    ...withFailureTold,
     ...hooks,
   });
 
@@ -169,6 +170,7 @@ export const fetchAddOptimizer2House = ({
     url: MAINTAIN + path`/power/system/${houseId}/optimizer/add`,
     params: { gatewayId, oldOptimizerDeviceSn: oldSn, newOptimizerDeviceSn: newSn },
     body: {},
+    ...withFailureTold,
     ...hooks,
   });
 
@@ -177,5 +179,6 @@ export const migrateOptimizerData = ({ gatewayId, oldSn, newSn, ...hooks }: Repl
   postRequest({
     url: `${DEVICE}/device/dataIntegration`,
     params: { gatewayId, aSn: oldSn, bSn: newSn },
+    ...withFailureTold,
     ...hooks,
   });

@@ -1,0 +1,163 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost } from '../../../core/navigation/post';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { LiveCamera, type LiveCameraHandle, type Photo } from '../../../ui/LiveCamera';
+import { goBack } from '../../../ui/page/NavigationBack';
+import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
+import { SubText } from '../../../ui/text/SubText';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    OpTakePicturePage: {
+      /** Comes back as the result's `type`. */
+      actionType?: number;
+      title?: string;
+      backTo?: AnyRoute;
+      isNeedBase64?: boolean;
+      /** The asker's own record, which comes back with the photo. */
+      otherInfo?: object;
+    };
+  }
+}
+
+export interface PictureTakenPost {
+  type: number;
+  imageInfo?: Photo;
+  otherInfo?: object;
+}
+
+const WHITE = '#FFFFFF';
+
+/** Photographs one drawing, and hands the photo to whoever asked for it. */
+export function OpTakePicturePage() {
+  const params = useParams('OpTakePicturePage');
+  const {
+    actionType = AppConfig.SCAN_CODE_ACTION.TAKE_PICTURE,
+    title,
+    backTo,
+    isNeedBase64,
+    otherInfo,
+  } = params;
+  const { width } = useWindowDimensions();
+  const isFocused = useIsFocused();
+  const camera = useRef<LiveCameraHandle>(null);
+  const [isTorchOn, setTorchOn] = useState(false);
+  const [isMissing, setMissing] = useState(false);
+  const [isTaking, setTaking] = useState(false);
+  useEffect(() => {
+    if (!isFocused) setTorchOn(false);
+  }, [isFocused]);
+
+  async function take(): Promise<void> {
+    setTaking(true);
+    // People may try again with the same view before them.
+    const imageInfo = await camera.current?.takePhoto({ isBase64Needed: isNeedBase64 }).catch(() => null);
+    setTaking(false);
+    if (imageInfo) returnPost({ type: actionType, imageInfo, otherInfo } satisfies PictureTakenPost, backTo);
+  }
+
+  const frame = Math.min(width, 560) - 2 * 28;
+  return (
+    <View style={styles.page}>
+      <StatusBar style="light" />
+      <SafeAreaTopView />
+      <View style={styles.header}>
+        <TouchableIconFont name="close" label={i18nt('close')} color={WHITE} onPress={goBack} />
+        <SubText preset="headline" role="heading" numberOfLines={1} style={[styles.white, styles.title]}>
+          {title || i18nt('optimizer_layout_drawing_word_36')}
+        </SubText>
+        <View style={styles.side} />
+      </View>
+      <View style={styles.hint}>
+        <Icon name="guanyu" size={16} color={WHITE} />
+        <SubText preset="note" style={[styles.white, styles.text]}>
+          {i18nt('optimizer_layout_drawing_word_9')}
+        </SubText>
+      </View>
+      <View style={styles.view}>
+        {isFocused && !isMissing && (
+          <LiveCamera ref={camera} isTorchOn={isTorchOn} onFailed={() => setMissing(true)} />
+        )}
+        <View pointerEvents="none" style={{ width: frame, height: 0.71 * frame }}>
+          {CORNERS.map((corner, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: always the same four
+            <View key={i} style={[styles.corner, corner]} />
+          ))}
+        </View>
+        {isMissing && (
+          <SubText role="alert" style={[styles.white, styles.missing]}>
+            {i18nt('no_camera_permission')}
+          </SubText>
+        )}
+      </View>
+      <View style={styles.actions}>
+        <TouchableIconFont
+          name={isTorchOn ? 'light-on' : 'light-off'}
+          label={i18nt('scan_qr_code_3')}
+          isOn={isTorchOn}
+          size={32}
+          color={WHITE}
+          disabled={isMissing}
+          onPress={() => setTorchOn(!isTorchOn)}
+          style={styles.share}
+        />
+        <SubTouchableOpacity
+          aria-label={i18nt('optimizer_layout_drawing_word_36')}
+          disabled={isMissing || isTaking}
+          onPress={take}
+          style={[styles.shutter, (isMissing || isTaking) && styles.resting]}
+        >
+          <View style={styles.ring} />
+        </SubTouchableOpacity>
+        <View style={styles.share} />
+      </View>
+      <SafeAreaBottomView />
+    </View>
+  );
+}
+
+const LINE = { top: { borderTopWidth: 3, top: 0 }, bottom: { borderBottomWidth: 3, bottom: 0 } };
+const CORNERS = [LINE.top, LINE.bottom].flatMap((edge) => [
+  { ...edge, left: 0, borderLeftWidth: 3 },
+  { ...edge, right: 0, borderRightWidth: 3 },
+]);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#1F252C' },
+  white: { color: WHITE },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1, textAlign: 'center' },
+  side: { width: TOUCH_SIZE },
+  hint: {
+    flexDirection: 'row',
+    gap: space.s,
+    marginHorizontal: space.xl,
+    marginTop: space.s,
+    marginBottom: space.m,
+  },
+  text: { flex: 1 },
+  view: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  corner: { position: 'absolute', width: 24, height: 24, borderColor: '#FF9F2E' },
+  missing: { position: 'absolute', paddingHorizontal: space.xl, textAlign: 'center' },
+  actions: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.xl },
+  share: { flex: 1 },
+  shutter: {
+    width: 68,
+    height: 68,
+    borderRadius: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: WHITE,
+  },
+  resting: { opacity: 0.4 },
+  ring: { width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: '#1F252C' },
+});

@@ -1,0 +1,60 @@
+import type { TextKey } from '../../../core/i18n';
+import type { DrawingPhotoParam } from '../../../domain/device/layout/api';
+import { type LayoutDrawingPage, LayoutDrawingsType } from '../../../domain/device/layout/networking';
+import type { DrawingRecognition } from '../../../domain/device/layout/optimizers';
+
+/** Why a drawing is not simply taken, and what people may do with it besides leaving it out. */
+export interface Objection {
+  reason: TextKey;
+  serials?: string[];
+  offer?: 'ADD' | 'ATTACH';
+}
+
+/** Null for a drawing that is taken at once. `canAttach`: its new optimizers can be added to the house. */
+export function judgeDrawing(
+  found: DrawingRecognition,
+  purpose: LayoutDrawingsType,
+  canAttach = false,
+): Objection | null {
+  const all = found.snListCount;
+  const isNew = found.newSnListCount > 0;
+  const isForeign = found.existInOtherStationSnListCount > 0;
+  const attach = canAttach ? { offer: 'ATTACH' as const } : {};
+
+  if (all <= 0) return { reason: 'optimizer_layout_drawing_word_29' };
+  if (found.repeatedSnListCount > 0)
+    return { reason: 'optimizer_layout_drawing_word_30', serials: found.repeatedSnList };
+  if (isForeign && found.existInOtherStationSnListCount >= all)
+    return { reason: 'optimizer_layout_drawing_word_31' };
+  if (isNew && found.newSnListCount >= all) return { reason: 'optimizer_layout_drawing_word_31', ...attach };
+  if (!isNew && !isForeign) return null;
+
+  const reason = 'optimizer_layout_drawing_word_32';
+  const isBulk = purpose === LayoutDrawingsType.BATCH_ADD_OP;
+  if (isBulk && found.existInCurrStationSnListCount > 0 && !isNew) return { reason };
+  return { reason, offer: 'ADD', ...(isNew && attach) };
+}
+
+type Slots = readonly LayoutDrawingPage[];
+
+export const isFilled = ({ url, id }: LayoutDrawingPage): boolean => Boolean(url && id);
+
+const change = (slots: Slots, key: number, change: Partial<LayoutDrawingPage>) =>
+  slots.map((slot) => (slot.key === key ? { ...slot, ...change } : slot));
+
+export const fillSlot = (slots: Slots, key: number, { url, id, snList, newSnList }: DrawingRecognition) =>
+  change(slots, key, { url, id: String(id ?? ''), snList, newSnList });
+
+export const emptySlot = (slots: Slots, key: number) =>
+  change(slots, key, { url: '', id: '', snList: [], newSnList: [] });
+
+/** Where a drawing lies among the others is where its panels lie on the roof. */
+export const numberSlots = (slots: Slots): LayoutDrawingPage[] =>
+  slots.map((slot, index) => ({ ...slot, index, page: String(index + 1) }));
+
+export const toPhotoParams = (slots: Slots): DrawingPhotoParam[] =>
+  slots.filter(isFilled).map(({ index, id }) => ({
+    rowNum: Math.floor(index / 3) + 1,
+    columnNum: (index % 3) + 1,
+    recognitionPhotoId: id,
+  }));

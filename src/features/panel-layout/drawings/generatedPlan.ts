@@ -1,0 +1,32 @@
+import type { ServerPhysicalLayout } from '../../../domain/device/layout/answers';
+import { assemblePhysicalLayoutData } from '../../../domain/device/layout/assembly';
+import { countIds, PhysicalMode, type SystemLayoutPanel } from '../../../domain/device/layout/model';
+import { DeviceType } from '../../../domain/device/model/deviceTypes';
+
+/** All groups that the drawings gave, as new ones: nothing of them is stored yet. */
+export function assembleGeneratedPlan(layout: ServerPhysicalLayout, start = Date.now()): SystemLayoutPanel[] {
+  const nextId = countIds(start - 1);
+  const withNewId = () => {
+    const id = nextId();
+    return { id, target: String(id) };
+  };
+  const groups = layout.deviceLayoutGroupInfoList.map((group) => ({
+    ...group,
+    // Whatever the label was on, a module lies there.
+    physicalLayoutItemInfoList: group.physicalLayoutItemInfoList.map((item) => ({
+      ...item,
+      deviceType: item.deviceType && DeviceType.PV_MODULE.key,
+    })),
+  }));
+  return assemblePhysicalLayoutData(
+    { ...layout, deviceLayoutGroupInfoList: groups },
+    PhysicalMode.EDIT,
+  ).panelList.map((panel) => {
+    const { id: panelId, target } = withNewId();
+    const cellList = panel.cellList.map((cell) => {
+      const { id: cellId, target } = withNewId();
+      return { ...cell, cellId, target };
+    });
+    return { ...panel, panelId, target, cellList };
+  });
+}

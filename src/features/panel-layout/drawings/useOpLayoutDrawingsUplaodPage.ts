@@ -1,0 +1,217 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { EffectActions } from '../../../config/EffectActions';
+import { getCurrentDataCenterKey } from '../../../core/dataCenter';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { scaleSize } from '../../../core/metrics';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { returnPost, usePost } from '../../../core/navigation/post';
+import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
+import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
+import {
+  initLayoutDrawingsList,
+  type LayoutDrawingPage,
+  LayoutDrawingsType,
+  parseLayoutDrawingsUrlByDataCenter,
+} from '../../../domain/device/layout/networking';
+import { type DrawingRecognition, readDrawingFailure } from '../../../domain/device/layout/optimizers';
+import { DeviceType } from '../../../domain/device/model/deviceTypes';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { HouseId } from '../../../domain/house/model/records';
+import { useAsk } from '../../../store/hooks';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { openLink } from '../../../ui/web/openLink';
+import { emptySlot, fillSlot, isFilled, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
+import type { PictureTakenPost } from './OpTakePicturePage';
+import { tellUnreadable } from './unreadable';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    OpLayoutDrawingsUplaodPage: {
+      plantId: HouseId;
+      actionType?: LayoutDrawingsType;
+      /** The logger to which optimizers are added that no house has yet. */
+      gatewayId?: DeviceId;
+      childDeviceType?: string;
+      /** Who gets the serial numbers of a bulk reading. */
+      backTo?: AnyRoute;
+    };
+  }
+}
+
+/** Up to 48 codes are read from a photo, so it stays as large as can be sent. */
+const ALBUM = { width: scaleSize(3000), height: scaleSize(3000), cropping: false, quality: 0.79 };
+const { TAKE_PICTURE } = AppConfig.SCAN_CODE_ACTION;
+/** Phones open nothing over a list that is on its way out. */
+const OPENING_DELAY_MS = 500;
+
+const FAILURES = {
+  NETWORK: () => ({ title: i18nt('notice_please'), message: i18nt('optimizer_layout_drawing_word_37') }),
+  REFUSED: () => ({
+    title: i18nt('optimizer_layout_drawing_word_17'),
+    message: `1. ${i18nt('optimizer_layout_drawing_word_18')}\n2. ${i18nt('optimizer_layout_drawing_word_19')}`,
+  }),
+};
+
+interface Photo {
+  path: string;
+  mime?: string;
+}
+
+/** Photographed drawings with the labels of optimizers: nine places, as they lie on the roof. */
+export function useOpLayoutDrawingsUplaodPage() {
+  const params = useParams('OpLayoutDrawingsUplaodPage');
+  const { plantId, actionType = LayoutDrawingsType.SYSTEM_LAYOUT, gatewayId, backTo } = params;
+  const navigation = useNavigation();
+  const ask = useAsk(plantId);
+  const [slots, setSlots] = useState(initLayoutDrawingsList);
+  const [isSorting, setSorting] = useState(false);
+  const isDone = useRef(false);
+  const canGoOn = slots.some((slot) => isFilled(slot) && slot.snList.length > 0);
+
+  useLeaveGuard(canGoOn, async (leave) => {
+    // Whoever leaves from a screen above has what they came for.
+    const isAsking = navigation.isFocused() && !isDone.current;
+    const question = {
+      title: i18nt('optimizer_layout_drawing_word_10'),
+      message: i18nt('optimizer_layout_drawing_word_11'),
+      confirmText: i18nt('optimizer_layout_drawing_word_15'),
+    };
+    if (!isAsking || (await HudUtil.ask(question))) leave();
+  });
+
+  async function attach({ newSnList }: DrawingRecognition): Promise<boolean> {
+    const answer = await ask(EffectActions.REQUEST_ADD_SN_LIST_2_HOUSE, {
+      houseId: plantId,
+      deviceId: gatewayId!,
+      deviceType: params.childDeviceType ?? DeviceType.OPTIMIZER.key,
+      deviceSnList: newSnList,
+    });
+    return answer?.isSuccess ?? false;
+  }
+
+  /** Whether a drawing is taken, if need be after a question. */
+  async function isTaken(found: DrawingRecognition): Promise<boolean> {
+    const objection = judgeDrawing(found, actionType, AppConfig.IS_NEED_OP_NETWORKING && Boolean(gatewayId));
+    if (!objection) {
+      HudUtil.showToast(i18nt('optimizer_layout_drawing_word_25'));
+      return true;
+    }
+    const { reason, serials, offer } = objection;
+    const message = [i18nt(reason), serials?.join(', ')].filter(Boolean).join('\n');
+    const title = i18nt('notice_please');
+    if (!offer) {
+      const confirmText = i18nt('optimizer_layout_drawing_word_24');
+      await HudUtil.tell({
+        title,
+        titleIcon: found.snListCount > 0 ? 'tishi' : 'shibai',
+        message,
+        confirmText,
+      });
+      return false;
+    }
+    const isWanted = await HudUtil.ask({
+      title,
+      message,
+      cancelText: i18nt('optimizer_layout_drawing_word_27'),
+      confirmText: i18nt(
+        offer === 'ATTACH' ? 'optimizer_layout_drawing_word_28' : 'optimizer_layout_drawing_word_26',
+      ),
+    });
+    return isWanted && (offer === 'ADD' || attach(found));
+  }
+
+  async function upload(photo: Photo, key: number): Promise<void> {
+    const answer = await ask(EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS, {
+      houseId: plantId,
+      path: photo.path,
+      fileType: photo.mime,
+      drawingsIdList: slots.filter(isFilled).map(({ id }) => id),
+    });
+    if (!answer) return;
+    if (answer.isSuccess && answer.data.id !== null) {
+      if (await isTaken(answer.data)) setSlots((now) => fillSlot(now, key, answer.data));
+      return;
+    }
+    const failed = readDrawingFailure(answer);
+    if (answer.isSuccess || failed.cause === 'NOT_RECOGNISED') return tellUnreadable();
+    const confirmText = i18nt('optimizer_layout_drawing_word_16');
+    if (await HudUtil.ask({ ...FAILURES[failed.cause](), confirmText })) await upload(photo, key);
+  }
+
+  usePost<PictureTakenPost>(({ type, imageInfo, otherInfo }) => {
+    const { key } = (otherInfo ?? {}) as Partial<LayoutDrawingPage>;
+    if (type === TAKE_PICTURE && imageInfo?.uri && key) void upload({ path: imageInfo.uri }, key);
+  });
+
+  async function choose(source: PhotoChooseType, slot: LayoutDrawingPage): Promise<void> {
+    await new Promise((done) => setTimeout(done, OPENING_DELAY_MS));
+    if (source === PhotoChooseType.ALBUM) {
+      const picture = await takePicture(source, ALBUM);
+      if (picture) await upload(picture, slot.key);
+    } else if (await checkAndRequestPermissionForCamera()) {
+      navigateByRoot('OpTakePicturePage', {
+        actionType: TAKE_PICTURE,
+        backTo: 'OpLayoutDrawingsUplaodPage',
+        otherInfo: slot,
+      });
+    }
+  }
+
+  function show({ key }: LayoutDrawingPage): void {
+    const shown = slots.filter(isFilled);
+    navigateByRoot('GalleryPage', {
+      imageList: shown.map(({ url, page }) => ({ url, name: namePage(page), description: '' })),
+      selectIndex: shown.findIndex((slot) => slot.key === key),
+      enableImageZoom: true,
+      alwaysShowDescription: false,
+    });
+  }
+
+  async function preview(): Promise<void> {
+    const answer = await ask(EffectActions.REQUEST_AUTO_GENERATE_LAYOUT, {
+      houseId: plantId,
+      drawingsList: toPhotoParams(slots),
+    });
+    // A request that failed has been told of.
+    if (!answer?.isSuccess) return;
+    const { recognitionResult, physicalInfoDto: layout } = answer.data;
+    if (!recognitionResult || !layout?.deviceLayoutGroupInfoList.length) return tellUnreadable();
+    navigateByRoot('SystemLayoutPreviewByPic', { plantId, layout });
+  }
+
+  function handOver(): void {
+    isDone.current = true;
+    const filled = slots.filter(isFilled);
+    const result = {
+      type: actionType,
+      deviceSnList: filled.flatMap(({ snList }) => snList),
+      deviceNewSnList: filled.flatMap(({ newSnList }) => newSnList),
+    };
+    returnPost(result, backTo);
+  }
+
+  return {
+    actionType,
+    slots,
+    canGoOn,
+    isSorting,
+    startSorting: () => setSorting(true),
+    sort(sorted: LayoutDrawingPage[]) {
+      setSorting(false);
+      setSlots(numberSlots(sorted));
+    },
+    choose,
+    show,
+    remove: ({ key }: LayoutDrawingPage) => setSlots(emptySlot(slots, key)),
+    next: actionType === LayoutDrawingsType.SYSTEM_LAYOUT ? preview : handOver,
+    openTemplate: () => openLink({ url: parseLayoutDrawingsUrlByDataCenter(getCurrentDataCenterKey()) }),
+  };
+}
+
+/** "Page 3 of the drawing": two texts with the number between them. */
+export const namePage = (page: string): string =>
+  `${i18nt('optimizer_layout_drawing_word_12')} ${page} ${i18nt('optimizer_layout_drawing_word_13')}`;

@@ -1,0 +1,112 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { usePolling } from '../../../core/usePolling';
+import { toText } from '../../../core/values/json';
+import type { DeviceId, OptimizerItem } from '../../../domain/device/model/records';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    OpChangePage: { device?: { deviceSn?: string; gatewayId?: DeviceId | null } };
+  }
+}
+
+export const OpChangeStep = {
+  STEP_TIPS: 'STEP_TIPS',
+  STEP_PICK_NEW_OP: 'STEP_PICK_NEW_OP',
+  STEP_SUC: 'STEP_SUC',
+} as const;
+type Step = (typeof OpChangeStep)[keyof typeof OpChangeStep];
+
+const REFRESH_MS = 5000;
+
+type Old = { deviceSn?: string; gatewayId?: DeviceId | null };
+/** What can take the place of an optimizer: the others that are online behind the same logger. */
+export const findCandidates = (all: readonly OptimizerItem[], { deviceSn, gatewayId }: Old) =>
+  all.filter(
+    (each) =>
+      toText(each.gatewayId) === toText(gatewayId) &&
+      each.sn !== deviceSn &&
+      each.state.key === DeviceStatus.NORMAL.key,
+  );
+
+/** One optimizer takes the place of another, and its history too if people want that. */
+export function useChangeOptimizer() {
+  const { device = {} } = useParams('OpChangePage');
+  const { deviceSn: oldOpSn, gatewayId = null } = device;
+  const navigation = useNavigation();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const ask = useAsk(houseId);
+  const [currentStep, setStep] = useState<Step>(OpChangeStep.STEP_TIPS);
+  const [newOpSn, setNewOpSn] = useState<string | null>(null);
+  const [optimizerList, setOptimizerList] = useState<OptimizerItem[]>([]);
+  const [isPicking, setPicking] = useState(false);
+  const [isDone, setDone] = useState(false);
+
+  const reloadOpList = useCallback(async () => {
+    if (houseId === null) return;
+    const answer = await ask(EffectActions.REQUEST_OPTIMIZER_LIST, { houseId });
+    if (answer?.isSuccess) setOptimizerList(findCandidates(answer.data, { deviceSn: oldOpSn, gatewayId }));
+  }, [ask, houseId, oldOpSn, gatewayId]);
+  usePolling(reloadOpList, isPicking ? REFRESH_MS : null);
+
+  /** The home of the old optimizer goes as well: there is no such device any more. */
+  useEffect(() => {
+    if (!isDone) return;
+    const below = navigation.getState()?.routes.at(-2)?.name;
+    navigation.dispatch(StackActions.pop(below === 'TabbarNavigator' ? 1 : 2));
+  }, [isDone, navigation]);
+
+  async function deleteData(): Promise<void> {
+    const isSure = await HudUtil.ask({
+      title: i18nt('optimizer_change_13'),
+      message: i18nt('own_optimizer_history_left'),
+      confirmText: i18nt('own_optimizer_leave_history'),
+      isDanger: true,
+    });
+    if (isSure) setDone(true);
+  }
+  // Whoever leaves the last step has not moved the history, and cannot come back to do it.
+  useLeaveGuard(currentStep === OpChangeStep.STEP_SUC && !isDone, () => void deleteData());
+
+  return {
+    currentStep,
+    oldOpSn,
+    newOpSn,
+    optimizerList,
+    gotoPickNewOp() {
+      setStep(OpChangeStep.STEP_PICK_NEW_OP);
+      void reloadOpList();
+    },
+    backToTips: () => setStep(OpChangeStep.STEP_TIPS),
+    switchAutoRefreshOpList: setPicking,
+    saveNewSn({ sn }: OptimizerItem) {
+      setNewOpSn(sn);
+      setPicking(false);
+    },
+    async gotoChange() {
+      if (houseId === null || !oldOpSn || !newOpSn) return;
+      const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true };
+      const answer = await ask(EffectActions.REQUEST_ADD_OPTIMIZER, asked);
+      if (answer?.isSuccess) setStep(OpChangeStep.STEP_SUC);
+    },
+    deleteData,
+    async migrateData() {
+      if (!oldOpSn || !newOpSn) return;
+      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true };
+      const answer = await ask(EffectActions.REQUEST_MIGRATE_DATA, asked);
+      if (!answer?.isSuccess) return;
+      HudUtil.showSuccess({
+        message: i18nt('set_success'),
+        confirmText: i18nt('i_know'),
+        confirmCallback: () => setDone(true),
+      });
+    },
+  };
+}

@@ -1,0 +1,14 @@
+import type { Samples } from '../../core/navigation/params';
+import type { panelLayoutScreens } from './screens';
+
+const plantId = '1002';
+
+export const samples: Samples<typeof panelLayoutScreens> = {
+  SystemLayoutTemplateGuidePage: { plantId },
+  OpLayoutDrawingsUplaodPage: { plantId },
+  SystemLayoutPreviewByPic: {
+    plantId,
+    layout: { id: 0, lastModifiedDate: null, deviceLayoutGroupInfoList: [] },
+  },
+  OpChangePage: { device: { deviceSn: '340100107919', gatewayId: 200301 } },
+};
