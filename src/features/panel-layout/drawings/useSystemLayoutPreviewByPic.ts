@@ -8,6 +8,7 @@ import type { ServerPhysicalLayout } from '../../../domain/device/layout/answers
 import { readUnfinishedSave, type UnfinishedSave } from '../../../domain/device/layout/saving';
 import type { HouseId } from '../../../domain/house/model/records';
 import { useAsk } from '../../../store/hooks';
+import { SystemLayoutEditType } from '../editor/editTypes';
 import { assembleGeneratedPlan } from './generatedPlan';
 
 declare module '../../../core/navigation/params' {
@@ -78,7 +79,7 @@ export function useSystemLayoutPreviewByPic() {
       plantId,
       physicalData: physicalPanelList.data,
       electricalData: [],
-      editType: 'PREVIEW',
+      editType: SystemLayoutEditType.PREVIEW,
     }),
   };
 }
