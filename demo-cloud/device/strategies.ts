@@ -1,7 +1,7 @@
 import type { Account } from '../account/accounts';
 import { anything, id, maybe, number, oneOf, record, text } from '../check';
 import { refuse, route } from '../route';
-import { deviceFor } from '../world/access';
+import { deviceFor, houseFor } from '../world/access';
 import { linkedTo } from '../world/links';
 import {
   activeStrategy,
@@ -44,6 +44,16 @@ const save = (end: '' | '/output-source') =>
   });
 
 export const deviceStrategies = [
+  // Nobody has switched on yet that the service steers the batteries of a house.
+  route(
+    'GET',
+    '/maintain-s/station/:houseId/smart-mode/enable',
+    { query: record({ platformCode: text }) },
+    ({ account, params }) => {
+      houseFor(account, params.houseId);
+      return { stationSmartEnable: false, userSmartEnable: false, smartList: [] };
+    },
+  ),
   route('GET', `${unit}/active-strategy`, {}, ({ account, params }) => {
     const { type, mode, strategy: detail } = activeStrategy(unitFor(account, params).device);
     return { type, mode, detail };

@@ -1,5 +1,4 @@
 import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
-import type { MicroStorageWorkModeRow } from './device/micro-storage/model';
 import type { BehindGateway } from './device/model/gateways';
 import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
@@ -14,13 +13,6 @@ declare module '../core/navigation/params' {
       houseName?: string | null;
       childDeviceInfo?: SetUpDevice;
       parentDeviceInfo?: SetUpDevice & BehindGateway;
-    };
-    MicroStorageACOutputPowerPage: { houseId: HouseId; deviceId: DeviceId; gatewayId?: DeviceId | null };
-    MicroStorageChangeModePage: {
-      houseId: HouseId;
-      deviceId: DeviceId;
-      gatewayId?: DeviceId | null;
-      mode?: MicroStorageWorkModeRow | null;
     };
     SystemLayoutEditPage: {
       plantId: HouseId;

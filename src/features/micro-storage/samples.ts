@@ -16,6 +16,10 @@ const device = {
 
 export const samples: Samples<typeof microStorageScreens> = {
   DeviceHomeMicroStoragePage: { deviceId: device.deviceId, deviceSn: device.deviceSn, device },
+  MicroStorageChangeModePage: unit,
+  PortableModePage: { ...unit, targetMode: 'PERSONAL_USE' },
+  MicroStorageACOutputPowerPage: unit,
+  MicroStorageConsumePeriodPage: unit,
   MicroStorageCDSetPage: unit,
   MicroStorageCDPlanPage: {
     title: 'Edit schedule',

@@ -5,4 +5,11 @@ export const microStorageScreens = {
   MicroStorageCDPlanPage: async () => (await import('./plans/MicroStorageCDPlanPage')).MicroStorageCDPlanPage,
   DeviceHomeMicroStoragePage: async () =>
     (await import('./home/DeviceHomeMicroStoragePage')).DeviceHomeMicroStoragePage,
+  MicroStorageACOutputPowerPage: async () =>
+    (await import('./output/MicroStorageACOutputPowerPage')).MicroStorageACOutputPowerPage,
+  MicroStorageConsumePeriodPage: async () =>
+    (await import('./output/MicroStorageConsumePeriodPage')).MicroStorageConsumePeriodPage,
+  MicroStorageChangeModePage: async () =>
+    (await import('./modes/MicroStorageChangeModePage')).MicroStorageChangeModePage,
+  PortableModePage: async () => (await import('./modes/PortableModePage')).PortableModePage,
 } satisfies Screens;

@@ -80,7 +80,6 @@ export function PlanTimeRangeView({
                 size={20}
                 color={appColor.text_supplementary}
                 onPress={() => onDeletePress(index)}
-                style={styles.bin}
               />
             </View>
           </View>
@@ -91,15 +90,17 @@ export function PlanTimeRangeView({
 }
 
 const styles = StyleSheet.create({
-  card: { gap: space.s, paddingVertical: space.s },
+  // The signs at the right end bring room of their own.
+  card: { gap: space.s, paddingVertical: space.s, paddingRight: space.xs },
   head: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flexShrink: 1 },
-  add: { marginLeft: 'auto', marginRight: -space.s },
+  add: { marginLeft: 'auto' },
   // In the largest text the power stands below the times.
   range: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, paddingBottom: space.xs },
-  rest: { flexGrow: 1, flexBasis: 140, flexDirection: 'row', alignItems: 'center' },
+  rest: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   power: {
-    flex: 1,
+    flexGrow: 1,
+    minWidth: 96,
     minHeight: TOUCH_SIZE + space.xs,
     paddingHorizontal: space.s,
     flexDirection: 'row',
@@ -108,5 +109,4 @@ const styles = StyleSheet.create({
     gap: space.xs,
     borderRadius: radius.card,
   },
-  bin: { marginRight: -space.m },
 });

@@ -45,15 +45,15 @@ export function RangeField({ range, onPress }: RangeFieldProps) {
 const styles = StyleSheet.create({
   field: {
     flexGrow: 1,
-    flexBasis: 152,
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: radius.card,
   },
   end: {
-    flex: 1,
+    flexGrow: 1,
+    minWidth: 60,
     minHeight: TOUCH_SIZE + space.xs,
-    padding: space.xs,
+    paddingHorizontal: space.s,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Line, Path } from 'react-native-svg';
+import { setFontSize } from '../../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../../core/theme';
 import { addAlphaToColor } from '../../../../core/theme/colors';
 import { space } from '../../../../core/theme/layout';
@@ -42,6 +43,8 @@ export interface BlockChartProps {
 
 /** Half a label, by which the outer lines keep clear of the edges. */
 const EDGE = 8;
+/** What two digits and the gap behind them take, in their font size. */
+const LABEL_ROOM = 1.6;
 
 /** Levels over a day, as blocks. */
 export function BlockChart({
@@ -72,6 +75,9 @@ export function BlockChart({
   const levelOf = (index: number) => ground - (index * plotHeight) / (yLabelList.length - 1);
   const blocks =
     xMax && yMax ? dataList.map(({ start, end, color }) => ({ start: at(start), end: at(end), color })) : [];
+  const steps = Math.max(1, xLabelList.length - 1);
+  // Large texts need the room of two.
+  const every = plotWidth / steps < LABEL_ROOM * setFontSize(12) ? 2 : 1;
   const grid = { stroke: appColor.card_card_line, strokeWidth: 1 };
 
   return (
@@ -155,18 +161,18 @@ export function BlockChart({
             </Svg>
           )}
           {width > 0 &&
-            xLabelList.map((label, index) => (
-              <SubText
-                key={label}
-                preset="caption"
-                style={[
-                  styles.hour,
-                  { left: chartLeft + (index * plotWidth) / Math.max(1, xLabelList.length - 1) },
-                ]}
-              >
-                {label}
-              </SubText>
-            ))}
+            xLabelList.map(
+              (label, index) =>
+                index % every === 0 && (
+                  <SubText
+                    key={label}
+                    preset="caption"
+                    style={[styles.hour, { left: chartLeft + (index * plotWidth) / steps }]}
+                  >
+                    {label}
+                  </SubText>
+                ),
+            )}
         </View>
       </View>
     </View>

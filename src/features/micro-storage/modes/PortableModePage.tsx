@@ -1,0 +1,53 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { space } from '../../../core/theme/layout';
+import {
+  type CdPlanConfirmModalHandle,
+  CdPlanConfirmModalView,
+} from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
+import { FormPage } from '../../../ui/forms/FormPage';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText } from '../../../ui/text/SubText';
+import { usePortableModePage } from './usePortableModePage';
+
+const ENTERING = {
+  title: 'device_micro_storage_18',
+  text: 'device_micro_storage_19',
+  button: 'device_micro_storage_41',
+} as const;
+const LEAVING = {
+  title: 'device_micro_storage_title_mode_switch',
+  text: 'device_micro_storage_not_outdoor_desc',
+  button: 'next',
+} as const;
+
+/** The knob at the unit's side leads into the portable mode and out of it: the app only says how. */
+export function PortableModePage() {
+  const modal = useRef<CdPlanConfirmModalHandle>(null);
+  const page = usePortableModePage((today) => modal.current?.show(today));
+  const { outdoor_portable } = useAssets();
+  const { title, text, button } = page.isEntering ? ENTERING : LEAVING;
+  return (
+    <>
+      <FormPage
+        submitText={i18nt(button)}
+        onSubmit={page.isEntering ? page.goHome : page.leavePortable}
+        style={styles.page}
+      >
+        <SubText preset="display" role="heading">
+          {i18nt(title)}
+        </SubText>
+        <SubText tone="normal">{i18nt(text)}</SubText>
+        <SubImage source={outdoor_portable} style={styles.picture} resizeMode="contain" />
+      </FormPage>
+      <CdPlanConfirmModalView ref={modal} onCofirmPress={page.publishPlan} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space.l },
+  picture: { width: 264, height: 165, alignSelf: 'center', marginTop: space.xl },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import {
+  MicroStorageWorkMode,
+  type MicroStorageWorkModeRow,
+} from '../../../domain/device/micro-storage/model';
+import { type CdPlan, generateTodayPlanList } from '../../../domain/device/micro-storage/plans/week';
+import {
+  findChargingNowPeriod,
+  findEleDemandNowPeriod,
+} from '../../../domain/device/micro-storage/transforms';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import type { HouseId } from '../../../domain/house/model/records';
+import { useAnswer } from '../../../store/useAnswer';
+import { goBack } from '../../../ui/page/NavigationBack';
+import { useUnit } from '../useUnit';
+import { findSmartModeConflict } from './smartModeConflict';
+import { isSchedule, useScheduleStart } from './useScheduleStart';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    MicroStorageChangeModePage: {
+      houseId: HouseId;
+      deviceId: DeviceId;
+      houseName?: string | null;
+      gatewayId?: DeviceId | null;
+      /** The unit's own mode, from the screen below. */
+      mode?: MicroStorageWorkModeRow | null;
+    };
+  }
+}
+
+const { PERSONAL_USE, PORTABLE_OUTDOOR } = MicroStorageWorkMode;
+const TOLD_ORDERS = ['OUTPUT_SOURCE'];
+
+export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPublish: boolean) => void) {
+  const { houseId, deviceId, houseName, gatewayId } = useParams('MicroStorageChangeModePage');
+  const unit = { houseId, deviceId };
+  const { timezone, strategyInfo, commonInfo, order } = useUnit(unit);
+  const schedule = useScheduleStart({ ...unit, houseName, timeZone: timezone });
+  const smart = useAnswer(`${houseId} ${deviceId}`, (load) => findSmartModeConflict(load, unit));
+  const present = strategyInfo?.workMode?.key;
+  const [targetMode, setTargetMode] = useState(present);
+  useOrderToasts(order, TOLD_ORDERS);
+
+  const today = strategyInfo?.todayBatteryChargePlan ?? [];
+  const [todayPlan] = findChargingNowPeriod(today, timezone) ? generateTodayPlanList(today) : [];
+  const loads: Record<string, number | null> = {
+    BASE_METER: commonInfo.meterTotalPower,
+    BASE_SOCKET: commonInfo.socketTotalPower,
+    MANUAL: findEleDemandNowPeriod(strategyInfo?.eleDemandHourDetails, timezone),
+  };
+
+  return {
+    targetMode,
+    choose: setTargetMode,
+    hasConflict: smart.data === true,
+    // What could not be asked keeps nobody from saving.
+    canSave: smart.state !== 'loading' && targetMode !== undefined,
+    load: loads[strategyInfo?.outputSourcePolicyMode?.key ?? ''] ?? null,
+    isOutputPending: strategyInfo?.desireFuncCode === 'OUTPUT_SOURCE',
+    openOutput: () => navigateByRoot('MicroStorageACOutputPowerPage', { ...unit, gatewayId }),
+    /** What is chosen decides whether an edited plan starts at once. */
+    edit: () => schedule.openEditor(!isSchedule(targetMode)),
+    showToday: todayPlan && (() => showPlan(todayPlan, false)),
+
+    async save(): Promise<void> {
+      if (!targetMode) return;
+      if (smart.data) {
+        const message = i18nt('smart_mode_energy_mode_tip');
+        return HudUtil.tell({ message, confirmText: i18nt('close') });
+      }
+      // Its knob alone leads a unit into the portable mode and out of it.
+      if ([present, targetMode].includes(PORTABLE_OUTDOOR.key))
+        return navigateByRoot('PortableModePage', { ...unit, targetMode });
+      if (isSchedule(targetMode)) return schedule.offer(targetMode, (plan) => showPlan(plan, true));
+      if ((await schedule.publishWorkMode(PERSONAL_USE)) === 'published') goBack();
+    },
+    async publishPlan(): Promise<void> {
+      if (await schedule.publishOffered()) goBack();
+    },
+  };
+}

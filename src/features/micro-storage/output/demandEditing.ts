@@ -1,0 +1,62 @@
+import type { TextKey } from '../../../core/i18n';
+import { toNumber } from '../../../core/values/json';
+import {
+  type ConsumePeriodInfo,
+  generateConsumePeriodInfo,
+  generateDefaultConsumePeriodInfo,
+  type ServerConsumePeriod,
+} from '../../../domain/device/micro-storage/plans/demand';
+import {
+  checkDayPlanListIsComplete,
+  checkDayPlanListIsDuplicate,
+  checkDayPlanTimeIsValid,
+  type DayPlanPeriod,
+  mergeDayPlanList4MultipleDays,
+  parseDayPlanList4MultipleDays,
+} from '../../../domain/device/micro-storage/plans/periods';
+import type { Level } from './demandChart';
+
+const eachList = (
+  { highList, middleList, lowList }: ConsumePeriodInfo,
+  change: (periods: DayPlanPeriod[]) => DayPlanPeriod[],
+): ConsumePeriodInfo => ({
+  highList: change(highList),
+  middleList: change(middleList),
+  lowList: change(lowList),
+});
+
+/** W, as long as the service knows of none. */
+const DEFAULT_POWERS: Record<Level, number> = { HIGH: 800, MIDDLE: 500, LOW: 300 };
+
+export interface Demand {
+  periods: ConsumePeriodInfo;
+  powers: Record<Level, number>;
+}
+/** A night is one range for people, and two for the service. */
+export function toDemand(levels: ServerConsumePeriod[]): Demand {
+  const known = levels.flatMap(({ type, power }) => {
+    const watts = toNumber(power);
+    return watts === null ? [] : [[type, watts]];
+  });
+  return {
+    periods: levels.length
+      ? eachList(generateConsumePeriodInfo(levels), mergeDayPlanList4MultipleDays)
+      : generateDefaultConsumePeriodInfo(),
+    powers: { ...DEFAULT_POWERS, ...Object.fromEntries(known) },
+  };
+}
+export const cutAtMidnight = (periods: ConsumePeriodInfo): ConsumePeriodInfo =>
+  eachList(periods, parseDayPlanList4MultipleDays);
+
+/** What can be drawn of a day that is still being filled in. */
+export const onlyWhole = (periods: ConsumePeriodInfo): ConsumePeriodInfo =>
+  eachList(periods, (list) => list.filter((period) => checkDayPlanTimeIsValid(period)));
+
+/** Every hour has one level, and no hour has two. Takes periods that are cut at midnight. */
+export function findDemandFault({ highList, middleList, lowList }: ConsumePeriodInfo): TextKey | null {
+  const all = [...highList, ...middleList, ...lowList];
+  if (!all.length) return 'device_micro_storage_c_period_4';
+  if (!all.every((period) => checkDayPlanTimeIsValid(period))) return 'device_micro_storage_c_period_5';
+  if (checkDayPlanListIsDuplicate(all)) return 'device_micro_storage_c_period_6';
+  return checkDayPlanListIsComplete(all) ? null : 'device_micro_storage_c_period_7';
+}

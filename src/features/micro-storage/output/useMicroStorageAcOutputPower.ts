@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import {
+  type MicroStorageOutputSource,
+  MicroStorageOutputSourceMode,
+} from '../../../domain/device/micro-storage/model';
+import { readConsumePeriods } from '../../../domain/device/micro-storage/plans/demand';
+import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { DeviceBrandType } from '../../../domain/device/model/brands';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import type { HouseId } from '../../../domain/house/model/records';
+import { useAnswer } from '../../../store/useAnswer';
+import { goBack } from '../../../ui/page/NavigationBack';
+import { useUnit } from '../useUnit';
+import { estimateDemand } from './demandChart';
+import { findLack, type Lack, loadOutputDevices, type MisplacedMeter } from './linkedDevices';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    MicroStorageACOutputPowerPage: { houseId: HouseId; deviceId: DeviceId; gatewayId?: DeviceId | null };
+  }
+}
+
+const TOLD_ORDERS = ['OUTPUT_SOURCE'];
+
+export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: MisplacedMeter[]) => void) {
+  const { houseId, deviceId } = useParams('MicroStorageACOutputPowerPage');
+  const subject = `${houseId} ${deviceId}`;
+  const { ask, info, order, strategyInfo } = useUnit({ houseId, deviceId });
+  useOrderToasts(order, TOLD_ORDERS);
+  const linked = useAnswer(subject, (load) => loadOutputDevices(load, { houseId, deviceId }));
+  const demand = useAnswer(subject, (load) =>
+    load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId }),
+  );
+
+  // A choice holds until the unit reports another source.
+  const reported = strategyInfo?.outputSourcePolicyMode ?? MicroStorageOutputSourceMode.MANUAL;
+  const [choice, setChoice] = useState({ reported, source: reported });
+  const selected = choice.reported.key === reported.key ? choice.source : reported;
+
+  /** Asked when a source is chosen and again when it is saved: devices may have gone meanwhile. */
+  const canUse = ({ key }: MicroStorageOutputSource): boolean => {
+    if (key === MicroStorageOutputSourceMode.MANUAL.key) return true;
+    if (linked.state !== 'ready' || !linked.data) return false;
+    const lack = findLack(key, linked.data);
+    if (lack) onLack(lack, linked.data.misplacedMeters);
+    return !lack;
+  };
+
+  return {
+    linked,
+    selected,
+    segments: estimateDemand(strategyInfo?.eleDemandHourDetails ?? [], readConsumePeriods(demand.data)),
+    isDemandPending: strategyInfo?.desireFuncCode === 'ELECTRICITY_DEMAND',
+    choose(source: MicroStorageOutputSource) {
+      if (canUse(source)) setChoice({ reported, source });
+    },
+    async save() {
+      if (!canUse(selected)) return;
+      const asked = {
+        houseId,
+        deviceId,
+        policyMode: selected.mode,
+        isAutomatic: false,
+        isShowLoading: false,
+      };
+      const isPublished = await followPublish((hooks) =>
+        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_OUTPUT_SOURCE, { ...asked, ...hooks }),
+      );
+      if (isPublished) goBack();
+    },
+
+    openDemand: () =>
+      navigateByRoot('MicroStorageConsumePeriodPage', { houseId, deviceId, isFromAdd: false }),
+    openMeter: (meter: MisplacedMeter) => navigateByRoot('MeterConfigPage', { houseId, ...meter }),
+    openLinking: () =>
+      navigateByRoot('DeviceLinkPreparePage', {
+        parentDeviceInfo: {
+          deviceId,
+          deviceSn: info.deviceSn ?? '',
+          deviceType: info.type,
+          productId: info.productId,
+          deviceName: info.name,
+          gatewayId: info.parDeviceId,
+          gatewaySn: info.parDeviceSn,
+          deviceBrand: DeviceBrandType.BRIMWICK,
+        },
+      }),
+  };
+}

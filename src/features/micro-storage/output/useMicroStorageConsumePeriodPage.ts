@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { returnTo } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import {
+  type DemandChartSegment,
+  generateConsumePeriodList4Chart,
+  generateServerConsumePeriodList,
+  readConsumePeriods,
+} from '../../../domain/device/micro-storage/plans/demand';
+import type { DayPlanPeriod } from '../../../domain/device/micro-storage/plans/periods';
+import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import type { DeviceBrand } from '../../../domain/device/model/brands';
+import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
+import type { HouseId } from '../../../domain/house/model/records';
+import { success } from '../../../store/effects';
+import { useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { goBack } from '../../../ui/page/NavigationBack';
+import { changeAt, newRange, removeAt } from '../plans/editing';
+import { type Level, LISTS } from './demandChart';
+import { cutAtMidnight, type Demand, findDemandFault, onlyWhole, toDemand } from './demandEditing';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    MicroStorageConsumePeriodPage: {
+      houseId: HouseId;
+      deviceId: DeviceId;
+      /** Off: the page is no step of adding a unit. */
+      isFromAdd?: boolean;
+      /** Where to go on, with what follows. */
+      sourcePage?: AnyRoute;
+      deviceType?: DeviceTypeValue | null;
+      deviceBrand?: DeviceBrand | null;
+      deviceSn?: string | null;
+      devicePassword?: string;
+    };
+  }
+}
+
+const NOTHING_YET = toDemand([]);
+
+export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChartSegment[]) => void) {
+  const params = useParams('MicroStorageConsumePeriodPage');
+  const { houseId, deviceId, isFromAdd = true, sourcePage } = params;
+  const subject = `${houseId} ${deviceId}`;
+  const ask = useAsk(subject);
+  const answer = useAnswer(
+    subject,
+    async (load) => {
+      const saved = await load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId });
+      return saved?.isSuccess ? success(toDemand(readConsumePeriods(saved.data))) : saved;
+    },
+    { isKept: true },
+  );
+  const [edited, setEdited] = useState<Demand>();
+  const demand = edited ?? answer.data ?? NOTHING_YET;
+  const cut = cutAtMidnight(demand.periods);
+
+  const update = (level: Level, edit: (periods: DayPlanPeriod[]) => DayPlanPeriod[]) => {
+    const list = LISTS[level];
+    setEdited({ ...demand, periods: { ...demand.periods, [list]: edit(demand.periods[list]) } });
+  };
+
+  return {
+    answer,
+    isFromAdd,
+    demand,
+    segments: generateConsumePeriodList4Chart(onlyWhole(cut)),
+    add: (level: Level) => update(level, (periods) => [...periods, newRange()]),
+    remove: (level: Level, index: number) => update(level, (periods) => removeAt(periods, index)),
+    change: (level: Level, index: number, change: Partial<DayPlanPeriod>) =>
+      update(level, (periods) => changeAt(periods, index, change)),
+    setPower: (level: Level, power: number) =>
+      setEdited({ ...demand, powers: { ...demand.powers, [level]: power } }),
+
+    check() {
+      const fault = findDemandFault(cut);
+      if (fault) HudUtil.showToast(i18nt(fault));
+      else confirm(generateConsumePeriodList4Chart(cut));
+    },
+
+    async save(): Promise<void> {
+      const { HIGH: high, MIDDLE: middle, LOW: low } = demand.powers;
+      const periodList = generateServerConsumePeriodList(cut, { high, middle, low });
+      const isPublished = await followPublish((hooks) =>
+        ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, {
+          houseId,
+          deviceId,
+          periodList,
+          isShowLoading: false,
+          ...hooks,
+        }),
+      );
+      if (!isPublished) return;
+      const { deviceType, deviceBrand, deviceSn, devicePassword } = params;
+      if (sourcePage) returnTo(sourcePage, { deviceType, deviceBrand, deviceSn, devicePassword, deviceId });
+      else goBack();
+    },
+  };
+}

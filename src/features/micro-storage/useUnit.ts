@@ -1,0 +1,22 @@
+import { useCallback } from 'react';
+import { useOnShow } from '../../core/useOnShow';
+import { isSame } from '../../core/values/json';
+import { requestMicroStorageDeviceInfo } from '../../domain/device/actions';
+import type { OfUnit } from '../../domain/device/micro-storage/strategies/api';
+import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+
+/** The unit that a page is about, read anew whenever people come to it. */
+export function useUnit({ houseId, deviceId }: OfUnit) {
+  const ask = useAsk(`${houseId} ${deviceId}`);
+  const dispatch = useAppDispatch();
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const { info, strategyInfo, order, commonInfo } = useAppSelector(({ microStorage }) => microStorage);
+  const refresh = useCallback(
+    () => requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone }),
+    [ask, dispatch, houseId, deviceId, timezone],
+  );
+  useOnShow(refresh);
+  // Until it has answered, the store may hold another one.
+  const isRead = isSame(info.deviceId, deviceId);
+  return { ask, timezone, info, order, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };
+}
