@@ -1,6 +1,5 @@
 import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
 import type { BehindGateway } from './device/model/gateways';
-import type { DeviceId } from './device/model/records';
 import type { SetUpDevice } from './device/setup/model';
 import type { HouseId } from './house/model/records';
 
