@@ -20,6 +20,8 @@ export const samples: Samples<typeof microStorageScreens> = {
   PortableModePage: { ...unit, targetMode: 'PERSONAL_USE' },
   MicroStorageACOutputPowerPage: unit,
   MicroStorageConsumePeriodPage: unit,
+  MicroStorageSettingPage: { ...device, houseId: unit.houseId },
+  EmergencyPowerSettingPage: { ...unit, ratio: 20 },
   MicroStorageCDSetPage: unit,
   MicroStorageCDPlanPage: {
     title: 'Edit schedule',

@@ -12,4 +12,10 @@ export const microStorageScreens = {
   MicroStorageChangeModePage: async () =>
     (await import('./modes/MicroStorageChangeModePage')).MicroStorageChangeModePage,
   PortableModePage: async () => (await import('./modes/PortableModePage')).PortableModePage,
+  MicroStorageSettingPage: async () =>
+    (await import('./settings/MicroStorageSettingPage')).MicroStorageSettingPage,
+  EmergencyPowerSettingPage: async () =>
+    (await import('./settings/EmergencyPowerSettingPage')).EmergencyPowerSettingPage,
+  EmergencyElectricityPage: async () =>
+    (await import('./settings/EmergencyElectricityPage')).EmergencyElectricityPage,
 } satisfies Screens;

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { DeviceBrandType } from '../../../domain/device/model/brands';
+import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import type { DeviceTypeValue } from '../../../domain/device/model/records';
+import { parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
+import { getSetUpPictures } from '../../../domain/device/nearby/pictures';
+import { ConnectionSign } from '../../../domain/device/views/DeviceHead';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText } from '../../../ui/text/SubText';
+
+interface DeviceRowProps {
+  device: { deviceSn?: string | null; deviceName?: string | null; deviceType?: DeviceTypeValue | null };
+  /** As the device list has it. */
+  status?: string | number | null;
+  /** The unit and the device know each other already. */
+  isLinked?: boolean;
+  /** What people can do with it. */
+  children?: ReactNode;
+}
+
+/** A device that is linked, or could be. */
+export function DeviceRow({ device, status, isLinked, children }: DeviceRowProps) {
+  const assets = useAssets();
+  const { connect } = getSetUpPictures(device.deviceType, DeviceBrandType.BRIMWICK);
+  return (
+    <View style={styles.row}>
+      <SubImage source={assets[connect]} style={styles.picture} resizeMode="contain" />
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <SubText style={styles.shrink}>{parseDeviceShownName(device)}</SubText>
+          {status != null && <ConnectionSign status={parseDeviceAndHealthStatus(status).commStatus} />}
+        </View>
+        <SubText preset="caption" tone="quiet">
+          {`SN: ${device.deviceSn || AppConfig.NO_DATA_SHOW}`}
+        </SubText>
+        {isLinked && (
+          <SubText preset="caption" tone="accent">
+            {i18nt('device_link_status_1')}
+          </SubText>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: TOUCH_SIZE + space.xl,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+  },
+  picture: { width: 40, height: 56 },
+  texts: { flex: 1, gap: space.xs },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  shrink: { flexShrink: 1 },
+});

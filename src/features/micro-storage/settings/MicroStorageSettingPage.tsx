@@ -1,0 +1,157 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { MicroStorageOutputSourceMode } from '../../../domain/device/micro-storage/model';
+import { MenuCellView } from '../../../ui/controls/cells';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card, RowsCard } from '../../../ui/page/Card';
+import { PageView } from '../../../ui/page/PageView';
+import { PullRefresh } from '../../../ui/page/PullRefresh';
+import { CommonLoadingView } from '../../../ui/states/loading';
+import { StaleLine } from '../../../ui/states/StaleLine';
+import { SubText } from '../../../ui/text/SubText';
+import { ValueText } from '../../../ui/text/ValueText';
+import { DeviceRow } from '../linking/DeviceRow';
+import { useMicroStorageSetting } from './useMicroStorageSetting';
+
+type Settings = ReturnType<typeof useMicroStorageSetting>;
+
+/** What can be set on a battery unit, and how it is set now. */
+export function MicroStorageSettingPage() {
+  const page = useMicroStorageSetting();
+  const isOld = [page.state, page.linkState].some((state) => state === 'failed' || state === 'stale');
+  return (
+    <PageView refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}>
+      <EmergencyPowerBar {...page} />
+      <OutputPowerView {...page} />
+      <Card isPadded={false}>
+        <Head title={i18nt('device_link')} onPress={page.gotoSetLinkedDevice} />
+        {page.linkedDeviceList.map((device) => (
+          <DeviceRow
+            key={device.deviceId}
+            device={{ ...device, deviceType: device.deviceType.key }}
+            status={device.deviceState.key}
+          />
+        ))}
+      </Card>
+      <RowsCard>
+        {[
+          page.gotoNetworkSettingsPage && (
+            <MenuCellView
+              leftTitle={i18nt('device_network_settings_0')}
+              onPress={page.gotoNetworkSettingsPage}
+            />
+          ),
+          page.gotoProtocolManagement && (
+            <MenuCellView
+              leftTitle={i18nt('device_micro_storage_72')}
+              onPress={page.gotoProtocolManagement}
+            />
+          ),
+        ]}
+      </RowsCard>
+      {isOld && <StaleLine onRetry={page.refresh} />}
+    </PageView>
+  );
+}
+
+/** Names a card, and leads to where its content is changed. */
+function Head({ title, onPress, children }: { title: string; onPress?(): void; children?: ReactNode }) {
+  return (
+    <View style={styles.head}>
+      <SubText preset="headline" style={styles.grow}>
+        {title}
+      </SubText>
+      {children}
+      {onPress && (
+        <SubTouchableOpacity
+          onPress={onPress}
+          aria-label={`${title}: ${i18nt('settings')}`}
+          style={styles.link}
+        >
+          <SubText preset="note" tone="accent">
+            {i18nt('settings')}
+          </SubText>
+        </SubTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+function EmergencyPowerBar({
+  ratio,
+  isReserveChanging,
+  gotoEmergencyPowerSetting,
+  gotoEmergencyElectricityTips,
+}: Settings) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <Card isPadded={false}>
+      <SubTouchableOpacity
+        disabled={!gotoEmergencyPowerSetting}
+        onPress={gotoEmergencyPowerSetting}
+        style={styles.head}
+      >
+        <SubText preset="headline" style={styles.grow}>
+          {i18nt('device_micro_storage_24')}
+        </SubText>
+        {isReserveChanging && <CommonLoadingView size={18} />}
+        <ValueText preset="figureSmall" value={ratio === null ? null : { value: ratio, unit: '%' }} />
+        {gotoEmergencyPowerSetting && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />}
+      </SubTouchableOpacity>
+      <SubTouchableOpacity onPress={gotoEmergencyElectricityTips} style={styles.explanation}>
+        <SubText preset="note" tone="accent">
+          {i18nt('device_micro_storage_75')}
+        </SubText>
+      </SubTouchableOpacity>
+    </Card>
+  );
+}
+
+/** What the unit's output follows. */
+function OutputPowerView({
+  ratio,
+  outputMode,
+  phaseType,
+  isOutputChanging,
+  gotoOutputSourceSettingPage,
+}: Settings) {
+  const isKnown = ratio !== null && outputMode !== null;
+  return (
+    <Card isPadded={false}>
+      <Head title={i18nt('ms_output_power_1')} onPress={gotoOutputSourceSettingPage}>
+        {isOutputChanging && <CommonLoadingView size={18} />}
+      </Head>
+      <View style={styles.mode}>
+        <SubText style={styles.grow}>{isKnown ? i18nt(outputMode.title) : AppConfig.NO_DATA_SHOW}</SubText>
+        {isKnown && outputMode.mode === MicroStorageOutputSourceMode.BASE_METER.mode && (
+          <SubText tone="normal">{i18nt(phaseType.title)}</SubText>
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    minHeight: TOUCH_SIZE + space.s,
+    paddingHorizontal: space.l,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+  },
+  grow: { flex: 1 },
+  link: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'flex-end', justifyContent: 'center' },
+  explanation: {
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: space.l,
+    paddingBottom: space.s,
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+  },
+  mode: { flexDirection: 'row', gap: space.m, paddingHorizontal: space.l, paddingBottom: space.l },
+});

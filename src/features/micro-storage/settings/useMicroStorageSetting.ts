@@ -1,0 +1,89 @@
+import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { requestMicroStorageDeviceInfo } from '../../../domain/device/actions';
+import { requestUnitLinks } from '../../../domain/device/micro-storage/home/links';
+import { useDeviceLinkedModal } from '../../../domain/device/micro-storage/useDeviceLinkedModal';
+import { useMicroStorageShadow } from '../../../domain/device/micro-storage/useMicroStorageShadow';
+import { DeviceBrandType } from '../../../domain/device/model/brands';
+import { StrategyType } from '../../../domain/device/model/orders';
+import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
+import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import type { HouseId } from '../../../domain/house/model/records';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    MicroStorageSettingPage: Partial<DeviceListItem> & {
+      deviceId: DeviceId;
+      houseId: HouseId;
+      houseName?: string | null;
+    };
+    /** `ratio`: the present reserve in percent. */
+    EmergencyPowerSettingPage: { houseId: HouseId; deviceId: DeviceId; ratio: number };
+  }
+}
+
+const { EMERGENCY_POWER, OUTPUT_SOURCE } = StrategyType;
+/** Orders of which this screen tells that they were carried out. */
+const TOLD = [EMERGENCY_POWER, OUTPUT_SOURCE].map(({ key }) => key);
+
+export function useMicroStorageSetting() {
+  const device = useParams('MicroStorageSettingPage');
+  const { houseId, houseName, deviceId, deviceSn, gatewayId = null, gatewaySn = null, brand } = device;
+  const dispatch = useAppDispatch();
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const { linkedDevice, commonInfo } = useAppSelector(({ microStorage }) => microStorage);
+  const shadow = useMicroStorageShadow();
+  useOrderToasts(shadow.order, TOLD);
+  useDeviceLinkedModal();
+
+  const question = `${houseId} ${deviceId} ${timezone}`;
+  const unit = useAnswer(question, (ask) =>
+    requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone }),
+  );
+  const links = useAnswer(question, (ask) => requestUnitLinks(ask, dispatch, deviceId));
+
+  const ratio = shadow.emergencyPowerRatio ?? null;
+  return {
+    isRefreshing: unit.isRefreshing,
+    refresh() {
+      unit.refresh();
+      links.retry();
+    },
+    state: unit.state,
+    linkState: links.state,
+    ratio,
+    isReserveChanging: shadow.desireFuncCode === EMERGENCY_POWER.key,
+    isOutputChanging: shadow.desireFuncCode === OUTPUT_SOURCE.key,
+    outputMode: shadow.outputSourcePolicyMode,
+    phaseType: commonInfo.phaseType,
+    linkedDeviceList: [...linkedDevice.socketList, ...linkedDevice.meterList],
+    gotoEmergencyElectricityTips: () => navigateByRoot('EmergencyElectricityPage'),
+    /** What the unit keeps is changed only once it is known. */
+    gotoEmergencyPowerSetting:
+      ratio === null
+        ? undefined
+        : () => navigateByRoot('EmergencyPowerSettingPage', { houseId, deviceId, ratio }),
+    gotoOutputSourceSettingPage: wayTo('MicroStorageACOutputPowerPage', { houseId, deviceId, gatewayId }),
+    gotoSetLinkedDevice: wayTo('DeviceLinkPreparePage', {
+      houseId,
+      houseName,
+      parentDeviceInfo: {
+        deviceId,
+        deviceSn: deviceSn ?? '',
+        deviceType: 'MICRO_STORAGE_IN_ONE',
+        productId: device.productId,
+        deviceName: device.deviceName,
+        gatewayId,
+        gatewaySn,
+        deviceBrand: DeviceBrandType.BRIMWICK,
+        devicePassword: '',
+      },
+    }),
+    gotoNetworkSettingsPage: wayTo('DeviceNetworkSettingsPage', {
+      deviceInfo: { ...device, deviceBrand: { type: brand } },
+    }),
+    gotoProtocolManagement: wayTo('MicroStorageProtocolPage', { gatewaySn }),
+  };
+}
