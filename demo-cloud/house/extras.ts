@@ -32,6 +32,37 @@ interface Tariff {
   chargeType: '1' | '2' | '3';
 }
 
+/** Prices of a kWh with the hours in which they hold. */
+const PRICES: Record<Tariff['chargeType'], [price: number, ...hours: [from: number, to: number][]][]> = {
+  1: [],
+  2: [
+    [0.24, [0, 6], [11, 15]],
+    [0.31, [6, 11], [15, 17], [22, 24]],
+    [0.42, [17, 22]],
+  ],
+  3: Array.from({ length: 24 }, (_, hour) => [
+    Number((0.28 - 0.09 * Math.cos(((hour - 19) * Math.PI) / 6) ** 3).toFixed(3)),
+    [hour, hour + 1],
+  ]),
+};
+
+function priceTableOf(templateId: string) {
+  const tariff = tariffs.find((each) => each.templateId === templateId) ?? refuse(412, 'NOT_EXIST');
+  const { templateSource, chargeType } = tariff;
+  return {
+    id: templateId,
+    templateSource,
+    chargeType,
+    currency: 'EUR',
+    price: 0.29,
+    basePrice: 0.29,
+    priceJson: PRICES[chargeType].map(([price, ...hours]) => ({
+      price,
+      timeSegmentList: hours.map(([from, to]) => ({ start: from * 60, end: to * 60 })),
+    })),
+  };
+}
+
 const tariffs: Tariff[] = [
   { templateId: '4001', priceType: '3', templateSource: '2', chargeType: '2' },
   { templateId: '4002', priceType: '2', templateSource: '1', chargeType: '1' },
@@ -94,6 +125,12 @@ export const houseExtras = [
   ),
   route('GET', '/maintain-s/station/hearthLoom/getBindTemplateList/:houseId', {}, ({ account, params }) =>
     tariffsOf(houseFor(account, params.houseId)),
+  ),
+  route('GET', '/finance-jj-s/api/template/view/:templateId', {}, ({ params }) =>
+    priceTableOf(params.templateId),
+  ),
+  route('GET', '/finance-jj-s/api/template/viewDynamic/:templateId/:date', {}, ({ params }) =>
+    priceTableOf(params.templateId),
   ),
   route(
     'POST',

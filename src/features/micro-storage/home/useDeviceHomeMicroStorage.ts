@@ -13,6 +13,7 @@ import { findGateway } from '../../../domain/device/model/gateways';
 import { StrategyType } from '../../../domain/device/model/orders';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
 import { useAppSelector } from '../../../store/hooks';
 import { useUnitData } from './useUnitData';
 import { useUnitGateway } from './useUnitGateway';
@@ -38,6 +39,7 @@ export function useDeviceHomeMicroStorage() {
   useOrderToasts(shadow.order, quickRefresh.isByHand ? TOLD_BY_HAND : TOLD);
   const { protocolList, agreeAllProtocol, checkIsCanWifiConfig } = useUnitGateway(device);
   useDeviceFirmwareCheck(device);
+  const { buyTariff } = useHouseTariff();
 
   const status = detail?.state;
   const isOnline = status === DeviceStatus.NORMAL;
@@ -100,7 +102,7 @@ export function useDeviceHomeMicroStorage() {
     setUpWifi:
       live?.networkType === MicroStorageNetworkType.GPRS ? () => void checkIsCanWifiConfig() : undefined,
     consent: { protocolList, onAgreePress: () => void agreeAllProtocol() },
-    priceList: undefined,
+    priceList: buyTariff?.priceList,
     gotoChart: () =>
       navigateByRoot('MicroStorageChartPage', { deviceId, isPartsConfigOn: unit.isPartsConfigOn }),
     gotoSetting:

@@ -9,6 +9,8 @@ export interface DayPlanPeriod {
   /** W, as the app shows it and as the service knows it. */
   power?: string | number | null;
   generationPower?: string | number | null;
+  /** W in each hour, where the unit itself says it. */
+  powerList?: Record<number, string | null>;
 }
 
 const startOf = ({ startTime }: DayPlanPeriod) => convertDayTime2Number(startTime);

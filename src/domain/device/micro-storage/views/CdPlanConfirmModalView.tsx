@@ -5,14 +5,16 @@ import { space } from '../../../../core/theme/layout';
 import type { ZoneName } from '../../../../core/values/dates';
 import { CoverModalView } from '../../../../ui/overlays/CoverModalView';
 import { DialogCard } from '../../../../ui/overlays/DialogCard';
+import type { PriceSegment } from '../../../house/tariffs/detail';
 import type { CdPlan } from '../plans/week';
 import { CdPlanItemView } from './CdPlanItemView';
+import { CdPlanTariffInfoView } from './CdPlanTariffInfoView';
 
 type DayPlan = Partial<CdPlan>;
 
 export interface CdPlanConfirmModalHandle {
   /** `flag` comes back with either button: what they mean is up to the page. */
-  show(plan?: DayPlan, tariffList?: unknown, flag?: boolean): void;
+  show(plan?: DayPlan, tariffList?: PriceSegment[] | null, flag?: boolean): void;
   hidden(): void;
 }
 
@@ -31,7 +33,7 @@ export interface CdPlanConfirmModalViewProps {
   timezone?: ZoneName;
 }
 
-/** Shows the plan of a day with two ways to go on. */
+/** Shows the plan of a day, beside the prices where they are known, with two ways to go on. */
 export function CdPlanConfirmModalView({
   ref,
   title = i18nt('cd_plan_confirm_modal_1'),
@@ -40,13 +42,18 @@ export function CdPlanConfirmModalView({
   cancel = i18nt('cancel'),
   onCofirmPress,
   onCancelPress,
+  timezone,
 }: CdPlanConfirmModalViewProps) {
   const [isVisible, setVisible] = useState(false);
-  const [{ plan, flag }, setShown] = useState<{ plan: DayPlan; flag?: boolean }>({ plan: {} });
+  const [{ plan, tariffList, flag }, setShown] = useState<{
+    plan: DayPlan;
+    tariffList?: PriceSegment[] | null;
+    flag?: boolean;
+  }>({ plan: {} });
   const hidden = () => setVisible(false);
   useImperativeHandle(ref, () => ({
-    show(nextPlan = {}, _tariffList, nextFlag) {
-      setShown({ plan: nextPlan, flag: nextFlag });
+    show(nextPlan = {}, nextTariffList, nextFlag) {
+      setShown({ plan: nextPlan, tariffList: nextTariffList, flag: nextFlag });
       setVisible(true);
     },
     hidden,
@@ -66,7 +73,11 @@ export function CdPlanConfirmModalView({
             { title: cancel, onPress: closeAnd(onCancelPress) },
           ]}
         >
-          <CdPlanItemView {...plan} />
+          {tariffList?.length ? (
+            <CdPlanTariffInfoView cdPlan={plan} tariffDataList={tariffList} timezone={timezone} />
+          ) : (
+            <CdPlanItemView {...plan} />
+          )}
         </DialogCard>
       </View>
     </CoverModalView>
