@@ -9,13 +9,15 @@ test('shows what a socket used, and says so when it cannot be had', async ({ pag
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate((socket) => navigationRef.navigate('SmartSocketChartPage', socket), SOCKET);
   await expect(page.getByText('Load Power')).toBeVisible();
-  await expect(page.getByText(/^\d+\sWh$/).first()).toBeVisible();
+  // Earlier screens stay in the page, hidden.
+  const shown = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+  await expect(shown(/^\d+\sWh$/)).toBeVisible();
 
   await cloud.plan({ path: '*/stats/month', status: 500 });
   await page.getByRole('tab', { name: 'Month' }).tap();
-  await expect(page.getByText('--', { exact: true }).first()).toBeVisible();
+  await expect(shown(/^--$/)).toBeVisible();
   await page.getByRole('button', { name: 'Retry' }).tap();
-  await expect(page.getByText(/^[\d.]+\skWh$/).first()).toBeVisible();
+  await expect(shown(/^[\d.]+\skWh$/)).toBeVisible();
 });
 
 test('upgrades the firmware only once the order is taken, and finds the order again', async ({
