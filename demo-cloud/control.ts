@@ -10,7 +10,7 @@ import { Refusal } from './route';
 import { resetAll } from './state';
 import { raise, setOnline, settle } from './world/alarms';
 import { findDevice } from './world/houses';
-import { refusals, silences } from './world/orders';
+import { refusals, silences, turnKnob } from './world/orders';
 
 const takesPlan = record({
   method: maybe(text),
@@ -26,6 +26,7 @@ const takesTime = record({ now: (value, name) => (value === null ? null : number
 const takesAlarm = record({ deviceId: id, level: maybe(oneOf(0, 1, 2)) });
 const takesEnd = record({ deviceId: id });
 const takesNetwork = record({ deviceId: id, isOnline: truth });
+const takesKnob = record({ deviceId: id, isPortable: truth });
 const takesStart = record({ now: maybe(number) });
 
 /** Files of a form become their description. */
@@ -75,6 +76,12 @@ export const control = new Hono()
   // Devices never answer this many of the next orders.
   .post('/silences', async (c) => {
     silences.current = takesRefusals(await c.req.json(), 'silences').next;
+    return c.json({});
+  })
+  // People turn the knob of a battery unit, which no order can.
+  .post('/knob', async (c) => {
+    const { deviceId, isPortable } = takesKnob(await c.req.json(), 'knob');
+    turnKnob(findDevice(deviceId).device, isPortable);
     return c.json({});
   })
   // A device raises an alarm, all its alarms end, or it loses its network: `GET /notices` tells who has been told.

@@ -42,6 +42,7 @@ function control(address: string) {
     drop: () => call('drop', {}),
     setClock: (now: string | number | null) => call('clock', { now }),
     codes: () => call('codes'),
+    turnKnob: (deviceId: string, isPortable: boolean) => call('knob', { deviceId, isPortable }),
     reset: (now = AFTERNOON) => call('reset', { now }),
   };
 }

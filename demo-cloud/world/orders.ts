@@ -115,6 +115,21 @@ export function placeOrder(
   return order;
 }
 
+/** A unit reports the turn of its knob like an order that it has carried out. */
+export function turnKnob({ id: deviceId }: Device, isPortable: boolean): void {
+  const time = now();
+  orders.current.push({
+    id: 9001 + orders.current.length,
+    deviceId,
+    functionCode: 'PORTABLE_OUTDOOR',
+    settings: { 7101: isPortable ? '1001' : '1000' },
+    sent: time,
+    ends: time,
+    lapses: Number.POSITIVE_INFINITY,
+    isRefused: false,
+  });
+}
+
 /** 0 waiting, 100 sent, 500 failed, 666 done. */
 export function orderStatus(order: Pick<Order, 'sent' | 'ends' | 'isRefused'>): 0 | 100 | 500 | 666 {
   if (now() < order.ends) return now() - order.sent < 1000 ? 0 : 100;
