@@ -13,6 +13,7 @@ import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
 } from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
+import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Icon } from '../../../ui/icons/Icon';
@@ -28,8 +29,9 @@ const { PERSONAL_USE, ELEC_COST } = MicroStorageWorkMode;
 export function MicroStorageChangeModePage() {
   const { appColor } = useUserInterfaceStyle();
   const modal = useRef<CdPlanConfirmModalHandle>(null);
+  const { buyTariff } = useHouseTariff();
   const page = useMicroStorageChangeModePage((today, isToPublish) =>
-    modal.current?.show(today, undefined, isToPublish),
+    modal.current?.show(today, buyTariff?.priceList, isToPublish),
   );
   const bars: Record<string, React.ReactNode> = {
     [PERSONAL_USE.key]: (
@@ -79,6 +81,7 @@ export function MicroStorageChangeModePage() {
       </FormPage>
       <CdPlanConfirmModalView
         ref={modal}
+        timezone={page.timezone}
         cofirm={i18nt('edit')}
         cancel={i18nt('confirm')}
         onCofirmPress={page.edit}

@@ -6,6 +6,7 @@ import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
 } from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
+import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
@@ -26,7 +27,8 @@ const LEAVING = {
 /** The knob at the unit's side leads into the portable mode and out of it: the app only says how. */
 export function PortableModePage() {
   const modal = useRef<CdPlanConfirmModalHandle>(null);
-  const page = usePortableModePage((today) => modal.current?.show(today));
+  const { buyTariff } = useHouseTariff();
+  const page = usePortableModePage((today) => modal.current?.show(today, buyTariff?.priceList));
   const { outdoor_portable } = useAssets();
   const { title, text, button } = page.isEntering ? ENTERING : LEAVING;
   return (
@@ -42,7 +44,7 @@ export function PortableModePage() {
         <SubText tone="normal">{i18nt(text)}</SubText>
         <SubImage source={outdoor_portable} style={styles.picture} resizeMode="contain" />
       </FormPage>
-      <CdPlanConfirmModalView ref={modal} onCofirmPress={page.publishPlan} />
+      <CdPlanConfirmModalView ref={modal} timezone={page.timezone} onCofirmPress={page.publishPlan} />
     </>
   );
 }

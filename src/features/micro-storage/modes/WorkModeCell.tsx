@@ -36,7 +36,7 @@ export function WorkModeCell({ mode, isSelected, onPress, children }: WorkModeCe
         aria-checked={isSelected}
         interval={0}
         onPress={onPress}
-        style={styles.choice}
+        style={[styles.choice, Boolean(children) && styles.aboveBar]}
       >
         <View style={styles.head}>
           <Icon name={mode.icon as IconName} color={appColor[mode.iconColor as ColorName]} />
@@ -62,6 +62,7 @@ export function WorkModeCell({ mode, isSelected, onPress, children }: WorkModeCe
 
 const styles = StyleSheet.create({
   choice: { padding: space.l, gap: space.s },
+  aboveBar: { paddingBottom: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flexShrink: 1 },
   mark: { marginLeft: 'auto' },

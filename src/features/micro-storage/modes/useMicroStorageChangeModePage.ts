@@ -56,6 +56,7 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
   };
 
   return {
+    timezone,
     targetMode,
     choose: setTargetMode,
     hasConflict: smart.data === true,

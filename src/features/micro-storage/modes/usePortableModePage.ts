@@ -65,6 +65,7 @@ export function usePortableModePage(showPlan: (today: CdPlan) => void) {
   }
 
   return {
+    timezone,
     isEntering: targetMode === PORTABLE_OUTDOOR.key,
     goHome,
     async leavePortable(): Promise<void> {

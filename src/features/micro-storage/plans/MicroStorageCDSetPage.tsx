@@ -10,6 +10,7 @@ import {
   CdPlanConfirmModalView,
 } from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
 import { CdPlanItemView } from '../../../domain/device/micro-storage/views/CdPlanItemView';
+import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Card } from '../../../ui/page/Card';
@@ -23,7 +24,8 @@ export function MicroStorageCDSetPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();
   const modal = useRef<CdPlanConfirmModalHandle>(null);
-  const page = useMicroStorageCDSetPage((today) => modal.current?.show(today));
+  const { buyTariff } = useHouseTariff();
+  const page = useMicroStorageCDSetPage((today) => modal.current?.show(today, buyTariff?.priceList));
   const { answer, groups, canAdd, add } = page;
   const hasPlans = groups.length > 0;
   const addText = i18nt('device_micro_storage_cd_set_4');
