@@ -1,4 +1,5 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { setFontSizeForWords } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import type { ValueBean } from '../../core/values/units';
@@ -20,8 +21,16 @@ export interface FlowCardProps {
   /** How many devices the node stands for. */
   count?: number;
   onPress?(): void;
-  /** Its place and width. */
+  /** Known where cards stand side by side: a long value then gets smaller and stays whole. */
+  width?: number;
+  /** Its place. */
   style?: StyleProp<ViewStyle>;
+}
+
+/** The size of a value that has `room` beside the picture; its unit is about half as wide. */
+function getValueSize({ value, unit }: ValueBean, room: number): number {
+  const letters = String(value ?? '').length + Math.ceil((unit.length + 1) / 2);
+  return setFontSizeForWords(22, '0'.repeat(letters), room);
 }
 
 /** A node of an energy flow with its name and value; it steps back while no energy flows there. */
@@ -33,20 +42,26 @@ export function FlowCard({
   note,
   count = 0,
   onPress,
+  width,
   style,
 }: FlowCardProps) {
   const { appColor } = useUserInterfaceStyle();
+  const valueStyle =
+    width && value ? { fontSize: getValueSize(value, width - 2 * space.m - space.s - PICTURE) } : undefined;
   const isResting = value !== undefined && !(value?.isValid && Number(value.value) !== 0);
   return (
     <Card
       isPadded={false}
       onPress={onPress}
-      style={[styles.card, isResting && { backgroundColor: appColor.card_bg_indigo }, style]}
+      style={[styles.card, { width }, isResting && { backgroundColor: appColor.card_bg_indigo }, style]}
     >
       <View style={styles.texts}>
         <SubText preset="note">{title}</SubText>
         {value !== undefined && (
-          <AnimatedDisplayView triggerKey={updateTime} childComponent={<ValueText value={value} />} />
+          <AnimatedDisplayView
+            triggerKey={updateTime}
+            childComponent={<ValueText value={value} style={valueStyle} />}
+          />
         )}
         {note ? (
           <View style={[styles.note, { backgroundColor: appColor.card_bg_2 }]}>
@@ -68,6 +83,7 @@ export function FlowCard({
   );
 }
 
+const PICTURE = 48;
 const COUNT = 18;
 const styles = StyleSheet.create({
   card: {
@@ -79,8 +95,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
   },
   texts: { flex: 1, alignItems: 'flex-start' },
-  note: { paddingHorizontal: space.s, borderRadius: radius.round },
-  picture: { width: 48, height: 48 },
+  note: { marginTop: 2, paddingHorizontal: space.s, borderRadius: radius.round },
+  picture: { width: PICTURE, height: PICTURE },
   count: {
     position: 'absolute',
     right: 0,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
@@ -29,6 +29,7 @@ import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { BatteryLevelChart } from './BatteryLevelChart';
 import { DailyValueNewView } from './DailyValueNewView';
+import { DeviceSocketListModalView } from './DeviceSocketListModalView';
 import { MicroStorageFlowDiagramView } from './MicroStorageFlowDiagramView';
 import { useDeviceHomeMicroStorage } from './useDeviceHomeMicroStorage';
 import { WorkModeView } from './WorkModeView';
@@ -84,6 +85,7 @@ const NavigationBar = ({ deviceName, sn, status, gotoChart, gotoSetting }: Home)
 function Content(home: Home) {
   const tips = useRef<MicroStorageModalHandle>(null);
   const plan = useRef<CdPlanConfirmModalHandle>(null);
+  const [isSocketListOpen, setSocketListOpen] = useState(false);
   const { state, reload, workMode, deviceId, timezone, revision } = home;
   if (state === 'loading') return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
   if (state === 'failed' || !workMode) return <DefaultPageError onRefresh={reload} />;
@@ -93,6 +95,7 @@ function Content(home: Home) {
       <MicroStorageFlowDiagramView
         {...home.flow}
         workMode={workMode}
+        onSocketCardPress={() => setSocketListOpen(true)}
         battery={{
           ...home.battery,
           refreshTipsPress: () => tips.current?.show(MicroStorageModalType.QUICK_REFRESH_TIPS),
@@ -113,6 +116,11 @@ function Content(home: Home) {
       <BatteryLevelChart deviceId={deviceId} timezone={timezone} revision={revision} />
       {state === 'stale' && <StaleLine onRetry={reload} />}
       <RefreshFooterView refreshing={home.isRefreshing} refreshLabel={home.showTime ?? ''} />
+      <DeviceSocketListModalView
+        visible={isSocketListOpen}
+        sockets={home.sockets}
+        onClose={() => setSocketListOpen(false)}
+      />
       <MicroStorageModalView ref={tips} />
       <CdPlanConfirmModalView
         ref={plan}

@@ -92,7 +92,7 @@ export interface MicroStorageFlowDiagramViewProps {
   updateTime?: number;
   /** Off while the unit is offline: nothing moves. */
   isLive: boolean;
-  onSocketCardPress?(): void;
+  onSocketCardPress(): void;
 }
 
 /** Where the power of a battery unit comes from and where it goes. */
@@ -128,7 +128,7 @@ export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewPr
             note={node === 'GRID' && phase ? phase.key : undefined}
             count={isSocket ? socketCount : 0}
             onPress={isSocket && socketCount > 0 ? props.onSocketCardPress : undefined}
-            style={{ width: (width - gap) / 2 }}
+            width={(width - gap) / 2}
           />
         );
       })}

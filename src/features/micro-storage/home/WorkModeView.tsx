@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   card: { paddingTop: space.xs },
   head: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flex: 1 },
-  now: { minHeight: TOUCH_SIZE, justifyContent: 'center', marginTop: -space.m, marginBottom: -space.xs },
+  now: { minHeight: TOUCH_SIZE, justifyContent: 'center', marginTop: -space.s, marginBottom: -space.xs },
 });

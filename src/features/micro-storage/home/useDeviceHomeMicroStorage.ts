@@ -22,6 +22,7 @@ const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER } = StrategyType
 /** Orders of which this screen tells that they were carried out; it starts the quick mode by itself as well. */
 const TOLD = [ELEC_COST, PERSONAL_USE, EMERGENCY_POWER].map(({ key }) => key);
 const TOLD_BY_HAND = [...TOLD, QUICK_REFRESH.key];
+const NO_DEVICE = {};
 const MODES: (string | null)[] = [PERSONAL_USE.key, ELEC_COST.key];
 
 export function useDeviceHomeMicroStorage() {
@@ -38,7 +39,8 @@ export function useDeviceHomeMicroStorage() {
   });
   useOrderToasts(shadow.order, quickRefresh.isByHand ? TOLD_BY_HAND : TOLD);
   const { protocolList, agreeAllProtocol, checkIsCanWifiConfig } = useUnitGateway(device);
-  useDeviceFirmwareCheck(device);
+  // What people look for, and what they have to agree to, come first.
+  useDeviceFirmwareCheck(unit.detail && !protocolList.length ? device : NO_DEVICE);
   const { buyTariff } = useHouseTariff();
 
   const status = detail?.state;
@@ -68,6 +70,7 @@ export function useDeviceHomeMicroStorage() {
     refresh: unit.refresh,
     isRefreshing: unit.isRefreshing,
     showTime: lastUpdateTimeInfo.showTime,
+    sockets,
     flow: {
       powers,
       socketCount: sockets.length,
