@@ -1,4 +1,3 @@
-import type { SystemLayoutLine, SystemLayoutPanel } from './device/layout/model';
 import type { BehindGateway } from './device/model/gateways';
 import type { SetUpDevice } from './device/setup/model';
 import type { HouseId } from './house/model/records';
@@ -13,14 +12,5 @@ declare module '../core/navigation/params' {
       childDeviceInfo?: SetUpDevice;
       parentDeviceInfo?: SetUpDevice & BehindGateway;
     };
-    SystemLayoutEditPage: {
-      plantId: HouseId;
-      /** A plan to begin with that is not stored yet, and its wires: both or none. */
-      physicalData?: SystemLayoutPanel[];
-      electricalData?: SystemLayoutLine[];
-      editType?: 'NORMAL' | 'PREVIEW';
-      backTo?: AnyRoute;
-    };
-    SystemLayoutCreatePage: { plantId: HouseId };
   }
 }

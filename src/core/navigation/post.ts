@@ -4,7 +4,7 @@ import { getPreviousPageNameFromRoutes, getRootStateByRoot, returnTo } from './n
 import type { AnyRoute } from './params';
 
 /** Under which a screen hands its result to another one. */
-type PostName = 'post' | 'ReturnData';
+type PostName = 'post' | 'ReturnData' | 'componentConfig' | 'device';
 
 /** For pickers: goes back to the screen below, or to `target`, and hands it the result. */
 export function returnPost(result: object, target?: AnyRoute, name: PostName = 'post'): void {

@@ -2,6 +2,13 @@ import type { Screens } from '../../core/navigation/params';
 
 export const panelLayoutScreens = {
   SystemLayoutPage: async () => (await import('./viewer/SystemLayoutPage')).SystemLayoutPage,
+  SystemLayoutEditPage: async () => (await import('./editor/SystemLayoutEditPage')).SystemLayoutEditPage,
+  SystemLayoutEditModulePage: async () =>
+    (await import('./editor/module/SystemLayoutEditModulePage')).SystemLayoutEditModulePage,
+  SystemLayoutBindDevicePage: async () =>
+    (await import('./editor/binding/SystemLayoutBindDevicePage')).SystemLayoutBindDevicePage,
+  SystemLayoutCreatePage: async () =>
+    (await import('./editor/automatic/SystemLayoutCreatePage')).SystemLayoutCreatePage,
   SystemLayoutTemplateGuidePage: async () =>
     (await import('./drawings/SystemLayoutTemplateGuidePage')).SystemLayoutTemplateGuidePage,
   OpLayoutDrawingsUplaodPage: async () =>

@@ -10,6 +10,8 @@ export const ownEn = {
   own_nmi_mistyped: 'This NMI is mistyped. Compare it with your electricity bill.',
   own_no_answer_yet: 'Still no answer. You can go on; what you have changed may yet take effect.',
   own_layout_whole: 'Show the whole layout',
+  own_module_upright: 'Upright',
+  own_module_lying: 'Lying',
   own_layout_not_saved: 'Nothing has been saved yet. Your changes are still here.',
   own_layout_wiring_not_saved: 'The devices are saved, the electrical connections are not yet.',
   own_layout_not_checked:

@@ -10,6 +10,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_nmi_mistyped: 'NMI输入有误，请与电费账单核对',
   own_no_answer_yet: '暂未收到响应。您可以继续其他操作，已提交的更改可能稍后生效。',
   own_layout_whole: '显示完整布局',
+  own_module_upright: '纵向',
+  own_module_lying: '横向',
   own_layout_not_saved: '尚未保存，您的更改仍在此处。',
   own_layout_wiring_not_saved: '设备已保存，电气连接尚未保存。',
   own_layout_not_checked: '无法确认您的家庭是否已有系统布局，因此未保存任何内容，请重试。',

@@ -1,6 +1,7 @@
 import AlarmClock from 'lucide-react-native/icons/alarm-clock';
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import Ban from 'lucide-react-native/icons/ban';
 import Battery from 'lucide-react-native/icons/battery';
 import BatteryCharging from 'lucide-react-native/icons/battery-charging';
 import BatteryFull from 'lucide-react-native/icons/battery-full';
@@ -62,6 +63,8 @@ import Play from 'lucide-react-native/icons/play';
 import Plug from 'lucide-react-native/icons/plug';
 import Plus from 'lucide-react-native/icons/plus';
 import Power from 'lucide-react-native/icons/power';
+import RectangleHorizontal from 'lucide-react-native/icons/rectangle-horizontal';
+import RectangleVertical from 'lucide-react-native/icons/rectangle-vertical';
 import Rocket from 'lucide-react-native/icons/rocket';
 import Satellite from 'lucide-react-native/icons/satellite';
 import ScanLine from 'lucide-react-native/icons/scan-line';
@@ -124,6 +127,7 @@ export const moreIcons = {
   bianji3: Pencil,
   bianji4: Pencil,
   jiebang: Trash2,
+  delete: Trash2,
   shanchu: Trash2,
   shanchu21: Trash2,
   'delete-red': Trash2,
@@ -150,6 +154,8 @@ export const moreIcons = {
   Uion: Link,
   unbind: Unlink,
   serial: Cable,
+  'direction-longitudinal': RectangleVertical,
+  'direction-cross': RectangleHorizontal,
   change: ArrowLeftRight,
   logout_switch: ArrowLeftRight,
   'light-on': Flashlight,
@@ -167,6 +173,7 @@ export const moreIcons = {
   check2: CheckedMark,
   checkon: CheckedMark,
   unselected: Circle,
+  'cannot-be-selected': Ban,
   kaiguankaiqilanse: ToggleRight,
   'a-kaiguan-kaiqijinyong': ToggleRight,
   kaiguanguanbihuise: ToggleLeft,

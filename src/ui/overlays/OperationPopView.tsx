@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
@@ -9,6 +9,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { Appear } from '../motion/Appear';
 import { useCover } from '../page/Covered';
+import { SubImage } from '../pictures/SubImage';
 import { getTextStyle, SubText } from '../text/SubText';
 import { Frame } from './FrameHost';
 
@@ -16,6 +17,8 @@ export interface Operation {
   key: string;
   title: TextKey;
   icon?: IconName;
+  /** In place of an icon. */
+  picture?: ImageSourcePropType;
   /** The colour of texts unless given. */
   titleColor?: keyof AppColor;
 }
@@ -46,12 +49,21 @@ export interface OperationPopViewProps<Entry extends Operation> {
   ref?: Ref<OperationPopHandle<Entry>>;
   /** Runs after the menu has closed. */
   onPress(entry: Entry): void;
+  /** Runs whenever the menu closes. */
+  onClose?(): void;
 }
 
 /** A menu at the control that opens it: below it, or above where the screen ends. */
-export function OperationPopView<Entry extends Operation>({ ref, onPress }: OperationPopViewProps<Entry>) {
+export function OperationPopView<Entry extends Operation>({
+  ref,
+  onPress,
+  onClose,
+}: OperationPopViewProps<Entry>) {
   const [shown, setShown] = useState<{ frame: ControlFrame; operations: readonly Entry[] } | null>(null);
-  const hide = () => setShown(null);
+  const hide = () => {
+    setShown(null);
+    onClose?.();
+  };
   useImperativeHandle(ref, () => ({
     showOperation: (frame, operations) => setShown({ frame, operations }),
     hidden: hide,
@@ -117,6 +129,7 @@ function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: 
                 onPress={() => onPick(entry)}
                 style={[styles.row, { height: rowHeight }]}
               >
+                {entry.picture && <SubImage source={entry.picture} style={styles.picture} />}
                 {entry.icon && <Icon name={entry.icon} size={20} color={color} />}
                 <SubText color={color} numberOfLines={1} style={styles.title}>
                   {i18nt(entry.title)}
@@ -139,5 +152,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 24px #1F252C33',
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
+  picture: { width: 28, height: 28 },
   title: { flexShrink: 1 },
 });

@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import { radius, space } from '../../../core/theme/layout';
+import { SubTouchableOpacity, type SubTouchableOpacityProps } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import type { IconName } from '../../../ui/icons/icons';
+import { SubText } from '../../../ui/text/SubText';
+
+interface EditOptButtonProps extends Pick<SubTouchableOpacityProps, 'onPress' | 'style'> {
+  optName: string;
+  iconName: IconName;
+  color: string;
+  /** Off: it ignores taps; its colour is the owner's. */
+  enable?: boolean;
+  /** Whether what it switches is on. */
+  isOn?: boolean;
+}
+
+/** A sign and its name in the bar below the plan. */
+export const EditOptButton = ({
+  optName,
+  iconName,
+  color,
+  enable = true,
+  isOn,
+  style,
+  onPress,
+}: EditOptButtonProps) => (
+  <SubTouchableOpacity
+    aria-pressed={isOn}
+    disabled={!enable}
+    onPress={onPress}
+    style={[styles.button, style]}
+  >
+    <Icon name={iconName} size={24} color={color} />
+    <SubText preset="caption" color={color} style={styles.name}>
+      {optName}
+    </SubText>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    minHeight: 64,
+    paddingVertical: space.s,
+    alignItems: 'center',
+    gap: space.xs,
+    borderRadius: radius.control,
+  },
+  name: { textAlign: 'center' },
+});

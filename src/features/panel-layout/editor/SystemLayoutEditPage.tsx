@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { i18nt } from '../../../core/i18n';
+import { checkIsNeedShowSystemLayoutGuide, saveHasShowSystemLayoutGuide } from '../../../core/localFlags';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { RenderMode, RNPhysicalLayout } from '../../../domain/device/layout/canvas/PhysicalLayout';
+import { RoundButton } from '../../../ui/controls/RoundButton';
+import { Icon } from '../../../ui/icons/Icon';
+import { measureControl } from '../../../ui/overlays/OperationPopView';
+import { CanvasStrip } from '../../../ui/page/CanvasStrip';
+import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { PageScaffoldView } from '../../../ui/states/PageScaffoldView';
+import { SubText } from '../../../ui/text/SubText';
+import { AddMenu, type AddMenuHandle, useAddRows } from './AddMenu';
+import { EditorToolbar } from './EditorToolbar';
+import { type ElectricalModeTipsHandle, ElectricalModeTipsView } from './ElectricalModeTipsView';
+import { SaveFailure } from './SaveFailure';
+import { SystemLayoutGuideView } from './SystemLayoutGuideView';
+import { useSystemLayoutEditPage } from './useSystemLayoutEditPage';
+
+/** Explains the editor to whoever opens it for the first time. */
+function FirstUseGuide() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    void checkIsNeedShowSystemLayoutGuide().then(setShown);
+  }, []);
+  const close = async () => {
+    await saveHasShowSystemLayoutGuide();
+    setShown(false);
+  };
+  return isShown && <SystemLayoutGuideView onClose={close} />;
+}
+
+function WiringHint({ onPress }: { onPress(): void }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={styles.hint}>
+      <Icon name="tixing" size={20} color={appColor.text_body} />
+      <SubText preset="caption" tone="normal" style={styles.hintText}>
+        {`${i18nt('system_layout_electrical_tip')}, `}
+        <SubText preset="caption" tone="accent" role="link" onPress={onPress}>
+          {i18nt('system_layout_electrical_tip_click')}
+        </SubText>
+      </SubText>
+    </View>
+  );
+}
+
+/** Where people draw their roof: what stands where, and how it is wired. */
+export function SystemLayoutEditPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const editor = useSystemLayoutEditPage();
+  const { isPreview, isWiring, failedStep } = editor;
+  const tips = useRef<ElectricalModeTipsHandle>(null);
+  const menu = useRef<AddMenuHandle>(null);
+  const [isAdding, setAdding] = useState(false);
+  const rows = useAddRows();
+
+  const openMenu = (event: { currentTarget: unknown }) => {
+    addFirebaseLogEvent(EventNameType.LAYOUT_ADD1_BTN);
+    measureControl(event, (frame) => menu.current?.showOperation(frame, rows));
+    setAdding(true);
+  };
+  const explainWiring = () => {
+    addFirebaseLogEvent(EventNameType.LAYOUT_CLICK_TEXT);
+    tips.current?.showTips();
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.systemLayoutBgColor }]}>
+      <CommonHeaderView
+        title={i18nt('system_layout_edit_page')}
+        rightText={i18nt('save')}
+        rightEnable={editor.canSave}
+        onRightPress={editor.save}
+      />
+      <PageScaffoldView pageState={editor.pageState} onRefresh={editor.retry}>
+        <View style={styles.strip}>
+          <CanvasStrip legend={isWiring && <WiringHint onPress={explainWiring} />}>
+            <Icon name="zhinanzhen" size={24} color={appColor.text_body} />
+            <RoundButton name="dingwei1" label={i18nt('own_layout_whole')} onPress={editor.showWhole} />
+          </CanvasStrip>
+        </View>
+        <RNPhysicalLayout {...editor.canvas} renderMode={RenderMode.EDIT} />
+        {failedStep && <SaveFailure failedStep={failedStep} onRetry={editor.save} />}
+        <EditorToolbar
+          isPreview={isPreview}
+          active={isWiring ? 'line' : isAdding ? 'add' : undefined}
+          actions={{ ...editor.actions, add: isWiring ? undefined : openMenu }}
+        />
+      </PageScaffoldView>
+      <AddMenu ref={menu} onAddInverter={editor.addInverter} onClose={() => setAdding(false)} />
+      <ElectricalModeTipsView ref={tips} />
+      {!isPreview && <FirstUseGuide />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  strip: { paddingHorizontal: space.l, paddingVertical: space.s },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  hintText: { flex: 1 },
+});

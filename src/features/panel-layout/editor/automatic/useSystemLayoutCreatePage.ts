@@ -1,0 +1,74 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { EventNameType } from '../../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../../core/analytics';
+import { returnTo } from '../../../../core/navigation/navigation';
+import { type ParamsOf, useParams } from '../../../../core/navigation/params';
+import {
+  getDeviceRelationOfSystemLayout,
+  getSystemLayoutPhysicalDevice,
+} from '../../../../domain/device/layout/api';
+import type { HouseId } from '../../../../domain/house/model/records';
+import { silent } from '../../../../net/client';
+import { failure, success } from '../../../../store/effects';
+import { useAnswer } from '../../../../store/useAnswer';
+import { PageState } from '../../../../ui/states/PageScaffoldView';
+import { usePlanSaving } from '../usePlanSaving';
+import { assembleSystemLayoutFormatData } from './assembleSystemLayoutFormatData';
+
+declare module '../../../../core/navigation/params' {
+  interface RouteParams {
+    SystemLayoutCreatePage: { plantId: HouseId; backTo?: AnyRoute };
+  }
+}
+
+/** The plan, and which stored one it would replace. */
+async function createPlan(plantId: HouseId) {
+  const [devices, stored] = await Promise.all([
+    getDeviceRelationOfSystemLayout({ systemId: plantId, ...silent }),
+    getSystemLayoutPhysicalDevice({ plantId, ...silent }),
+  ]);
+  if (!devices.isSuccess || !stored.isSuccess) return failure();
+  const { id, lastModifiedDate } = stored.data;
+  return success({ ...assembleSystemLayoutFormatData(devices.data), id, lastModifiedDate, isNew: true });
+}
+
+const STATES = {
+  loading: PageState.Loading,
+  failed: PageState.Error,
+  ready: PageState.Idle,
+  stale: PageState.Idle,
+} as const;
+
+export function useSystemLayoutCreatePage() {
+  const { plantId, backTo = 'SystemLayoutPage' } = useParams('SystemLayoutCreatePage');
+  const navigation = useNavigation();
+  const {
+    data: plan,
+    state,
+    retry,
+  } = useAnswer(String(plantId), () => createPlan(plantId), { isKept: true });
+  const { save, failedStep } = usePlanSaving(plantId, plan ?? null);
+  const panelList = plan?.panelList;
+
+  return {
+    pageState: panelList?.length === 0 ? PageState.Empty : STATES[state],
+    retry,
+    physicalPanelList: useMemo(() => ({ data: panelList ?? [], needReset: true }), [panelList]),
+    electricalList: plan?.lineList,
+    failedStep,
+    edit() {
+      addFirebaseLogEvent(EventNameType.LAYOUT_EDIT1_BTN);
+      const params: ParamsOf<'SystemLayoutEditPage'> = {
+        plantId,
+        physicalData: plan?.panelList,
+        electricalData: plan?.lineList,
+        backTo: 'SystemLayoutPage',
+      };
+      navigation.dispatch(StackActions.replace('SystemLayoutEditPage', params));
+    },
+    async finish() {
+      if (plan && (await save(plan.panelList, plan.lineList))) returnTo(backTo);
+    },
+  };
+}

@@ -1,0 +1,110 @@
+import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/device/layout/answers';
+import {
+  DeviceType,
+  type DeviceTypeRow,
+  getDeviceTypeDesc,
+  parseDeviceType,
+} from '../../../../domain/device/model/deviceTypes';
+import type { DeviceId } from '../../../../domain/device/model/records';
+
+export const BindDeviceCellType = {
+  /** A device by itself. */
+  COMMON_DEVICE: 0,
+  /** Heads the modules that hang on it. */
+  MODULE_PARENT: 1,
+  MODULE: 2,
+} as const;
+
+/** What the list hands back to the editor. */
+export interface SystemLayoutDeviceChoice {
+  deviceId: DeviceId;
+  deviceSN: string;
+  /** Of a module: the device it hangs on, and the input there. */
+  parentDeviceId?: DeviceId | null;
+  parentDeviceSn?: string | null;
+  parentDeviceType?: DeviceTypeRow;
+  portNum?: string | number | null;
+}
+
+export interface BindDeviceRow {
+  /** Unique in the list. */
+  key: string;
+  cellType: (typeof BindDeviceCellType)[keyof typeof BindDeviceCellType];
+  deviceName: string | null;
+  deviceSn: string | null;
+  /** Of a module: the row under which it folds. */
+  parentKey?: string;
+  /** None for what heads others, stands elsewhere already, or could not be stored. */
+  choice?: SystemLayoutDeviceChoice;
+}
+
+/** The service stores whole numbers, while ids may come as text. */
+function toWholeId(id: DeviceId | null): DeviceId | null {
+  if (!/^\d+$/.test(String(id))) return null;
+  return Number.isSafeInteger(Number(id)) ? Number(id) : id;
+}
+
+const { OTHER_TYPE } = DeviceType;
+const getTitle = ({ deviceName, deviceType }: LayoutDeviceChoice) => {
+  const type = parseDeviceType(deviceType);
+  return [getDeviceTypeDesc(type), type !== OTHER_TYPE && deviceName].filter(Boolean).join(' ');
+};
+
+export interface Bound {
+  /** Ids, as text, of all devices that have a place on the plan. */
+  selectedList: readonly string[];
+  /** Leaves them out; else they are shown and cannot be chosen. */
+  isIgnoreSelectedDevice: boolean;
+}
+
+const isPlaced = ({ selectedList }: Bound, { deviceId }: LayoutDeviceChoice) =>
+  selectedList.includes(String(deviceId));
+
+function getChoice(bound: Bound, device: LayoutDeviceChoice): SystemLayoutDeviceChoice | undefined {
+  const deviceId = toWholeId(device.deviceId);
+  if (deviceId === null || !device.deviceSn || isPlaced(bound, device)) return undefined;
+  return { deviceId, deviceSN: device.deviceSn };
+}
+
+export const buildOtherDeviceList = (devices: readonly LayoutDeviceChoice[], bound: Bound): BindDeviceRow[] =>
+  devices
+    .filter((device) => !bound.isIgnoreSelectedDevice || !isPlaced(bound, device))
+    .map((device, index) => ({
+      key: `${device.deviceId}-${index}`,
+      cellType: BindDeviceCellType.COMMON_DEVICE,
+      deviceName: getTitle(device),
+      deviceSn: device.deviceSn,
+      choice: getChoice(bound, device),
+    }));
+
+export const buildModuleList = (parents: readonly LayoutDeviceWithModules[], bound: Bound): BindDeviceRow[] =>
+  parents.flatMap((parent, position): BindDeviceRow[] => {
+    const parentKey = `${parent.deviceId}-${position}`;
+    const type = parseDeviceType(parent.deviceType);
+    const modules = parent.stationDeviceSnListDto
+      .filter((module) => !bound.isIgnoreSelectedDevice || !isPlaced(bound, module))
+      .map((module, index): BindDeviceRow => {
+        const choice = getChoice(bound, module);
+        return {
+          key: `${parentKey}-${index}`,
+          cellType: BindDeviceCellType.MODULE,
+          deviceName: module.pvShowName,
+          deviceSn: module.deviceSn,
+          parentKey,
+          choice: choice && {
+            ...choice,
+            parentDeviceId: parent.deviceId,
+            parentDeviceSn: parent.deviceSn,
+            parentDeviceType: type,
+            portNum: module.pvPortNum,
+          },
+        };
+      });
+    const head: BindDeviceRow = {
+      key: parentKey,
+      cellType: BindDeviceCellType.MODULE_PARENT,
+      deviceName: getTitle(parent),
+      deviceSn: type === OTHER_TYPE ? '' : parent.deviceSn,
+    };
+    return [head, ...modules];
+  });

@@ -1,0 +1,88 @@
+import { useMemo, useState } from 'react';
+import { EffectActions } from '../../../../config/EffectActions';
+import { EventNameType } from '../../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../../core/analytics';
+import { useParams } from '../../../../core/navigation/params';
+import { returnPost } from '../../../../core/navigation/post';
+import { DeviceType, parseDeviceTypeByKey } from '../../../../domain/device/model/deviceTypes';
+import type { HouseId } from '../../../../domain/house/model/records';
+import type { Asker } from '../../../../store/hooks';
+import { useAnswer } from '../../../../store/useAnswer';
+import {
+  BindDeviceCellType,
+  type BindDeviceRow,
+  type Bound,
+  buildModuleList,
+  buildOtherDeviceList,
+} from './bindingRows';
+
+declare module '../../../../core/navigation/params' {
+  interface RouteParams {
+    SystemLayoutBindDevicePage: Partial<Bound> & {
+      plantId: HouseId;
+      deviceType: 'PV_MODULE' | 'MICRO_INVERTER' | 'INVERTER' | 'OTHER_TYPE';
+    };
+  }
+}
+
+const NO_IDS: string[] = [];
+
+export function useBindDevicePage() {
+  const {
+    plantId,
+    deviceType,
+    selectedList = NO_IDS,
+    isIgnoreSelectedDevice = false,
+  } = useParams('SystemLayoutBindDevicePage');
+  const [text, setText] = useState('');
+  /** A part of the serial number that the service looks for. */
+  const [deviceSn, setDeviceSn] = useState('');
+  const [picked, setPicked] = useState<BindDeviceRow | null>(null);
+  const [folded, setFolded] = useState<readonly string[]>([]);
+
+  const getRows = async (ask: Asker) => {
+    const bound = { selectedList, isIgnoreSelectedDevice };
+    if (deviceType === DeviceType.PV_MODULE.key) {
+      const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_MODULE_LIST, { plantId, deviceSn });
+      return answer?.isSuccess ? { ...answer, data: buildModuleList(answer.data, bound) } : answer;
+    }
+    const { type } = parseDeviceTypeByKey(deviceType);
+    const asked = { plantId, deviceSn, deviceType: type };
+    const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DEVICE_LIST, asked);
+    return answer?.isSuccess ? { ...answer, data: buildOtherDeviceList(answer.data, bound) } : answer;
+  };
+  const { data, state, retry } = useAnswer(`${plantId} ${deviceType} ${deviceSn}`, getRows, { isKept: true });
+  const rows = useMemo(
+    () => data?.filter(({ parentKey }) => !parentKey || !folded.includes(parentKey)) ?? [],
+    [data, folded],
+  );
+
+  const search = (wanted: string) => {
+    addFirebaseLogEvent(EventNameType.LAYOUT_SEARCH1_BTN);
+    setPicked(null);
+    setDeviceSn(wanted.trim());
+  };
+  return {
+    search: {
+      text,
+      onChange(next: string) {
+        setText(next);
+        if (!next && deviceSn) search('');
+      },
+      onSubmit: () => search(text),
+    },
+    rows,
+    state,
+    retry,
+    picked,
+    isFolded: ({ key }: BindDeviceRow) => folded.includes(key),
+    press(row: BindDeviceRow) {
+      if (row.cellType === BindDeviceCellType.MODULE_PARENT)
+        setFolded((keys) =>
+          keys.includes(row.key) ? keys.filter((key) => key !== row.key) : [...keys, row.key],
+        );
+      else if (row.choice) setPicked(row);
+    },
+    confirm: () => picked?.choice && returnPost(picked.choice, 'SystemLayoutEditPage', 'device'),
+  };
+}

@@ -1,0 +1,239 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { EventNameType } from '../../../config/EventNameType';
+import { addFirebaseLogEvent } from '../../../core/analytics';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { usePost } from '../../../core/navigation/post';
+import { layoutColors } from '../../../domain/device/layout/assembly';
+import type { PhysicalLayoutController } from '../../../domain/device/layout/canvas/PhysicalLayout';
+import {
+  type PanelTypeKey,
+  PhysicalPanelType,
+  type SystemLayoutCell,
+  SystemLayoutCellStatus,
+  type SystemLayoutLine,
+  type SystemLayoutPanel,
+} from '../../../domain/device/layout/model';
+import type { HouseId } from '../../../domain/house/model/records';
+import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import type { SystemLayoutDeviceChoice } from './binding/bindingRows';
+import type { EditorToolbarProps } from './EditorToolbar';
+import { SystemLayoutEditType } from './editTypes';
+import type { ComponentGroupConfig } from './module/useEditModulePage';
+import { usePlanSaving } from './usePlanSaving';
+import { usePlanToEdit } from './usePlanToEdit';
+
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    SystemLayoutEditPage: {
+      plantId: HouseId;
+      /** A plan to begin with that is not stored yet, and its wires: both or none. */
+      physicalData?: SystemLayoutPanel[];
+      electricalData?: SystemLayoutLine[];
+      editType?: SystemLayoutEditType;
+      backTo?: AnyRoute;
+    };
+  }
+}
+
+const { BLANK, PLACED_DEVICE } = SystemLayoutCellStatus;
+const { BOUND, UNBOUND } = layoutColors;
+
+/** What can be bound to the places of a group. */
+const DEVICES = {
+  MODULE: 'PV_MODULE',
+  MICRO_INVERTER: 'MICRO_INVERTER',
+  INVERTER: 'INVERTER',
+  UNKNOWN: 'OTHER_TYPE',
+} as const satisfies Record<PanelTypeKey, string>;
+
+/** What the canvas last reported as chosen. */
+interface Choice {
+  panel?: SystemLayoutPanel;
+  cell?: SystemLayoutCell;
+  lineId?: number;
+}
+
+/** The same things as they are after a change; none of those that are gone. */
+function renewChoice({ panel, cell, lineId }: Choice, canvas: PhysicalLayoutController): Choice {
+  const found = canvas.getPhysicalDataSet().find(({ panelId }) => panelId === panel?.panelId);
+  return {
+    panel: found,
+    cell: found?.cellList.find(({ cellId }) => cellId === cell?.cellId),
+    lineId: canvas.getElectricalDataSet().find((line) => line.lineId === lineId)?.lineId,
+  };
+}
+
+const confirm = (message: TextKey, isDanger = true) =>
+  HudUtil.ask({ title: i18nt('tips'), message: i18nt(message), confirmText: i18nt('sure'), isDanger });
+const askToDiscard = async (leave: () => void) => {
+  if (await confirm('system_layout_keep_tips')) leave();
+};
+
+export function useSystemLayoutEditPage() {
+  const params = useParams('SystemLayoutEditPage');
+  const { plantId, physicalData, electricalData } = params;
+  const isPreview = params.editType === SystemLayoutEditType.PREVIEW;
+  const drawnElsewhere =
+    physicalData && electricalData ? { panelList: physicalData, lineList: electricalData } : null;
+  const { plan, pageState, retry, readSaved } = usePlanToEdit(plantId, drawnElsewhere);
+  const { save, failedStep } = usePlanSaving(plantId, plan);
+  const canvas = useRef<PhysicalLayoutController>(null);
+  const [choice, setChoice] = useState<Choice>({});
+  const [isWiring, setWiring] = useState(false);
+  const [isChanged, setChanged] = useState(false);
+  const { panel, cell, lineId } = choice;
+  useLeaveGuard(isChanged && !isPreview, askToDiscard);
+
+  const clearChoice = () => {
+    canvas.current?.clearSelectedState();
+    setChoice({});
+  };
+
+  const firstPanelId = isPreview && plan?.isNew ? plan.panelList[0]?.panelId : undefined;
+  useEffect(() => {
+    if (firstPanelId !== undefined) canvas.current?.selectDevicePanel({ panelId: firstPanelId });
+  }, [firstPanelId]);
+
+  // ---- Devices ----
+
+  function chooseDevice({ panelType }: SystemLayoutPanel) {
+    addFirebaseLogEvent(EventNameType.LAYOUT_BIND_BTN);
+    const cells = canvas.current?.getPhysicalDataSet().flatMap(({ cellList }) => cellList) ?? [];
+    navigateByRoot('SystemLayoutBindDevicePage', {
+      plantId,
+      deviceType: DEVICES[panelType],
+      selectedList: cells.flatMap(({ deviceId }) => (deviceId == null ? [] : String(deviceId))),
+      isIgnoreSelectedDevice: isPreview,
+    });
+  }
+  usePost(({ deviceSN, ...device }: SystemLayoutDeviceChoice) => {
+    if (!panel || !cell) return;
+    const place = { deviceType: panel.panelType, panelId: panel.panelId, cellId: cell.cellId };
+    canvas.current?.bindDevice({ ...device, ...place, deviceSn: deviceSN, color: BOUND });
+  }, 'device');
+
+  async function unbind() {
+    addFirebaseLogEvent(EventNameType.LAYOUT_UNBIND1_BTN);
+    if (!panel || !cell || !(await confirm('system_layout_unbind_tips'))) return;
+    canvas.current?.unbindDevice({ panelId: panel.panelId, cellId: cell.cellId, color: UNBOUND });
+  }
+
+  // ---- Groups and places ----
+
+  /** A gap in the grid becomes a place: after a question, or in a preview at once, since a device is missing there. */
+  async function fillGap(group: SystemLayoutPanel, { cellId }: SystemLayoutCell) {
+    const { panelId } = group;
+    if (isPreview || (await confirm('system_layout_add_component_tips', false))) {
+      const isAdded = canvas.current?.addComponent({ panelId, cellId, color: UNBOUND });
+      if (isAdded && isPreview) chooseDevice(group);
+    } else canvas.current?.selectDevicePanel({ panelId });
+  }
+
+  function addInverter(deviceType: 'INVERTER' | 'MICRO_INVERTER') {
+    canvas.current?.addDevicePanel({ deviceType, color: UNBOUND });
+  }
+  usePost(({ groupId, azimuth, dig, ...config }: ComponentGroupConfig) => {
+    if (groupId !== undefined) {
+      canvas.current?.updateComponentGroupConfig({ panelId: groupId, azimuth, dig });
+      return;
+    }
+    canvas.current?.addDevicePanel({
+      deviceType: PhysicalPanelType.MODULE.key,
+      rowCount: config.row,
+      columnCount: config.column,
+      installationDirection: config.installDirection,
+      azimuth,
+      dig,
+      color: UNBOUND,
+    });
+  }, 'componentConfig');
+
+  function editGroup(group: SystemLayoutPanel) {
+    addFirebaseLogEvent(EventNameType.LAYOUT_EDIT_BTN);
+    navigateByRoot('SystemLayoutEditModulePage', {
+      id: group.panelId,
+      dipAngle: group.dig,
+      azimuth: group.azimuth,
+      direction: group.installationDirection,
+    });
+  }
+
+  /** Takes out the smallest thing that is chosen. */
+  async function remove() {
+    addFirebaseLogEvent(EventNameType.LAYOUT_DELET_BTN);
+    if (!(await confirm('system_layout_delete_tips'))) return;
+    if (isWiring) {
+      if (lineId !== undefined) canvas.current?.deleteElectricalLine({ lineId });
+    } else if (panel && cell && panel.panelType === PhysicalPanelType.MODULE.key) {
+      const { panelId } = panel;
+      if (canvas.current?.deleteComponent({ panelId, cellId: cell.cellId }))
+        canvas.current.selectDevicePanel({ panelId });
+    } else if (panel) canvas.current?.deletePanelGroup({ panelId: panel.panelId });
+  }
+
+  function switchWiring() {
+    addFirebaseLogEvent(EventNameType.LAYOUT_CONNECT_BTN);
+    clearChoice();
+    setWiring(!isWiring);
+  }
+
+  // ---- The whole plan ----
+
+  async function saveAll() {
+    if (!canvas.current) return;
+    const { getPhysicalDataSet, getElectricalDataSet } = canvas.current;
+    if (!(await save(getPhysicalDataSet(), getElectricalDataSet()))) return;
+    HudUtil.showToast(i18nt('system_layout_save_success'));
+    if (isPreview) {
+      returnTo('SystemLayoutPage');
+      return;
+    }
+    clearChoice();
+    setChanged(false);
+    await readSaved();
+  }
+
+  const isDevicePlace = !isWiring && cell && cell.cellStatus !== BLANK.key;
+  const actions: EditorToolbarProps['actions'] = {
+    edit:
+      !isWiring && panel?.panelType === PhysicalPanelType.MODULE.key && !cell
+        ? () => editGroup(panel)
+        : undefined,
+    delete: (isWiring ? lineId !== undefined : panel) ? remove : undefined,
+    bind: isDevicePlace && panel ? () => chooseDevice(panel) : undefined,
+    unbind: isDevicePlace && cell.cellStatus === PLACED_DEVICE.key ? unbind : undefined,
+    line: switchWiring,
+  };
+
+  return {
+    pageState,
+    retry,
+    isPreview,
+    isWiring,
+    actions,
+    addInverter,
+    canSave: isChanged && plan !== null,
+    save: saveAll,
+    failedStep,
+    canvas: {
+      ref: canvas,
+      physicalPanelList: useMemo(() => ({ data: plan?.panelList ?? [], needReset: true }), [plan]),
+      electricalList: plan?.lineList,
+      electricalEnable: isWiring,
+      onPanelDeviceSelectChanged(chosen: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }) {
+        setChoice(chosen);
+        if (chosen.cell?.cellStatus === BLANK.key) void fillGap(chosen.panel, chosen.cell);
+      },
+      onElectricalLineSelectChanged: (chosen: { lineId?: number }) => setChoice(chosen),
+      onBlankClicked: () => setChoice({}),
+      onOptCallback() {
+        setChanged(true);
+        setChoice((known) => (canvas.current ? renewChoice(known, canvas.current) : known));
+      },
+    },
+    showWhole: () => canvas.current?.reset(),
+  };
+}
