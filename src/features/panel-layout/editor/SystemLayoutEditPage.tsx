@@ -91,10 +91,10 @@ export function SystemLayoutEditPage() {
           active={isWiring ? 'line' : isAdding ? 'add' : undefined}
           actions={{ ...editor.actions, add: isWiring ? undefined : openMenu }}
         />
+        {!isPreview && <FirstUseGuide />}
       </PageScaffoldView>
       <AddMenu ref={menu} onAddInverter={editor.addInverter} onClose={() => setAdding(false)} />
       <ElectricalModeTipsView ref={tips} />
-      {!isPreview && <FirstUseGuide />}
     </View>
   );
 }

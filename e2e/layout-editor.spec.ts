@@ -1,0 +1,122 @@
+import type { Locator, Page } from '@playwright/test';
+import { type Cloud, expect, openHouse, test } from './fixtures';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** Grey: no device is bound to them yet. */
+const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"]');
+
+/** Fingers land on the canvas, whatever lies on top. */
+async function touch(page: Page, place: Locator) {
+  await expect(place).toBeVisible();
+  const { x, y, width, height } = (await place.boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+async function openLayout(page: Page, cloud: Cloud) {
+  await openHouse(page, cloud, '1001', 'Lindenweg 12');
+  await button(page, 'Add Device').tap();
+  await page.getByText('System Layout', { exact: true }).tap();
+}
+
+async function add(page: Page, what: string) {
+  await button(page, 'Add').tap();
+  await page.getByRole('menuitem', { name: what, exact: true }).tap();
+}
+
+async function bind(page: Page, sn: string, row: RegExp) {
+  await button(page, 'Bind').tap();
+  const field = page.getByPlaceholder('Enter device SN');
+  await field.fill(sn);
+  await field.press('Enter');
+  await page.getByRole('radio', { name: row }).tap();
+  await button(page, 'OK').tap();
+}
+
+/** What the last save of this kind has sent. */
+async function findSent(cloud: Cloud, kind: 'physical' | 'electric') {
+  const path = `/maintain-s/station/layout/${kind}/info/1001`;
+  const sent = (await cloud.requests()).filter((each) => each.method === 'POST' && each.path.endsWith(path));
+  return { count: sent.length, body: sent.at(-1)?.body };
+}
+
+test('draws a roof by hand, saves it in spite of a failure, and finds it again as it was drawn', async ({
+  page,
+  cloud,
+}) => {
+  test.slow();
+  await openLayout(page, cloud);
+  await page.getByText('Manually create').tap();
+  await button(page, 'Skip').tap();
+
+  await add(page, 'Component');
+  await page.getByPlaceholder('Please enter the number of rows').fill('1');
+  await page.getByPlaceholder('Please enter the number of columns').fill('2');
+  await button(page, 'Tilt angle +1°').tap();
+  await button(page, 'Save').tap();
+  await expect(freePlaces(page)).toHaveCount(2);
+  await touch(page, freePlaces(page).first());
+  await bind(page, '2405220731', /^PV2/);
+  await expect(page.getByText(/^0731/)).toHaveCount(1);
+
+  await add(page, 'Micro inverter');
+  await bind(page, '0731', /Garage/);
+  await button(page, 'Electrical connection').tap();
+  await touch(page, page.getByText(/^0731$/));
+  await touch(page, page.getByText(/^0731\s*PV2$/));
+
+  await cloud.plan({
+    method: 'POST',
+    path: '/maintain-s/station/layout/electric/info/1001',
+    status: 500,
+  });
+  await button(page, 'Save').tap();
+  await expect(page.getByText('the electrical connections are not yet')).toBeVisible();
+  await button(page, 'Retry').tap();
+  await expect(page.getByText('Save successful')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+
+  const plan = await findSent(cloud, 'physical');
+  expect(plan.count).toBe(1);
+  const groups = [
+    {
+      id: null,
+      groupType: 'MODULE',
+      rowNum: 1,
+      columnNum: 2,
+      installationTiltAngle: 1,
+      physicalLayoutItemList: [{ deviceId: 1001022, bindFlag: 1 }, { bindFlag: 0 }],
+    },
+    { groupType: 'PARENT', physicalLayoutItemList: [{ deviceId: 100102, deviceType: 'MICRO_INVERTER' }] },
+  ];
+  expect(plan.body).toMatchObject({ deviceLayoutGroupSaveList: groups });
+  const wiring = await findSent(cloud, 'electric');
+  const wire = { parentPhysicalLayoutItemId: expect.any(Number), physicalLayoutItemId: expect.any(Number) };
+  expect(wiring.body).toMatchObject({ electricLayoutGroupItemSaveList: [[wire]] });
+
+  // What came back is what was drawn, and leaving it alone asks nothing.
+  await expect(page.getByText(/^0731\s*PV2$/)).toBeVisible();
+  await button(page, 'Back').tap();
+  await page.getByRole('button', { name: 'Edit layout' }).tap();
+  await touch(page, page.getByText(/^0731\s*PV2$/));
+  await button(page, 'Edit').tap();
+  await expect(page.getByText('1°', { exact: true })).toBeVisible();
+  await button(page, 'Back').last().tap();
+
+  // An edit that is not saved is given up only on purpose.
+  await button(page, 'Delete').tap();
+  await button(page, 'OK').tap();
+  await expect(page.getByText(/^0731\s*PV2$/)).toBeHidden();
+  await button(page, 'Back').last().tap();
+  await expect(page.getByText('Unsaved changes, confirm to discard?')).toBeVisible();
+  await button(page, 'OK').tap();
+  await expect(page.getByRole('button', { name: 'Edit layout' })).toBeVisible();
+});
+
+test('never opens half a plan, which a save would make the whole one', async ({ page, cloud }) => {
+  await cloud.plan({ path: '/maintain-s/station/layout/electric/info/1001', status: 500 });
+  await openLayout(page, cloud);
+  await page.getByText('Manually create').tap();
+  await button(page, 'Reload').tap();
+  await button(page, 'Skip').tap();
+  await expect(button(page, 'Add')).toBeVisible();
+});
