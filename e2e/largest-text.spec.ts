@@ -35,12 +35,13 @@ function findFaults(): string[] {
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
     !element.closest('[aria-hidden=true]');
 
-  /** Within a scrolling part people reach everything; what floats may leave its parent, but not the screen. */
+  /** Within what scrolls or follows the fingers people reach everything; what floats may leave its parent, but not the screen. */
   const check = (name: string, box: DOMRect, from: Element) => {
     let isFloating = false;
     let isOutside = false;
     for (let around: Element | null = from; around; around = around.parentElement) {
-      const { overflowX, overflowY, position } = getComputedStyle(around);
+      const { overflowX, overflowY, position, touchAction } = getComputedStyle(around);
+      if (touchAction === 'none') return;
       const frame = around.getBoundingClientRect();
       const isWide = box.left < frame.left - 1 || box.right > frame.right + 1;
       const isHigh = box.top < frame.top - 3 || box.bottom > frame.bottom + 3;

@@ -9,6 +9,7 @@ interface EditOptButtonProps extends Pick<SubTouchableOpacityProps, 'onPress' | 
   optName: string;
   iconName: IconName;
   color: string;
+  fontSize: number;
   /** Off: it ignores taps; its colour is the owner's. */
   enable?: boolean;
   /** Whether what it switches is on. */
@@ -20,6 +21,7 @@ export const EditOptButton = ({
   optName,
   iconName,
   color,
+  fontSize,
   enable = true,
   isOn,
   style,
@@ -32,7 +34,7 @@ export const EditOptButton = ({
     style={[styles.button, style]}
   >
     <Icon name={iconName} size={24} color={color} />
-    <SubText preset="caption" color={color} style={styles.name}>
+    <SubText preset="caption" color={color} style={[styles.name, { fontSize, lineHeight: fontSize * 1.4 }]}>
       {optName}
     </SubText>
   </SubTouchableOpacity>
@@ -40,7 +42,7 @@ export const EditOptButton = ({
 
 const styles = StyleSheet.create({
   button: {
-    flex: 1,
+    flexGrow: 1,
     minHeight: 64,
     paddingVertical: space.s,
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toInk } from '../../../core/theme/colors';
 import { space } from '../../../core/theme/layout';
@@ -19,29 +20,21 @@ const OPTIONS = {
 } as const satisfies Record<string, { title: TextKey; icon: IconName }>;
 export type EditOption = keyof typeof OPTIONS;
 
-/** What belongs together, and its share of the bar's width. */
-interface Block {
-  share: number;
-  options: readonly EditOption[];
-}
-const BLOCKS: readonly Block[] = [
-  { share: 21, options: ['add', 'edit', 'delete'] },
-  { share: 15, options: ['bind', 'unbind'] },
-  { share: 11, options: ['line'] },
-];
+/** What belongs together stands together. */
+const BLOCKS: readonly (readonly EditOption[])[] = [['add', 'edit', 'delete'], ['bind', 'unbind'], ['line']];
 /** A plan from drawings has its places already. */
-const PREVIEW_BLOCKS: readonly Block[] = [{ share: 1, options: ['bind', 'unbind', 'delete'] }];
+const PREVIEW_BLOCKS: typeof BLOCKS = [['bind', 'unbind', 'delete']];
 
-/** Where the middle of a button stands: a part of the bar's width. */
-export function getMiddle(option: EditOption): number {
-  const whole = BLOCKS.reduce((sum, { share }) => sum + share, 0);
-  let left = 0;
-  for (const { share, options } of BLOCKS) {
-    const place = options.indexOf(option);
-    if (place >= 0) return (left + (share * (place + 0.5)) / options.length) / whole;
-    left += share;
-  }
-  return 0.5;
+/** Long words get more of the bar, and its letters grow only as far as the longest one lets them. */
+function useMeasures(blocks: typeof BLOCKS) {
+  const { width } = useWindowDimensions();
+  const getShare = (option: EditOption) => {
+    const words = i18nt(OPTIONS[option].title).split(/\s/);
+    return Math.max(...words.map(({ length }) => length)) + 4;
+  };
+  const sum = (options: readonly EditOption[]) =>
+    options.reduce((whole, option) => whole + getShare(option), 0);
+  return { getShare, sum, fontSize: Math.min(setFontSize(12), (2.4 * width) / sum(blocks.flat())) };
 }
 
 export interface EditorToolbarProps {
@@ -57,28 +50,33 @@ export interface EditorToolbarProps {
 /** All that can be done to the plan, in reach of the thumb. */
 export function EditorToolbar({ actions, active, explained, isPreview = false }: EditorToolbarProps) {
   const { appColor } = useUserInterfaceStyle();
-  const getColor = (option: EditOption) => {
-    if (option === active) return toInk(appColor.mainTheme, appColor);
-    return appColor.text_headline;
-  };
+  const getColor = (option: EditOption) =>
+    option === active ? toInk(appColor.mainTheme, appColor) : appColor.text_headline;
+  const blocks = isPreview ? PREVIEW_BLOCKS : BLOCKS;
+  const { getShare, sum, fontSize } = useMeasures(blocks);
   const highlight = { backgroundColor: appColor.themeColor_10 };
   return (
     <View style={{ backgroundColor: appColor.card_bg_1 }}>
       <View role="toolbar" style={styles.bar}>
-        {(isPreview ? PREVIEW_BLOCKS : BLOCKS).map(({ share, options }, position) => (
-          <View key={options[0]} style={[styles.block, { flex: share }]}>
+        {blocks.map((options, position) => (
+          <View key={options[0]} style={[styles.block, { flex: sum(options) }]}>
             {position > 0 && <VerticalDivideLine style={styles.line} />}
             {options.map((option) => (
-              <EditOptButton
-                key={option}
-                optName={i18nt(OPTIONS[option].title)}
-                iconName={OPTIONS[option].icon}
-                color={getColor(option)}
-                enable={Boolean(actions[option])}
-                isOn={option === 'line' ? active === 'line' : undefined}
-                onPress={actions[option]}
-                style={option === explained ? highlight : !actions[option] && styles.resting}
-              />
+              <View key={option} style={{ flex: getShare(option) }}>
+                {option === explained && (
+                  <View style={[styles.pointer, { backgroundColor: appColor.card_bg_pop }]} />
+                )}
+                <EditOptButton
+                  optName={i18nt(OPTIONS[option].title)}
+                  iconName={OPTIONS[option].icon}
+                  fontSize={fontSize}
+                  color={getColor(option)}
+                  enable={Boolean(actions[option])}
+                  isOn={option === 'line' ? active === 'line' : undefined}
+                  onPress={actions[option]}
+                  style={option === explained ? highlight : !actions[option] && styles.resting}
+                />
+              </View>
             ))}
           </View>
         ))}
@@ -88,9 +86,19 @@ export function EditorToolbar({ actions, active, explained, isPreview = false }:
   );
 }
 
+const POINTER = 14;
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingVertical: space.xs },
   block: { flexDirection: 'row' },
+  /** From the card that explains the button, which lies above the bar. */
+  pointer: {
+    position: 'absolute',
+    top: -space.xs - space.s - POINTER / 2,
+    alignSelf: 'center',
+    width: POINTER,
+    height: POINTER,
+    transform: [{ rotate: '45deg' }],
+  },
   resting: { opacity: 0.4 },
   line: { position: 'absolute', left: 0, top: space.s, bottom: space.s },
 });

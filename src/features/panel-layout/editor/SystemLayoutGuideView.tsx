@@ -7,7 +7,7 @@ import { SubmitButton } from '../../../ui/controls/buttons';
 import { Frame } from '../../../ui/overlays/FrameHost';
 import { useCover } from '../../../ui/page/Covered';
 import { SubText } from '../../../ui/text/SubText';
-import { type EditOption, EditorToolbar, getMiddle } from './EditorToolbar';
+import { type EditOption, EditorToolbar } from './EditorToolbar';
 
 const STEPS: readonly { key: EditOption; title: TextKey; content: TextKey }[] = [
   { key: 'add', title: 'system_layout_guide_title0', content: 'system_layout_guide_content0' },
@@ -17,7 +17,6 @@ const STEPS: readonly { key: EditOption; title: TextKey; content: TextKey }[] = 
   { key: 'unbind', title: 'system_layout_guide_title4', content: 'system_layout_guide_content4' },
   { key: 'line', title: 'system_layout_guide_title5', content: 'system_layout_guide_content5' },
 ];
-const POINTER = 14;
 
 /** Explains the bar below the plan, button by button; it has to be left by its own buttons. */
 export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): void }) {
@@ -50,12 +49,6 @@ export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): vo
             />
           </View>
         </View>
-        <View
-          style={[
-            styles.pointer,
-            { left: `${getMiddle(key) * 100}%`, backgroundColor: appColor.card_bg_pop },
-          ]}
-        />
         <EditorToolbar actions={{}} explained={key} />
       </View>
     </Frame>
@@ -64,15 +57,7 @@ export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): vo
 
 const styles = StyleSheet.create({
   page: { justifyContent: 'flex-end', backgroundColor: '#00000060' },
-  card: { marginHorizontal: space.m, padding: space.l, gap: space.m, borderRadius: radius.card },
+  card: { margin: space.m, marginBottom: space.s, padding: space.l, gap: space.m, borderRadius: radius.card },
   content: { flexGrow: 0 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space.m },
-  pointer: {
-    width: POINTER,
-    height: POINTER,
-    marginTop: -POINTER / 2,
-    marginLeft: -POINTER / 2,
-    marginBottom: space.s,
-    transform: [{ rotate: '45deg' }],
-  },
 });

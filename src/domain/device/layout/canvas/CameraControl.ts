@@ -143,6 +143,8 @@ export class CameraControl {
 
   /** What was in the middle stays there when the frame grows or shrinks. */
   measure({ width, height }: Frame): void {
+    // Browsers say so of a screen that lies below another one.
+    if (!width || !height) return;
     const before = this.frame;
     this.frame = { width, height };
     const { camera } = this;

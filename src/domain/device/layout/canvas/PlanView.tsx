@@ -91,7 +91,7 @@ const Labels = memo(function Labels({
     if (!label) return null;
     const { x, y, width, height } = getCellBox(panel, cell);
     // An inverter's stands below its picture.
-    const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.77), width: 0, height: 0 };
+    const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.74), width: 0, height: 0 };
     const { left, top } = getShares(box, middle);
     return (
       <TileLabel
