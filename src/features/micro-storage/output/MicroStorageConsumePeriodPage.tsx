@@ -87,6 +87,7 @@ export function MicroStorageConsumePeriodPage() {
       </FormPage>
       <HourPicker
         ref={hours}
+        gaps={page.gaps}
         onPick={({ kind, index, field }, time) => page.change(kind, index, { [field]: time })}
       />
       <ConsumePeriodConfirmModalView

@@ -10,7 +10,10 @@ import {
   generateServerConsumePeriodList,
   readConsumePeriods,
 } from '../../../domain/device/micro-storage/plans/demand';
-import type { DayPlanPeriod } from '../../../domain/device/micro-storage/plans/periods';
+import {
+  type DayPlanPeriod,
+  generateOtherDayPlanList,
+} from '../../../domain/device/micro-storage/plans/periods';
 import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
 import type { DeviceBrand } from '../../../domain/device/model/brands';
 import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
@@ -69,6 +72,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
     isFromAdd,
     demand,
     segments: generateConsumePeriodList4Chart(onlyWhole(cut)),
+    gaps: generateOtherDayPlanList(Object.values(cut).flat()),
     add: (level: Level) => update(level, (periods) => [...periods, newRange()]),
     remove: (level: Level, index: number) => update(level, (periods) => removeAt(periods, index)),
     change: (level: Level, index: number, change: Partial<DayPlanPeriod>) =>

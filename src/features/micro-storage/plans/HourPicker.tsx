@@ -25,9 +25,12 @@ export const RANGE_ENDS = {
 /** Chooses the start or the end of a range: whole hours, on the clock that the user has set. */
 export function HourPicker<Kind>({
   ref,
+  gaps,
   onPick,
 }: {
   ref: Ref<HourPickerHandle<Kind>>;
+  /** Hours that are still to be filled. */
+  gaps?: DayPlanPeriod[];
   onPick(end: RangeEnd<Kind>, time: string): void;
 }) {
   const picker = useRef<DatePickerHandle>(null);
@@ -37,7 +40,7 @@ export function HourPicker<Kind>({
       setEnd(chosen);
       picker.current?.showPicker({
         mode: get24HourMode() ? DatePickerType.TIME_HOUR : DatePickerType.HALF_TIME_HOUR,
-        date: { hour: getFirstHour(range, chosen.field, parseCurrentDateTime().hour) },
+        date: { hour: getFirstHour(range, chosen.field, parseCurrentDateTime().hour, gaps) },
         title: i18nt(RANGE_ENDS[chosen.field]),
       });
     },

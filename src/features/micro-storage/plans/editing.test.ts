@@ -18,6 +18,14 @@ test.each([
   expect(findPlanFault(plan)).toBe(fault);
 });
 
+test('a range that is added to fill a day begins with its first gap', () => {
+  const gaps = ['06:00-08:00', '20:00-24:00'].map(range);
+  expect(getFirstHour(range('-'), 'startTime', 12, gaps)).toBe(6);
+  expect(
+    ['06:00-', '20:00-', '07:00-'].map((each) => getFirstHour(range(each), 'endTime', 12, gaps)),
+  ).toEqual([8, 0, 8]);
+});
+
 test('midnight begins a day as a start and ends it as an end', () => {
   expect([toRangeTime('startTime', 0), toRangeTime('endTime', 0)]).toEqual(['00:00', '24:00']);
   expect(

@@ -24,11 +24,23 @@ export const removeAt = <Item>(list: Item[], index: number): Item[] =>
 export const toRangeTime = (field: TimeField, hour: number): string =>
   convertHourMinute2DayTime(field === 'endTime' && hour === 0 ? 24 : hour);
 
-/** Where the wheel begins: at the time itself, an open end an hour after its start, all else now. */
-export function getFirstHour(range: DayPlanPeriod, field: TimeField, now: number): number {
-  const hourOf = (time: string) => Math.floor(convertDayTime2Number(time) / 60);
+const hourOf = (time: string) => Math.floor(convertDayTime2Number(time) / 60);
+
+/**
+ * Where the wheel begins: at the time itself. A day that has to be filled offers its first gap, others the
+ * present hour; an open end lies an hour after its start unless a gap begins there.
+ */
+export function getFirstHour(
+  range: DayPlanPeriod,
+  field: TimeField,
+  now: number,
+  gaps: DayPlanPeriod[] = [],
+): number {
+  const { startTime } = range;
   if (range[field]) return hourOf(range[field]) % 24;
-  return field === 'endTime' && range.startTime ? (hourOf(range.startTime) + 1) % 24 : now;
+  if (field === 'startTime' || !startTime) return gaps[0] ? hourOf(gaps[0][field]) % 24 : now;
+  const gap = gaps.find((each) => each.startTime === startTime);
+  return (gap ? hourOf(gap.endTime) : hourOf(startTime) + 1) % 24;
 }
 
 /** What keeps a plan from being taken over. */
