@@ -19,6 +19,7 @@ export function usePlanSaving(
 ) {
   const ask = useAsk(plantId);
   const unfinished = useRef<UnfinishedSave>(undefined);
+  const [isSaving, setSaving] = useState(false);
   const [failedStep, setFailedStep] = useState<SaveStep | null>(null);
 
   /** True when all of it is stored. */
@@ -26,6 +27,7 @@ export function usePlanSaving(
     if (!plan) return false;
     if (plan.isNew && plan.id > 0 && !unfinished.current && !(await askToReplace())) return false;
     setFailedStep(null);
+    setSaving(true);
     const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
       plantId,
       sysLayoutId: plan.id,
@@ -34,10 +36,11 @@ export function usePlanSaving(
       electricalList,
       unfinished: unfinished.current,
     });
+    setSaving(false);
     if (!answer) return false;
     unfinished.current = readUnfinishedSave(answer);
     if (!answer.isSuccess) setFailedStep(unfinished.current?.failedStep ?? 'PLAN');
     return answer.isSuccess;
   }
-  return { save, failedStep };
+  return { save, isSaving, failedStep };
 }

@@ -79,7 +79,7 @@ export function useSystemLayoutEditPage() {
   const drawnElsewhere =
     physicalData && electricalData ? { panelList: physicalData, lineList: electricalData } : null;
   const { plan, pageState, retry, readSaved } = usePlanToEdit(plantId, drawnElsewhere);
-  const { save, failedStep } = usePlanSaving(plantId, plan);
+  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan);
   const canvas = useRef<PhysicalLayoutController>(null);
   const [choice, setChoice] = useState<Choice>({});
   const [isWiring, setWiring] = useState(false);
@@ -215,7 +215,7 @@ export function useSystemLayoutEditPage() {
     isWiring,
     actions,
     addInverter,
-    canSave: isChanged && plan !== null,
+    canSave: isChanged && plan !== null && !isSaving,
     save: saveAll,
     failedStep,
     canvas: {

@@ -21,7 +21,7 @@ import { useSystemLayoutCreatePage } from './useSystemLayoutCreatePage';
 export function SystemLayoutCreatePage() {
   const { appColor } = useUserInterfaceStyle();
   const canvas = useRef<PhysicalLayoutController>(null);
-  const { pageState, retry, physicalPanelList, electricalList, failedStep, edit, finish } =
+  const { pageState, retry, physicalPanelList, electricalList, isSaving, failedStep, edit, finish } =
     useSystemLayoutCreatePage();
   return (
     <PageScaffoldView
@@ -49,8 +49,14 @@ export function SystemLayoutCreatePage() {
       />
       {failedStep && <SaveFailure failedStep={failedStep} onRetry={finish} />}
       <View style={styles.buttons}>
-        <SubmitButton preset="secondary" title={i18nt('edit')} onPress={edit} style={styles.button} />
-        <SubmitButton title={i18nt('complete')} onPress={finish} style={styles.button} />
+        <SubmitButton
+          preset="secondary"
+          title={i18nt('edit')}
+          enable={!isSaving}
+          onPress={edit}
+          style={styles.button}
+        />
+        <SubmitButton title={i18nt('complete')} enable={!isSaving} onPress={finish} style={styles.button} />
       </View>
       <SafeAreaBottomView />
     </PageScaffoldView>

@@ -48,7 +48,7 @@ export function useSystemLayoutCreatePage() {
     state,
     retry,
   } = useAnswer(String(plantId), () => createPlan(plantId), { isKept: true });
-  const { save, failedStep } = usePlanSaving(plantId, plan ?? null);
+  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan ?? null);
   const panelList = plan?.panelList;
 
   return {
@@ -57,6 +57,7 @@ export function useSystemLayoutCreatePage() {
     physicalPanelList: useMemo(() => ({ data: panelList ?? [], needReset: true }), [panelList]),
     electricalList: plan?.lineList,
     failedStep,
+    isSaving,
     edit() {
       addFirebaseLogEvent(EventNameType.LAYOUT_EDIT1_BTN);
       const params: ParamsOf<'SystemLayoutEditPage'> = {
