@@ -22,6 +22,20 @@ export const samples: Samples<typeof microStorageScreens> = {
   MicroStorageConsumePeriodPage: unit,
   MicroStorageSettingPage: { ...device, houseId: unit.houseId },
   EmergencyPowerSettingPage: { ...unit, ratio: 20 },
+  DeviceLinkPreparePage: {
+    parentDeviceInfo: {
+      deviceId: '300101',
+      deviceSn: 'GX4T28000417',
+      deviceType: 'MICRO_STORAGE_IN_ONE',
+      deviceName: 'Living room',
+      gatewayId: 300105,
+    },
+  },
+  DeviceLinkMainPage: {
+    houseId: '1003',
+    linkedParentDeviceInfo: { deviceId: '300101', gatewayId: 300105 },
+    linkedChildDeviceList: [{ sn: 'TRQ100056120', product: '28_A0502_5' }],
+  },
   MicroStorageCDSetPage: unit,
   MicroStorageCDPlanPage: {
     title: 'Edit schedule',

@@ -18,4 +18,6 @@ export const microStorageScreens = {
     (await import('./settings/EmergencyPowerSettingPage')).EmergencyPowerSettingPage,
   EmergencyElectricityPage: async () =>
     (await import('./settings/EmergencyElectricityPage')).EmergencyElectricityPage,
+  DeviceLinkPreparePage: async () => (await import('./linking/DeviceLinkPreparePage')).DeviceLinkPreparePage,
+  DeviceLinkMainPage: async () => (await import('./linking/DeviceLinkMainPage')).DeviceLinkMainPage,
 } satisfies Screens;

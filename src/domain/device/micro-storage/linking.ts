@@ -92,28 +92,26 @@ async function fixDeviceLinkedInfo(unitId: DeviceId, deviceList: LinkListEntry[]
   return false;
 }
 
-/** Tells a unit which devices it serves from now on. True when both the unit and the service know it. */
+/**
+ * Tells a unit which devices it serves from now on. True when both the unit and the service know it; so it goes on
+ * when people leave the screen: with half of it done, the next list would lack a device.
+ */
 export async function setLinkedDevices(
   unitId: DeviceId,
   task: DeviceTimingTask,
   deviceList: LinkListEntry[],
-  signal?: AbortSignal,
 ): Promise<boolean> {
-  const answer = await executeAndCheckDeviceTimingTask(task, signal);
+  const answer = await executeAndCheckDeviceTimingTask(task);
   return answer.isSuccess && fixDeviceLinkedInfo(unitId, deviceList);
 }
 
 /** Parts a device from the unit that serves it; all others stay. */
-export async function unlinkDevice(
-  device: LinkedSerial,
-  unit: LinkedDeviceRecord,
-  signal?: AbortSignal,
-): Promise<boolean> {
+export async function unlinkDevice(device: LinkedSerial, unit: LinkedDeviceRecord): Promise<boolean> {
   const gatewayId = findGateway(unit).gatewayId;
   const relation = await readRelation(unit);
   if (!unit.deviceId || !gatewayId || !relation.isSuccess) return false;
   const staying = toLinkList(removeDeviceFromListBySn(device, relation.data.linkedChildDeviceList));
-  return setLinkedDevices(unit.deviceId, createLinkTask(gatewayId, staying, 'unlink'), staying, signal);
+  return setLinkedDevices(unit.deviceId, createLinkTask(gatewayId, staying, 'unlink'), staying);
 }
 
 export const isLinkedTo = (relation: DeviceLinkRelation, unit: { deviceId: DeviceId | null }): boolean =>

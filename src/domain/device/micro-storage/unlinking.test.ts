@@ -60,8 +60,8 @@ const statuses = (...all: (number | null)[]) => {
   for (const status of all)
     mockState.mockResolvedValueOnce(status === null ? bad : good([{ status } as TimingTaskStatus]));
 };
-async function unlink(device = socket, signal?: AbortSignal) {
-  const answer = checkAndUnlinkChildDevice(device, signal);
+async function unlink(device = socket) {
+  const answer = checkAndUnlinkChildDevice(device);
   await jest.advanceTimersByTimeAsync(120_000);
   return answer;
 }

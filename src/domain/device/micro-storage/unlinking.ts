@@ -20,7 +20,6 @@ export async function withLoadingShown<Answer>(work: () => Promise<Answer>): Pro
  */
 export async function checkAndUnlinkChildDevice(
   device: DeviceListItem,
-  signal?: AbortSignal,
 ): Promise<'free' | 'cancelled' | 'failed'> {
   if (!device.deviceId) return 'free';
   const relation = await withLoadingShown(() => readRelation(device));
@@ -33,5 +32,5 @@ export async function checkAndUnlinkChildDevice(
     isDanger: true,
   };
   if (!(await HudUtil.ask(question))) return 'cancelled';
-  return (await withLoadingShown(() => unlinkDevice(device, unit, signal))) ? 'free' : 'failed';
+  return (await withLoadingShown(() => unlinkDevice(device, unit))) ? 'free' : 'failed';
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
@@ -36,13 +36,6 @@ export function useDeviceOperations(
   const menu = useRef<OperationPopHandle<Entry>>(null);
   const nameDialog = useRef<DeviceEditNameHandle>(null);
 
-  const page = useRef<AbortController>(null);
-  useEffect(() => {
-    const stay = new AbortController();
-    page.current = stay;
-    return () => stay.abort();
-  }, []);
-
   const openMenu = useCallback(
     (device: DeviceListItem, operations: DeviceOperation[], frame: ControlFrame) =>
       menu.current?.showOperation(
@@ -64,9 +57,7 @@ export function useDeviceOperations(
   const remove = async (device: DeviceListItem) => {
     const { targetId, isUseHL, leaving } = findRemoval(device, deviceList);
     if (!(await askToRemove(leaving)) || !targetId) return;
-    const link = checkDeviceIsAccessory(device)
-      ? await checkAndUnlinkChildDevice(device, page.current?.signal)
-      : 'free';
+    const link = checkDeviceIsAccessory(device) ? await checkAndUnlinkChildDevice(device) : 'free';
     if (link === 'cancelled') return;
     const answer =
       link === 'free'

@@ -1,0 +1,103 @@
+import { StyleSheet } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import type { BehindGateway } from '../../../domain/device/model/gateways';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
+import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { DeviceDiscoveringAnimatedView } from './DeviceDiscoveringAnimatedView';
+import { DeviceRow } from './DeviceRow';
+import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
+import { type Selected, useDeviceSelection } from './useDeviceSelection';
+
+type Page = ReturnType<typeof useDeviceSelection>;
+const statusOf = (device: Selected) => ('deviceState' in device ? device.deviceState : device.deviceStatus);
+
+/** Which meters and sockets a unit is to serve. */
+export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway }) {
+  const { appColor } = useUserInterfaceStyle();
+  const page = useDeviceSelection(unit);
+  const { relation, selected, isLinked, remove, canGoOn, goOn } = page;
+  return (
+    <LinkPage text="device_link_26" canGoOn={canGoOn} onNext={goOn}>
+      {relation.state === 'loading' && <LoadingCard />}
+      {relation.state === 'failed' && <FailedCard onRetry={relation.retry} />}
+      {relation.data && (
+        <RowsCard>
+          <DeviceRow device={unit} />
+          {selected.map((device) => (
+            <DeviceRow
+              key={device.deviceSn}
+              device={device}
+              status={statusOf(device)}
+              isLinked={isLinked(device)}
+            >
+              <TouchableIconFont
+                name="delete-red"
+                label={i18nt('device_link_22')}
+                color={appColor.text_tips}
+                interval={0}
+                onPress={() => remove(device)}
+              />
+            </DeviceRow>
+          ))}
+          {selected.length === 0 && (
+            <SubText preset="note" tone="quiet" style={styles.none}>
+              {i18nt('device_link_16')}
+            </SubText>
+          )}
+        </RowsCard>
+      )}
+      <Nearby page={page} />
+    </LinkPage>
+  );
+}
+
+function Nearby({ page: { relation, nearby, isSelected, add } }: { page: Page }) {
+  const { appColor } = useUserInterfaceStyle();
+  const { data = [], state, isRefreshing, refresh, retry } = nearby;
+  if (state === 'loading' || isRefreshing)
+    return (
+      <Card style={styles.finding}>
+        <DeviceDiscoveringAnimatedView />
+        <SubText preset="note" tone="quiet" role="status" style={styles.middle}>
+          {i18nt('device_link_5')}
+        </SubText>
+      </Card>
+    );
+  if (!data.length) return <NotFoundCard onRetry={state === 'failed' ? retry : refresh} />;
+  const addButton = (device: DeviceListItem) =>
+    relation.data &&
+    !isSelected(device) && (
+      <TouchableIconFont
+        name="Abb-bliue"
+        label={i18nt('device_link_0')}
+        color={appColor.mainTheme}
+        interval={0}
+        onPress={() => add(device)}
+      />
+    );
+  return (
+    <>
+      <SectionTitle right={<SubmitButton title={i18nt('refresh')} preset="text" onPress={refresh} />}>
+        {i18nt('device_link_7')}
+      </SectionTitle>
+      <RowsCard>
+        {data.map((device) => (
+          <DeviceRow key={device.deviceSn} device={device} status={device.deviceStatus}>
+            {addButton(device)}
+          </DeviceRow>
+        ))}
+      </RowsCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { padding: space.l, textAlign: 'center' },
+  finding: { alignItems: 'center', gap: space.m, paddingVertical: space.xl },
+  middle: { textAlign: 'center' },
+});

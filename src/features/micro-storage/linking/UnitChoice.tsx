@@ -1,0 +1,61 @@
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { isLinkedTo } from '../../../domain/device/micro-storage/linking';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
+import { DeviceListReplaceModalView } from './DeviceListReplaceModalView';
+import { DeviceRow } from './DeviceRow';
+import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
+import { useUnitChoice } from './useUnitChoice';
+
+/** Which unit is to serve a meter or socket. */
+export function UnitChoice({ child }: { child: SetUpDevice }) {
+  const { appColor } = useUserInterfaceStyle();
+  const { units, relation, chosen, choose, replacing, canGoOn, goOn, replace } = useUnitChoice(child);
+  const hasFailed = units.state === 'failed' || relation.state === 'failed';
+  const retry = () => {
+    if (units.state === 'failed') units.retry();
+    if (relation.state === 'failed') relation.retry();
+  };
+  return (
+    <LinkPage text="device_link_2" canGoOn={canGoOn} onNext={goOn}>
+      <Card isPadded={false}>
+        <DeviceRow device={child} />
+      </Card>
+      <SectionTitle>{i18nt('device_link_7')}</SectionTitle>
+      {hasFailed && <FailedCard onRetry={retry} />}
+      {!hasFailed && units.state === 'loading' && <LoadingCard />}
+      {!hasFailed && units.data?.length === 0 && <NotFoundCard />}
+      {!hasFailed && Boolean(units.data?.length) && (
+        <RowsCard>
+          {(units.data ?? []).map((unit) => {
+            const isChosen = chosen?.deviceId === unit.deviceId;
+            return (
+              <SubTouchableOpacity
+                key={unit.deviceId}
+                role="radio"
+                aria-checked={isChosen}
+                interval={0}
+                onPress={() => choose(unit)}
+              >
+                <DeviceRow
+                  device={unit}
+                  isLinked={relation.data !== undefined && isLinkedTo(relation.data, unit)}
+                >
+                  <Icon
+                    name={isChosen ? 'choose3' : 'danxuankuang-wei'}
+                    size={22}
+                    color={isChosen ? appColor.mainTheme : appColor.text_tips}
+                  />
+                </DeviceRow>
+              </SubTouchableOpacity>
+            );
+          })}
+        </RowsCard>
+      )}
+      <DeviceListReplaceModalView ref={replacing} onReplaceAction={replace} />
+    </LinkPage>
+  );
+}

@@ -1,0 +1,94 @@
+import { useEffect, useRef, useState } from 'react';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import {
+  findNearbyDevices,
+  isSameSerial,
+  LINKED_DEVICES_MAX,
+  type LinkedSerial,
+  readRelation,
+  removeDeviceFromListBySn,
+  toLinkList,
+} from '../../../domain/device/micro-storage/linking';
+import { withLoadingShown } from '../../../domain/device/micro-storage/unlinking';
+import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
+import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { failure, success } from '../../../store/effects';
+import { useAnswer } from '../../../store/useAnswer';
+import { loadAccessories } from './houseDevices';
+import { useLinkEntry } from './useLinkEntry';
+
+export type Selected = LinkedDeviceRecord | DeviceListItem;
+const NONE: Selected[] = [];
+
+export const isIn = (list: LinkedSerial[], device: LinkedSerial): boolean =>
+  list.some((each) => isSameSerial(each, device));
+
+/** What the unit is to serve: the user's selection, and what others have linked since the user saw the list. */
+export const keepUnseen = (selected: Selected[], seen: Selected[], now: Selected[]): Selected[] => [
+  ...selected,
+  ...now.filter((device) => !isIn(seen, device) && !isIn(selected, device)),
+];
+
+/** The devices of the house that the unit sees around it, with what it says of them. */
+export const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceListItem[] =>
+  found.flatMap(({ deviceSn, productId }) => {
+    const known = devices.find((device) => isSameSerial(device, { deviceSn }));
+    return known ? { ...known, productId: productId || known.productId } : [];
+  });
+
+/** A unit is given the meters and sockets that it serves. */
+export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
+  const { houseId, houseName, relation } = useLinkEntry(unit);
+  const { gatewayId } = findGateway(unit);
+  const leaving = useRef<AbortController>(null);
+  useEffect(() => {
+    const page = new AbortController();
+    leaving.current = page;
+    return () => page.abort();
+  }, []);
+  const nearby = useAnswer(
+    houseId === null ? null : `${houseId} ${unit.deviceId}`,
+    async (ask) => {
+      const accessories = houseId === null ? null : await loadAccessories(ask, houseId);
+      // What is not in the house cannot be linked, so an empty house need not be searched.
+      if (!accessories?.isSuccess || !accessories.data.length) return accessories;
+      const found = gatewayId ? await findNearbyDevices(gatewayId, leaving.current?.signal) : failure();
+      return found.isSuccess ? success(findInHouse(found.data, accessories.data)) : found;
+    },
+    { isKept: true },
+  );
+
+  const linked: Selected[] = relation.data?.linkedChildDeviceList ?? NONE;
+  const [edited, setEdited] = useState<Selected[]>();
+  const selected = edited ?? linked;
+
+  return {
+    relation,
+    nearby,
+    selected,
+    isLinked: (device: LinkedSerial) => isIn(linked, device),
+    isSelected: (device: LinkedSerial) => isIn(selected, device),
+    add: (device: DeviceListItem) => setEdited([...selected, device]),
+    remove: (device: Selected) => setEdited(removeDeviceFromListBySn(device, selected)),
+    /** An empty list parts all devices, so it has to come from people and not from a failed read. */
+    canGoOn: relation.data !== undefined && gatewayId !== null,
+
+    async goOn(): Promise<void> {
+      const { deviceId = null, deviceType = null } = unit;
+      const now = await withLoadingShown(() => readRelation({ ...unit, deviceId, deviceType }));
+      if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
+      const wanted = keepUnseen(selected, linked, now.data.linkedChildDeviceList);
+      if (wanted.length > LINKED_DEVICES_MAX) return HudUtil.showToast(i18nt('device_link_24'));
+      if (!deviceId || !gatewayId || houseId === null) return;
+      navigateByRoot('DeviceLinkMainPage', {
+        houseId,
+        houseName,
+        linkedParentDeviceInfo: { deviceId, gatewayId },
+        linkedChildDeviceList: toLinkList(wanted),
+      });
+    },
+  };
+}
