@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { expect, openHouse, test } from './fixtures';
+import { type Cloud, expect, openHouse, test } from './fixtures';
 
 const UNIT = {
   deviceId: 300101,
@@ -8,7 +8,15 @@ const UNIT = {
   deviceType: 'MICRO_STORAGE_IN_ONE',
   brand: 131,
   gatewayId: 300105,
+  gatewaySn: '1789304499',
   parentId: 300105,
+};
+
+/** The unit sends a value by itself. */
+const send = (cloud: Cloud, field: object) => {
+  const collectionTime = AFTERNOON / 1000 + 60;
+  const realStatus = { collectionTime, data: [{ fieldList: [field] }] };
+  return cloud.push('D_300101', { deviceId: UNIT.deviceId, collectionTime, realStatus });
 };
 
 test('shows what a battery unit does, follows it, and changes its reserve', async ({ page, cloud }) => {
@@ -24,14 +32,8 @@ test('shows what a battery unit does, follows it, and changes its reserve', asyn
   await expect(page.getByText('Self-consumed Priority')).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).tap();
 
-  const level = { storageName: '6002', value: '41' };
-  const realStatus = { collectionTime: AFTERNOON / 1000 + 60, data: [{ fieldList: [level] }] };
   await expect(async () => {
-    await cloud.push('D_300101', {
-      deviceId: UNIT.deviceId,
-      collectionTime: realStatus.collectionTime,
-      realStatus,
-    });
+    await send(cloud, { storageName: '6002', value: '41' });
     await expect(page.getByText(/^41\s%$/)).toBeVisible({ timeout: 1000 });
   }).toPass();
 
@@ -40,4 +42,43 @@ test('shows what a battery unit does, follows it, and changes its reserve', asyn
   await page.getByRole('slider').press('ArrowRight');
   await page.getByRole('button', { name: 'Save' }).tap();
   await expect(page.getByText(/^6\s%$/).filter({ visible: true })).toBeVisible();
+});
+
+test('does not guess what it could not read', async ({ page, cloud }) => {
+  await openHouse(page, cloud, '1003', 'Tea cabin');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+
+  // Without the present reserve there is nothing to change.
+  await cloud.plan({ path: '*/device/v2/detail', status: 500, times: 9 });
+  await page.evaluate(
+    (device) => navigationRef.navigate('MicroStorageSettingPage', { ...device, houseId: '1003' }),
+    UNIT,
+  );
+  await expect(page.getByText('Could not be updated')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Back-up Electricity Settings\s*--/ })).toBeDisabled();
+  await cloud.reset();
+  await page.evaluate(() => navigationRef.goBack());
+
+  // What is not linked any more leaves the diagram.
+  await page.evaluate(
+    (device) => navigationRef.navigate('DeviceHomeMicroStoragePage', { deviceId: device.deviceId, device }),
+    UNIT,
+  );
+  await expect(page.getByText('Smart Plug')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  await cloud.plan({ path: '*/device-comm-info', status: 200, body: { data: [] }, times: 9 });
+  await page.getByRole('button', { name: 'Settings' }).tap();
+  await expect(page.getByText('Associated devices')).toBeVisible();
+  await page.evaluate(() => navigationRef.goBack());
+  await expect(page.getByText('Smart Plug')).toBeHidden();
+
+  // A gateway that nobody knows anything about is not set up.
+  await expect(async () => {
+    await send(cloud, { storageName: '619', value: '', orgValue: '1001' });
+    await expect(page.getByText('Network Settings')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await cloud.plan({ path: '*/config/open/device/*', status: 500, times: 9 });
+  await page.getByText('Network Settings').tap();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  expect(await page.evaluate(() => navigationRef.getCurrentRoute()?.name)).toBe('DeviceHomeMicroStoragePage');
 });
