@@ -10,13 +10,18 @@ import { ValueText } from '../../../ui/text/ValueText';
 
 const SIGNS = { dailyCharged: 'CHARGING', dailyDischarged: 'DISCHARGE' } as const;
 
+interface DailyValueNewViewProps {
+  values: ReturnType<typeof getDailyValues>;
+  onPress(): void;
+}
+
 /** What the day has come to so far. */
-export const DailyValueNewView = ({ values }: { values: ReturnType<typeof getDailyValues> }) => (
+export const DailyValueNewView = ({ values, onPress }: DailyValueNewViewProps) => (
   <View style={styles.cards}>
     {values.map(({ key, title, value }) => {
       const sign = key in SIGNS ? SIGNS[key as keyof typeof SIGNS] : undefined;
       return (
-        <Card key={key} style={styles.card}>
+        <Card key={key} onPress={onPress} style={styles.card}>
           <View style={styles.title}>
             {sign && <PlanSign state={sign} size={16} />}
             <SubText preset="note" style={styles.text}>

@@ -112,7 +112,7 @@ function Content(home: Home) {
         onPress={home.gotoChangeWorkMode}
         onPlanPress={() => plan.current?.show(home.todayPlan, home.priceList)}
       />
-      <DailyValueNewView values={home.dailyValues} />
+      <DailyValueNewView values={home.dailyValues} onPress={home.gotoWeekChart} />
       <BatteryLevelChart deviceId={deviceId} timezone={timezone} revision={revision} />
       {state === 'stale' && <StaleLine onRetry={reload} />}
       <RefreshFooterView refreshing={home.isRefreshing} refreshLabel={home.showTime ?? ''} />

@@ -1,3 +1,4 @@
+import { PeriodType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
 import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
@@ -57,6 +58,8 @@ export function useDeviceHomeMicroStorage() {
   const deviceName = device.deviceName || i18nt('device_type_38');
   const { gatewayId, gatewaySn } = findGateway(device);
   const house = houseId === null ? null : { houseId, houseName, deviceId };
+  const openChart = (period?: PeriodType) =>
+    navigateByRoot('MicroStorageChartPage', { deviceId, isPartsConfigOn: unit.isPartsConfigOn, period });
 
   return {
     deviceId,
@@ -106,8 +109,9 @@ export function useDeviceHomeMicroStorage() {
       live?.networkType === MicroStorageNetworkType.GPRS ? () => void checkIsCanWifiConfig() : undefined,
     consent: { protocolList, onAgreePress: () => void agreeAllProtocol() },
     priceList: buyTariff?.priceList,
-    gotoChart: () =>
-      navigateByRoot('MicroStorageChartPage', { deviceId, isPartsConfigOn: unit.isPartsConfigOn }),
+    gotoChart: () => openChart(),
+    /** What a day came to is seen beside the other days. */
+    gotoWeekChart: () => openChart(PeriodType.Week),
     gotoSetting:
       house && canOpen('MicroStorageSettingPage')
         ? () =>
