@@ -39,9 +39,9 @@ function PeriodSettingView({
     <View style={styles.setting}>
       <SubText style={styles.title}>{title}</SubText>
       <View style={[styles.stepper, { backgroundColor: appColor.card_bg_2 }]}>
-        {stepper('decrease', value - STEP, value <= minPower)}
+        {stepper('decrease', Math.max(minPower, value - STEP), value <= minPower)}
         <SubText preset="figureSmall" style={styles.value}>{`${value} W`}</SubText>
-        {stepper('augment', value + STEP, value >= maxPower)}
+        {stepper('augment', Math.min(maxPower, value + STEP), value >= maxPower)}
       </View>
     </View>
   );
