@@ -6,6 +6,7 @@ import { AreaGuidePage } from '../../features/account/start/AreaGuidePage';
 import { LaunchPage } from '../../features/account/start/LaunchPage';
 import { developerScreens } from '../../features/developer/screens';
 import { deviceScreens } from '../../features/devices/screens';
+import { energyCostsScreens } from '../../features/energy-costs/screens';
 import { housesScreens } from '../../features/houses/screens';
 import { menuScreens } from '../../features/menu/screens';
 import { microStorageScreens } from '../../features/micro-storage/screens';
@@ -21,6 +22,7 @@ const lazyScreens: Screens = {
   ...accountScreens,
   ...developerScreens,
   ...deviceScreens,
+  ...energyCostsScreens,
   ...housesScreens,
   ...menuScreens,
   ...microStorageScreens,

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { findDemoCloud, getCurrentApiInfo } from '../../../core/environment';
+import { getLanguageCode } from '../../../core/settings';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { handleOnlineCustomerService } from '../../../domain/account/customerService';
+import { getNetToken } from '../../../net/client';
+import { useAppSelector } from '../../../store/hooks';
+import { NavigationBack } from '../../../ui/page/NavigationBack';
+import { SafeAreaTopView } from '../../../ui/page/safeArea';
+import { getOrigin } from '../../../ui/web/pageRules';
+import { WebArea } from '../../../ui/web/WebArea';
+import type { WebFrameHandle } from '../../../ui/web/WebFrame';
+
+/** The page defines its functions a moment after it has loaded. */
+const SETTLING = 100;
+
+/** Anybody on the way could read a token that travels without encryption; the demo cloud has only demo tokens. */
+const isSafe = async (address: string) =>
+  address.startsWith('https://') || getOrigin(address) === getOrigin((await findDemoCloud()) ?? undefined);
+
+/** The service's own page about prices and what follows them. It may lead on to a retailer's sign-in. */
+export function DynamicElectricityPage() {
+  const { appColor } = useUserInterfaceStyle();
+  const navigation = useNavigation();
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const userId = useAppSelector(({ user }) => user.id);
+  const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
+  const frame = useRef<WebFrameHandle>(null);
+  const [address, setAddress] = useState('');
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    void getCurrentApiInfo().then(({ h5ElectricPrice }) => setAddress(h5ElectricPrice));
+  }, []);
+
+  const handOver = async () => {
+    setReady(true);
+    await new Promise((done) => setTimeout(done, SETTLING));
+    const token = await getNetToken();
+    if (!token || !(await isSafe(address))) return;
+    // The frame asks the page where it is before it calls: other sites get nothing.
+    const data = [token, houseId, getLanguageCode(), userId].join(', ');
+    frame.current?.call('sendDynamicElectricityToWeb', data);
+  };
+  const actions: Record<string, (() => void) | undefined> = {
+    close: () => navigation.goBack(),
+    contactUs: () => handleOnlineCustomerService({ dcKey }),
+  };
+  return (
+    <View style={[styles.page, { backgroundColor: appColor.bg_white }]}>
+      <SafeAreaTopView />
+      {/* The page has a way back of its own, once it is there. */}
+      {!isReady && <NavigationBack />}
+      {address !== '' && (
+        <View style={styles.page}>
+          <WebArea
+            ref={frame}
+            source={{ uri: address }}
+            onReady={handOver}
+            onMessage={(text) => Object.hasOwn(actions, text) && actions[text]?.()}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
