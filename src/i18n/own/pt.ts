@@ -42,4 +42,13 @@ export const ownPt: OwnTable = {
   own_plant_type: 'Tipo de instalação',
   own_plant_type_tip: 'Onde os módulos estão instalados.',
   own_no_house: 'Escolha primeiro uma casa: o dispositivo será adicionado a ela.',
+  own_module_upright: 'Vertical',
+  own_module_lying: 'Horizontal',
+  own_layout_not_saved: 'Nada foi salvo ainda. Suas alterações continuam aqui.',
+  own_layout_wiring_not_saved: 'Os dispositivos foram salvos; as conexões elétricas, ainda não.',
+  own_layout_not_checked:
+    'Não foi possível verificar se a sua casa já tem um layout, por isso nada foi salvo. Tente de novo.',
+  own_optimizer_history_left:
+    'O histórico do otimizador antigo não será transferido para o novo. Não será possível fazer isso depois.',
+  own_optimizer_leave_history: 'Não transferir',
 };

@@ -41,4 +41,13 @@ export const ownSv: OwnTable = {
   own_plant_type: 'Typ av installation',
   own_plant_type_tip: 'Var panelerna står.',
   own_no_house: 'Välj först ett hem, enheten läggs till där.',
+  own_module_upright: 'Stående',
+  own_module_lying: 'Liggande',
+  own_layout_not_saved: 'Inget har sparats än. Dina ändringar finns kvar.',
+  own_layout_wiring_not_saved: 'Enheterna är sparade, elkopplingarna ännu inte.',
+  own_layout_not_checked:
+    'Det gick inte att kontrollera om ditt hem redan har en layout, så inget har sparats. Försök igen.',
+  own_optimizer_history_left:
+    'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',
+  own_optimizer_leave_history: 'Flytta inte',
 };
