@@ -47,6 +47,17 @@ export const ownEn = {
   own_plant_tilt_tip: 'The angle between the panels and the ground.',
   own_plant_type: 'Installation type',
   own_plant_type_tip: 'Where the panels stand.',
+  own_rate_per_kwh: 'XX cent/kWh',
+  own_rate_basic_price: '+ Basic Price: XX EUR/Month',
+  own_rate_question_day: "Does your home's electricity price change over time during the same day?",
+  own_rate_question_weekday: "Does your home's electricity rate vary by weekday/holiday?",
+  own_rate_question_month:
+    "Does your home's electricity rate rise over the course of a month as electricity consumption increases?",
+  own_rate_question_year:
+    "Does your home's electricity price rise over the course of a year in line with your total electricity consumption?",
+  own_rate_question_season: "Does your home's electricity price vary seasonally?",
+  own_schedule_timer: 'X1X, X2X X3X',
+  own_supply_mode_preview: 'For comparison only: nothing is changed in your home.',
 };
 
 export type OwnTextKey = keyof typeof ownEn;

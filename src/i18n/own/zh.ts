@@ -44,4 +44,13 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_plant_tilt_tip: '组件与地面之间的夹角',
   own_plant_type: '安装类型',
   own_plant_type_tip: '组件的安装位置',
+  own_rate_per_kwh: 'XX 欧分/千瓦时',
+  own_rate_basic_price: '+ 基本费：XX 欧元/月',
+  own_rate_question_day: '您家的电价在一天内会随时间变化吗？',
+  own_rate_question_weekday: '您家的电价在工作日和节假日有差别吗？',
+  own_rate_question_month: '您家的电价在一个月内会随用电量增加而上涨吗？',
+  own_rate_question_year: '您家的电价在一年内会随总用电量增加而上涨吗？',
+  own_rate_question_season: '您家的电价会随季节变化吗？',
+  own_schedule_timer: 'X1X从X2XX3X',
+  own_supply_mode_preview: '仅供比较，不会更改您家中的任何设置。',
 };
