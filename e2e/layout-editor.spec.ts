@@ -28,7 +28,11 @@ async function bind(page: Page, sn: string, row: RegExp) {
   const field = page.getByPlaceholder('Enter device SN');
   await field.fill(sn);
   await field.press('Enter');
-  await page.getByRole('radio', { name: row }).tap();
+  const device = page.getByRole('radio', { name: row });
+  await device.tap();
+  // Once more changes nothing.
+  await device.tap();
+  await expect(device).toBeChecked();
   await button(page, 'OK').tap();
 }
 
@@ -119,4 +123,46 @@ test('never opens half a plan, which a save would make the whole one', async ({ 
   await button(page, 'Reload').tap();
   await button(page, 'Skip').tap();
   await expect(button(page, 'Add')).toBeVisible();
+});
+
+test('makes a plan by itself, and stores it once however slow and broken the network is', async ({
+  page,
+  cloud,
+}) => {
+  test.slow();
+  const path = '/maintain-s/station/layout';
+  const remove = async (place: RegExp) => {
+    await touch(page, page.getByText(place));
+    await button(page, 'Delete').tap();
+    await button(page, 'OK').tap();
+    await expect(page.getByText(place)).toBeHidden();
+  };
+  await cloud.plan({ path: `${path}/device/relation/1001`, status: 500 });
+  await openLayout(page, cloud);
+  await page.getByText('Auto-create').tap();
+  await button(page, 'Reload').tap();
+  await button(page, 'Edit').tap();
+  await button(page, 'Skip').tap();
+  await remove(/^0731\s*PV1$/);
+
+  // Who does not wait for the answer goes on drawing, and loses nothing of it.
+  await cloud.plan({ method: 'POST', path: `${path}/physical/info/1001`, delay: 12_000 });
+  await button(page, 'Save').tap();
+  await button(page, 'Stop waiting').tap();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await remove(/^0118$/);
+  await expect(button(page, 'Save')).toBeEnabled({ timeout: 15_000 });
+
+  // Nobody saves again until what was saved has been read.
+  await cloud.plan({ method: 'GET', path: `${path}/electric/info/1001`, status: 500 });
+  await button(page, 'Save').tap();
+  await expect(button(page, 'Reload')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await button(page, 'Reload').tap();
+  await expect(page.getByText(/^0731\s*PV2$/)).toBeVisible();
+  await expect(page.getByText(/^0118$/)).toBeHidden();
+  const { count, body } = await findSent(cloud, 'physical');
+  expect(count).toBe(2);
+  const group = { id: expect.any(Number) };
+  expect(body).toMatchObject({ deviceLayoutGroupSaveList: [group, group] });
 });

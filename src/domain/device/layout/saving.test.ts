@@ -6,7 +6,7 @@ import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './a
 import { addPanel, type Plan, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
 import { countIds, PhysicalMode } from './model';
-import { type LayoutToSave, readUnfinishedSave, type UnfinishedSave } from './saving';
+import { type LayoutToSave, readUnfinishedSave, type SaveProgress } from './saving';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -30,7 +30,7 @@ function connect(plan: Plan): Plan {
   return wire(first.plan, first.wiring, { panel: group, cell: group.cellList[0]! }, nextId).plan;
 }
 
-const save = async (plantId: string, plan: Plan, unfinished?: UnfinishedSave) => {
+const save = async (plantId: string, plan: Plan, progress?: SaveProgress) => {
   app.takeRequests();
   const layout: LayoutToSave = {
     plantId,
@@ -38,11 +38,12 @@ const save = async (plantId: string, plan: Plan, unfinished?: UnfinishedSave) =>
     sysLayoutLastModifiedDate: null,
     physicalList: plan.panelList,
     electricalList: plan.lineList,
-    unfinished,
+    progress,
   };
   const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, layout);
   const sent = app.takeRequests().map(({ method, path }) => `${method} ${path.split('/')[4]}`);
-  return { isSuccess: answer.isSuccess, unfinished: readUnfinishedSave(answer), sent };
+  const made = answer.isSuccess ? answer.data : readUnfinishedSave(answer);
+  return { isSuccess: answer.isSuccess, progress: made, sent };
 };
 
 /** What the service has: how many places, and which of them are wired to what. */
@@ -64,8 +65,8 @@ test('goes on with the wiring when only that has failed', async () => {
   const plan = connect(draw({ panelList: [], lineList: [] }));
   app.plan('/maintain-s/station/layout/electric/info/1001', { status: 500 });
   const first = await save('1001', plan);
-  expect(first).toMatchObject({ isSuccess: false, unfinished: { failedStep: 'WIRING' } });
-  const second = await save('1001', plan, first.unfinished);
+  expect(first).toMatchObject({ isSuccess: false, progress: { failedStep: 'WIRING' } });
+  const second = await save('1001', plan, first.progress);
   expect(second).toMatchObject({ isSuccess: true, sent: ['POST electric'] });
   const { groups, lines, panelList } = await read('1001');
   expect(groups).toEqual([2, 1]);
@@ -75,22 +76,26 @@ test('goes on with the wiring when only that has failed', async () => {
   ]);
 });
 
-test('stores nothing twice when the plan changes after a save that got stuck, however often it does', async () => {
+test('stores nothing twice when the plan changes after a save, whether that got stuck or not', async () => {
   let plan = draw({ panelList: [], lineList: [] });
-  let unfinished: UnfinishedSave | undefined;
+  let progress: SaveProgress | undefined;
   const reading = { method: 'GET', path: '/maintain-s/station/layout/physical/info/1003' };
   for (const hasIdsToFetch of [false, true]) {
     plan = addPanel(plan, modules, place, nextId);
     // The plan is stored, but the ids that the service gave do not come back.
     if (hasIdsToFetch) app.plan(reading.path, { ...reading, delay: 1 });
     app.plan(reading.path, { ...reading, status: 500 });
-    const stuck = await save('1003', plan, unfinished);
-    expect(stuck.unfinished?.failedStep).toBe('READ_BACK');
+    const stuck = await save('1003', plan, progress);
+    expect(stuck.progress).toMatchObject({ failedStep: 'READ_BACK' });
     expect(stuck.sent).toContain('POST physical');
-    unfinished = stuck.unfinished;
+    progress = stuck.progress;
   }
-  expect(await save('1003', connect(plan), unfinished)).toMatchObject({ isSuccess: true });
+  plan = connect(plan);
+  const saved = await save('1003', plan, progress);
+  expect(saved.isSuccess).toBe(true);
+  plan = addPanel(plan, modules, place, nextId);
+  expect(await save('1003', plan, saved.progress)).toMatchObject({ isSuccess: true });
   const { groups, lines } = await read('1003');
-  expect(groups).toEqual([2, 1, 2, 2]);
+  expect(groups).toEqual([2, 1, 2, 2, 2]);
   expect(lines).toHaveLength(1);
 });

@@ -19,9 +19,8 @@ import {
 /** A save takes three requests, and the service keeps what the first of them stored. */
 export type SaveStep = 'PLAN' | 'READ_BACK' | 'WIRING';
 
-/** How far a failed save came. */
-export interface UnfinishedSave {
-  failedStep: SaveStep;
+/** How far a save came. It goes with the next one of the same plan, so that nothing is stored twice. */
+export interface SaveProgress {
   /** The groups that the service has stored, as text. */
   sentPlan?: string;
   /** The plan as it was read back. */
@@ -29,8 +28,10 @@ export interface UnfinishedSave {
   /** All that the service has given since the plan was loaded. */
   ids: StoredIds;
 }
+export interface UnfinishedSave extends SaveProgress {
+  failedStep: SaveStep;
+}
 
-/** Of a save that failed; it goes with the next attempt, so that nothing is stored twice. */
 export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | undefined =>
   !answer.isSuccess && isRecord(answer.data) && 'failedStep' in answer.data
     ? (answer.data as unknown as UnfinishedSave)
@@ -43,7 +44,8 @@ export interface LayoutToSave {
   sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];
   electricalList: SystemLayoutLine[];
-  unfinished?: UnfinishedSave;
+  /** Of the save before, if the plan has not been loaded anew since. */
+  progress?: SaveProgress;
 }
 
 /**
@@ -52,15 +54,12 @@ export interface LayoutToSave {
  */
 export async function savePlantSystemLayoutData(
   asked: LayoutToSave & FailureHooks,
-): Promise<Result<ServerPhysicalLayout>> {
+): Promise<Result<SaveProgress>> {
   const { plantId, physicalList, electricalList, errorHandler, fetchErrorHandler } = asked;
   const hooks = { errorHandler, fetchErrorHandler };
   const plan = JSON.stringify(physicalList);
-  const progress: UnfinishedSave = {
-    ids: { groups: new Map(), cells: new Map() },
-    ...asked.unfinished,
-    failedStep: 'PLAN',
-  };
+  const progress: SaveProgress = { ids: { groups: new Map(), cells: new Map() }, ...asked.progress };
+  const failAt = (failedStep: SaveStep) => failure({ ...progress, failedStep } satisfies UnfinishedSave);
   const withStoredIds = () =>
     takeOverStoredIds({ panelList: physicalList, lineList: electricalList }, progress.ids);
 
@@ -78,7 +77,7 @@ export async function savePlantSystemLayoutData(
 
   let stored = progress.stored ?? null;
   if (progress.sentPlan && !stored) stored = await readBack();
-  if (progress.sentPlan && !stored) return failure({ ...progress, failedStep: 'READ_BACK' });
+  if (progress.sentPlan && !stored) return failAt('READ_BACK');
 
   if (!stored || progress.sentPlan !== plan) {
     const body = getPhysicalLayoutSaveBody(
@@ -88,14 +87,16 @@ export async function savePlantSystemLayoutData(
       withStoredIds().panelList,
     );
     const sent = await saveSystemLayoutPhysicalDevice({ plantId, body, ...hooks });
-    if (!sent.isSuccess) return failure(progress);
+    if (!sent.isSuccess) return failAt('PLAN');
     progress.sentPlan = plan;
     progress.stored = undefined;
     stored = await readBack();
-    if (!stored) return failure({ ...progress, failedStep: 'READ_BACK' });
+    if (!stored) return failAt('READ_BACK');
   }
 
   const body = getElectricalConnectionSaveBody(withStoredIds().lineList, stored);
   const sent = await saveSystemLayoutElectricDevice({ plantId, body, ...hooks });
-  return sent.isSuccess ? success(stored) : failure({ ...progress, failedStep: 'WIRING' });
+  if (!sent.isSuccess) return failAt('WIRING');
+  // New wires change the date of the plan: whoever goes on from here has to read it again.
+  return success({ ...progress, stored: undefined });
 }

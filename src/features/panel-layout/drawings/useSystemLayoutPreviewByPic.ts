@@ -60,7 +60,7 @@ export function useSystemLayoutPreviewByPic() {
       sysLayoutLastModifiedDate: version.lastModifiedDate,
       physicalList: physicalPanelList.data,
       electricalList: [],
-      unfinished: unfinished.current?.progress,
+      progress: unfinished.current?.progress,
     });
     if (!answer) return;
     if (answer.isSuccess) return returnTo(backTo);

@@ -3,7 +3,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/device/layout/model';
-import { readUnfinishedSave, type SaveStep, type UnfinishedSave } from '../../../domain/device/layout/saving';
+import { readUnfinishedSave, type SaveProgress, type SaveStep } from '../../../domain/device/layout/saving';
 import type { HouseId } from '../../../domain/house/model/records';
 import { useAsk } from '../../../store/hooks';
 import type { PlanToEdit } from './usePlanToEdit';
@@ -12,20 +12,21 @@ import type { PlanToEdit } from './usePlanToEdit';
 const askToReplace = () =>
   HudUtil.ask({ message: i18nt('system_layout_exist_and_cover'), confirmText: i18nt('sure') });
 
-/** Saves a plan in steps; after a failure the next attempt goes on where the last one stopped. */
+/** Saves a plan in steps; until another one is loaded, each save goes on where the last one stopped. */
 export function usePlanSaving(
   plantId: HouseId,
   plan: Pick<PlanToEdit, 'id' | 'lastModifiedDate' | 'isNew'> | null,
 ) {
   const ask = useAsk(plantId);
-  const unfinished = useRef<UnfinishedSave>(undefined);
+  const last = useRef<{ plan: typeof plan; progress?: SaveProgress }>({ plan });
+  if (last.current.plan !== plan) last.current = { plan };
   const [isSaving, setSaving] = useState(false);
   const [failedStep, setFailedStep] = useState<SaveStep | null>(null);
 
   /** True when all of it is stored. */
   async function save(physicalList: SystemLayoutPanel[], electricalList: SystemLayoutLine[]) {
     if (!plan) return false;
-    if (plan.isNew && plan.id > 0 && !unfinished.current && !(await askToReplace())) return false;
+    if (plan.isNew && plan.id > 0 && !last.current.progress && !(await askToReplace())) return false;
     setFailedStep(null);
     setSaving(true);
     const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
@@ -34,12 +35,13 @@ export function usePlanSaving(
       sysLayoutLastModifiedDate: plan.lastModifiedDate,
       physicalList,
       electricalList,
-      unfinished: unfinished.current,
+      progress: last.current.progress,
     });
     setSaving(false);
     if (!answer) return false;
-    unfinished.current = readUnfinishedSave(answer);
-    if (!answer.isSuccess) setFailedStep(unfinished.current?.failedStep ?? 'PLAN');
+    const unfinished = readUnfinishedSave(answer);
+    last.current.progress = answer.isSuccess ? answer.data : unfinished;
+    if (!answer.isSuccess) setFailedStep(unfinished?.failedStep ?? 'PLAN');
     return answer.isSuccess;
   }
   return { save, isSaving, failedStep };

@@ -185,8 +185,12 @@ export function useSystemLayoutEditPage() {
   async function saveAll() {
     if (!canvas.current) return;
     const { getPhysicalDataSet, getElectricalDataSet } = canvas.current;
-    if (!(await save(getPhysicalDataSet(), getElectricalDataSet()))) return;
+    const panelList = getPhysicalDataSet();
+    const lineList = getElectricalDataSet();
+    if (!(await save(panelList, lineList))) return;
     HudUtil.showToast(i18nt('system_layout_save_success'));
+    // Who did not wait for a slow answer has gone on drawing, and that is still to be saved.
+    if (getPhysicalDataSet() !== panelList || getElectricalDataSet() !== lineList) return;
     if (isPreview) {
       returnTo('SystemLayoutPage');
       return;
