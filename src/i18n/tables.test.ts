@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { en, type TextKey } from './en';
+import { tableRules } from './testing/tableRules';
 
 type Table = Record<TextKey, string>;
 
@@ -31,7 +32,7 @@ const WITH_LINE_BREAKS: TextKey[] = [
   'tariff_d_e_r_m_o',
 ];
 
-/** English texts that begin or end with blanks; the other languages may leave these out. */
+/** Texts that begin or end with blanks, where a language has them. */
 const EDGE_BLANKS: Partial<Table> = {
   add_device_support_tip_1: '… ',
   customer_service_1: '…  ',
@@ -58,35 +59,33 @@ const NAMES_IN_HINTS: Partial<Record<TextKey, TextKey[]>> = {
 /** Only these languages do not say to which home a device was added. */
 const NAMES_NO_HOME = ['en', 'ja', 'ru'];
 
-interface Exceptions {
-  placeholders?: Partial<Table>;
-  moreLineBreaks?: TextKey[];
-  fewerLineBreaks?: TextKey[];
-  /** Hints in which grammar bends the quoted name. */
-  bentNames?: TextKey[];
-}
+/** Codes, brands and signs that no language translates. */
+const CODES = /PWD\/KEY|TAVRIN|BRIMWICK|DTU|EPM|MECD|PCS|\bL[123]\b|NMI|kWp|^--$|~!@#.*|\([='"]\)/g;
+const NAMES = /quorvel smart|smart tx|bluetooth/i;
 
-const EXCEPTIONS: Record<string, Exceptions> = {
-  cs: {
-    moreLineBreaks: ['device_micro_storage_16', 'device_network_settings_10', 'device_network_settings_9'],
-    fewerLineBreaks: ['device_micro_storage_cd_set_2', 'smart_mode_2', 'tariff_d_e_r_m_o'],
-  },
-  de: { placeholders: { device_link_17: '' }, fewerLineBreaks: ['tariff_d_e_r_m_o'] },
-  es: {
-    moreLineBreaks: ['device_micro_storage_16', 'device_network_settings_10', 'device_network_settings_9'],
-    fewerLineBreaks: [
-      'device_micro_storage_cd_set_2',
-      'elec_price_dialog_content_why_need_price_policy',
-      'smart_mode_2',
-      'tariff_d_e_r_m_o',
-    ],
-  },
-  pl: { bentNames: ['QUORVEL-HOME-app_16094'] },
-  sl: { bentNames: ['QUORVEL-HOME-app_16094'] },
-  vi: { fewerLineBreaks: ['QUORVEL-HOME-app_16095'] },
+/** Texts in which some languages leave out a deadline, or the numbers of a list. */
+const LEFT_OUT_NUMBERS: TextKey[] = ['account_text30', 'elec_price_dialog_content_why_need_price_policy'];
+
+/** The screens put a colon behind these labels and a number before these steps. */
+const LABELS =
+  /^(add_device_config_after_[23]|add_device_net_config_3|add_device_supply_info_2|ah_country|ah_picked_area)$/;
+const STEPS = /^devce_config_(ap|ble)_error_[1-9]$/;
+
+/** Texts that go on with a sentence, or stand behind a number. */
+const MIDDLES =
+  /^(am|pm|house_income_3|report_accumulate_tips5|optimizer_layout_drawing_word_(6|13|34|35)|system_layout_electrical_tip_click)$/;
+
+/** Besides Latin letters. */
+const LETTERS: Record<string, string> = {
+  ja: '\\p{scx=Han}\\p{scx=Hiragana}\\p{scx=Katakana}',
+  ko: '\\p{sc=Hangul}',
+  ru: '\\p{sc=Cyrillic}',
+  uk: '\\p{sc=Cyrillic}',
+  zh: '\\p{sc=Han}',
 };
 
 const findPlaceholders = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort().join(' ');
+const findNumbers = (text: string) => (text.match(/(?<![A-Z\d])\d+/g) ?? []).map(Number).filter(Boolean);
 const hideInside = (text: string) => text.replace(/^( *)[^]*?( *)$/, '$1…$2');
 const select = (test: (key: TextKey) => boolean) => keys.filter(test);
 
@@ -95,7 +94,8 @@ test('English has its keys in order', () => {
 });
 
 describe.each(Object.entries(tables))('%s', (code, table) => {
-  const { placeholders, moreLineBreaks = [], fewerLineBreaks = [], bentNames = [] } = EXCEPTIONS[code] ?? {};
+  const rules = tableRules[code]!;
+  const { placeholders, moreLineBreaks = [], fewerLineBreaks = [], bentNames = [] } = rules;
 
   test('has the keys of English in the same order', () => {
     expect(Object.keys(table)).toEqual(keys);
@@ -118,11 +118,9 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
   });
 
   test('begins and ends with no blanks but the listed ones', () => {
-    const found = Object.fromEntries(
-      keys.map((key) => [key, hideInside(table[key])]).filter(([, shape]) => shape !== '…'),
-    );
-    if (code === 'en') expect(found).toEqual(EDGE_BLANKS);
-    else expect(EDGE_BLANKS).toMatchObject(found);
+    const found = keys.map((key) => [key, hideInside(table[key])]).filter(([, shape]) => shape !== '…');
+    const expected = [...(rules.edgeBlanks ?? [])].sort().map((key) => [key, EDGE_BLANKS[key]]);
+    expect(found).toEqual(expected);
   });
 
   test('names buttons and views in hints as they are labelled', () => {
@@ -130,5 +128,72 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
       table[hint].toLowerCase().includes(table[name].toLowerCase());
     const hints = (Object.keys(NAMES_IN_HINTS) as TextKey[]).filter((hint) => !bentNames.includes(hint));
     expect(hints.filter((hint) => !NAMES_IN_HINTS[hint]?.every((name) => isQuoted(hint, name)))).toEqual([]);
+  });
+
+  test('leaves no English', () => {
+    if (code === 'en') return;
+    const isLeft = (key: TextKey) => table[key] === en[key] && /[a-z]{3}/.test(en[key].replace(NAMES, ''));
+    const words = new Set(select(isLeft).map((key) => en[key]));
+    expect([...words].sort().join(', ')).toBe(rules.english ?? '');
+  });
+
+  test('keeps codes, numbers and the name of the product', () => {
+    const isKept = (key: TextKey) =>
+      (en[key].match(CODES) ?? []).every((sign) => table[key].includes(sign)) &&
+      (LEFT_OUT_NUMBERS.includes(key) ||
+        findNumbers(en[key]).every((number) => findNumbers(table[key]).includes(number))) &&
+      (!/quorvel/i.test(en[key]) || /quorvel|kestrune/i.test(table[key]));
+    expect(select((key) => !isKept(key))).toEqual([]);
+    expect(select((key) => table[key].includes('Kestrune'))).toEqual(rules.kestrune ?? []);
+  });
+
+  test('is written in its own letters, signs and quotation marks', () => {
+    const foreign = new RegExp(`[^\\P{L}\\p{sc=Latin}${LETTERS[code] ?? ''}]`, 'u');
+    expect(select((key) => foreign.test(table[key]))).toEqual([]);
+    const isWide = (key: TextKey) => !key.startsWith('temp_unit_') && /[！-～。、]/.test(table[key]);
+    if (!['ja', 'zh'].includes(code)) expect(select(isWide)).toEqual([]);
+    const quoted = new RegExp(
+      rules.quotes.map(([open, close]) => `${open}[^${open}${close}]*${close}`).join('|'),
+      'g',
+    );
+    const isOdd = (key: TextKey) => /["“”„«»「」『』]/.test(table[key].replace(quoted, ''));
+    expect(select((key) => !en[key].includes('"') && isOdd(key))).toEqual([]);
+  });
+
+  test('begins texts with capital letters', () => {
+    const isSmall = (text: string) => /^(?!kWh)\p{Ll}/u.test(text);
+    const mayBeSmall = (key: TextKey) => isSmall(en[key]) || MIDDLES.test(key) || rules.small?.test(key);
+    expect(select((key) => isSmall(table[key]) && !mayBeSmall(key))).toEqual([]);
+  });
+
+  test('leaves to the screens what they add', () => {
+    expect(select((key) => LABELS.test(key) && /[:：.]$/.test(table[key]))).toEqual([]);
+    expect(select((key) => STEPS.test(key) && /^\d/.test(table[key]))).toEqual([]);
+  });
+
+  test('tells the kinds of alarms apart', () => {
+    const { alarm_notify_set_4: hint, alarm_notify_set_6: warning, alarm_notify_set_8: fault } = table;
+    expect(new Set([hint, warning, fault]).size).toBe(3);
+  });
+
+  test('writes to customers in four indented paragraphs', () => {
+    const isLetter = (text: string) => /^\s*\u2003/.test(text) && text.trim().split(/\s*\n\s*/).length === 4;
+    expect([table.customer_service_2, table.customer_service_3].filter(isLetter)).toHaveLength(2);
+  });
+
+  test('names the days of the week', () => {
+    const plain = (text: string) => text.toLowerCase().replace('ʼ', '’');
+    for (const day of [0, 1, 2, 3, 4, 5, 6] as const) {
+      const date = new Date(2023, 0, 1 + day);
+      const names = (['long', 'short'] as const).map((weekday) => date.toLocaleDateString(code, { weekday }));
+      const name = plain(table[`day_of_week_${day}`]);
+      expect(names.map(plain)).toContain(name);
+      expect(name).toContain(plain(table[`day_of_week_short_${day}`])[0]);
+    }
+  });
+
+  test('keeps to the spelling of its language', () => {
+    const { only = [] } = rules;
+    expect(only.map(([pattern]) => [pattern, ...select((key) => pattern.test(table[key]))])).toEqual(only);
   });
 });
