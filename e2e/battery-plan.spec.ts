@@ -35,7 +35,7 @@ const askUnit = (page: Page) =>
 
 test('plans a day on the phone, and the battery charges by it on that day', async ({ page, cloud }) => {
   // A week that was saved without anything to do is no plan to follow.
-  await cloud.plan({ path: '*/last-strategy', body: { mode: 'CUSTOM' } });
+  await cloud.plan({ path: '*/last-strategy', status: 200, body: { mode: 'CUSTOM' } });
   await openUnit(page, cloud);
   await button(page, 'Self-consumed Priority').tap();
   await page.getByRole('radio', { name: 'Charge/Discharge Schedule' }).tap();

@@ -60,7 +60,9 @@ export async function readRelation<Device extends LinkableDevice>(
 ): Promise<Result<Device & DeviceLinkRelation>> {
   if (!device.deviceId) return failure();
   const answer = await fetchDeviceLinkedInfo({ deviceIdList: [device.deviceId], ...silent });
-  return answer.isSuccess ? success(parseDeviceLinkedInfo(device, answer.data)) : failure();
+  // What does not even hold a list says nothing; taken for "serves none", it would part every device.
+  const isRead = answer.isSuccess && Array.isArray(toRecord(answer.data)['data']);
+  return isRead ? success(parseDeviceLinkedInfo(device, answer.data)) : failure();
 }
 
 /** What a unit sees around it. */

@@ -13,24 +13,21 @@ import { useUnitChoice } from './useUnitChoice';
 /** Which unit is to serve a meter or socket. */
 export function UnitChoice({ child }: { child: SetUpDevice }) {
   const { appColor } = useUserInterfaceStyle();
-  const { units, relation, chosen, choose, replacing, canGoOn, goOn, replace } = useUnitChoice(child);
-  const hasFailed = units.state === 'failed' || relation.state === 'failed';
-  const retry = () => {
-    if (units.state === 'failed') units.retry();
-    if (relation.state === 'failed') relation.retry();
-  };
+  const { choice, chosen, choose, replacing, canGoOn, goOn, replace } = useUnitChoice(child);
+  const hasFailed = choice.state === 'failed' || choice.state === 'stale';
+  const { units = [], child: linked } = choice.data ?? {};
   return (
     <LinkPage text="device_link_2" canGoOn={canGoOn} onNext={goOn}>
       <Card isPadded={false}>
         <DeviceRow device={child} />
       </Card>
       <SectionTitle>{i18nt('device_link_7')}</SectionTitle>
-      {hasFailed && <FailedCard onRetry={retry} />}
-      {!hasFailed && units.state === 'loading' && <LoadingCard />}
-      {!hasFailed && units.data?.length === 0 && <NotFoundCard />}
-      {!hasFailed && Boolean(units.data?.length) && (
+      {hasFailed && <FailedCard onRetry={choice.retry} />}
+      {choice.state === 'loading' && <LoadingCard />}
+      {choice.state === 'ready' && units.length === 0 && <NotFoundCard />}
+      {choice.state === 'ready' && units.length > 0 && (
         <RowsCard>
-          {(units.data ?? []).map((unit) => {
+          {units.map((unit) => {
             const isChosen = chosen?.deviceId === unit.deviceId;
             return (
               <SubTouchableOpacity
@@ -40,10 +37,7 @@ export function UnitChoice({ child }: { child: SetUpDevice }) {
                 interval={0}
                 onPress={() => choose(unit)}
               >
-                <DeviceRow
-                  device={unit}
-                  isLinked={relation.data !== undefined && isLinkedTo(relation.data, unit)}
-                >
+                <DeviceRow device={unit} isLinked={linked && isLinkedTo(linked, unit)}>
                   <Icon
                     name={isChosen ? 'choose3' : 'danxuankuang-wei'}
                     size={22}

@@ -1,8 +1,10 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { parseDeviceLinkedInfo } from '../../../domain/device/micro-storage/linkedDevices';
+import { isSameSerial, readRelation } from '../../../domain/device/micro-storage/linking';
 import { DeviceBrandType, parseProductIdByModelAndType } from '../../../domain/device/model/brands';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceLinkRelation, DeviceListItem } from '../../../domain/device/model/records';
+import type { DeviceListItem } from '../../../domain/device/model/records';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
 import {
   transformDeviceListFilterByTypeAndBrand,
   transformDeviceSn4DeviceList,
@@ -11,19 +13,15 @@ import type { HouseId } from '../../../domain/house/model/records';
 import { type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 
-/** Without a relation it could not be read: nobody knows what the unit serves. */
-export type HouseUnit = DeviceListItem & Partial<DeviceLinkRelation>;
-
 const { BRIMWICK } = DeviceBrandType;
 const { MICRO_STORAGE_IN_ONE, METER, SOCKET } = DeviceType;
 const bySerial = (a: DeviceListItem, b: DeviceListItem) => (a.deviceSn ?? '').localeCompare(b.deviceSn ?? '');
 
-async function withRelations(ask: Asker, units: DeviceListItem[]): Promise<HouseUnit[]> {
-  const deviceIdList = units.flatMap(({ deviceId }) => deviceId ?? []);
-  if (!deviceIdList.length) return units;
-  const answer = await ask(EffectActions.REQUEST_DEVICE_LINKED_INFO, { deviceIdList });
-  return answer?.isSuccess ? units.map((unit) => parseDeviceLinkedInfo(unit, answer.data)) : units;
-}
+/** Whatever a unit could serve: meters, then sockets. */
+const findAccessories = (devices: DeviceListItem[]): DeviceListItem[] =>
+  transformDeviceSn4DeviceList(
+    transformDeviceListFilterByTypeAndBrand(devices, [METER, SOCKET], BRIMWICK, true),
+  );
 
 /** Units recognise a device by its product as well; the service's list may lack it. */
 async function withProducts(ask: Asker, devices: DeviceListItem[]): Promise<DeviceListItem[]> {
@@ -40,23 +38,34 @@ async function withProducts(ask: Asker, devices: DeviceListItem[]): Promise<Devi
   });
 }
 
-/** With what each of them serves. */
-export async function loadUnits(ask: Asker, houseId: HouseId): Promise<Result<HouseUnit[]> | null> {
-  const answer = await ask(EffectActions.REQUEST_DEVICE_LIST, { houseId });
-  if (!answer?.isSuccess) return answer;
-  const { deviceList } = answer.data;
-  const units = transformDeviceListFilterByTypeAndBrand(deviceList, [MICRO_STORAGE_IN_ONE], BRIMWICK);
-  return success((await withRelations(ask, units)).sort(bySerial));
-}
-
-/** Whatever a unit could serve: meters, then sockets. */
 export async function loadAccessories(
   ask: Asker,
   houseId: HouseId,
 ): Promise<Result<DeviceListItem[]> | null> {
   const answer = await ask(EffectActions.REQUEST_DEVICE_LIST, { houseId });
+  return answer?.isSuccess
+    ? success(await withProducts(ask, findAccessories(answer.data.deviceList)))
+    : answer;
+}
+
+/** The house's units, and the meter or socket with the one that serves it now. */
+export async function loadUnitsFor(ask: Asker, houseId: HouseId, child: SetUpDevice) {
+  const answer = await ask(EffectActions.REQUEST_DEVICE_LIST, { houseId });
   if (!answer?.isSuccess) return answer;
   const { deviceList } = answer.data;
-  const accessories = transformDeviceListFilterByTypeAndBrand(deviceList, [METER, SOCKET], BRIMWICK, true);
-  return success(await withProducts(ask, transformDeviceSn4DeviceList(accessories)));
+  const inHouse = findAccessories(deviceList).filter((device) => isSameSerial(device, child));
+  const [known] = child.productId ? inHouse : await withProducts(ask, inHouse);
+  const device = {
+    ...child,
+    // Who has just set it up does not know its id yet.
+    deviceId: child.deviceId ?? known?.deviceId ?? null,
+    deviceType: child.deviceType ?? null,
+    productId: child.productId || known?.productId,
+  };
+  const relation = device.deviceId
+    ? await readRelation(device)
+    : success(parseDeviceLinkedInfo(device, null));
+  if (!relation.isSuccess) return relation;
+  const units = transformDeviceListFilterByTypeAndBrand(deviceList, [MICRO_STORAGE_IN_ONE], BRIMWICK);
+  return success({ units: units.sort(bySerial), child: relation.data });
 }

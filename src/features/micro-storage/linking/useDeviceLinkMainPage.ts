@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { HudUtil } from '../../../core/hud';
 import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDeviceCanConfig } from '../../../domain/device/actions';
@@ -33,7 +34,7 @@ declare module '../../../core/navigation/params' {
 
 export type LinkStage = 'linking' | 'notFound' | 'success' | 'failed';
 
-export async function runLink(
+async function runLink(
   { linkedParentDeviceInfo: unit, linkedChildDeviceList, childDeviceInfo }: LinkRun,
   signal: AbortSignal,
 ): Promise<LinkStage> {
@@ -86,6 +87,7 @@ export function useDeviceLinkMainPage() {
       if (!childDeviceInfo?.deviceSn) return;
       const { deviceSn, deviceType, devicePassword } = childDeviceInfo;
       const answer = await checkDeviceCanConfig(ask, { deviceSn });
+      if (answer && !answer.isSuccess) HudUtil.showNetAlert();
       if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
       navigateByRoot('DeviceConfigWifiPage', {
         deviceInfo: {

@@ -18,7 +18,7 @@ import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { failure, success } from '../../../store/effects';
 import { useAnswer } from '../../../store/useAnswer';
 import { loadAccessories } from './houseDevices';
-import { useLinkEntry } from './useLinkEntry';
+import { useLinkHouse } from './useLinkHouse';
 
 export type Selected = LinkedDeviceRecord | DeviceListItem;
 const NONE: Selected[] = [];
@@ -41,8 +41,11 @@ export const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): D
 
 /** A unit is given the meters and sockets that it serves. */
 export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
-  const { houseId, houseName, relation } = useLinkEntry(unit);
+  const { houseId, houseName } = useLinkHouse();
+  const { deviceId = null, deviceType = null } = unit;
   const { gatewayId } = findGateway(unit);
+  const askRelation = () => readRelation({ ...unit, deviceId, deviceType });
+  const relation = useAnswer(deviceId ? String(deviceId) : null, askRelation, { isKept: true });
   const leaving = useRef<AbortController>(null);
   useEffect(() => {
     const page = new AbortController();
@@ -50,7 +53,7 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     return () => page.abort();
   }, []);
   const nearby = useAnswer(
-    houseId === null ? null : `${houseId} ${unit.deviceId}`,
+    houseId === null ? null : `${houseId} ${deviceId}`,
     async (ask) => {
       const accessories = houseId === null ? null : await loadAccessories(ask, houseId);
       // What is not in the house cannot be linked, so an empty house need not be searched.
@@ -77,8 +80,7 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     canGoOn: relation.data !== undefined && gatewayId !== null,
 
     async goOn(): Promise<void> {
-      const { deviceId = null, deviceType = null } = unit;
-      const now = await withLoadingShown(() => readRelation({ ...unit, deviceId, deviceType }));
+      const now = await withLoadingShown(askRelation);
       if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
       const wanted = keepUnseen(selected, linked, now.data.linkedChildDeviceList);
       if (wanted.length > LINKED_DEVICES_MAX) return HudUtil.showToast(i18nt('device_link_24'));

@@ -1,0 +1,78 @@
+import { type Cloud, expect, openHouse, type openSignedIn, tapSliding, test } from './fixtures';
+
+type Page = Parameters<typeof openSignedIn>[0];
+
+const HOUSE = '1003';
+const UNIT = {
+  deviceId: 300101,
+  deviceSn: 'GX4T28000417',
+  deviceName: 'Living room',
+  deviceType: 'MICRO_STORAGE_IN_ONE',
+  brand: 131,
+  gatewayId: 300105,
+  parentId: 300105,
+};
+const [FRIDGE, LIGHTS, METER] = ['ZN4200031975', 'ZN4200031982', 'TRQ100056120'];
+const RELATIONS = '*/device-comm-info';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+
+async function open(page: Page, cloud: Cloud, screen: string, params: object) {
+  await openHouse(page, cloud, HOUSE, 'Tea garden cabin');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await page.evaluate(([name, asked]) => navigationRef.navigate(name, asked), [screen, params] as const);
+}
+
+/** What the unit was told to serve, each time. */
+async function findLinkLists(cloud: Cloud): Promise<string[][]> {
+  const requests = await cloud.requests();
+  const tasks = requests
+    .filter(({ path }) => path.endsWith('/order-timing-task/save'))
+    .flatMap(({ body }) => (body as { tasks: { sceneOrderRule: number; orderParams: string }[] }).tasks);
+  return tasks
+    .filter(({ sceneOrderRule }) => sceneOrderRule === 29)
+    .map(({ orderParams }) => JSON.parse(orderParams).deviceList.map(({ sn }: { sn: string }) => sn));
+}
+
+test('parts one plug from a unit, and only once it is known what else the unit serves', async ({
+  page,
+  cloud,
+}) => {
+  await open(page, cloud, 'MicroStorageSettingPage', { ...UNIT, houseId: HOUSE });
+  await expect(page.getByText(METER)).toBeVisible();
+  await cloud.plan({ path: RELATIONS, status: 500 });
+  await button(page, 'Associated devices: Settings').tap();
+  await button(page, 'Retry').first().waitFor();
+  await expect(button(page, 'Next step')).toBeDisabled();
+  await button(page, 'Retry').first().tap();
+
+  await button(page, 'Remove').first().tap();
+  await button(page, 'Next step').tap();
+  await expect(page.getByText('Setup completed')).toBeVisible({ timeout: 20_000 });
+  expect(await findLinkLists(cloud)).toEqual([[LIGHTS, METER]]);
+  await button(page, 'Later').tap();
+  await expect(page.getByText('Are the Home Energy Hub load power settings adjusted?')).toBeVisible();
+});
+
+test('gives a plug to a unit that is full, in the place of another', async ({ page, cloud }) => {
+  const commList = Array.from({ length: 10 }, (_, i) => ({
+    deviceId: 400000 + i,
+    deviceName: 'SOCKET',
+    sn: `PLUG${i}`,
+    productId: '28_F00C4_52',
+  }));
+  const body = { data: [{ id: UNIT.deviceId, commList }] };
+  await cloud.plan({ path: RELATIONS, status: 200, body, times: 9 });
+  // It was set up a moment ago: only its serial number is known.
+  const childDeviceInfo = { deviceSn: FRIDGE, deviceType: 'SOCKET' };
+  await open(page, cloud, 'DeviceLinkPreparePage', { childDeviceInfo });
+  await page.getByRole('radio', { name: /Living room/ }).tap();
+  await button(page, 'Next step').tap();
+  await expect(button(page, 'Replace')).toBeDisabled();
+  await page.getByRole('radio', { name: /PLUG3/ }).tap();
+  await tapSliding(button(page, 'Replace'));
+  await expect(page.getByText('Setup completed')).toBeVisible({ timeout: 30_000 });
+  const staying = commList.map(({ sn }) => sn).filter((sn) => sn !== 'PLUG3');
+  expect(await findLinkLists(cloud)).toEqual([[...staying, FRIDGE]]);
+});
