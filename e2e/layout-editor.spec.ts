@@ -37,8 +37,8 @@ async function bind(page: Page, sn: string, row: RegExp) {
 }
 
 /** What the last save of this kind has sent. */
-async function findSent(cloud: Cloud, kind: 'physical' | 'electric') {
-  const path = `/maintain-s/station/layout/${kind}/info/1001`;
+async function findSent(cloud: Cloud, kind: 'physical' | 'electric', houseId = '1001') {
+  const path = `/maintain-s/station/layout/${kind}/info/${houseId}`;
   const sent = (await cloud.requests()).filter((each) => each.method === 'POST' && each.path.endsWith(path));
   return { count: sent.length, body: sent.at(-1)?.body };
 }
@@ -165,4 +165,51 @@ test('makes a plan by itself, and stores it once however slow and broken the net
   expect(count).toBe(2);
   const group = { id: expect.any(Number) };
   expect(body).toMatchObject({ deviceLayoutGroupSaveList: [group, group] });
+});
+
+test('binds by hand what drawings have missed, and replaces the stored plan only when asked to', async ({
+  page,
+  cloud,
+}) => {
+  const place = { id: 0, target: null, deviceType: 'OPTIMIZER', yaxisIndex: 1 };
+  const known = { isPlace: true, isBound: true, deviceId: 301002, deviceSn: 'M34100215838' };
+  const group = {
+    groupType: 'MODULE',
+    installationDirection: 'VERTICAL',
+    rowNum: 1,
+    columnNum: 2,
+    xaxisIndex: 0,
+    yaxisIndex: 0,
+    physicalLayoutItemInfoList: [
+      { ...place, ...known, xaxisIndex: 1 },
+      { ...place, isPlace: false, isBound: false, deviceId: null, deviceSn: null, xaxisIndex: 2 },
+    ],
+  };
+  const layout = { id: 0, lastModifiedDate: null, deviceLayoutGroupInfoList: [group] };
+  await openHouse(page, cloud, '1002', 'Wattle Creek');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await page.evaluate((params) => navigationRef.navigate('SystemLayoutPreviewByPic', params), {
+    plantId: '1002',
+    layout,
+  });
+  await page.getByRole('link', { name: 'Click here' }).tap();
+  await touch(page, page.getByText('+', { exact: true }));
+  const module = (name: RegExp) => page.getByRole('radio', { name });
+  await module(/^PV5\b/).tap();
+  await expect(module(/^PV2\b/)).toHaveCount(0);
+  await button(page, 'OK').tap();
+  await expect(page.getByText(/^0011\s*PV5$/)).toBeVisible();
+
+  await button(page, 'Save').tap();
+  await expect(page.getByText('Overwrite?')).toBeVisible();
+  await button(page, 'Cancel').last().tap();
+  expect((await findSent(cloud, 'physical', '1002')).count).toBe(0);
+  await button(page, 'Save').tap();
+  await button(page, 'OK').tap();
+  await expect(page.getByRole('button', { name: 'Edit layout' })).toBeVisible();
+  const physicalLayoutItemList = [{ deviceId: 301002 }, { deviceId: 301005 }];
+  expect((await findSent(cloud, 'physical', '1002')).body).toMatchObject({
+    id: 7001,
+    deviceLayoutGroupSaveList: [{ id: null, physicalLayoutItemList }],
+  });
 });
