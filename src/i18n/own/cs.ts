@@ -49,4 +49,13 @@ export const ownCs: OwnTable = {
   own_optimizer_history_left:
     'Data původního optimizéru se k novému nepřevedou. Později už to nepůjde napravit.',
   own_optimizer_leave_history: 'Nepřevádět',
+  own_rate_per_kwh: 'XX centů/kWh',
+  own_rate_basic_price: '+ základní cena: XX EUR/měsíc',
+  own_rate_question_day: 'Mění se u vás cena elektřiny během dne?',
+  own_rate_question_weekday: 'Liší se u vás cena elektřiny ve všední dny a o svátcích?',
+  own_rate_question_month: 'Roste u vás cena elektřiny během měsíce s rostoucí spotřebou?',
+  own_rate_question_year: 'Roste u vás cena elektřiny během roku podle celkové spotřeby?',
+  own_rate_question_season: 'Mění se u vás cena elektřiny podle ročního období?',
+  own_schedule_timer: 'X1X · X3X: X2X',
+  own_supply_mode_preview: 'Jen pro porovnání: ve vaší domácnosti se nic nezmění.',
 };

@@ -51,4 +51,13 @@ export const ownDe: OwnTable = {
   own_optimizer_history_left:
     'Die Daten des alten Optimierers werden nicht auf den neuen übertragen. Das lässt sich später nicht nachholen.',
   own_optimizer_leave_history: 'Nicht übertragen',
+  own_rate_per_kwh: 'XX Cent/kWh',
+  own_rate_basic_price: '+ Grundpreis: XX EUR/Monat',
+  own_rate_question_day: 'Ändert sich Ihr Strompreis im Laufe des Tages?',
+  own_rate_question_weekday: 'Gelten bei Ihnen an Werktagen und Feiertagen unterschiedliche Strompreise?',
+  own_rate_question_month: 'Steigt Ihr Strompreis im Laufe eines Monats mit zunehmendem Verbrauch?',
+  own_rate_question_year: 'Steigt Ihr Strompreis im Laufe eines Jahres mit dem Gesamtverbrauch?',
+  own_rate_question_season: 'Ändert sich Ihr Strompreis je nach Jahreszeit?',
+  own_schedule_timer: 'X1X, X3X um X2X',
+  own_supply_mode_preview: 'Nur zum Vergleich: An Ihrer Anlage wird nichts geändert.',
 };

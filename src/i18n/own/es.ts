@@ -51,4 +51,13 @@ export const ownEs: OwnTable = {
   own_optimizer_history_left:
     'El historial del optimizador original no pasará al nuevo. Más adelante ya no se podrá hacer.',
   own_optimizer_leave_history: 'No pasar los datos',
+  own_rate_per_kwh: 'XX céntimos/kWh',
+  own_rate_basic_price: '+ precio base: XX EUR/mes',
+  own_rate_question_day: '¿Cambia el precio de tu luz a lo largo del día?',
+  own_rate_question_weekday: '¿Cambia el precio de tu luz entre los días laborables y los festivos?',
+  own_rate_question_month: '¿Sube el precio de tu luz a lo largo del mes a medida que aumenta el consumo?',
+  own_rate_question_year: '¿Sube el precio de tu luz a lo largo del año según el consumo total?',
+  own_rate_question_season: '¿Cambia el precio de tu luz según la estación del año?',
+  own_schedule_timer: 'X1X · X3X: X2X',
+  own_supply_mode_preview: 'Solo para comparar: no se cambia nada en tu casa.',
 };

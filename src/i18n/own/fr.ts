@@ -52,4 +52,16 @@ export const ownFr: OwnTable = {
   own_optimizer_history_left:
     "L'historique de l'ancien optimiseur ne sera pas transféré au nouveau. Il ne sera plus possible de le faire plus tard.",
   own_optimizer_leave_history: 'Ne pas transférer',
+  own_rate_per_kwh: 'XX centimes/kWh',
+  own_rate_basic_price: '+ prix de base\u00a0: XX EUR/mois',
+  own_rate_question_day: 'Le prix de votre électricité varie-t-il au cours de la journée\u00a0?',
+  own_rate_question_weekday:
+    'Le prix de votre électricité est-il différent en semaine et les jours fériés\u00a0?',
+  own_rate_question_month:
+    'Le prix de votre électricité augmente-t-il au cours du mois à mesure que vous consommez\u00a0?',
+  own_rate_question_year:
+    "Le prix de votre électricité augmente-t-il au cours de l'année avec votre consommation totale\u00a0?",
+  own_rate_question_season: 'Le prix de votre électricité varie-t-il selon la saison\u00a0?',
+  own_schedule_timer: 'X1X · X3X à X2X',
+  own_supply_mode_preview: 'Pour comparer seulement\u00a0: rien ne change dans votre logement.',
 };

@@ -52,4 +52,13 @@ export const ownIt: OwnTable = {
   own_optimizer_history_left:
     'I dati storici del vecchio ottimizzatore non passeranno a quello nuovo. Non sarà possibile trasferirli in un secondo momento.',
   own_optimizer_leave_history: 'Non trasferire',
+  own_rate_per_kwh: 'XX centesimi/kWh',
+  own_rate_basic_price: '+ prezzo base: XX EUR/mese',
+  own_rate_question_day: 'Il prezzo della tua energia cambia nel corso della giornata?',
+  own_rate_question_weekday: 'Il prezzo della tua energia è diverso tra giorni feriali e festivi?',
+  own_rate_question_month: "Il prezzo della tua energia sale nel corso del mese con l'aumentare dei consumi?",
+  own_rate_question_year: "Il prezzo della tua energia sale nel corso dell'anno in base ai consumi totali?",
+  own_rate_question_season: 'Il prezzo della tua energia cambia in base alla stagione?',
+  own_schedule_timer: 'X1X · X3X: X2X',
+  own_supply_mode_preview: 'Solo per confronto: nella tua casa non cambia nulla.',
 };

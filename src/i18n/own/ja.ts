@@ -49,4 +49,13 @@ export const ownJa: OwnTable = {
   own_optimizer_history_left:
     '元のオプティマイザーの履歴データは、新しいオプティマイザーに移行されません。後から移行することはできません。',
   own_optimizer_leave_history: '移行しない',
+  own_rate_per_kwh: 'XXセント/kWh',
+  own_rate_basic_price: '＋基本料金：XXユーロ/月',
+  own_rate_question_day: 'ご家庭の電気料金は、1日の中で時間帯によって変わりますか？',
+  own_rate_question_weekday: 'ご家庭の電気料金は、平日と休日で異なりますか？',
+  own_rate_question_month: 'ご家庭の電気料金の単価は、1か月の使用量が増えるにつれて上がりますか？',
+  own_rate_question_year: 'ご家庭の電気料金の単価は、1年間の総使用量に応じて上がりますか？',
+  own_rate_question_season: 'ご家庭の電気料金は、季節によって変わりますか？',
+  own_schedule_timer: 'X1X X2XX3X',
+  own_supply_mode_preview: '比較用の表示です。ご家庭の設定は変更されません。',
 };

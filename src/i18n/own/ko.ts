@@ -49,4 +49,13 @@ export const ownKo: OwnTable = {
   own_optimizer_history_left:
     '기존 옵티마이저의 과거 데이터는 새 옵티마이저로 이전되지 않습니다. 나중에는 이전할 수 없습니다.',
   own_optimizer_leave_history: '이전하지 않음',
+  own_rate_per_kwh: 'XX센트/kWh',
+  own_rate_basic_price: '+ 기본 단가: XX유로/월',
+  own_rate_question_day: '가정의 전기 단가가 하루 중 시간대에 따라 달라집니까?',
+  own_rate_question_weekday: '가정의 전기 단가가 평일과 휴일에 다릅니까?',
+  own_rate_question_month: '한 달 동안 전기 사용량이 늘어날수록 가정의 전기 단가가 올라갑니까?',
+  own_rate_question_year: '1년 동안의 총 전기 사용량에 따라 가정의 전기 단가가 올라갑니까?',
+  own_rate_question_season: '가정의 전기 단가가 계절에 따라 달라집니까?',
+  own_schedule_timer: 'X1X X2X X3X',
+  own_supply_mode_preview: '비교용 화면입니다. 가정의 설정은 바뀌지 않습니다.',
 };

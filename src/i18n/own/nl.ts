@@ -52,4 +52,13 @@ export const ownNl: OwnTable = {
   own_optimizer_history_left:
     'De historie van de oude optimizer wordt niet overgezet naar de nieuwe. Dat kan later niet alsnog.',
   own_optimizer_leave_history: 'Niet overzetten',
+  own_rate_per_kwh: 'XX cent/kWh',
+  own_rate_basic_price: '+ basisprijs: XX EUR/maand',
+  own_rate_question_day: 'Verandert uw stroomprijs in de loop van de dag?',
+  own_rate_question_weekday: 'Verschilt uw stroomprijs tussen werkdagen en feestdagen?',
+  own_rate_question_month: 'Stijgt uw stroomprijs in de loop van de maand naarmate u meer verbruikt?',
+  own_rate_question_year: 'Stijgt uw stroomprijs in de loop van het jaar met uw totale verbruik?',
+  own_rate_question_season: 'Verschilt uw stroomprijs per seizoen?',
+  own_schedule_timer: 'X1X · X3X: X2X',
+  own_supply_mode_preview: 'Alleen ter vergelijking: er verandert niets in uw woning.',
 };

@@ -52,4 +52,13 @@ export const ownPl: OwnTable = {
   own_optimizer_history_left:
     'Dane historyczne starego optymalizatora nie zostaną przeniesione do nowego. Później nie będzie można tego zrobić.',
   own_optimizer_leave_history: 'Nie przenoś',
+  own_rate_per_kwh: 'XX centów/kWh',
+  own_rate_basic_price: '+ cena podstawowa: XX EUR/miesiąc',
+  own_rate_question_day: 'Czy cena prądu w Twoim domu zmienia się w ciągu dnia?',
+  own_rate_question_weekday: 'Czy cena prądu w Twoim domu jest inna w dni robocze i w święta?',
+  own_rate_question_month: 'Czy cena prądu w Twoim domu rośnie w ciągu miesiąca wraz ze zużyciem?',
+  own_rate_question_year: 'Czy cena prądu w Twoim domu rośnie w ciągu roku wraz z łącznym zużyciem?',
+  own_rate_question_season: 'Czy cena prądu w Twoim domu zależy od pory roku?',
+  own_schedule_timer: 'X1X · X3X: X2X',
+  own_supply_mode_preview: 'Tylko do porównania: w Twoim domu nic się nie zmieni.',
 };

@@ -51,4 +51,14 @@ export const ownPt: OwnTable = {
   own_optimizer_history_left:
     'O histórico do otimizador antigo não será transferido para o novo. Não será possível fazer isso depois.',
   own_optimizer_leave_history: 'Não transferir',
+  own_rate_per_kwh: 'XX centavos de euro/kWh',
+  own_rate_basic_price: '+ preço básico: XX EUR/mês',
+  own_rate_question_day: 'O preço da energia da sua casa muda ao longo do dia?',
+  own_rate_question_weekday: 'O preço da energia da sua casa é diferente em dias úteis e feriados?',
+  own_rate_question_month: 'O preço da energia da sua casa sobe ao longo do mês conforme o consumo aumenta?',
+  own_rate_question_year:
+    'O preço da energia da sua casa sobe ao longo do ano de acordo com o consumo total?',
+  own_rate_question_season: 'O preço da energia da sua casa varia conforme a estação do ano?',
+  own_schedule_timer: 'X1X · X3X às X2X',
+  own_supply_mode_preview: 'Apenas para comparação: nada muda na sua casa.',
 };

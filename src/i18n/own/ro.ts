@@ -51,4 +51,14 @@ export const ownRo: OwnTable = {
   own_optimizer_history_left:
     'Datele optimizatorului vechi nu vor fi mutate la cel nou. Mai târziu nu se mai poate face acest lucru.',
   own_optimizer_leave_history: 'Nu le mutați',
+  own_rate_per_kwh: 'XX cenți/kWh',
+  own_rate_basic_price: '+ preț de bază: XX EUR/lună',
+  own_rate_question_day: 'Prețul energiei pentru casa dvs. se schimbă pe parcursul zilei?',
+  own_rate_question_weekday: 'Prețul energiei pentru casa dvs. diferă între zilele lucrătoare și sărbători?',
+  own_rate_question_month: 'Prețul energiei pentru casa dvs. crește pe parcursul lunii, odată cu consumul?',
+  own_rate_question_year:
+    'Prețul energiei pentru casa dvs. crește pe parcursul anului, în funcție de consumul total?',
+  own_rate_question_season: 'Prețul energiei pentru casa dvs. variază în funcție de anotimp?',
+  own_schedule_timer: 'X1X, X3X la X2X',
+  own_supply_mode_preview: 'Doar pentru comparație: în casa dvs. nu se schimbă nimic.',
 };

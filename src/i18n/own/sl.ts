@@ -50,4 +50,13 @@ export const ownSl: OwnTable = {
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',
   own_optimizer_leave_history: 'Ne prenesi',
+  own_rate_per_kwh: 'XX centov/kWh',
+  own_rate_basic_price: '+ osnovna cena: XX EUR/mesec',
+  own_rate_question_day: 'Se cena elektrike za vaš dom čez dan spreminja?',
+  own_rate_question_weekday: 'Je cena elektrike za vaš dom ob delavnikih drugačna kot ob praznikih?',
+  own_rate_question_month: 'Se cena elektrike za vaš dom med mesecem zvišuje z večjo porabo?',
+  own_rate_question_year: 'Se cena elektrike za vaš dom med letom zvišuje glede na skupno porabo?',
+  own_rate_question_season: 'Se cena elektrike za vaš dom spreminja glede na letni čas?',
+  own_schedule_timer: 'X1X · X3X ob X2X',
+  own_supply_mode_preview: 'Samo za primerjavo: v vašem domu se nič ne spremeni.',
 };

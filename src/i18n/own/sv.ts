@@ -50,4 +50,13 @@ export const ownSv: OwnTable = {
   own_optimizer_history_left:
     'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',
   own_optimizer_leave_history: 'Flytta inte',
+  own_rate_per_kwh: 'XX cent/kWh',
+  own_rate_basic_price: '+ grundpris: XX EUR/månad',
+  own_rate_question_day: 'Ändras hemmets elpris under dagen?',
+  own_rate_question_weekday: 'Skiljer sig hemmets elpris mellan vardagar och helgdagar?',
+  own_rate_question_month: 'Stiger hemmets elpris under månaden när förbrukningen ökar?',
+  own_rate_question_year: 'Stiger hemmets elpris under året i takt med den totala förbrukningen?',
+  own_rate_question_season: 'Varierar hemmets elpris med årstiden?',
+  own_schedule_timer: 'X1X · X3X X2X',
+  own_supply_mode_preview: 'Endast för jämförelse: inget ändras i ditt hem.',
 };

@@ -48,4 +48,13 @@ export const ownVi: OwnTable = {
   own_optimizer_history_left:
     'Dữ liệu lịch sử của bộ tối ưu hóa cũ sẽ không được chuyển sang bộ mới. Sau này không thể chuyển được nữa.',
   own_optimizer_leave_history: 'Không chuyển',
+  own_rate_per_kwh: 'XX cent/kWh',
+  own_rate_basic_price: '+ Giá cơ bản: XX EUR/tháng',
+  own_rate_question_day: 'Giá điện của nhà bạn có thay đổi theo giờ trong ngày không?',
+  own_rate_question_weekday: 'Giá điện của nhà bạn có khác nhau giữa ngày thường và ngày lễ không?',
+  own_rate_question_month: 'Trong một tháng, giá điện của nhà bạn có tăng khi dùng nhiều điện hơn không?',
+  own_rate_question_year: 'Trong một năm, giá điện của nhà bạn có tăng theo tổng lượng điện tiêu thụ không?',
+  own_rate_question_season: 'Giá điện của nhà bạn có thay đổi theo mùa không?',
+  own_schedule_timer: 'X1X · X3X lúc X2X',
+  own_supply_mode_preview: 'Chỉ để so sánh: không có gì thay đổi trong nhà bạn.',
 };
