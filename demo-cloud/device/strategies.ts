@@ -1,5 +1,6 @@
 import type { Account } from '../account/accounts';
-import { anything, id, maybe, number, oneOf, record, text } from '../check';
+import { anything, id, list, maybe, number, oneOf, record, text } from '../check';
+import { smartLogOf } from '../house/smartMode';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor } from '../world/access';
 import { linkedTo } from '../world/links';
@@ -44,16 +45,6 @@ const save = (end: '' | '/output-source') =>
   });
 
 export const deviceStrategies = [
-  // Nobody has switched on yet that the service steers the batteries of a house.
-  route(
-    'GET',
-    '/maintain-s/station/:houseId/smart-mode/enable',
-    { query: record({ platformCode: text }) },
-    ({ account, params }) => {
-      houseFor(account, params.houseId);
-      return { stationSmartEnable: false, userSmartEnable: false, smartList: [] };
-    },
-  ),
   route('GET', `${unit}/active-strategy`, {}, ({ account, params }) => {
     const { type, mode, strategy: detail } = activeStrategy(unitFor(account, params).device);
     return { type, mode, detail };
@@ -124,9 +115,13 @@ export const deviceStrategies = [
         id: maybe(id),
         isHidden: maybe(oneOf(0)),
         targetDays: anything,
-        types: anything,
+        types: maybe(list(text)),
       }),
     },
-    ({ body }) => ({ data: [orderOfRecord(body.id ?? '')].filter(Boolean) }),
+    ({ account, params, body }) => ({
+      data: body.id
+        ? [orderOfRecord(body.id)].filter(Boolean)
+        : smartLogOf(houseFor(account, params.houseId), body.types ?? []),
+    }),
   ),
 ];

@@ -38,7 +38,7 @@ const whole = ({ history }: House, parts: Bar[]) =>
 
 function dayRows(
   house: House,
-  { year = 0, month = 0, day = 0 }: Dates,
+  { year = 0, month = 0, day = 0 }: Pick<Dates, 'year' | 'month' | 'day'>,
 ): Record<string, number | undefined>[] {
   const { history } = house;
   const index = history ? findDay(history, year, month, day) : -1;
@@ -161,6 +161,23 @@ export const houseCharts = [
       const house = houseFor(account, body.systemId);
       const sum = whole(house, bars(house, 'total', {} as Dates));
       return { incomeTotal: sum && (energies(house, sum)['incomeValue'] ?? null) };
+    },
+  ),
+  route(
+    'GET',
+    '/maintain-s/history/power/:houseId/predictionAndActual/curve',
+    { query: record({ year: number, month: number, day: number }) },
+    ({ account, params, query }) => {
+      const house = houseFor(account, params.houseId);
+      const before = new Date(Date.UTC(query.year, query.month - 1, query.day - 1));
+      const yesterday = {
+        ...query,
+        year: before.getUTCFullYear(),
+        month: before.getUTCMonth() + 1,
+        day: before.getUTCDate(),
+      };
+      // A house is expected to do what it did the day before.
+      return { prediction: dayRows(house, yesterday), actual: dayRows(house, query) };
     },
   ),
 ];

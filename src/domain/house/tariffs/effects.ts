@@ -18,6 +18,7 @@ import { bindTemplate, fetchRebindTemplate, getBindTemplateList, getValidTemplat
 import type { HouseId } from '../model/records';
 import { TemplateSource } from '../model/tariffs';
 import { needs } from '../needs';
+import { quietly } from '../quietly';
 import {
   deleteBindedTemplateInfo,
   fetchAddTariffTemplate,
@@ -32,12 +33,6 @@ import {
 import { type NewTariff, toTariffTemplate } from './newTemplate';
 
 type Detail = { templateId: HouseId } & ReadHooks;
-
-/** Nobody need hear of a failure, unless the page takes it over. */
-const quietly = ({ errorHandler = silent.errorHandler, ...hooks }: ReadHooks): ReadHooks => ({
-  ...hooks,
-  errorHandler,
-});
 
 const getElecFixedTemplateInfo = ({ templateId, ...hooks }: Detail) =>
   fetchFixedTemplateInfo({ id: templateId, ...quietly(hooks) });
