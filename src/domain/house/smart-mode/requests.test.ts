@@ -54,8 +54,6 @@ test.each([
       ]),
     },
   ],
-    },
-  ],
   [EffectActions.REQUEST_SMART_POWER_CHART, { ...berlin, ...date }, { actual: expect.any(Array) }],
   [EffectActions.REQUEST_SMART_LOG_REPORT, { ...berlin, date: '2026-02-10', page: 1 }, []],
   [EffectActions.REQUEST_SMART_TODAY_SAVINGS, berlin, {}],
