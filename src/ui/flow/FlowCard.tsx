@@ -1,5 +1,5 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { setFontSizeForWords } from '../../core/metrics';
+import { setFontSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import type { ValueBean } from '../../core/values/units';
@@ -27,10 +27,16 @@ export interface FlowCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The size of a value that has `room` beside the picture; its unit is about half as wide. */
+/** How wide digits and the signs between them are, in their font size; a unit brings a blank. */
+const DIGIT = 0.64;
+const SIGN = 0.4;
+const getUnitWidth = (unit: string) => setFontSize(12) * (0.65 + 0.8 * unit.length);
+
+/** The size of a value that has `room` for itself and its unit. */
 function getValueSize({ value, unit }: ValueBean, room: number): number {
-  const letters = String(value ?? '').length + Math.ceil((unit.length + 1) / 2);
-  return setFontSizeForWords(22, '0'.repeat(letters), room);
+  const letters = [...String(value ?? '')];
+  const width = letters.reduce((sum, letter) => sum + (/\d/.test(letter) ? DIGIT : SIGN), 0);
+  return Math.min(setFontSize(22), Math.floor((room - getUnitWidth(unit)) / width));
 }
 
 /** A node of an energy flow with its name and value; it steps back while no energy flows there. */
@@ -46,8 +52,12 @@ export function FlowCard({
   style,
 }: FlowCardProps) {
   const { appColor } = useUserInterfaceStyle();
+  // In large texts the pictures give way, on all cards alike.
+  const pictureSize = width && width < 6.5 * setFontSize(22) ? SMALL_PICTURE : PICTURE;
   const valueStyle =
-    width && value ? { fontSize: getValueSize(value, width - 2 * space.m - space.s - PICTURE) } : undefined;
+    width && value
+      ? { fontSize: getValueSize(value, width - 2 * space.m - space.s - pictureSize) }
+      : undefined;
   const isResting = value !== undefined && !(value?.isValid && Number(value.value) !== 0);
   return (
     <Card
@@ -70,7 +80,7 @@ export function FlowCard({
         ) : null}
       </View>
       <View>
-        <SubImage source={picture} resizeMode="contain" style={styles.picture} />
+        <SubImage source={picture} resizeMode="contain" style={{ width: pictureSize, height: pictureSize }} />
         {count > 0 && (
           <View style={[styles.count, { backgroundColor: appColor.chart_lndigo_6 }]}>
             <SubText preset="caption" style={[styles.digits, { color: appColor.white }]}>
@@ -84,6 +94,7 @@ export function FlowCard({
 }
 
 const PICTURE = 48;
+const SMALL_PICTURE = 32;
 const COUNT = 18;
 const styles = StyleSheet.create({
   card: {
@@ -96,7 +107,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, alignItems: 'flex-start' },
   note: { marginTop: 2, paddingHorizontal: space.s, borderRadius: radius.round },
-  picture: { width: PICTURE, height: PICTURE },
   count: {
     position: 'absolute',
     right: 0,
