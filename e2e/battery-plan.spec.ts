@@ -77,6 +77,25 @@ test('lets nobody plan over a week that could not be read', async ({ page, cloud
   await expect(page.getByText('Please add at least one schedule.')).toBeVisible();
 });
 
+test('steers the output by nothing that could not be read', async ({ page, cloud }) => {
+  await openHouse(page, cloud, UNIT.houseId, 'Tea garden cabin');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await cloud.plan({ path: '*/device-comm-info', status: 500 });
+  await page.evaluate((unit) => navigationRef.navigate('MicroStorageACOutputPowerPage', unit), UNIT);
+  const byMeter = page.getByRole('radio', { name: 'Based on Linked Meter' });
+  await expect(button(page, 'Retry')).toBeVisible();
+  await expect(byMeter).toBeDisabled();
+  await button(page, 'Retry').tap();
+  await expect(byMeter).toBeEnabled();
+
+  await cloud.plan({ method: 'GET', path: '*/ems/300101/strategy*', status: 500 });
+  await page.getByRole('button', { name: 'Settings', exact: true }).tap();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await button(page, 'Reload').tap();
+  await button(page, 'Next').tap();
+  await expect(page.getByText('Here is the estimated electricity demand for your home.')).toBeVisible();
+});
+
 test('leaves the portable mode once the unit says that its knob was turned', async ({ page, cloud }) => {
   await cloud.turnKnob(UNIT.deviceId, true);
   await openUnit(page, cloud);

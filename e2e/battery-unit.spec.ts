@@ -37,6 +37,10 @@ test('shows what a battery unit does, follows it, and changes its reserve', asyn
     await expect(page.getByText(/^41\s%$/)).toBeVisible({ timeout: 1000 });
   }).toPass();
 
+  await page.getByRole('button', { name: /Daily Output/ }).tap();
+  await expect(page.getByRole('tab', { name: 'Week' })).toHaveAttribute('aria-selected', 'true');
+  await page.evaluate(() => navigationRef.goBack());
+
   await page.getByRole('button', { name: 'Settings' }).tap();
   await page.getByRole('button', { name: /Back-up Electricity Settings/ }).tap();
   await page.getByRole('slider').press('ArrowRight');

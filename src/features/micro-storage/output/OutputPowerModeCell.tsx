@@ -42,7 +42,7 @@ export function OutputPowerModeCell({
         aria-checked={isSelected}
         disabled={isDisabled}
         onPress={onPress}
-        style={styles.choice}
+        style={[styles.choice, isDisabled && !isLoading && styles.disabled]}
       >
         <View style={styles.head}>
           <SubText preset="headline" style={styles.title}>
@@ -64,6 +64,7 @@ export function OutputPowerModeCell({
 
 const styles = StyleSheet.create({
   choice: { padding: space.l, gap: space.s },
+  disabled: { opacity: 0.4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flex: 1 },
 });
