@@ -1,0 +1,45 @@
+import { renderHook } from '@testing-library/react-native';
+import { HudUtil } from '../../../core/hud';
+import { navigateByRoot } from '../../../core/navigation/navigation';
+import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/actions';
+import { failure, success } from '../../../store/effects';
+import { useUnitGateway } from './useUnitGateway';
+
+jest.mock('../../../core/navigation/navigation', () => ({ navigateByRoot: jest.fn() }));
+jest.mock('../../../core/useOnShow', () => ({ useOnShow: jest.fn() }));
+jest.mock('../../../domain/device/consent/useDeviceProtocol', () => ({ useDeviceProtocol: () => ({}) }));
+jest.mock('../../../domain/device/actions', () => ({
+  checkDeviceCanConfig: jest.fn(),
+  checkDeviceNeedCheckPassword: jest.fn(),
+  parseDeviceConfigInfo: () => ({ deviceSn: 'G1', deviceId: 1 }),
+}));
+jest.mock('../../../store/hooks', () => ({
+  useAsk: jest.fn(),
+  useAppSelector: () => ({ houseId: 3, houseName: '' }),
+}));
+
+const alert = jest.spyOn(HudUtil, 'showNetAlert').mockImplementation();
+beforeEach(() => jest.clearAllMocks());
+const opened = () => jest.mocked(navigateByRoot).mock.calls.map(([screen]) => screen);
+
+test.each([
+  ['that has a password', success({ isOneDeviceOnePassword: true }), ['DeviceCheckGuidePage'], 0],
+  ['without a password', success({ isOneDeviceOnePassword: false }), ['DeviceConfigBlePage'], 0],
+  ['of which nothing could be read', failure(), [], 1],
+])('people agree to a gateway %s', async (_, answer, screens, alerts) => {
+  jest.mocked(checkDeviceNeedCheckPassword).mockResolvedValue(answer as never);
+  await renderHook(() => useUnitGateway({})).result.current.agreeAllProtocol();
+  expect(opened()).toEqual(screens);
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});
+
+test.each([
+  ['works here', success({ isCanConfig: true, isSupportInArea: true }), ['DeviceConfigWifiPage'], 0],
+  ['is not for this area', success({ isCanConfig: true, isSupportInArea: false }), [], 0],
+  ['tells nothing', failure(), [], 1],
+])('the Wi-Fi of a gateway that %s', async (_, answer, screens, alerts) => {
+  jest.mocked(checkDeviceCanConfig).mockResolvedValue(answer as never);
+  await renderHook(() => useUnitGateway({})).result.current.checkIsCanWifiConfig();
+  expect(opened()).toEqual(screens);
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});
