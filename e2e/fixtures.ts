@@ -42,6 +42,8 @@ function control(address: string) {
     drop: () => call('drop', {}),
     setClock: (now: string | number | null) => call('clock', { now }),
     codes: () => call('codes'),
+    /** Devices refuse so many of the next orders. */
+    refuse: (next: number) => call('refusals', { next }),
     turnKnob: (deviceId: string, isPortable: boolean) => call('knob', { deviceId, isPortable }),
     reset: (now = AFTERNOON) => call('reset', { now }),
   };

@@ -1,7 +1,7 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
 import { expect, openHouse, test } from './fixtures';
 
-const SOCKET = { deviceId: 300102 };
+const SOCKET = { deviceId: 300102, deviceSn: 'ZN4200031975', deviceType: 'SOCKET', brand: 131 };
 const UNIT = { title: 'Cabin unit', deviceId: 300101, deviceSn: 'GX4T28000417' };
 
 test('shows what a socket used, and says so when it cannot be had', async ({ page, cloud }) => {
@@ -18,6 +18,24 @@ test('shows what a socket used, and says so when it cannot be had', async ({ pag
   await expect(shown(/^--$/)).toBeVisible();
   await page.getByRole('button', { name: 'Retry' }).tap();
   await expect(shown(/^[\d.]+\skWh$/)).toBeVisible();
+});
+
+test('switches a socket only when the socket has done so, and says when it refuses', async ({
+  page,
+  cloud,
+}) => {
+  await openHouse(page, cloud, '1003', 'Tea cabin');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await page.getByText('Fridge').filter({ visible: true }).tap();
+  const button = (name: string) => page.getByRole('switch', { name, exact: true });
+  await button('On').tap();
+  await expect(button('Turning Off')).toBeVisible();
+  await expect(button('Off')).toBeVisible();
+
+  await cloud.refuse(1);
+  await button('Off').tap();
+  await expect(page.getByText('Setting failed')).toBeVisible();
+  await expect(button('Off')).toBeVisible();
 });
 
 test('upgrades the firmware only once the order is taken, and finds the order again', async ({

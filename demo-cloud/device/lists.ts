@@ -2,7 +2,7 @@ import type { Account } from '../account/accounts';
 import { filled, id, list, maybe, number, oneOf, record, text, truth } from '../check';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor, may } from '../world/access';
-import { type Device, partOf, takesOrders } from '../world/devices';
+import { type Device, meterPowerOf, partOf, takesOrders } from '../world/devices';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
 import { disconnect, type House } from '../world/houses';
@@ -58,7 +58,7 @@ function deviceRows(house: House, isWanted: (device: Device) => boolean = () => 
         ...(snapshot && production(device, snapshot)),
         ...(device.type === 'METER' &&
           snapshot && {
-            featureData: JSON.stringify({ Pt1: String(partOf(snapshot.flows, device.source)) }),
+            featureData: JSON.stringify({ Pt1: String(meterPowerOf(snapshot.flows, device)) }),
           }),
         config: configOf(device).type,
       };

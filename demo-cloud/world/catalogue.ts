@@ -95,7 +95,7 @@ export const stock: Product[] = [
     ...partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
     equipment: () => ({ consumer: { habit: between(42, 19, 22.5, 90) } }),
   },
-  partner('TRQ300099002', 'METER', 'TRQ3', '28_A0503_5'),
+  { ...partner('TRQ300099002', 'METER', 'TRQ3', '28_A0503_5'), source: { part: 'grid' } },
   {
     ...partner('GX4T28099003', 'MICRO_STORAGE_IN_ONE', 'GX-4T-ZA-2800', '28_4848_48'),
     password: 'Sunny123',

@@ -1,4 +1,4 @@
-import type { Device } from './devices';
+import { type Device, meterPowerOf } from './devices';
 import type { DeviceType } from './deviceTypes';
 import {
   batteryState,
@@ -92,14 +92,15 @@ const household = category(
 
 const batteryVolt = (view: View) => 48.5 + soc(view) / 20;
 
-/** Power above 0 goes to the grid, below 0 comes from it; phases share it unevenly. */
+const meterPower = ({ flows, device }: View) => meterPowerOf(flows, device);
+/** The phases share it unevenly. */
 export const PHASE_SHARES = [0.41, 0.33, 0.26];
 const meter = [
   category(
     'electric',
     'Grid',
     '电网',
-    field('Pt1', 'Total active power', '总有功功率', 'W', (v) => v.power),
+    field('Pt1', 'Total active power', '总有功功率', 'W', meterPower),
     ...phases.flatMap((n) => {
       const share = (view: View) =>
         isOnePhase(view.device) ? (n === 1 ? 1 : undefined) : PHASE_SHARES[n - 1]!;
@@ -119,7 +120,7 @@ const meter = [
         field(String(2085 + n), `Current ${letter}`, `${letter}相电流`, 'A', (v) =>
           part(v, ampere(v.power, mains(v, n))),
         ),
-        field(String(2088 + n), `Power ${letter}`, `${letter}相功率`, 'W', (v) => part(v, v.power)),
+        field(String(2088 + n), `Power ${letter}`, `${letter}相功率`, 'W', (v) => part(v, meterPower(v))),
         field(`Etdy_pos_CT${n}`, `Daily forward energy ${letter}`, `${letter}相日正向电量`, 'kWh', (v) =>
           part(v, forward(v)),
         ),

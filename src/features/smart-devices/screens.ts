@@ -1,8 +1,16 @@
 import type { Screens } from '../../core/navigation/params';
 
 const statistics = () => import('./statistics/pages');
+const settings = () => import('./settings/SmartDeviceSettingPage');
 
 export const smartDeviceScreens = {
+  DeviceHomeSmartMeterPage: async () =>
+    (await import('./meter/DeviceHomeSmartMeterPage')).DeviceHomeSmartMeterPage,
+  DeviceHomeSmartSocketPage: async () =>
+    (await import('./socket/DeviceHomeSmartSocketPage')).DeviceHomeSmartSocketPage,
+  SmartMeterSettingPage: async () => (await settings()).SmartMeterSettingPage,
+  SmartSocketSettingPage: async () => (await settings()).SmartSocketSettingPage,
+
   MicroStorageChartPage: async () => (await statistics()).MicroStorageChartPage,
   SmartMeterChartPage: async () => (await statistics()).SmartMeterChartPage,
   SmartSocketChartPage: async () => (await statistics()).SmartSocketChartPage,

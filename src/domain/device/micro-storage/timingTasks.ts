@@ -10,7 +10,12 @@ import type { DeviceId } from '../model/records';
 
 /** Tasks that the service hands to a device, and that the app follows until they end. */
 
-export const SceneOrderRuleType = { FIND_DEVICE: 28, LINK_DEVICE: 29, AC_OUTPUT_SOURCE: 32 } as const;
+export const SceneOrderRuleType = {
+  SWITCH_SOCKET: 15,
+  FIND_DEVICE: 28,
+  LINK_DEVICE: 29,
+  AC_OUTPUT_SOURCE: 32,
+} as const;
 
 export const TimingTaskStateType = {
   WAIT_SEND: 0,

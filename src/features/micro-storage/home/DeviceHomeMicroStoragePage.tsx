@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
@@ -14,15 +13,17 @@ import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
 } from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
-import { ConnectionSign } from '../../../domain/device/views/DeviceHead';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
+import {
+  NavigationBarView,
+  SettingsButton,
+  StatisticsButton,
+} from '../../../domain/device/views/NavigationBarView';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
-import { NavigationBack } from '../../../ui/page/NavigationBack';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
 import { SkyView } from '../../../ui/page/SkyView';
-import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
+import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
 import { StaleLine } from '../../../ui/states/StaleLine';
@@ -43,7 +44,6 @@ export function DeviceHomeMicroStoragePage() {
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <SkyView />
-      <SafeAreaTopView />
       <NavigationBar {...home} />
       <ScrollView
         contentContainerStyle={styles.content}
@@ -58,28 +58,10 @@ export function DeviceHomeMicroStoragePage() {
 }
 
 const NavigationBar = ({ deviceName, sn, status, gotoChart, gotoSetting }: Home) => (
-  <View style={styles.header}>
-    <NavigationBack />
-    <View style={styles.who}>
-      <View style={styles.name}>
-        <SubText preset="headline" role="heading" numberOfLines={2} style={styles.nameText}>
-          {deviceName}
-        </SubText>
-        {status && <ConnectionSign status={status} />}
-      </View>
-      <SubText preset="caption" selectable>
-        {sn || AppConfig.NO_DATA_SHOW}
-      </SubText>
-    </View>
-    <TouchableIconFont
-      name="a-NavigationBar-tongji"
-      label={i18nt('device_micro_storage_29')}
-      onPress={gotoChart}
-    />
-    {gotoSetting && (
-      <TouchableIconFont name="a-NavigationBar-setting" label={i18nt('menu_set_1')} onPress={gotoSetting} />
-    )}
-  </View>
+  <NavigationBarView title={deviceName} sn={sn} status={status}>
+    <StatisticsButton onPress={gotoChart} />
+    <SettingsButton onPress={gotoSetting} />
+  </NavigationBarView>
 );
 
 function Content(home: Home) {
@@ -151,10 +133,6 @@ function NetNoticeView({ onPress }: { onPress(): void }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingRight: space.xs },
-  who: { flex: 1, alignItems: 'center' },
-  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  nameText: { flexShrink: 1, textAlign: 'center' },
   content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
   notice: { flexDirection: 'row', gap: space.s, padding: space.m },
   noticeText: { flex: 1 },

@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { useOnShow } from '../../../core/useOnShow';
 import { requestMicroStorageDeviceInfo } from '../../../domain/device/actions';
+import { useRegularly } from '../../../domain/device/home/useRegularly';
 import { requestUnitLinks } from '../../../domain/device/micro-storage/home/links';
 import {
   getLinkedPowers,
@@ -21,21 +20,6 @@ import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../doma
 import { failure, success } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
-
-/** Runs every minute while the screen is open, also below others, and whenever people come back to it. */
-function useRegularly(run: () => void): void {
-  const isOpened = useRef(false);
-  useOnShow(
-    useCallback(() => {
-      if (isOpened.current) run();
-      isOpened.current = true;
-    }, [run]),
-  );
-  useEffect(() => {
-    const timer = setInterval(run, AppConfig.FETCH_INTERVAL_TIME_DEVICE_HOME);
-    return () => clearInterval(timer);
-  }, [run]);
-}
 
 const NONE: DeviceDetailInfo[] = [];
 

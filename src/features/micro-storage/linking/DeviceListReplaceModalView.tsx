@@ -4,13 +4,13 @@ import { i18nt, interpolate } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { LinkedDeviceRecord } from '../../../domain/device/model/records';
+import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { CoverModalView } from '../../../ui/overlays/CoverModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
 import { SubText } from '../../../ui/text/SubText';
-import { DeviceRow } from './DeviceRow';
 
 export interface ReplaceHandle {
   showPicker(unitName: string, list: LinkedDeviceRecord[]): void;
@@ -56,13 +56,13 @@ export function DeviceListReplaceModalView({ ref, onReplaceAction }: DeviceListR
                 interval={0}
                 onPress={() => choose(isChosen ? null : device.deviceSn)}
               >
-                <DeviceRow device={device}>
+                <LinkableDeviceRow device={device}>
                   <Icon
                     name={isChosen ? 'choose3' : 'danxuankuang-wei'}
                     size={22}
                     color={isChosen ? appColor.mainTheme : appColor.text_tips}
                   />
-                </DeviceRow>
+                </LinkableDeviceRow>
               </SubTouchableOpacity>
             );
           })}

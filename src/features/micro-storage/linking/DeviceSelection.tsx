@@ -4,12 +4,12 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { BehindGateway } from '../../../domain/device/model/gateways';
 import type { DeviceListItem } from '../../../domain/device/model/records';
+import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
 import { DeviceDiscoveringAnimatedView } from './DeviceDiscoveringAnimatedView';
-import { DeviceRow } from './DeviceRow';
 import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
 import { type Selected, useDeviceSelection } from './useDeviceSelection';
 
@@ -27,9 +27,9 @@ export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway })
       {relation.state === 'failed' && <FailedCard onRetry={relation.retry} />}
       {relation.data && (
         <RowsCard>
-          <DeviceRow device={unit} />
+          <LinkableDeviceRow device={unit} />
           {selected.map((device) => (
-            <DeviceRow
+            <LinkableDeviceRow
               key={device.deviceSn}
               device={device}
               status={statusOf(device)}
@@ -42,7 +42,7 @@ export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway })
                 interval={0}
                 onPress={() => remove(device)}
               />
-            </DeviceRow>
+            </LinkableDeviceRow>
           ))}
           {selected.length === 0 && (
             <SubText preset="note" tone="quiet" style={styles.none}>
@@ -87,9 +87,9 @@ function Nearby({ page: { relation, nearby, isSelected, add } }: { page: Page })
       </SectionTitle>
       <RowsCard>
         {data.map((device) => (
-          <DeviceRow key={device.deviceSn} device={device} status={device.deviceStatus}>
+          <LinkableDeviceRow key={device.deviceSn} device={device} status={device.deviceStatus}>
             {addButton(device)}
-          </DeviceRow>
+          </LinkableDeviceRow>
         ))}
       </RowsCard>
     </>

@@ -1,12 +1,12 @@
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { isLinkedTo } from '../../../domain/device/micro-storage/linking';
+import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { DeviceListReplaceModalView } from './DeviceListReplaceModalView';
-import { DeviceRow } from './DeviceRow';
 import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
 import { useUnitChoice } from './useUnitChoice';
 
@@ -19,7 +19,7 @@ export function UnitChoice({ child }: { child: SetUpDevice }) {
   return (
     <LinkPage text="device_link_2" canGoOn={canGoOn} onNext={goOn}>
       <Card isPadded={false}>
-        <DeviceRow device={child} />
+        <LinkableDeviceRow device={child} />
       </Card>
       <SectionTitle>{i18nt('device_link_7')}</SectionTitle>
       {hasFailed && <FailedCard onRetry={choice.retry} />}
@@ -37,13 +37,13 @@ export function UnitChoice({ child }: { child: SetUpDevice }) {
                 interval={0}
                 onPress={() => choose(unit)}
               >
-                <DeviceRow device={unit} isLinked={linked && isLinkedTo(linked, unit)}>
+                <LinkableDeviceRow device={unit} isLinked={linked && isLinkedTo(linked, unit)}>
                   <Icon
                     name={isChosen ? 'choose3' : 'danxuankuang-wei'}
                     size={22}
                     color={isChosen ? appColor.mainTheme : appColor.text_tips}
                   />
-                </DeviceRow>
+                </LinkableDeviceRow>
               </SubTouchableOpacity>
             );
           })}

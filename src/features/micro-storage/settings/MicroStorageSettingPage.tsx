@@ -5,6 +5,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { MicroStorageOutputSourceMode } from '../../../domain/device/micro-storage/model';
+import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
@@ -15,7 +16,6 @@ import { CommonLoadingView } from '../../../ui/states/loading';
 import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
-import { DeviceRow } from '../linking/DeviceRow';
 import { useMicroStorageSetting } from './useMicroStorageSetting';
 
 type Settings = ReturnType<typeof useMicroStorageSetting>;
@@ -31,7 +31,7 @@ export function MicroStorageSettingPage() {
       <Card isPadded={false}>
         <Head title={i18nt('device_link')} onPress={page.gotoSetLinkedDevice} />
         {page.linkedDeviceList.map((device) => (
-          <DeviceRow
+          <LinkableDeviceRow
             key={device.deviceId}
             device={{ ...device, deviceType: device.deviceType.key }}
             status={device.deviceState.key}

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { DeviceBrandType } from '../../../domain/device/model/brands';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { DeviceTypeValue } from '../../../domain/device/model/records';
-import { parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
-import { getSetUpPictures } from '../../../domain/device/nearby/pictures';
-import { ConnectionSign } from '../../../domain/device/views/DeviceHead';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+import { DeviceBrandType } from '../model/brands';
+import { parseDeviceShownName } from '../model/deviceTypes';
+import type { DeviceTypeValue } from '../model/records';
+import { parseDeviceAndHealthStatus } from '../model/statuses';
+import { ConnectionSign } from '../views/DeviceHead';
+import { getSetUpPictures } from './pictures';
 
-interface DeviceRowProps {
+interface LinkableDeviceRowProps {
   device: { deviceSn?: string | null; deviceName?: string | null; deviceType?: DeviceTypeValue | null };
   /** As the device list has it. */
   status?: string | number | null;
@@ -24,7 +24,7 @@ interface DeviceRowProps {
 }
 
 /** A device that is linked, or could be. */
-export function DeviceRow({ device, status, isLinked, children }: DeviceRowProps) {
+export function LinkableDeviceRow({ device, status, isLinked, children }: LinkableDeviceRowProps) {
   const assets = useAssets();
   const { connect } = getSetUpPictures(device.deviceType, DeviceBrandType.BRIMWICK);
   return (

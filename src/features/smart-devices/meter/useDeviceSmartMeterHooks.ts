@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { EffectActions } from '../../../config/EffectActions';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { isSame } from '../../../core/values/json';
+import { findGridCt, getRealFlowDirection } from '../../../domain/device/meter/flow';
+import type { FlowDirection } from '../../../domain/device/meter/model';
+import { FLOW_DIRECTION } from '../../../domain/device/meter/model';
+import { resetSmartMeter, updateSmartMeterInfo } from '../../../domain/device/meter/slice';
+import { transformFieldListData } from '../../../domain/device/meter/transforms';
+import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '../../../domain/device/model/brands';
+import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import { useAppSelector } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+import { useOpenDevice } from '../home/useOpenDevice';
+
+const KEEPER = { update: updateSmartMeterInfo, reset: resetSmartMeter };
+const { UNKNOW } = FLOW_DIRECTION;
+/** A meter near 0 W changes its mind often. */
+const SETTLE_MS = 800;
+
+/** The directions as they have been for a moment. */
+function useSettled(directions: FlowDirection[]): FlowDirection[] {
+  const latest = directions.join();
+  const [settled, setSettled] = useState(() => directions.map(() => UNKNOW as FlowDirection));
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(latest.split(',') as FlowDirection[]), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [latest]);
+  return settled;
+}
+
+export function useDeviceSmartMeterHooks() {
+  const params = useParams('DeviceHomeSmartMeterPage');
+  const { device, deviceId, deviceSn } = params;
+  const home = useOpenDevice(params, KEEPER);
+  const { houseId, houseName, question, asked, revision } = home;
+  const {
+    info,
+    formattedInfo: diagramInfo,
+    lastUpdateTimeInfo,
+  } = useAppSelector(({ smartMeter }) => smartMeter);
+  const config = useAnswer(question, (ask) => ask(EffectActions.REQUEST_METER_CONFIGURED_STATE, asked), {
+    isKept: true,
+    revision,
+  });
+
+  const isThreePhaseMeter = checkDeviceIsThreePhaseMeter(DeviceBrandType.BRIMWICK.type, device.model);
+  const gridCt = findGridCt(config.data, isThreePhaseMeter);
+  const { flowDirection, phaseAFlowDirection, phaseBFlowDirection, phaseCFlowDirection } = diagramInfo;
+  const measured = isThreePhaseMeter
+    ? [phaseAFlowDirection, phaseBFlowDirection, phaseCFlowDirection]
+    : [flowDirection];
+  const directions = useSettled(measured.map((direction) => getRealFlowDirection(direction, gridCt)));
+
+  return {
+    ...{ home, device, deviceId, diagramInfo, isThreePhaseMeter, directions },
+    /** Pushes bring no energies of the day. */
+    dayElecValue: transformFieldListData(home.detail?.paramCategoryList),
+    showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
+    /** The service says that nobody has set up the clamps. */
+    isConfiged: config.data?.isConfiged ?? true,
+    gotoConfig: () =>
+      houseId !== null &&
+      navigateByRoot('MeterConfigPage', {
+        houseId,
+        deviceId,
+        deviceSn: deviceSn ?? null,
+        deviceName: parseDeviceShownName(device),
+        deviceBrand: DeviceBrandType.BRIMWICK,
+      }),
+    gotoChart: () => navigateByRoot('SmartMeterChartPage', { device: { ...device, deviceId } }),
+    gotoSetting:
+      houseId !== null && canOpen('SmartMeterSettingPage')
+        ? () =>
+            navigateByRoot('SmartMeterSettingPage', {
+              ...{ houseId, houseName, device: { ...device, deviceId } },
+              backTo: 'DeviceHomeSmartMeterPage',
+              isNeedReloadDevice: true,
+            })
+        : undefined,
+  };
+}

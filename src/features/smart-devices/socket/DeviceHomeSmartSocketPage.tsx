@@ -1,0 +1,44 @@
+import { UnitType } from '../../../core/values/units';
+import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
+import { LOAD_POWER } from '../../../domain/device/statistics/socket';
+import { SmartDeviceHomeView } from '../home/SmartDeviceHomeView';
+import { TodayPowerChart } from '../home/TodayPowerChart';
+import { ValueCards } from '../home/ValueCards';
+import { SmartSocketInfoView } from './SmartSocketInfoView';
+import { useDeviceSmartSocketHooks } from './useDeviceSmartSocketHooks';
+
+/** Switches a socket, and tells what hangs on it takes. */
+export function DeviceHomeSmartSocketPage() {
+  const page = useDeviceSmartSocketHooks();
+  const { home, device, deviceId, diagramInfo, isSetting, handleSmartSocketSwitch } = page;
+  const { switchOn } = diagramInfo;
+  const onAlarmPress = useWayToAlarms({ ...device, deviceId });
+  return (
+    <SmartDeviceHomeView
+      {...{ home, device, orders: diagramInfo }}
+      showTime={page.showTime}
+      gotoChart={page.gotoChart}
+      gotoSetting={page.gotoSetting}
+      picture={
+        <SmartSocketInfoView
+          {...{ switchOn, isSetting, onAlarmPress }}
+          healthStatus={home.status.healthStatus}
+          isOnline={!home.isOffline}
+          onSwitchPress={() => void handleSmartSocketSwitch(switchOn)}
+        />
+      }
+    >
+      <ValueCards
+        readings={[
+          { title: 'report_usage_power', value: diagramInfo.usePower, type: UnitType.POWER },
+          { title: 'device_micro_storage_4', value: page.dayUseValue, type: UnitType.ENERGY },
+        ]}
+      />
+      <TodayPowerChart
+        {...{ deviceId, value: LOAD_POWER }}
+        timezone={home.timezone}
+        revision={home.revision}
+      />
+    </SmartDeviceHomeView>
+  );
+}

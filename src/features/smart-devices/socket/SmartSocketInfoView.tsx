@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { scaleSize } from '../../../core/metrics';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space } from '../../../core/theme/layout';
+import type { DeviceStatusRow } from '../../../domain/device/model/statuses';
+import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
+import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { CommonLoadingView } from '../../../ui/states/loading';
+import { SubText } from '../../../ui/text/SubText';
+
+interface SmartSocketInfoViewProps {
+  switchOn: boolean;
+  isOnline: boolean;
+  /** An order to switch is on its way. */
+  isSetting: boolean;
+  healthStatus: DeviceStatusRow;
+  onSwitchPress(): void;
+  onAlarmPress?(): void;
+}
+
+/** The texts name the state that the socket has, or the one that it is getting. */
+const TITLES: Record<'still' | 'setting', [on: TextKey, off: TextKey]> = {
+  still: ['smart_socket_switch_off', 'smart_socket_switch_on'],
+  setting: ['smart_socket_switch_on_ing', 'smart_socket_switch_off_ing'],
+};
+
+/** The socket, and a switch as large as a thumb. */
+export function SmartSocketInfoView({
+  switchOn,
+  isOnline,
+  isSetting,
+  healthStatus,
+  onSwitchPress,
+  onAlarmPress,
+}: SmartSocketInfoViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const assets = useAssets();
+  const title = TITLES[isSetting ? 'setting' : 'still'][switchOn ? 0 : 1];
+  // Until the socket has switched, the button keeps the colour that it had.
+  const isGreen = switchOn !== isSetting;
+  return (
+    <View style={styles.view}>
+      <DeviceHomeHealthView {...{ healthStatus, onAlarmPress }} containerStyle={styles.health} />
+      <SubImage
+        source={switchOn ? assets.iconSmartMeterOn : assets.iconSmartMeterOff}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <SubTouchableOpacity
+        role="switch"
+        aria-checked={switchOn}
+        aria-label={i18nt(title)}
+        aria-busy={isSetting}
+        disabled={!isOnline}
+        onPress={onSwitchPress}
+        style={[
+          styles.button,
+          { backgroundColor: isGreen ? appColor.status_success : appColor.text_subtitle },
+          !isOnline && styles.offline,
+        ]}
+      >
+        {isSetting && <CommonLoadingView size={20} color="white" />}
+        <SubText preset="headline" style={styles.title}>
+          {i18nt(title)}
+        </SubText>
+      </SubTouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', gap: space.m },
+  health: { alignSelf: 'flex-start' },
+  picture: { width: scaleSize(180), height: scaleSize(180), marginTop: -space.l },
+  button: {
+    minWidth: scaleSize(180),
+    minHeight: 60,
+    paddingHorizontal: space.xl,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+    borderRadius: radius.round,
+  },
+  offline: { opacity: 0.3 },
+  title: { color: 'white' },
+});

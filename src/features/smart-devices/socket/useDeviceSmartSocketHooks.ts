@@ -1,0 +1,77 @@
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
+import { isSame } from '../../../core/values/json';
+import { sendDeviceBatchTimingTask } from '../../../domain/device/api/orders';
+import {
+  generateDeviceTimingTask,
+  SceneOrderRuleType,
+} from '../../../domain/device/micro-storage/timingTasks';
+import { StrategyType } from '../../../domain/device/model/orders';
+import type { DeviceId } from '../../../domain/device/model/records';
+import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
+import { transformFieldListData } from '../../../domain/device/socket/transforms';
+import { withNetworkAlert } from '../../../net/client';
+import { parserAllErrorCode } from '../../../net/firmwareCodes';
+import { showLoading } from '../../../store/effects';
+import { useAppSelector } from '../../../store/hooks';
+import { useOpenDevice } from '../home/useOpenDevice';
+
+const KEEPER = { update: updateSmartSocketInfo, reset: resetSmartSocket };
+/** The button itself shows what was carried out. */
+const TOLD: string[] = [];
+
+/** The order carries the state that it is to end. */
+const toSwitchTask = (deviceId: DeviceId, switchOn: boolean) =>
+  generateDeviceTimingTask({
+    name: '微储插座开关机',
+    deviceId,
+    sceneType: SceneOrderRuleType.SWITCH_SOCKET,
+    params: { v: switchOn ? 1 : 0, functionCode: StrategyType.SWITCH.key },
+    timeout: 5,
+  });
+
+export function useDeviceSmartSocketHooks() {
+  const params = useParams('DeviceHomeSmartSocketPage');
+  const { device, deviceId } = params;
+  const home = useOpenDevice(params, KEEPER);
+  const { houseId, houseName, reload } = home;
+  const socket = useAppSelector(({ smartSocket }) => smartSocket);
+  useOrderToasts(socket.order, TOLD);
+
+  async function handleSmartSocketSwitch(switchOn: boolean): Promise<void> {
+    const hideLoading = showLoading();
+    const sent = await sendDeviceBatchTimingTask({
+      ...withNetworkAlert,
+      taskList: [toSwitchTask(deviceId, switchOn)],
+      errorHandler(status, code) {
+        // The end of a session is the client's to tell.
+        if (status === 401) return false;
+        HudUtil.showToast(parserAllErrorCode(code) || i18nt('set_failed'));
+        return true;
+      },
+    }).finally(hideLoading);
+    // From here on the socket says how far it is.
+    if (sent.isSuccess) reload();
+  }
+
+  return {
+    ...{ home, device, deviceId, handleSmartSocketSwitch },
+    diagramInfo: socket.formattedInfo,
+    isSetting: socket.formattedInfo.desireFuncCode === StrategyType.SWITCH.key,
+    /** Pushes bring no energy of the day. */
+    dayUseValue: transformFieldListData(home.detail?.paramCategoryList).dayUseValue,
+    showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
+    gotoChart: () => navigateByRoot('SmartSocketChartPage', { deviceId }),
+    gotoSetting:
+      houseId !== null && canOpen('SmartSocketSettingPage')
+        ? () =>
+            navigateByRoot('SmartSocketSettingPage', {
+              ...{ houseId, houseName, device: { ...device, deviceId } },
+              backTo: 'DeviceHomeSmartSocketPage',
+            })
+        : undefined,
+  };
+}
