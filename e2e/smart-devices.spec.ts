@@ -26,6 +26,7 @@ test('switches a socket only when the socket has done so, and says when it refus
 }) => {
   await openHouse(page, cloud, '1003', 'Tea cabin');
   await page.getByRole('tab', { name: 'Device' }).tap();
+  await page.getByText('Smart Plug').filter({ visible: true }).tap();
   await page.getByText('Fridge').filter({ visible: true }).tap();
   const button = (name: string) => page.getByRole('switch', { name, exact: true });
   await button('On').tap();
@@ -34,7 +35,7 @@ test('switches a socket only when the socket has done so, and says when it refus
 
   await cloud.refuse(1);
   await button('Off').tap();
-  await expect(page.getByText('Setting failed')).toBeVisible();
+  await expect(page.getByText(/^Settings failed/)).toBeVisible();
   await expect(button('Off')).toBeVisible();
 });
 
