@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { AppConfig } from '../../config/AppConfig';
 import { useUserInterfaceStyle } from '../../core/theme';
+import { SvgPercentRing } from '../charts/SvgPercentRing';
 import { SubImage } from '../pictures/SubImage';
 import { SubText, TextWeight } from '../text/SubText';
 import type { Point } from './path';
@@ -38,7 +38,17 @@ export const FlowDisc = memo(function FlowDisc({
   const place = { left: center.x - size / 2, top: center.y - size / 2, width: size, height: size };
   return (
     <View style={[styles.disc, ground, place, { borderRadius: size / 2 }]}>
-      {hasLevel && <Ring size={size} part={(level ?? 0) / 100} color={color} />}
+      {hasLevel && (
+        <SvgPercentRing
+          size={size}
+          ringWidth={RING}
+          partList={[{ percent: (level ?? 0) / 100, color }]}
+          restColor={color}
+          restOpacity={0.2}
+          hasRoundEnds
+          style={styles.ring}
+        />
+      )}
       <SubImage
         source={picture}
         hasDefaultTint
@@ -65,26 +75,6 @@ export const FlowDisc = memo(function FlowDisc({
     </View>
   );
 });
-
-function Ring({ size, part, color }: { size: number; part: number; color: string }) {
-  const middle = size / 2;
-  const radius = (size - RING) / 2;
-  const length = 2 * Math.PI * radius;
-  const circle = { cx: middle, cy: middle, r: radius, fill: 'none', stroke: color, strokeWidth: RING };
-  return (
-    <Svg width={size} height={size} style={styles.ring}>
-      <Circle {...circle} strokeOpacity={0.2} />
-      {part > 0 && (
-        <Circle
-          {...circle}
-          strokeLinecap="round"
-          strokeDasharray={`${length * Math.min(part, 1)} ${length}`}
-          transform={`rotate(-90 ${middle} ${middle})`}
-        />
-      )}
-    </Svg>
-  );
-}
 
 const SHADOW = '0 2px 10px #1F252C14';
 const styles = StyleSheet.create({

@@ -15,6 +15,7 @@ import { Canvas, Headers, Icons, Progress, Texts, Values } from './displays';
 import { Flows } from './flows';
 import { Feedback, Frames } from './overlays';
 import { PlantForm } from './plantForm';
+import { ReportCards } from './reportCards';
 
 /** Every part of the kit in all its states. Look here before you build a screen. */
 export function KitPage() {
@@ -65,6 +66,7 @@ const Parts = () => (
     <Rows />
     <Progress />
     <Charts />
+    <ReportCards />
     <Canvas />
     <Devices />
     <Health />

@@ -1,0 +1,51 @@
+import { expect, openSignedIn, test } from './fixtures';
+
+test('the page about prices knows the house and closes itself; without an answer people can leave', async ({
+  page,
+  cloud,
+}) => {
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  const entry = page.getByRole('button', { name: /^Electricity pricing/ });
+  await entry.tap();
+  const prices = page.frameLocator('iframe');
+  await expect(prices.getByText('Lindenweg 12')).toBeVisible();
+  await expect(prices.getByLabel('Price of one kWh')).toHaveValue(/^0\.\d+$/);
+
+  await prices.getByRole('button', { name: 'Contact us' }).tap();
+  await page.getByRole('button', { name: 'Confirm' }).tap();
+  await prices.getByRole('button', { name: 'Close' }).tap();
+  await expect(entry).toBeVisible();
+
+  await cloud.plan({ path: '/sub-price/mobile', delay: 60_000 });
+  await entry.tap();
+  await page.getByTestId('back').tap();
+  await expect(entry).toBeVisible();
+});
+
+test('a rate is put together from what people choose, and never said to be saved', async ({
+  page,
+  cloud,
+}) => {
+  await openSignedIn(page, cloud);
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  await page.evaluate(() => navigationRef.navigate('SetElectricityTariffPolicyPage'));
+  const shown = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+  await expect(shown(/^Utility Name/)).toBeDisabled();
+  for (const [field, choice] of [
+    ['Location', 'Munich'],
+    ['Utility Name', 'Velmora'],
+  ] as const) {
+    await shown(new RegExp(`^${field}:`)).tap();
+    await shown(choice).tap();
+    await shown('Save').tap();
+    await expect(shown(`${field}: ${choice}`)).toBeVisible();
+  }
+  await shown(/^Tariff Code:/).tap();
+  await shown('VelmoraStrom PrimaKlima').tap();
+  await expect(page.getByText('31.7 cent/kWh')).toBeVisible();
+  await shown('Confirm and Save').tap();
+  await expect(shown('Tariff Code: VelmoraStrom PrimaKlima')).toBeVisible();
+  await shown('Next').tap();
+  await expect(page.getByText(/^Permission denied/)).toBeVisible();
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { unitConvert } from '../../../core/values/units';
+import { SvgPercentRing } from '../../../ui/charts/SvgPercentRing';
+import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { Card } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { ValueText } from '../../../ui/text/ValueText';
+
+const RING = { size: 86, ringWidth: 10 };
+
+interface PowerAnalysisDataViewProps {
+  /** From 0 to 1. */
+  ratio?: number | null;
+  color?: keyof AppColor;
+  title: TextKey;
+  /** Explains the share, which it names. */
+  tips: TextKey;
+  onTipsPress(text: string): void;
+}
+
+/** A share as a ring. */
+function PowerAnalysisDataView({
+  ratio,
+  color = 'white',
+  title,
+  tips,
+  onTipsPress,
+}: PowerAnalysisDataViewProps) {
+  const { appColor } = useUserInterfaceStyle();
+  // 0.29 times 100 is a little less than 29, which would be cut off to 28.
+  const percent = ratio == null ? null : Number((ratio * 100).toFixed(6));
+  const shown = unitConvert({ value: percent, defaultUnit: '%', decimal: 0 });
+  const text = shown.isValid ? `${shown.value}%` : AppConfig.NO_DATA_SHOW;
+  return (
+    <View style={styles.share}>
+      <View style={styles.ring}>
+        <SvgPercentRing {...RING} partList={[{ percent: ratio ?? 0, color: appColor[color] as string }]} />
+        <ValueText preset="figureSmall" value={shown} style={styles.percent} />
+      </View>
+      <View style={styles.name}>
+        <SubText preset="note" style={styles.title}>
+          {i18nt(title)}
+        </SubText>
+        <TouchableIconFont
+          name="Question"
+          size={16}
+          label={`${i18nt(title)}?`}
+          onPress={() => onTipsPress(interpolate(i18nt(tips), text))}
+          style={styles.explain}
+        />
+      </View>
+    </View>
+  );
+}
+
+export interface PowerAnalysisCardViewProps {
+  data: {
+    selfSufficientRatio?: number | null;
+    selfSufficientColor?: keyof AppColor;
+    householdConsumedRatio?: number | null;
+    householdConsumedColor?: keyof AppColor;
+  };
+  onAutarkyTipsPress(text: string): void;
+  onSelfConsumedTipsPress(text: string): void;
+}
+
+/** How much of what the house uses it makes itself, and how much of what it makes it uses. */
+export const PowerAnalysisCardView = ({
+  data,
+  onAutarkyTipsPress,
+  onSelfConsumedTipsPress,
+}: PowerAnalysisCardViewProps) => (
+  <Card style={styles.card}>
+    <PowerAnalysisDataView
+      ratio={data.selfSufficientRatio}
+      color={data.selfSufficientColor}
+      title="report_autarky"
+      tips="autarky_tips"
+      onTipsPress={onAutarkyTipsPress}
+    />
+    <PowerAnalysisDataView
+      ratio={data.householdConsumedRatio}
+      color={data.householdConsumedColor}
+      title="report_self_consumed"
+      tips="self_consumed_tips"
+      onTipsPress={onSelfConsumedTipsPress}
+    />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  share: { flexGrow: 1, flexBasis: '40%', alignItems: 'center', gap: space.s },
+  ring: { alignItems: 'center', justifyContent: 'center' },
+  percent: { position: 'absolute' },
+  name: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1, textAlign: 'center' },
+  explain: { marginVertical: -space.m, marginRight: -space.m },
+});

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { unitConvert } from '../../../core/values/units';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { ExplainButton } from '../../../ui/forms/ExplainButton';
+import { Icon } from '../../../ui/icons/Icon';
+import type { IconName } from '../../../ui/icons/icons';
+import { Card } from '../../../ui/page/Card';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { SubText } from '../../../ui/text/SubText';
+import { ValueText, type ValueTextProps } from '../../../ui/text/ValueText';
+
+const GRAMS = { unitList: ['g', 'kg'], scale: 1000 };
+
+/** `co2` in tonnes; less than one shows in smaller units. */
+const toCo2 = (co2?: number | null) =>
+  co2 != null && co2 < 1
+    ? unitConvert({ value: co2 * 1_000_000, type: GRAMS, decimal: 0 })
+    : unitConvert({ value: co2, defaultUnit: i18nt('unit_ton') });
+
+const toTrees = (tree?: number | null) =>
+  unitConvert({ value: tree, defaultUnit: i18nt('unit_tree'), decimal: (tree ?? 0) < 1 ? 2 : 0 });
+
+/** What the house does for the climate. */
+export const ValueReturnCardView = ({ co2, tree }: { co2?: number | null; tree?: number | null }) => (
+  <Card style={styles.row}>
+    <Gain icon="a-COReduction" title={i18nt('report_co2')} value={toCo2(co2)} />
+    <Gain icon="Planted" title={i18nt('report_tree')} value={toTrees(tree)} />
+  </Card>
+);
+
+function Gain({ icon, title, value }: { icon: IconName; title: string; value: ValueTextProps['value'] }) {
+  const { appColor } = useUserInterfaceStyle();
+  return (
+    <View style={styles.gain}>
+      <Icon name={icon} color={appColor.status_success} />
+      <ValueText value={value} />
+      <SubText preset="caption">{title}</SubText>
+    </View>
+  );
+}
+
+interface EconomyReturnCardViewProps {
+  /** Of a kWh; without it nobody can say what the house earns. */
+  price?: number | string | null;
+  income?: number | string | null;
+  currency?: string | null;
+  onSetPricePress?(): void;
+}
+
+/** What the house has earned. */
+export function EconomyReturnCardView({
+  price,
+  income,
+  currency,
+  onSetPricePress,
+}: EconomyReturnCardViewProps) {
+  const { economy_income } = useAssets();
+  const unit = (checkCurrentLanguageIsChinese() && currency === 'CNY' ? '元' : currency) ?? '';
+  const title = i18nt('economy_income');
+  const explained = (name: ReactNode) => (
+    <View style={styles.name}>
+      {name}
+      <ExplainButton title={title} text={i18nt('economy_income_tips')} />
+    </View>
+  );
+  return (
+    <Card style={styles.row}>
+      <View style={styles.income}>
+        {price == null ? (
+          <>
+            {explained(<SubText style={styles.text}>{i18nt('economy_income_none')}</SubText>)}
+            {onSetPricePress && (
+              <SubmitButton
+                preset="secondary"
+                title={i18nt('economy_income_go')}
+                onPress={onSetPricePress}
+                style={styles.button}
+              />
+            )}
+          </>
+        ) : (
+          <>
+            <ValueText
+              value={income == null || income === '' ? null : { value: income, unit }}
+              defaultUnit={unit}
+            />
+            {explained(<SubText preset="note">{title}</SubText>)}
+          </>
+        )}
+      </View>
+      <SubImage source={economy_income} resizeMode="contain" style={styles.picture} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  gain: { flex: 1, gap: space.xs },
+  income: { flex: 1, gap: space.s },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  text: { flexShrink: 1 },
+  button: { alignSelf: 'flex-start' },
+  picture: { width: 100, height: 64 },
+});
