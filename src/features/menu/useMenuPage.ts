@@ -9,8 +9,9 @@ import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '../../
 import { canOpen, navigateByMerge } from '../../core/navigation/navigation';
 import { getIsSupportDebug } from '../../core/settings';
 import { updateUser } from '../../domain/account/slice';
+import { getOnlyHouseInfo } from '../../domain/house/currentHouse';
 import type { HouseId } from '../../domain/house/model/records';
-import { withNetworkAlert } from '../../net/client';
+import { silent, withNetworkAlert } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { MenuRow } from './rows';
 
@@ -19,6 +20,14 @@ function useHasPrices(): boolean {
   const { houseId, permission } = useAppSelector(({ house }) => house);
   const ask = useAsk(houseId);
   const [answer, setAnswer] = useState<{ houseId: HouseId; isSupported: boolean }>();
+  const dispatch = useAppDispatch();
+  const isRightUnknown = permission === null;
+  useFocusEffect(
+    useCallback(() => {
+      // People may come here before Home has asked what they may do.
+      if (houseId !== null && isRightUnknown) void dispatch(getOnlyHouseInfo(houseId, silent));
+    }, [dispatch, houseId, isRightUnknown]),
+  );
   useFocusEffect(
     useCallback(() => {
       if (houseId === null || !canOpen('DynamicElectricityPage')) return;

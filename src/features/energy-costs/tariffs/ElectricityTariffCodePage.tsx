@@ -55,7 +55,6 @@ function CardView({ codeName, rate, onEditPress, onDetailPress }: CardViewProps)
           size={20}
           label={`${title}: ${i18nt('edit')}`}
           onPress={onEditPress}
-          style={styles.edit}
         />
       </View>
       <SubText preset="headline">{rate?.tariffCode ?? i18nt('tariff_not_set')}</SubText>
@@ -86,6 +85,5 @@ const styles = StyleSheet.create({
   card: { gap: space.s },
   head: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
-  edit: { marginVertical: -space.m, marginRight: -space.m },
   details: { marginTop: space.s },
 });
