@@ -150,6 +150,21 @@ export const deviceDetails = [
     return [tree(house, device)];
   }),
   route(
+    'GET',
+    '/device-s/device/originalData',
+    { query: record({ deviceId: id }) },
+    ({ account, query, language }) => {
+      const { house, device } = deviceFor(account, query.deviceId);
+      const { collectionTime, realStatus } = statusOf(house, device, language);
+      const fields = realStatus?.data.flatMap(({ fieldList }) => fieldList) ?? [];
+      return {
+        deviceId: device.id,
+        collectionTime,
+        data: Object.fromEntries(fields.map(({ storageName, orgValue }) => [storageName, orgValue])),
+      };
+    },
+  ),
+  route(
     'POST',
     '/device-s/device/quick-refresh/status',
     { body: record({ deviceId: id }) },

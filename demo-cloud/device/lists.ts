@@ -2,10 +2,11 @@ import type { Account } from '../account/accounts';
 import { filled, id, list, maybe, number, oneOf, record, text, truth } from '../check';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor, may } from '../world/access';
-import { type Device, meterPowerOf, partOf, takesOrders } from '../world/devices';
+import { type Device, isControlled, meterPowerOf, partOf, takesOrders } from '../world/devices';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
-import { disconnect, type House } from '../world/houses';
+import { disconnect, type House, houses } from '../world/houses';
+import { modulesOf } from '../world/roofPlans';
 import { configOf } from './upkeep';
 
 const PRODUCERS: Device['type'][] = [
@@ -71,6 +72,19 @@ const deviceType = (value: unknown, name: string) => {
   return found?.[0] ?? oneOf(...Object.keys(DEVICE_TYPES))(value, name);
 };
 
+const typesOf = (owned: House[]) => [
+  ...new Set(
+    owned.flatMap(({ devices }) =>
+      devices.filter(({ isHidden }) => !isHidden).map(({ type }) => DEVICE_TYPES[type]),
+    ),
+  ),
+];
+
+const takesOrdersFrom = (account: Account, deviceId: string) => {
+  const { house, device } = deviceFor(account, deviceId);
+  return may(account, house.id, 'editDevice') && takesOrders(device);
+};
+
 export const deviceLists = [
   route(
     'GET',
@@ -94,12 +108,41 @@ export const deviceLists = [
     { body: record({ deviceIds: list(id) }) },
     ({ account, body }) => ({
       data: Object.fromEntries(
-        body.deviceIds.map((deviceId) => {
-          const { house, device } = deviceFor(account, deviceId);
-          return [deviceId, may(account, house.id, 'editDevice') && takesOrders(device) ? 1 : 0];
-        }),
+        body.deviceIds.map((deviceId) => [deviceId, takesOrdersFrom(account, deviceId) ? 1 : 0]),
       ),
     }),
+  ),
+  route('POST', '/order-s/order/manager/check-support-order', { body: list(id) }, ({ account, body }) =>
+    body.map((deviceId) => ({ deviceId, isSupport: takesOrdersFrom(account, deviceId) })),
+  ),
+  route('POST', '/order-s/order/manager/check-product-support', { body: list(filled) }, ({ body }) => {
+    const controlled = houses.current.flatMap(({ devices }) => devices).filter(isControlled);
+    return Object.fromEntries(
+      body.map((wanted) => [wanted, controlled.some(({ productId }) => productId === wanted) ? '1' : '0']),
+    );
+  }),
+  route(
+    'GET',
+    '/maintain-s/fast/device/:houseId/device-types',
+    { query: record({ systemId: maybe(id) }) },
+    ({ account, params }) => typesOf([houseFor(account, params.houseId, 'seeDevices')]),
+  ),
+  route('GET', '/station-s/station/device-types', {}, ({ account }) =>
+    typesOf(houses.current.filter(({ id: houseId }) => may(account, houseId, 'seeDevices'))),
+  ),
+  route(
+    'GET',
+    '/maintain-s/operating/station/:houseId/microInverter/pvmodule/list',
+    { query: record({ systemId: maybe(id), microInverterId: id }) },
+    ({ account, query }) => {
+      const { house, device } = deviceFor(account, query.microInverterId);
+      return modulesOf(house, device).map((module) => ({
+        deviceId: module.id,
+        deviceSn: module.sn,
+        deviceType: DEVICE_TYPES.PV_MODULE,
+        productId: module.productId,
+      }));
+    },
   ),
   route(
     'POST',

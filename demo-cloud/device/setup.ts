@@ -21,6 +21,8 @@ function findings(house: House, sn: string) {
   };
 }
 
+const isFree = (sn: string) => !!findProduct(sn) && !findOwner(sn);
+
 const registerItem = record({
   autoDiscovery: oneOf('true'),
   sn: filled,
@@ -118,6 +120,9 @@ export const deviceSetup = [
       return findings(house, params.gatewaySn);
     },
   ),
+  route('GET', '/maintain-s/power/system/device/gateway/check/:gatewaySn', {}, ({ params }) =>
+    isFree(params.gatewaySn),
+  ),
   route(
     'POST',
     '/maintain-s/power/system/:houseId/gateway',
@@ -150,6 +155,30 @@ export const deviceSetup = [
     '/deviceConfig-s/mix/config/available-zone-check',
     { body: record({ latitude: number, longitude: number, sn: filled }) },
     ({ body }) => findProduct(body.sn)?.objection !== 'wrongRegion',
+  ),
+  route(
+    'POST',
+    '/deviceConfig-s/mix/config/check-device-static-info',
+    { body: record({ deviceSn: filled, deviceType: maybe(id), brand: maybe(id), model: maybe(text) }) },
+    ({ body }) => {
+      const product = findProduct(body.deviceSn);
+      if (!product) return false;
+      const { deviceType = String(DEVICE_TYPES[product.type]), brand = String(product.brand) } = body;
+      return (
+        deviceType === String(DEVICE_TYPES[product.type]) &&
+        brand === String(product.brand) &&
+        (body.model ?? product.model) === product.model
+      );
+    },
+  ),
+  route(
+    'POST',
+    '/product-s/product/brand',
+    { query: record({ lan: text }), body: record({ type: number, name: text }) },
+    ({ body }) =>
+      Object.entries(brands)
+        .map(([brandId, brand]) => ({ id: Number(brandId), ...brand }))
+        .filter(({ brandName }) => brandName.toLowerCase().includes(body.name.trim().toLowerCase())),
   ),
   route(
     'POST',

@@ -114,6 +114,11 @@ export const deviceUpkeep = [
   route('GET', '/maintain-s/power/system/:houseId/meter/:deviceId/spec', {}, ({ account, params }) =>
     specification(deviceFor(account, params.deviceId).device),
   ),
+  route('GET', '/maintain-s/power/system/:houseId/meter/unconfigured', {}, ({ account, params }) =>
+    houseFor(account, params.houseId, 'seeDevices').devices.some(
+      (device) => device.type === 'METER' && !configOf(device).type,
+    ),
+  ),
   route(
     'POST',
     '/maintain-s/power/system/:houseId/meter/config-list',

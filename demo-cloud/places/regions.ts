@@ -1,7 +1,7 @@
-import { maybe, number, record, text } from '../check';
+import { filled, maybe, number, record, text } from '../check';
 import { now } from '../clock';
 import { locales } from '../languages';
-import { refuse, route } from '../route';
+import { type DataCenter, refuse, route } from '../route';
 import { type Area, areaName, areas, areasAt, findArea } from './areas';
 import { countries } from './data/countries';
 
@@ -59,6 +59,8 @@ function currencyRecord(code: string, locale: string) {
   return { code, displayName: locale === 'zh' ? chinese : code, symbol };
 }
 
+const homeCountry = ({ dataCenter }: { dataCenter: DataCenter }) => (dataCenter === 'china' ? 'CN' : 'DE');
+
 const distinct = (values: string[]) => [...new Set(values)].sort();
 
 export const regions = [
@@ -111,7 +113,13 @@ export const regions = [
   route('GET', '/region-s/dict/listPhonePrefix', { isOpen: true, query: lan }, phonePrefixes),
   route('GET', '/region-s/dict/listPhonePrefix/v2', { isOpen: true, query: lan }, phonePrefixes),
   // The caller sits on this machine, so its network address tells nothing: each data centre answers for its home.
-  route('GET', '/region-s/ip/getCountryCode', { isOpen: true }, ({ dataCenter }) => ({
-    code: dataCenter === 'china' ? 'CN' : 'DE',
+  route('GET', '/region-s/ip/getCountryCode', { isOpen: true }, (call) => ({
+    code: homeCountry(call),
   })),
+  route(
+    'GET',
+    '/region-s/ip/searchCountryCode',
+    { isOpen: true, query: record({ ip: filled }) },
+    homeCountry,
+  ),
 ];

@@ -55,5 +55,7 @@ export const meterPowerOf = (flows: Flows, { source, brand }: Device) =>
 
 const CONTROLLED: DeviceType[] = ['INVERTER', 'MICRO_INVERTER', 'PCS', 'BATTERY'];
 
-/** Whether its settings can be changed from afar. */
-export const takesOrders = ({ type, state }: Device) => CONTROLLED.includes(type) && state !== 3;
+/** Whether devices of its kind can be set from afar at all. */
+export const isControlled = ({ type }: Device) => CONTROLLED.includes(type);
+/** Whether its settings can be changed from afar now. */
+export const takesOrders = (device: Device) => isControlled(device) && device.state !== 3;

@@ -3,7 +3,9 @@ import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
 import { connectClient } from '../../net/client';
+import { transformWeatherData } from '../house/transforms/places';
 import { watchPlacesEffect } from '../places/effects';
+import { fetchWeatherForecastInfo, getCountryCodeByIp } from '../places/regionApi';
 import { watchCloudEffect } from './effects';
 import { testOutsideHostIsOk } from './reachability';
 import { findImageType, nameImage } from './uploadApi';
@@ -75,6 +77,17 @@ test.each([
   const answer = await app.ask(type, payload as never);
   expect(app.takeRequests().filter(({ problem }) => problem)).toEqual([]);
   expect(answer).toMatchObject({ isSuccess: true, data });
+});
+
+test('tells the country of an address, and the weather of the days ahead', async () => {
+  expect(await getCountryCodeByIp({ ip: '192.0.2.1' })).toMatchObject({ isSuccess: true, data: 'DE' });
+  const forecast = await fetchWeatherForecastInfo({
+    regionNationId: 44,
+    dataTransformer: transformWeatherData,
+  });
+  const day = { tempMax: anything, weather: anything };
+  expect(forecast).toMatchObject({ isSuccess: true, data: Array(7).fill(day) });
+  expect(app.takeRequests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 test('the levels of a region are asked as far as they follow each other, and told up to the first that fails', async () => {

@@ -15,8 +15,14 @@ import {
   getBatchDeviceDetailList,
   getDeviceCommInfo,
   getDeviceDetailInfoV2,
+  getDeviceOriginalInfo,
 } from './api/details';
-import { fetchPartsConfig, getPlantBatchMeterConfigData, modifyPlantDeviceName } from './api/houseDevices';
+import {
+  fetchPartsConfig,
+  getModuleListInMicroInverter,
+  getPlantBatchMeterConfigData,
+  modifyPlantDeviceName,
+} from './api/houseDevices';
 import { fetchSendFirmwareUpgrade } from './api/orders';
 import {
   requestMeterConfigState,
@@ -27,6 +33,8 @@ import {
 import {
   addDevice2House,
   addDevice2HouseV2,
+  checkDeviceIsValidBySN,
+  checkDeviceSnIsValid,
   deleteDeviceFromHouse,
   getDeviceInfoBySnList4HL,
   requestCheckDeviceAreaAvailable,
@@ -35,7 +43,7 @@ import {
   requestDeviceModelBrand,
   requestGatewayConfigInfo4C,
 } from './setup/adding';
-import { fetchDeviceFlowConfig, getDeviceServerTimestamp } from './setup/api';
+import { fetchDeviceFlowConfig, fetchProuctBrandList, getDeviceServerTimestamp } from './setup/api';
 import {
   requestDeviceAgreeProtocol,
   requestDeviceProtocolAgreeResult,
@@ -50,6 +58,8 @@ import {
 } from './workers/charts';
 import {
   checkDeviceIsCanControl,
+  checkMultipleDeviceIsCanControl,
+  getDeviceListFastSimple,
   requestDeviceDetailInfo,
   requestDeviceLinkedInfo,
   requestDeviceMoreInfo,
@@ -72,18 +82,25 @@ const quiet =
 const requests = {
   // Lists and details
   [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
+  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(quiet(getDeviceListFastSimple)),
+  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(quiet(getModuleListInMicroInverter)),
   [EffectActions.REQUEST_DEVICE_HOME_INFO]: latest(requestHouseDeviceHomeInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(requestDeviceDetailInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
   [EffectActions.REQUEST_MICRO_STORAGE_DATA]: every(requestMicroStorageDetailInfo),
   [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(quiet(getDeviceCommInfo)),
+  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(quiet(getDeviceOriginalInfo)),
   [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),
   [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(quiet(fetchDeviceQuickRefreshStatusData)),
   [EffectActions.REQUEST_CHECK_DEVICE_CONTROL]: latest(checkDeviceIsCanControl),
+  [EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL]: latest(checkMultipleDeviceIsCanControl),
   [EffectActions.REQUEST_EDIT_DEVICE_NAME]: withLoading(send(modifyPlantDeviceName)),
 
   // Adding and removing
+  [EffectActions.REQUEST_CHECK_DEVICE_SN]: withLoading(latest(checkDeviceSnIsValid)),
+  [EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN]: latest(checkDeviceIsValidBySN),
+  [EffectActions.REQUEST_DEVICE_BRAND_LIST]: latest(fetchProuctBrandList),
   [EffectActions.REQUEST_GET_DEVICE_INFO_HL]: withLoading(latest(getDeviceInfoBySnList4HL)),
   [EffectActions.REQUEST_DEVICE_CONFIG_INFO]: withLoading(latest(requestGatewayConfigInfo4C)),
   [EffectActions.REQUEST_CHECK_DEVICE_PASSWORD]: withLoading(latest(requestCheckDevicePassword)),

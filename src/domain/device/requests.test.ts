@@ -3,6 +3,11 @@ import { EffectActions } from '../../config/EffectActions';
 import { PeriodType } from '../../config/enums';
 import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
+import {
+  checkPlantHasMeterUnconfigured,
+  getMonitorDeviceTypeList,
+  getPlantDeviceTypeList,
+} from './api/houseDevices';
 import { watchDeviceEffect } from './effects';
 import { DeviceType } from './model/deviceTypes';
 
@@ -69,6 +74,40 @@ test.each([
     { deviceId: INVERTER, productKey: '0_5411_1' },
     { supportControl: true },
   ],
+  [
+    EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL,
+    { deviceIdList: [INVERTER, METER], productIdList: ['0_5411_1'] },
+    { [INVERTER]: true, [METER]: false },
+  ],
+  [
+    EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL,
+    { productIdList: ['0_5411_1', '0_1805_18'] },
+    { '0_5411_1': true, '0_1805_18': false },
+  ],
+  [
+    EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL,
+    { devicePrductIdList: [INVERTER, METER] },
+    { [INVERTER]: true, [METER]: false },
+  ],
+  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO, { deviceId: INVERTER }, { data: { APo_t1: some } }],
+  [
+    EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER,
+    { houseId: HOUSE, deviceId: 100102 },
+    [{ deviceType: 16 }, { deviceType: 16 }],
+  ],
+  [
+    EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE,
+    { houseId: HOUSE },
+    expect.arrayContaining([any({ deviceId: INVERTER }), any({ deviceId: METER })]),
+  ],
+  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE, { houseId: HOUSE, deviceType: 18 }, [{ deviceId: LOGGER }]],
+  [EffectActions.REQUEST_CHECK_DEVICE_SN, { deviceSn: '1790001212' }, true],
+  [
+    EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN,
+    { deviceSn: '1790001212', deviceType: 18, deviceBrand: 131, deviceModel: 'LSG-3' },
+    false,
+  ],
+  [EffectActions.REQUEST_DEVICE_BRAND_LIST, { name: 'brim' }, [{ id: 131 }]],
   [EffectActions.REQUEST_EDIT_DEVICE_NAME, { houseId: HOUSE, deviceId: INVERTER, name: 'East' }, some],
   [EffectActions.REQUEST_GET_DEVICE_INFO_HL, { deviceSn: 'ZN4200099001' }, [{ brandId: 131 }]],
   [
@@ -172,6 +211,23 @@ test.each([
     [],
   );
   expect(answer).toMatchObject({ isSuccess: true, data });
+});
+
+test.each([
+  ['types in a house', () => getPlantDeviceTypeList({ houseId: HOUSE }), expect.arrayContaining([1, 5, 18])],
+  ['types in all houses', () => getMonitorDeviceTypeList(), expect.arrayContaining([1, 48])],
+  ['that all meters are set up', () => checkPlantHasMeterUnconfigured({ houseId: HOUSE }), false],
+])('tells %s', async (_, ask, data) => {
+  expect(await ask()).toMatchObject({ isSuccess: true, data });
+});
+
+test.each([
+  EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL,
+  EffectActions.REQUEST_CHECK_DEVICE_SN,
+  EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN,
+] as const)('%s asks nothing about no device', async (type) => {
+  expect(await app.ask(type, {})).toMatchObject({ isSuccess: false });
+  expect(takePaths()).toEqual([]);
 });
 
 test('lists all devices also when nobody tells their rights and models', async () => {

@@ -276,6 +276,7 @@ test('nothing that the service could send breaks a record', async () => {
     ...answers,
     [transformHouseList, houses],
     [places.transformCurrentWeatherData, weather],
+    [places.transformWeatherData, { weatherList: [weather, {}] }],
     [places.transformHouseCityData, areas[0]],
     [(list: unknown) => places.transformHouseCityDataByCode(list, 'DE'), areas.slice(0, 3)],
     [

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { getLanguageCode4API } from '../../core/i18n';
-import { fromList } from '../../core/values/json';
+import { fromList, toText } from '../../core/values/json';
 import { get, getRequest, silent } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 import type { Position } from './model';
@@ -96,6 +96,36 @@ export const getCountryCode = ({ signal }: ReadHooks) =>
     dataTransformer: transformCurrentRegionInfo,
     signal,
     ...silent,
+  });
+
+/** The country that any network address belongs to. */
+export const getCountryCodeByIp = ({ ip, ...hooks }: { ip: string } & ReadHooks) =>
+  get({
+    url: `${ApiConfig.NGINX.REGION}/ip/searchCountryCode`,
+    params: { ip },
+    isToken: false,
+    dataTransformer: toText,
+    ...hooks,
+  });
+
+/** The days ahead in a region, named by the ids of its levels. */
+export const fetchWeatherForecastInfo = <Data>({
+  regionNationId,
+  regionLevel1 = '',
+  regionLevel2 = '',
+  dataTransformer,
+  ...hooks
+}: {
+  regionNationId: string | number;
+  regionLevel1?: string | number;
+  regionLevel2?: string | number;
+  dataTransformer(answer: unknown): Data;
+} & ReadHooks) =>
+  getRequest({
+    url: `${ApiConfig.NGINX.REGION}/weather/searchForecast`,
+    params: { regionNationId, regionLevel1, regionLevel2, lan: getLanguageCode4API() },
+    dataTransformer,
+    ...hooks,
   });
 
 export const fetchNowWeatherInfoByLatLon = <Data>({

@@ -58,6 +58,10 @@ export const getDeviceCommInfo = ({ deviceId, ...hooks }: { deviceId: DeviceId }
     ...hooks,
   });
 
+/** What the device itself has sent, as the service keeps it. */
+export const getDeviceOriginalInfo = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
+  get({ url: `${DEVICE}/device/originalData`, params: { deviceId }, ...hooks });
+
 export const fetchDeviceQuickRefreshStatusData = ({
   deviceId,
   ...hooks

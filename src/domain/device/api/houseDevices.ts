@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
-import { fromList, isYes, toList, toRecord, toText } from '../../../core/values/json';
+import { fromList, isYes, toList, toRecord, toText, toYesOrNo } from '../../../core/values/json';
 import { get, getRequest, post, remove } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
@@ -11,7 +11,7 @@ import type { DeviceId } from '../model/records';
 
 /** The devices of a house: which they are, and how they come, go and are named. */
 
-const { MAINTAIN } = ApiConfig.NGINX;
+const { MAINTAIN, STATION } = ApiConfig.NGINX;
 
 type InHouse = { houseId: DeviceId };
 type OfDevice = InHouse & { deviceId: DeviceId };
@@ -49,6 +49,36 @@ export const getPlantDeviceListFast = ({
     ...hooks,
   });
 
+export const getModuleListInMicroInverter = ({
+  houseId,
+  systemId,
+  deviceId,
+  ...hooks
+}: OfDevice & { systemId?: DeviceId | null } & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/operating/station/${houseId}/microInverter/pvmodule/list`,
+    params: { systemId, microInverterId: deviceId },
+    dataTransformer: fromList(toList),
+    ...hooks,
+  });
+
+/** The numbers of the device types that a house has. */
+export const getPlantDeviceTypeList = ({
+  houseId,
+  systemId = '',
+  ...hooks
+}: InHouse & { systemId?: DeviceId } & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/fast/device/${houseId}/device-types`,
+    params: { systemId },
+    dataTransformer: fromList(toList),
+    ...hooks,
+  });
+
+/** The same over all houses of the user. */
+export const getMonitorDeviceTypeList = (hooks: ReadHooks = {}) =>
+  get({ url: `${STATION}/station/device-types`, dataTransformer: fromList(toList), ...hooks });
+
 // ---- Coming and going ----
 
 /** What the service finds out about a serial number before it joins a house. */
@@ -81,6 +111,9 @@ export function checkGatewayIsCanAddV2({
     ...hooks,
   });
 }
+
+export const checkGatewaySnIsValid = ({ gatewaySn, ...hooks }: { gatewaySn: string } & ReadHooks) =>
+  get({ url: MAINTAIN + path`/power/system/device/gateway/check/${gatewaySn}`, ...hooks });
 
 interface RegisterItem {
   autoDiscovery: true;
@@ -151,6 +184,13 @@ export const getPlantMeterConfigData = ({ houseId, deviceId, ...hooks }: OfDevic
   get({
     url: MAINTAIN + path`/power/system/${houseId}/meter/${deviceId}/config`,
     dataTransformer: readMeterConfig,
+    ...hooks,
+  });
+
+export const checkPlantHasMeterUnconfigured = ({ houseId, ...hooks }: InHouse & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/power/system/${houseId}/meter/unconfigured`,
+    dataTransformer: toYesOrNo,
     ...hooks,
   });
 

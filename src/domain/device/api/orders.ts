@@ -5,7 +5,11 @@ import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
-import { transformDeviceListControlInfoByDeviceId } from '../transforms/deviceList';
+import {
+  transformDeviceListControlInfo,
+  transformDeviceListControlInfoByDeviceId,
+  transformDeviceListControlInfoByProductId,
+} from '../transforms/deviceList';
 import {
   FIRMWARE_ORDER,
   transformDeviceFirmwareUpgradeState,
@@ -40,6 +44,28 @@ export const getDeviceControlRightByDeviceId = ({
     url: `${CTRL}/order/action/control/check-auth`,
     body: { deviceIds: deviceIdList },
     dataTransformer: (answer: unknown) => transformDeviceListControlInfoByDeviceId(toRecord(answer)['data']),
+    ...hooks,
+  });
+
+export const getDeviceControlRightByProductId = ({
+  productIdList,
+  ...hooks
+}: { productIdList: string[] } & ReadHooks) =>
+  post({
+    url: `${CTRL}/order/manager/check-product-support`,
+    body: productIdList,
+    dataTransformer: transformDeviceListControlInfoByProductId,
+    ...hooks,
+  });
+
+export const getDeviceControlRight = ({
+  devicePrductIdList,
+  ...hooks
+}: { devicePrductIdList: DeviceId[] } & ReadHooks) =>
+  post({
+    url: `${CTRL}/order/manager/check-support-order`,
+    body: devicePrductIdList,
+    dataTransformer: fromList(transformDeviceListControlInfo),
     ...hooks,
   });
 

@@ -6,11 +6,13 @@ import {
   addGateway2PlantV2,
   checkGatewayIsCanAdd,
   checkGatewayIsCanAddV2,
+  checkGatewaySnIsValid,
   removeDevice2Plant,
   removeDevice2PlantInHL,
 } from '../api/houseDevices';
 import type { DeviceId } from '../model/records';
 import {
+  checkDeviceStaticInfo,
   checkGatewayIsAvailableByArea,
   fetchCheckDevicePassword,
   fetchDeviceInfoBySnList4HL,
@@ -60,6 +62,18 @@ export async function requestGatewayConfigInfo4C({
     childAutoDiscoveryInfo: find(child),
   });
 }
+
+export const checkDeviceSnIsValid = async ({
+  deviceSn,
+  signal,
+}: { deviceSn?: string | null } & ReadHooks): Promise<Result<unknown>> =>
+  deviceSn ? checkGatewaySnIsValid({ gatewaySn: deviceSn, signal, ...silent }) : failure(null);
+
+export const checkDeviceIsValidBySN = async ({
+  deviceSn,
+  ...asked
+}: Partial<Parameters<typeof checkDeviceStaticInfo>[0]>): Promise<Result<unknown>> =>
+  deviceSn ? checkDeviceStaticInfo({ deviceSn, ...asked }) : failure(false);
 
 export async function requestDeviceModelBrand({
   deviceSn,

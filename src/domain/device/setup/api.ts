@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import { fromList, isYes, toNumber, toRecord } from '../../../core/values/json';
+import { fromList, isYes, toList, toNumber, toRecord } from '../../../core/values/json';
 import { get, notSent, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { ReadHooks } from '../../../store/effects';
@@ -9,7 +9,7 @@ import { readAutoDiscoveryList, readDeviceModels, readGatewayConfig, readLastFra
 
 /** How devices are set up, by serial number. */
 
-const { DEVICE_CONFIG, FINANCE } = ApiConfig.NGINX;
+const { DEVICE_CONFIG, FINANCE, PRODUCT } = ApiConfig.NGINX;
 
 /** The service's clock, in seconds since 1970. */
 export const getDeviceServerTimestamp = (hooks: ReadHooks = {}) =>
@@ -86,6 +86,38 @@ export const fetchCheckDevicePassword = ({
     url: `${DEVICE_CONFIG}/mix/certification/verify`,
     body: { sn: deviceSn, secret: devicePassword, productId },
     dataTransformer: isYes,
+    ...hooks,
+  });
+
+/** Whether a device is what somebody says it is. */
+export const checkDeviceStaticInfo = ({
+  deviceSn,
+  deviceType,
+  deviceBrand,
+  deviceModel,
+  ...hooks
+}: {
+  deviceSn: string;
+  deviceType?: string | number | null;
+  deviceBrand?: string | number | null;
+  deviceModel?: string | null;
+} & ReadHooks) =>
+  post({
+    url: `${DEVICE_CONFIG}/mix/config/check-device-static-info`,
+    body: { deviceSn, deviceType, brand: deviceBrand, model: deviceModel },
+    ...hooks,
+  });
+
+export const fetchProuctBrandList = ({
+  type = 1,
+  name = '',
+  ...hooks
+}: { type?: number; name?: string } & ReadHooks) =>
+  post({
+    url: `${PRODUCT}/product/brand`,
+    params: { lan: getLanguageCode4API() },
+    body: { type, name },
+    dataTransformer: fromList(toList),
     ...hooks,
   });
 

@@ -1,4 +1,4 @@
-import { isSame, toId, toList, toRecord } from '../../../core/values/json';
+import { isSame, isYes, toId, toList, toRecord } from '../../../core/values/json';
 import {
   checkDeviceIsGateway,
   checkIsNeedRemoveDeviceByType,
@@ -93,6 +93,22 @@ export const transformDeviceListControlInfoByDeviceId = (answer: unknown): Recor
   answer == null
     ? null
     : Object.fromEntries(Object.entries(toRecord(answer)).map(([id, code]) => [id, code === 1]));
+
+/** Product id to whether such devices take orders, or null when the service did not say. */
+export const transformDeviceListControlInfoByProductId = (answer: unknown): Record<string, boolean> | null =>
+  answer == null
+    ? null
+    : Object.fromEntries(Object.entries(toRecord(answer)).map(([id, code]) => [id, code === '1']));
+
+/** Device id to whether the device takes orders. */
+export const transformDeviceListControlInfo = (answer: unknown): Record<string, boolean> =>
+  Object.fromEntries(
+    toList(answer).flatMap((row) => {
+      const { deviceId, isSupport } = toRecord(row);
+      const id = toId(deviceId);
+      return id ? [[id, isYes(isSupport)]] : [];
+    }),
+  );
 
 /** The devices of the given types, type by type, of one brand when a row is given. */
 export const transformDeviceListFilterByTypeAndBrand = (

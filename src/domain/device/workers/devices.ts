@@ -3,7 +3,12 @@ import { silent, withNetworkAlert } from '../../../net/client';
 import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
 import { fetchDeviceLinkedInfo, getDeviceDetailInfo, getDeviceDetailInfoV2 } from '../api/details';
 import { getPlantDeviceListFast, getPlantDeviceListFastNoType } from '../api/houseDevices';
-import { getDeviceCode, getDeviceControlRightByDeviceId } from '../api/orders';
+import {
+  getDeviceCode,
+  getDeviceControlRight,
+  getDeviceControlRightByDeviceId,
+  getDeviceControlRightByProductId,
+} from '../api/orders';
 import type { MicroStorageDetailData } from '../micro-storage/model';
 import { transformMicroStorageDetailInfo } from '../micro-storage/transforms';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
@@ -24,12 +29,27 @@ import { transformDeviceHomeInfo } from '../transforms/deviceHome';
 import { transformDeviceListSortByType, transformNewAddedDeviceList } from '../transforms/deviceList';
 import { readDeviceListItem } from '../transforms/records';
 
-interface DeviceListRequest extends FailureHooks {
-  houseId: DeviceId | null | undefined;
+interface DeviceRowsRequest extends ReadHooks {
+  houseId: DeviceId;
   systemId?: DeviceId | null;
   deviceType?: DeviceTypeValue | null;
   deviceStatus?: string | number | null;
   isNeedVirtualDevice?: boolean;
+}
+
+/** The service's own rows: of one type, or of all. */
+export const getDeviceListFastSimple = ({
+  deviceType,
+  deviceStatus,
+  isNeedVirtualDevice,
+  ...asked
+}: DeviceRowsRequest) =>
+  deviceType == null || deviceType === ''
+    ? getPlantDeviceListFastNoType({ isNeedVirtualDevice, ...asked })
+    : getPlantDeviceListFast({ deviceType, deviceStatus, ...asked });
+
+interface DeviceListRequest extends Omit<DeviceRowsRequest, 'houseId' | 'signal'> {
+  houseId: DeviceId | null | undefined;
   /** Whether to ask which of the devices take orders. */
   needControlInfo?: boolean;
 }
@@ -48,10 +68,14 @@ export async function requestHouseDeviceList({
   ...hooks
 }: DeviceListRequest): Promise<Result<HouseDeviceListResult>> {
   if (!houseId) return failure(null);
-  const answer =
-    deviceType == null || deviceType === ''
-      ? await getPlantDeviceListFastNoType({ houseId, systemId, isNeedVirtualDevice, ...hooks })
-      : await getPlantDeviceListFast({ houseId, systemId, deviceType, deviceStatus, ...hooks });
+  const answer = await getDeviceListFastSimple({
+    houseId,
+    systemId,
+    deviceType,
+    deviceStatus,
+    isNeedVirtualDevice,
+    ...hooks,
+  });
   if (!answer.isSuccess) return failure(null);
 
   const devices = transformDeviceListSortByType(answer.data);
@@ -179,6 +203,24 @@ export async function requestDeviceMoreInfo({
 export const checkDeviceIsCanControl = (
   asked: { productKey?: string | null; deviceId?: DeviceId | null } & ReadHooks,
 ) => getDeviceCode({ ...asked, ...silent });
+
+interface ControlQuestion extends ReadHooks {
+  deviceIdList?: DeviceId[];
+  productIdList?: string[];
+  devicePrductIdList?: DeviceId[];
+}
+/** The first list that names anything counts. */
+export async function checkMultipleDeviceIsCanControl({
+  deviceIdList = [],
+  productIdList = [],
+  devicePrductIdList = [],
+  signal,
+}: ControlQuestion): Promise<Result<Record<string, boolean> | null>> {
+  const hooks = { signal, ...silent };
+  if (deviceIdList.length) return getDeviceControlRightByDeviceId({ deviceIdList, ...hooks });
+  if (productIdList.length) return getDeviceControlRightByProductId({ productIdList, ...hooks });
+  return devicePrductIdList.length ? getDeviceControlRight({ devicePrductIdList, ...hooks }) : failure(null);
+}
 
 /** The answer goes through `transformLinkedDevice`. */
 export async function requestDeviceLinkedInfo({

@@ -7,9 +7,8 @@ import { parseWaetherCodeByWatherPic } from '../model/weather';
 const readInstant = (value: unknown): number | null => Number(toText(value) || Number.NaN) || null;
 const readTemperature = (celsius: unknown) => temperatureUnitConvert({ value: toNumber(celsius) });
 
-export function transformCurrentWeatherData(answer: unknown): WeatherItem | null {
+function readWeather(answer: unknown): WeatherItem {
   const { datetime, sunrise, sunset, temp, tempMax, tempMin, weatherPic } = toRecord(answer);
-  if (!weatherPic) return null;
   return {
     datetime: readInstant(datetime),
     sunrise: readInstant(sunrise),
@@ -20,6 +19,11 @@ export function transformCurrentWeatherData(answer: unknown): WeatherItem | null
     weather: parseWaetherCodeByWatherPic(weatherPic),
   };
 }
+export const transformCurrentWeatherData = (answer: unknown): WeatherItem | null =>
+  toRecord(answer)['weatherPic'] ? readWeather(answer) : null;
+/** Of a forecast, each of its days. */
+export const transformWeatherData = (answer: unknown): WeatherItem[] =>
+  toList(toRecord(answer)['weatherList']).map(readWeather);
 
 export function transformHouseCityData(answer: unknown): HouseCityInfo {
   const { name, id, longitude, latitude, defaultCurrency, defaultTimezone } = toRecord(answer);
