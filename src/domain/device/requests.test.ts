@@ -107,6 +107,11 @@ test.each([
     { deviceSn: '1790001212', deviceType: 18, deviceBrand: 131, deviceModel: 'LSG-3' },
     false,
   ],
+  [
+    EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN,
+    { deviceSn: '1790001212', deviceType: 18, deviceBrand: 1, deviceModel: 'LSG-3' },
+    true,
+  ],
   [EffectActions.REQUEST_DEVICE_BRAND_LIST, { name: 'brim' }, [{ id: 131 }]],
   [EffectActions.REQUEST_EDIT_DEVICE_NAME, { houseId: HOUSE, deviceId: INVERTER, name: 'East' }, some],
   [EffectActions.REQUEST_GET_DEVICE_INFO_HL, { deviceSn: 'ZN4200099001' }, [{ brandId: 131 }]],
