@@ -10,7 +10,7 @@ export const samples: Samples<typeof panelLayoutScreens> = {
     plantId,
     layout: { id: 0, lastModifiedDate: null, deviceLayoutGroupInfoList: [] },
   },
-  OpChangePage: { device: { deviceSn: '340100107919', gatewayId: 200301 } },
+  OpChangePage: { device: { deviceSn: '3410017919', gatewayId: 200301 } },
   SystemLayoutEditPage: { plantId: '1002', backTo: 'SystemLayoutPage' },
   SystemLayoutBindDevicePage: { plantId: '1002', deviceType: 'PV_MODULE' },
   SystemLayoutCreatePage: { plantId: '1001' },

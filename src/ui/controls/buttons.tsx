@@ -113,6 +113,12 @@ export function TouchableIconFont({
   );
 }
 
+/** For buttons side by side: equal shares of the row, or a line for each when a title needs it. */
+export const buttonRow = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
+  button: { flexGrow: 1, minWidth: '47%', maxWidth: '100%' },
+});
+
 const styles = StyleSheet.create({
   button: {
     minHeight: TOUCH_SIZE + space.xs,

@@ -2,7 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
-import { type ButtonPreset, SubmitButton } from '../controls/buttons';
+import { type ButtonPreset, buttonRow, SubmitButton } from '../controls/buttons';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { HorizontalDivideLine, VerticalDivideLine } from '../page/dividers';
@@ -43,6 +43,8 @@ export function DialogCard({
   buttons,
   hasPlainButtons,
 }: DialogCardProps) {
+  const row = hasPlainButtons ? styles.plainButtons : [buttonRow.row, styles.buttons];
+  const share = hasPlainButtons ? styles.share : buttonRow.button;
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   return (
@@ -79,12 +81,12 @@ export function DialogCard({
         </ScrollView>
       ) : null}
       {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
-      <View style={hasPlainButtons ? styles.plainButtons : buttons.length ? styles.buttons : styles.end}>
+      <View style={buttons.length ? row : styles.end}>
         {buttons.map((button, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
           <Fragment key={position}>
             {hasPlainButtons && position > 0 && <VerticalDivideLine />}
-            <SubmitButton {...button} style={buttons.length > 1 ? styles.share : styles.lone} />
+            <SubmitButton {...button} style={buttons.length > 1 ? share : styles.lone} />
           </Fragment>
         ))}
       </View>
@@ -106,14 +108,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, textAlign: 'center' },
   content: { paddingHorizontal: space.xl, gap: space.l },
   message: { textAlign: 'center' },
-  buttons: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    gap: space.m,
-    padding: space.xl,
-    paddingTop: space.m,
-  },
+  buttons: { padding: space.xl, paddingTop: space.m },
   end: { height: space.m },
   line: { marginTop: space.m },
   plainButtons: { flexDirection: 'row', marginTop: -space.m },

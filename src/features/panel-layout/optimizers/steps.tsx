@@ -4,7 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
+import { buttonRow, SubmitButton } from '../../../ui/controls/buttons';
 import { SelectField } from '../../../ui/forms/SelectField';
 import { Icon } from '../../../ui/icons/Icon';
 import type { IconName } from '../../../ui/icons/icons';
@@ -100,14 +100,18 @@ export function ChangeOpStepSucView({
   return (
     <PageView
       footer={
-        <View style={styles.buttons}>
+        <View style={buttonRow.row}>
           <SubmitButton
             preset="dangerQuiet"
             title={i18nt('optimizer_change_13')}
             onPress={onDeleteDataPress}
-            style={styles.text}
+            style={buttonRow.button}
           />
-          <SubmitButton title={i18nt('optimizer_change_14')} onPress={onMigratePress} style={styles.text} />
+          <SubmitButton
+            title={i18nt('optimizer_change_14')}
+            onPress={onMigratePress}
+            style={buttonRow.button}
+          />
         </View>
       }
     >
@@ -132,5 +136,4 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   shrink: { flexShrink: 1 },
   done: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginTop: space.s },
-  buttons: { flexDirection: 'row', gap: space.m },
 });
