@@ -81,14 +81,14 @@ interface LabelsProps {
   isEditing: boolean;
 }
 const Labels = memo(function Labels({
-  block: { panel, cells, fontSize, hasDetail },
+  block: { panel, cells, fontSize, hasDetail, hasNames },
   isEditing,
 }: LabelsProps) {
   const box = getPanelBox(panel);
   const isModules = panel.panelType === PhysicalPanelType.MODULE.key;
   return cells.map((cell) => {
     const label = getLabel(cell, isEditing, !hasDetail);
-    if (!label) return null;
+    if (!label || (!hasNames && label.text.replace(/[.,]/, '').length > 3)) return null;
     const { x, y, width, height } = getCellBox(panel, cell);
     // An inverter's stands below its picture.
     const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.74), width: 0, height: 0 };

@@ -46,6 +46,8 @@ export interface LabelBlock {
   cells: SystemLayoutCell[];
   fontSize: number;
   hasDetail: boolean;
+  /** Places are wide enough for the four digits that name a device. */
+  hasNames: boolean;
 }
 
 const BLOCK = 9;
@@ -54,12 +56,20 @@ const SMALLEST_FONT = 13;
 const LARGEST_FONT = 21;
 /** Three digits of the smallest font fit into a place of this width. */
 const NARROWEST = 31;
+/** And four into one of this width. */
+const NARROWEST_NAMED = 36;
 
 /** Sizes go in steps, so that most labels stay as they are while one zooms. */
-export function chooseFont(cellWidth: number): { fontSize: number; hasDetail: boolean } | null {
+export function chooseFont(
+  cellWidth: number,
+): Pick<LabelBlock, 'fontSize' | 'hasDetail' | 'hasNames'> | null {
   if (cellWidth < NARROWEST) return null;
   const step = Math.floor((cellWidth - NARROWEST) / 14) * 2;
-  return { fontSize: Math.min(SMALLEST_FONT + step, LARGEST_FONT), hasDetail: cellWidth >= 43 };
+  return {
+    fontSize: Math.min(SMALLEST_FONT + step, LARGEST_FONT),
+    hasDetail: cellWidth >= 43,
+    hasNames: cellWidth >= NARROWEST_NAMED,
+  };
 }
 
 /** The labels that can be read now, with a margin around the frame for the next move. */
@@ -96,5 +106,6 @@ const SHOWN = ['cellStatus', 'value', 'unit', 'deviceSn', 'parentDeviceSn', 'por
 export const isSameBlock = (a: LabelBlock, b: LabelBlock): boolean =>
   a.fontSize === b.fontSize &&
   a.hasDetail === b.hasDetail &&
+  a.hasNames === b.hasNames &&
   a.cells.length === b.cells.length &&
   a.cells.every((cell, index) => SHOWN.every((field) => cell[field] === b.cells[index]![field]));
