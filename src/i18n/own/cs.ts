@@ -44,8 +44,6 @@ export const ownCs: OwnTable = {
   own_module_lying: 'Na šířku',
   own_layout_not_saved: 'Zatím se nic neuložilo. Vaše změny tu ale zůstaly.',
   own_layout_wiring_not_saved: 'Zařízení jsou uložená, elektrická propojení zatím ne.',
-  own_layout_not_checked:
-    'Nepodařilo se ověřit, jestli už vaše domácnost rozložení má, proto se nic neuložilo. Zkuste to znovu.',
   own_optimizer_history_left:
     'Data původního optimizéru se k novému nepřevedou. Později už to nepůjde napravit.',
   own_optimizer_leave_history: 'Nepřevádět',

@@ -46,8 +46,6 @@ export const ownEs: OwnTable = {
   own_module_lying: 'Horizontal',
   own_layout_not_saved: 'Aún no se ha guardado nada. Tus cambios siguen aquí.',
   own_layout_wiring_not_saved: 'Los dispositivos se han guardado; las conexiones eléctricas, todavía no.',
-  own_layout_not_checked:
-    'No se ha podido comprobar si tu casa ya tiene una distribución, así que no se ha guardado nada. Inténtalo de nuevo.',
   own_optimizer_history_left:
     'El historial del optimizador original no pasará al nuevo. Más adelante ya no se podrá hacer.',
   own_optimizer_leave_history: 'No pasar los datos',

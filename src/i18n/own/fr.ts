@@ -47,8 +47,6 @@ export const ownFr: OwnTable = {
   own_module_lying: 'Paysage',
   own_layout_not_saved: "Rien n'a encore été enregistré. Vos modifications sont toujours là.",
   own_layout_wiring_not_saved: 'Les appareils sont enregistrés, mais pas encore les liaisons électriques.',
-  own_layout_not_checked:
-    "Impossible de vérifier si votre installation a déjà un plan. Rien n'a donc été enregistré. Réessayez.",
   own_optimizer_history_left:
     "L'historique de l'ancien optimiseur ne sera pas transféré au nouveau. Il ne sera plus possible de le faire plus tard.",
   own_optimizer_leave_history: 'Ne pas transférer',

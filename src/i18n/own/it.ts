@@ -47,8 +47,6 @@ export const ownIt: OwnTable = {
   own_module_lying: 'Orizzontale',
   own_layout_not_saved: 'Non è stato ancora salvato nulla. Le tue modifiche sono ancora qui.',
   own_layout_wiring_not_saved: 'I dispositivi sono stati salvati, i collegamenti elettrici non ancora.',
-  own_layout_not_checked:
-    'Non è stato possibile verificare se per il tuo impianto esiste già un layout, quindi non è stato salvato nulla. Riprova.',
   own_optimizer_history_left:
     'I dati storici del vecchio ottimizzatore non passeranno a quello nuovo. Non sarà possibile trasferirli in un secondo momento.',
   own_optimizer_leave_history: 'Non trasferire',

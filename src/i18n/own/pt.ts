@@ -46,8 +46,6 @@ export const ownPt: OwnTable = {
   own_module_lying: 'Horizontal',
   own_layout_not_saved: 'Nada foi salvo ainda. Suas alterações continuam aqui.',
   own_layout_wiring_not_saved: 'Os dispositivos foram salvos; as conexões elétricas, ainda não.',
-  own_layout_not_checked:
-    'Não foi possível verificar se a sua casa já tem um layout, por isso nada foi salvo. Tente de novo.',
   own_optimizer_history_left:
     'O histórico do otimizador antigo não será transferido para o novo. Não será possível fazer isso depois.',
   own_optimizer_leave_history: 'Não transferir',

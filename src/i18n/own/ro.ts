@@ -46,8 +46,6 @@ export const ownRo: OwnTable = {
   own_module_lying: 'Orizontal',
   own_layout_not_saved: 'Nu s-a salvat încă nimic. Modificările dvs. sunt în continuare aici.',
   own_layout_wiring_not_saved: 'Dispozitivele sunt salvate, conexiunile electrice încă nu.',
-  own_layout_not_checked:
-    'Nu s-a putut verifica dacă locuința dvs. are deja o schemă, așa că nu s-a salvat nimic. Încercați din nou.',
   own_optimizer_history_left:
     'Datele optimizatorului vechi nu vor fi mutate la cel nou. Mai târziu nu se mai poate face acest lucru.',
   own_optimizer_leave_history: 'Nu le mutați',

@@ -45,8 +45,6 @@ export const ownSl: OwnTable = {
   own_module_lying: 'Ležeče',
   own_layout_not_saved: 'Nič še ni shranjeno. Vaše spremembe so še vedno tukaj.',
   own_layout_wiring_not_saved: 'Naprave so shranjene, električne povezave pa še ne.',
-  own_layout_not_checked:
-    'Ni bilo mogoče preveriti, ali vaš dom že ima razporeditev, zato ni nič shranjeno. Poskusite znova.',
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',
   own_optimizer_leave_history: 'Ne prenesi',

@@ -45,8 +45,6 @@ export const ownSv: OwnTable = {
   own_module_lying: 'Liggande',
   own_layout_not_saved: 'Inget har sparats än. Dina ändringar finns kvar.',
   own_layout_wiring_not_saved: 'Enheterna är sparade, elkopplingarna ännu inte.',
-  own_layout_not_checked:
-    'Det gick inte att kontrollera om ditt hem redan har en layout, så inget har sparats. Försök igen.',
   own_optimizer_history_left:
     'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',
   own_optimizer_leave_history: 'Flytta inte',

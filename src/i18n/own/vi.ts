@@ -43,8 +43,6 @@ export const ownVi: OwnTable = {
   own_module_lying: 'Ngang',
   own_layout_not_saved: 'Chưa lưu gì cả. Các thay đổi của bạn vẫn còn ở đây.',
   own_layout_wiring_not_saved: 'Đã lưu các thiết bị nhưng chưa lưu phần đấu điện.',
-  own_layout_not_checked:
-    'Không kiểm tra được nhà của bạn đã có sơ đồ hay chưa nên chưa lưu gì cả. Hãy thử lại.',
   own_optimizer_history_left:
     'Dữ liệu lịch sử của bộ tối ưu hóa cũ sẽ không được chuyển sang bộ mới. Sau này không thể chuyển được nữa.',
   own_optimizer_leave_history: 'Không chuyển',

@@ -16,44 +16,43 @@ import type { HouseId } from '../../../domain/house/model/records';
 import { silent } from '../../../net/client';
 import { showLoading } from '../../../store/effects';
 import { PageState } from '../../../ui/states/PageScaffoldView';
+import type { StoredPlan } from './usePlanSaving';
 
 interface Drawn {
   panelList: SystemLayoutPanel[];
   lineList: SystemLayoutLine[];
 }
-export interface PlanToEdit extends Drawn {
-  /** Of the plan that the service has: 0 when there is none. */
-  id: number;
-  lastModifiedDate: unknown;
-  /** It was made elsewhere, and would take the place of the stored one. */
-  isNew: boolean;
+interface PlanToEdit extends Drawn {
+  /** Null for a plan that was made elsewhere, whatever the service has. */
+  edited: StoredPlan | null;
 }
 
-async function load(plantId: HouseId, drawn: Drawn | null): Promise<PlanToEdit | null> {
+async function load(plantId: HouseId): Promise<PlanToEdit | null> {
   const asked = { plantId, ...silent };
   const [plan, wiring] = await Promise.all([
     getSystemLayoutPhysicalDevice(asked),
-    drawn ? null : getSystemLayoutElectricDevice(asked),
+    getSystemLayoutElectricDevice(asked),
   ]);
   // Half a plan must never be edited: saving it would delete the other half.
-  if (!plan.isSuccess || wiring?.isSuccess === false) return null;
-  const stored = assemblePhysicalLayoutData(plan.data, PhysicalMode.EDIT);
-  const lineList = assembleElectrialConnectionData(wiring?.data ?? []);
-  return { ...stored, lineList, ...drawn, isNew: drawn !== null };
+  if (!plan.isSuccess || !wiring.isSuccess) return null;
+  const { panelList } = assemblePhysicalLayoutData(plan.data, PhysicalMode.EDIT);
+  return { panelList, lineList: assembleElectrialConnectionData(wiring.data), edited: plan.data };
 }
 
 /** The stored plan, or one that was drawn elsewhere until it is stored. */
 export function usePlanToEdit(plantId: HouseId, drawnElsewhere: Drawn | null) {
-  const [plan, setPlan] = useState<PlanToEdit | null>(null);
-  const [pageState, setPageState] = useState<PageState>(PageState.Loading);
-  const drawn = useRef(drawnElsewhere);
+  const [plan, setPlan] = useState<PlanToEdit | null>(drawnElsewhere && { ...drawnElsewhere, edited: null });
+  const [pageState, setPageState] = useState<PageState>(plan ? PageState.Idle : PageState.Loading);
+  const isDrawn = useRef(plan !== null);
 
   const read = useCallback(async () => {
-    const answer = await load(plantId, drawn.current).catch(() => null);
+    const answer = await load(plantId).catch(() => null);
     setPlan(answer);
     setPageState(answer ? PageState.Idle : PageState.Error);
   }, [plantId]);
-  useEffect(() => void read(), [read]);
+  useEffect(() => {
+    if (!isDrawn.current) void read();
+  }, [read]);
 
   return {
     plan,
@@ -64,7 +63,7 @@ export function usePlanToEdit(plantId: HouseId, drawnElsewhere: Drawn | null) {
     },
     /** What has been saved comes back under the ids that the service gave it; until then nobody changes it. */
     async readSaved() {
-      drawn.current = null;
+      isDrawn.current = false;
       const hideLoading = showLoading();
       await read();
       hideLoading();

@@ -79,7 +79,7 @@ export function useSystemLayoutEditPage() {
   const drawnElsewhere =
     physicalData && electricalData ? { panelList: physicalData, lineList: electricalData } : null;
   const { plan, pageState, retry, readSaved } = usePlanToEdit(plantId, drawnElsewhere);
-  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan);
+  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan?.edited);
   const canvas = useRef<PhysicalLayoutController>(null);
   const [choice, setChoice] = useState<Choice>({});
   const [isWiring, setWiring] = useState(false);
@@ -92,7 +92,7 @@ export function useSystemLayoutEditPage() {
     setChoice({});
   };
 
-  const firstPanelId = isPreview && plan?.isNew ? plan.panelList[0]?.panelId : undefined;
+  const firstPanelId = isPreview && plan?.edited === null ? plan.panelList[0]?.panelId : undefined;
   useEffect(() => {
     if (firstPanelId !== undefined) canvas.current?.selectDevicePanel({ panelId: firstPanelId });
   }, [firstPanelId]);
@@ -183,7 +183,7 @@ export function useSystemLayoutEditPage() {
   // ---- The whole plan ----
 
   async function saveAll() {
-    if (!canvas.current) return;
+    if (!canvas.current || !plan) return;
     const { getPhysicalDataSet, getElectricalDataSet } = canvas.current;
     const panelList = getPhysicalDataSet();
     const lineList = getElectricalDataSet();

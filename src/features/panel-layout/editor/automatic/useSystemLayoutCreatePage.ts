@@ -4,10 +4,7 @@ import { EventNameType } from '../../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../../core/analytics';
 import { returnTo } from '../../../../core/navigation/navigation';
 import { type ParamsOf, useParams } from '../../../../core/navigation/params';
-import {
-  getDeviceRelationOfSystemLayout,
-  getSystemLayoutPhysicalDevice,
-} from '../../../../domain/device/layout/api';
+import { getDeviceRelationOfSystemLayout } from '../../../../domain/device/layout/api';
 import type { HouseId } from '../../../../domain/house/model/records';
 import { silent } from '../../../../net/client';
 import { failure, success } from '../../../../store/effects';
@@ -22,15 +19,9 @@ declare module '../../../../core/navigation/params' {
   }
 }
 
-/** The plan, and which stored one it would replace. */
 async function createPlan(plantId: HouseId) {
-  const [devices, stored] = await Promise.all([
-    getDeviceRelationOfSystemLayout({ systemId: plantId, ...silent }),
-    getSystemLayoutPhysicalDevice({ plantId, ...silent }),
-  ]);
-  if (!devices.isSuccess || !stored.isSuccess) return failure();
-  const { id, lastModifiedDate } = stored.data;
-  return success({ ...assembleSystemLayoutFormatData(devices.data), id, lastModifiedDate, isNew: true });
+  const devices = await getDeviceRelationOfSystemLayout({ systemId: plantId, ...silent });
+  return devices.isSuccess ? success(assembleSystemLayoutFormatData(devices.data)) : failure();
 }
 
 const STATES = {
@@ -48,7 +39,7 @@ export function useSystemLayoutCreatePage() {
     state,
     retry,
   } = useAnswer(String(plantId), () => createPlan(plantId), { isKept: true });
-  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan ?? null);
+  const { save, isSaving, failedStep } = usePlanSaving(plantId);
   const panelList = plan?.panelList;
 
   return {

@@ -1,0 +1,61 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { effects, failure, latest, success, watch } from '../../../store/effects';
+import { PageState } from '../../../ui/states/PageScaffoldView';
+import { usePlanSaving } from './usePlanSaving';
+import { usePlanToEdit } from './usePlanToEdit';
+
+const store = configureStore({
+  reducer: (state = 0) => state,
+  middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
+});
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+const check = jest.fn();
+const send = jest.fn();
+const ask = jest.spyOn(HudUtil, 'ask');
+watch({
+  [EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL]: latest(async () => check()),
+  [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: latest(async (asked) => send(asked)),
+} as never);
+
+test('a plan that was made elsewhere replaces a stored one only when people want that, asked once', async () => {
+  const { result } = renderHook(() => usePlanSaving('1'), { wrapper });
+  let isStored: boolean | undefined;
+  const save = () =>
+    act(async () => {
+      isStored = await result.current.save([], []);
+    });
+
+  check.mockReturnValueOnce(failure());
+  await save();
+  expect(result.current).toMatchObject({ failedStep: 'PLAN', isSaving: false });
+
+  check.mockReturnValue(success({ id: 5, lastModifiedDate: 'today' }));
+  ask.mockResolvedValueOnce(false);
+  await save();
+  expect(result.current).toMatchObject({ failedStep: null, isSaving: false });
+  expect(send).not.toHaveBeenCalled();
+
+  ask.mockResolvedValueOnce(true);
+  const progress = { failedStep: 'WIRING', sentPlan: '[]', ids: {} };
+  send.mockReturnValueOnce(failure(progress));
+  await save();
+  expect(send.mock.lastCall[0]).toMatchObject({ sysLayoutId: 5, sysLayoutLastModifiedDate: 'today' });
+  expect([isStored, result.current.failedStep]).toEqual([false, 'WIRING']);
+
+  send.mockReturnValueOnce(success({}));
+  await save();
+  expect(send.mock.lastCall[0]).toMatchObject({ progress });
+  expect([isStored, ask.mock.calls.length]).toEqual([true, 2]);
+});
+
+test('a plan that was made elsewhere can be edited at once', () => {
+  const drawn = { panelList: [], lineList: [] };
+  const { result } = renderHook(() => usePlanToEdit('1', drawn));
+  expect(result.current).toMatchObject({ pageState: PageState.Idle, plan: { ...drawn, edited: null } });
+});
