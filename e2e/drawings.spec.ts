@@ -1,0 +1,50 @@
+import { drawSheet } from '../demo-cloud/sheets';
+import { expect, openHouse, tapSliding, test } from './fixtures';
+
+/** On the first three ports of one inverter. */
+const SERIALS = ['3410017919', '34100215838', '34100323757'];
+const UPLOAD = '**/store-s/v2/uploadObject';
+
+test('makes a plan of a photographed drawing, though the network fails and a plan is there already', async ({
+  page,
+  cloud,
+}) => {
+  test.slow();
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const photo = { name: 'roof.jpg', mimeType: 'image/jpeg', buffer: await drawSheet(SERIALS) };
+  await openHouse(page, cloud, '1002', 'Wattle Creek');
+  await button('Add Device').tap();
+  await page.getByText('System Layout', { exact: true }).tap();
+  await button('Scan layout template').tap();
+  await button('Go to add').tap();
+  const preview = button('Preview system layout');
+  await expect(preview).toBeDisabled();
+
+  await page.route(UPLOAD, (request) => request.abort());
+  await button('No. 5 Page').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await tapSliding(page.getByRole('menuitem', { name: 'Choose from Album' }));
+  await (await chooser).setFiles(photo);
+  await expect(page.getByText('Drawing upload failed, please check network connection')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(1);
+  await page.unroute(UPLOAD);
+  await tapSliding(button('Retry'));
+  await expect(button('Delete: No. 5 Page')).toBeVisible();
+
+  await preview.tap();
+  for (const port of [1, 2, 3]) await expect(page.getByText(new RegExp(`^0011\\s*PV${port}$`))).toBeVisible();
+  const findSaved = async () =>
+    (await cloud.requests()).filter(
+      ({ method, path }) => method === 'POST' && path.endsWith('/layout/physical/info/1002'),
+    );
+  await button('Confirm').tap();
+  await expect(page.getByText('System layout information already exists')).toBeVisible();
+  expect(await findSaved()).toEqual([]);
+  await tapSliding(button('OK'));
+
+  await expect(button('Scan layout template')).toBeVisible();
+  const saved = await findSaved();
+  const places = SERIALS.map(() => ({ bindFlag: 1, deviceId: expect.any(Number) }));
+  expect(saved).toHaveLength(1);
+  expect(saved[0]!.body).toMatchObject({ deviceLayoutGroupSaveList: [{ physicalLayoutItemList: places }] });
+});
