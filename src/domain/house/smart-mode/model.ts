@@ -49,6 +49,15 @@ export const SWITCH_REFUSALS = new Map<string | undefined, number>([
   ['SMART_DEVICE_EMPTY', STRONG_VALID_FAILED],
 ]);
 
+/** What people may read for a refusal of the smart mode. */
+export const SmartModeErrorCode: Partial<Record<string, TextKey>> = {
+  NOT_STATION_CREATOR: 'smart_publicize_11',
+  USER_SMART_NOT_AUTH: 'smart_publicize_10',
+  SMART_DEVICE_INVALID: 'smart_publicize_12',
+  SMART_POWER_INVALID: 'smart_publicize_13',
+  SMART_PRICE_INVALID: 'smart_publicize_14',
+};
+
 interface LogText {
   title: TextKey;
   /** What fills the text: the unit, or the prices above and below which it acts. */

@@ -1,7 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { isSame } from '../../../core/values/json';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { SmartModeType } from '../../../domain/house/smart-mode/model';
+import { SmartModeState, SmartModeType } from '../../../domain/house/smart-mode/model';
 import { success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 
@@ -10,7 +10,7 @@ export async function findSmartModeConflict(ask: Asker, unit: { houseId: DeviceI
   const house = await ask(EffectActions.REQUEST_SMART_ENABLE, { houseId: unit.houseId });
   if (!house?.isSuccess) return house;
   const { isUserSmartModeOn, smartList = [] } = house.data;
-  const running = isUserSmartModeOn ? smartList.filter(({ status }) => status === 'ENABLE') : [];
+  const running = isUserSmartModeOn ? smartList.filter(({ status }) => status === SmartModeState.ENABLE) : [];
   if (!running.length) return success(false);
   const own = await ask(EffectActions.REQUEST_DEVICE_SMART_MODE, unit);
   const strategy = own?.isSuccess ? own.data?.strategyType : undefined;
