@@ -2,10 +2,11 @@ import type { Account } from '../account/accounts';
 import { filled, id, list, maybe, number, oneOf, record, text, truth } from '../check';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor, may } from '../world/access';
-import { type Device, isControlled, meterPowerOf, partOf, takesOrders } from '../world/devices';
+import { type Device, isControlled, partOf, takesOrders } from '../world/devices';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
 import { disconnect, type House, houses } from '../world/houses';
+import { meterPowerOf } from '../world/readings';
 import { modulesOf } from '../world/roofPlans';
 import { configOf } from './upkeep';
 

@@ -49,10 +49,6 @@ export function partOf(flows: Flows, source: Source | undefined): number {
   return source.part === 'grid' ? flows.feed - flows.buy : -flows.use;
 }
 
-/** What a meter shows. A partner's clamps are mounted the other way round: what comes from the grid is above 0. */
-export const meterPowerOf = (flows: Flows, { source, brand }: Device) =>
-  partOf(flows, source) * (brand === 131 ? -1 : 1);
-
 const CONTROLLED: DeviceType[] = ['INVERTER', 'MICRO_INVERTER', 'PCS', 'BATTERY'];
 
 /** Whether devices of its kind can be set from afar at all. */

@@ -1,4 +1,4 @@
-import { type Device, meterPowerOf } from './devices';
+import { type Device, partOf } from './devices';
 import type { DeviceType } from './deviceTypes';
 import {
   batteryState,
@@ -14,6 +14,7 @@ import {
 import { firmwareOf } from './firmware';
 import { microStorage } from './microStorage';
 import { settingOf } from './orders';
+import type { Flows } from './plant';
 
 const warmth = (view: View) => outside(view) + 14 + Math.abs(view.power) / 400;
 
@@ -92,6 +93,10 @@ const household = category(
 
 const batteryVolt = (view: View) => 48.5 + soc(view) / 20;
 
+export const isAtGrid = ({ source }: Device) => !!source && 'part' in source && source.part === 'grid';
+/** A partner's clamps at the grid are mounted the other way round: what comes from it is above 0. */
+export const meterPowerOf = (flows: Flows, device: Device) =>
+  partOf(flows, device.source) * (device.brand === 131 && isAtGrid(device) ? -1 : 1);
 const meterPower = ({ flows, device }: View) => meterPowerOf(flows, device);
 /** The phases share it unevenly. */
 export const PHASE_SHARES = [0.41, 0.33, 0.26];
@@ -141,7 +146,6 @@ const meter = [
 ];
 
 export const isOnePhase = ({ model }: Device) => /^(TRQ1|VL1)/.test(model);
-export const isAtGrid = ({ source }: Device) => !!source && 'part' in source && source.part === 'grid';
 const forward = ({ device, today }: View) => (isAtGrid(device) ? today.buy : today.use);
 const backward = ({ device, today }: View) => (isAtGrid(device) ? today.feed : 0);
 
