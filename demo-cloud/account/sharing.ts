@@ -1,22 +1,10 @@
 import { id, maybe, number, oneOf, record, text, truth } from '../check';
 import { now } from '../clock';
+import { pageOf, paging } from '../paging';
 import { refuse, route } from '../route';
 import { state } from '../state';
 import { type Account, accounts, findAccount, phoneOf } from './accounts';
 import { businesses, findRelation, type Relation, relations, roleCode } from './relations';
-
-const page = {
-  page: number,
-  size: number,
-  language: maybe(text),
-  'order.direction': maybe(oneOf('ASC', 'DESC')),
-  'order.property': maybe(text),
-};
-
-const pageOf = <T>(all: T[], { page, size }: { page: number; size: number }) => ({
-  total: all.length,
-  data: all.slice((page - 1) * size, page * size),
-});
 
 const relationTo = (account: Account, targetType: Relation['targetType'], targetId: string) =>
   relations.current.find(
@@ -68,7 +56,7 @@ export const sharing = [
   route(
     'GET',
     '/user-s/acc/users',
-    { query: record({ ...page, keyword: text, keywordType: text, queryMode: oneOf('EQ') }) },
+    { query: record({ ...paging, keyword: text, keywordType: text, queryMode: oneOf('EQ') }) },
     ({ account, query }) => {
       const wanted = query.keyword.trim().toLowerCase();
       const found = accounts.current.filter((each) =>
@@ -88,7 +76,7 @@ export const sharing = [
     '/user-s/acc/orgs',
     {
       query: record({
-        ...page,
+        ...paging,
         keyword: maybe(text),
         areaId: maybe(text),
         type: maybe(number),

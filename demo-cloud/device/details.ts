@@ -75,7 +75,7 @@ function statusOf(house: House, device: Device, language: Language) {
   };
 }
 
-function deviceDetail(house: House, device: Device, language: Language) {
+export function deviceDetail(house: House, device: Device, language: Language) {
   const status = statusOf(house, device, language);
   return {
     deviceId: device.id,
@@ -115,7 +115,7 @@ onTopic('D_', (deviceId, account) => {
 });
 
 /** A gateway with all that reports through it, each below the device it hangs on. */
-function tree(house: House, device: Device): object {
+export function tree(house: House, device: Device): object {
   const isBelow = (each: Device) =>
     each !== device && (each.parentId === device.id || (!each.parentId && each.gatewayId === device.id));
   return {

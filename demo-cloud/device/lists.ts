@@ -32,7 +32,7 @@ function snapshotOf(house: House, device?: Device) {
   return house.history && time !== undefined ? snapshotAt(house.history, time) : undefined;
 }
 
-function deviceRows(house: House, isWanted: (device: Device) => boolean = () => true) {
+export function deviceRows(house: House, isWanted: (device: Device) => boolean = () => true) {
   const newest = snapshotOf(house);
   const serial = (wanted?: number) => house.devices.find((device) => device.id === wanted)?.sn ?? null;
 
@@ -67,7 +67,7 @@ function deviceRows(house: House, isWanted: (device: Device) => boolean = () => 
     });
 }
 
-const deviceType = (value: unknown, name: string) => {
+export const deviceType = (value: unknown, name: string) => {
   const wanted = text(value, name);
   const found = Object.entries(DEVICE_TYPES).find(([key, type]) => key === wanted || String(type) === wanted);
   return found?.[0] ?? oneOf(...Object.keys(DEVICE_TYPES))(value, name);

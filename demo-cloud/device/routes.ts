@@ -8,12 +8,14 @@ import { optimizerRoutes } from './optimizers';
 import { deviceOrders } from './orders';
 import { roofPlanRoutes } from './roofPlans';
 import { roofValueRoutes } from './roofValues';
+import { deviceSearch } from './search';
 import { deviceSetup } from './setup';
 import { deviceStrategies } from './strategies';
 import { deviceUpkeep } from './upkeep';
 
 export const deviceRoutes: Route[] = [
   ...deviceLists,
+  ...deviceSearch,
   ...deviceDetails,
   ...deviceCharts,
   ...deviceOrders,

@@ -3,6 +3,7 @@ import { EffectActions } from '../../config/EffectActions';
 import { PeriodType } from '../../config/enums';
 import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
+import * as search from './api/deviceSearch';
 import {
   checkPlantHasMeterUnconfigured,
   getMonitorDeviceTypeList,
@@ -42,6 +43,9 @@ const unit = { deviceId: UNIT, houseId: CABIN };
 const document = { deviceTypeKey: 'MICRO_STORAGE_IN_ONE', deviceSn: 'GX4T28000417', houseId: CABIN };
 const some = expect.anything();
 const any = expect.objectContaining;
+const page = (...ids: number[]) => ({
+  data: expect.arrayContaining(ids.map((deviceId) => any({ deviceId }))),
+});
 
 test.each([
   [EffectActions.REQUEST_DEVICE_HOME_INFO, { houseId: HOUSE, deviceId: INVERTER }, { serverTime: some }],
@@ -221,6 +225,40 @@ test.each([
 test.each([
   ['types in a house', () => getPlantDeviceTypeList({ houseId: HOUSE }), expect.arrayContaining([1, 5, 18])],
   ['types in all houses', () => getMonitorDeviceTypeList(), expect.arrayContaining([1, 48])],
+  [
+    'inverters of a house',
+    () => search.getPlantInverterList({ houseId: HOUSE, deviceStatus: 1 }),
+    page(INVERTER),
+  ],
+  ['meters by number', () => search.getPlantMeterList({ houseId: HOUSE, keyword: 'none' }), { total: 0 }],
+  ['loggers of a house', () => search.getPlantLoggerList({ houseId: HOUSE }), page(LOGGER)],
+  ['meters of all houses', () => search.getMonitorDeviceList({ deviceType: 5 }), page(METER, CABIN_METER)],
+  [
+    'what a search in a house finds',
+    () => search.getAllPlantDeviceList({ houseId: CABIN, deviceType: 48, size: 5 }),
+    page(UNIT),
+  ],
+  [
+    'all about a device',
+    () => search.getPlantDeviceDetail({ houseId: HOUSE, deviceId: INVERTER }),
+    { deviceId: INVERTER, type: 'INVERTER' },
+  ],
+  ['gateways', () => search.getPlantGatewayList({ houseId: HOUSE }), [{ deviceId: LOGGER }]],
+  [
+    'what hangs on what',
+    () => search.getPlantDeviceStructure({ houseId: HOUSE }),
+    expect.arrayContaining([any({ deviceId: LOGGER, childList: expect.arrayContaining([some]) })]),
+  ],
+  [
+    'what reports through a gateway',
+    () => search.getDeviceListInGateway({ gatewaySn: '1789304417' }),
+    page(INVERTER),
+  ],
+  [
+    'that devices have joined',
+    () => search.addChildDevice2Plant({ houseId: HOUSE, subDeviceIds: [INVERTER] }),
+    some,
+  ],
   ['that all meters are set up', () => checkPlantHasMeterUnconfigured({ houseId: HOUSE }), false],
 ])('tells %s', async (_, ask, data) => {
   expect(await ask()).toMatchObject({ isSuccess: true, data });

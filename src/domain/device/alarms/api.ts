@@ -2,6 +2,7 @@ import { ApiConfig } from '../../../config/ApiConfig';
 import { AlarmStatusType } from '../../../config/enums';
 import { getLanguageCode4API } from '../../../core/i18n';
 import { get, post, put } from '../../../net/client';
+import { type Paging, toPageQuery } from '../../../net/paging';
 import { path } from '../../../net/path';
 import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
@@ -27,12 +28,7 @@ export interface AlarmQuery {
   page?: number;
 }
 
-const toQuery = ({ page = 1 }: AlarmQuery) => ({
-  page,
-  size: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
-  'order.direction': ApiConfig.SORT_DIRECTION.DESC,
-  'order.property': ApiConfig.SORT_PROPERTY.ALERT_TIME,
-});
+const byTime = (asked: Paging) => toPageQuery({ property: ApiConfig.SORT_PROPERTY.ALERT_TIME, ...asked });
 const toBody = ({ timeZone, alarmStatus, levelList, startDay, endDay }: AlarmQuery) => ({
   language: getLanguageCode4API(),
   timeZone: timeZone || SERVICE_ZONE,
@@ -46,7 +42,7 @@ const toBody = ({ timeZone, alarmStatus, levelList, startDay, endDay }: AlarmQue
 export const getPlantAlertList2 = ({ houseId, ...asked }: { houseId: DeviceId } & AlarmQuery & ReadHooks) =>
   post({
     url: `${MAINTAIN}/operating/station/alert`,
-    params: toQuery(asked),
+    params: byTime(asked),
     body: { ...toBody(asked), needReason: false, stationId: houseId },
     dataTransformer: readAlarmPage,
     ...hooksOf(asked),
@@ -59,7 +55,7 @@ export const getDeviceAlertList2 = ({
 }: { deviceId: DeviceId } & AlarmQuery & ReadHooks) =>
   post({
     url: `${DEVICE}/device-alert/list`,
-    params: toQuery(asked),
+    params: byTime(asked),
     body: { ...toBody(asked), deviceId },
     dataTransformer: readAlarmPage,
     ...hooksOf(asked),
