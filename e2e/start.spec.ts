@@ -25,7 +25,7 @@ test('opens no screen without its texts', async ({ page, cloud }) => {
   await page.route('**/otherTexts-*', (route) => route.abort());
   await openSignedIn(page, cloud);
   await page.getByRole('tab', { name: 'Device' }).tap();
-  await expect(page.getByText('Network connection failed')).toBeVisible();
+  await expect(page.getByText('Network connection failed. Check')).toBeVisible();
   await page.unroute('**/otherTexts-*');
   await button(page, 'Reload').tap();
   await expect(page.getByRole('heading', { name: 'Device management' })).toBeVisible();
