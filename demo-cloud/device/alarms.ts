@@ -1,7 +1,9 @@
 import { DateTime } from 'luxon';
+import type { Account } from '../account/accounts';
 import { id, list, maybe, number, oneOf, record, text, truth } from '../check';
+import { pageOf } from '../paging';
 import { type Call, refuse, route } from '../route';
-import { deviceFor, houseFor } from '../world/access';
+import { deviceFor, houseFor, may } from '../world/access';
 import { type Alarm, alarms } from '../world/alarms';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { findDevice, type House, houses } from '../world/houses';
@@ -50,8 +52,14 @@ const rowOf = (alarm: Alarm, language: Call['language']) => ({
   deviceName: null,
 });
 
+function sortedPage(wanted: Alarm[], query: Listing['query'], language: Call['language']) {
+  const sorted = query['order.direction'] === 'DESC' ? wanted.toReversed() : wanted;
+  const { total, data } = pageOf(sorted, query);
+  return { total, data: data.map((alarm) => rowOf(alarm, language)) };
+}
+
 /** One page of what is wanted, the newest first unless asked otherwise. */
-function pageOf(all: Alarm[], { query, body, language }: Listing) {
+function filteredPage(all: Alarm[], { query, body, language }: Listing) {
   const zone = body.timeZone;
   const from = DateTime.fromISO(body.startDay, { zone }).toSeconds();
   const until = DateTime.fromISO(body.endDay, { zone }).endOf('day').toSeconds();
@@ -62,12 +70,7 @@ function pageOf(all: Alarm[], { query, body, language }: Listing) {
       (body.status === -1 || body.status === (end === undefined ? 1 : 0)) &&
       (body.levelList?.includes(kind.level) ?? true),
   );
-  if (query['order.direction'] === 'DESC') wanted.reverse();
-  const { page, size } = query;
-  return {
-    total: wanted.length,
-    data: wanted.slice((page - 1) * size, page * size).map((alarm) => rowOf(alarm, language)),
-  };
+  return sortedPage(wanted, query, language);
 }
 
 const isOf = (house: House) => {
@@ -77,13 +80,58 @@ const isOf = (house: House) => {
 
 const takesDay = { body: record({ ruleId: id, deviceId: id, alertDay: text }) };
 
+const alarmsOf = ({ deviceId, ruleId }: { deviceId: string; ruleId: string }) =>
+  alarms.current.filter(
+    ({ device, kind }) => String(device.id) === deviceId && String(kind.ruleId) === ruleId,
+  );
+
+const explain = ({ kind: { description, reason, solution } }: Alarm, language: Call['language']) => ({
+  alertHistoryDto: {
+    customAlertConfigDisplay: { description: description[language] },
+    customAlertConfigDisplayReason: reason
+      ? [{ reason: reason[language], solution: solution?.[language] }]
+      : [],
+  },
+});
+
+const search = {
+  language: text,
+  startTime: maybe(number),
+  endTime: maybe(number),
+  name: maybe(text),
+  levelList: maybe(list(number)),
+  influenceList: maybe(list(number)),
+  deviceIdList: maybe(list(id)),
+  deviceType: maybe(id),
+  powerTypeList: maybe(list(text)),
+};
+const takesSearch = record(search);
+
+const isFound = ({ device, kind, start }: Alarm, wanted: ReturnType<typeof takesSearch>) =>
+  start >= (wanted.startTime ?? start) &&
+  start <= (wanted.endTime ?? start) &&
+  Object.values(kind.name).some((name) => name.includes(wanted.name ?? '')) &&
+  (wanted.levelList?.includes(kind.level) ?? true) &&
+  (wanted.influenceList?.includes(kind.influence) ?? true) &&
+  (wanted.deviceIdList?.includes(String(device.id)) ?? true) &&
+  String(DEVICE_TYPES[device.type]) === (wanted.deviceType ?? String(DEVICE_TYPES[device.type]));
+
+const visibleTo = (account: Account) =>
+  houses.current
+    .filter((house) => may(account, house.id, 'seeAlarms'))
+    .flatMap((house) => alarms.current.filter(isOf(house)))
+    .sort((a, b) => a.start - b.start);
+
 export const deviceAlarms = [
   route(
     'POST',
     '/maintain-s/operating/station/alert',
     { query: takesPage, body: record({ ...filter, needReason: truth, stationId: id }) },
     ({ account, ...listing }) =>
-      pageOf(alarms.current.filter(isOf(houseFor(account, listing.body.stationId, 'seeAlarms'))), listing),
+      filteredPage(
+        alarms.current.filter(isOf(houseFor(account, listing.body.stationId, 'seeAlarms'))),
+        listing,
+      ),
   ),
   route(
     'POST',
@@ -92,7 +140,7 @@ export const deviceAlarms = [
     ({ account, ...listing }) => {
       const { device } = findDevice(listing.body.deviceId, 'NO_DEVICE_EXISTS');
       deviceFor(account, device.id, 'seeAlarms');
-      return pageOf(
+      return filteredPage(
         alarms.current.filter((alarm) => alarm.device === device),
         listing,
       );
@@ -106,24 +154,66 @@ export const deviceAlarms = [
       const alarm = alarms.current.find((each) => String(each.id) === params.alarmId);
       if (!alarm) return refuse(412, 'NOT_EXIST');
       deviceFor(account, alarm.device.id, 'seeAlarms');
-      const { description, reason, solution } = alarm.kind;
-      return {
-        alertHistoryDto: {
-          customAlertConfigDisplay: { description: description[language] },
-          customAlertConfigDisplayReason: reason
-            ? [{ reason: reason[language], solution: solution?.[language] }]
-            : [],
-        },
-      };
+      return explain(alarm, language);
     },
   ),
-  route('POST', '/device-s/device/alert/timeline', takesDay, ({ account, body }) => {
-    const { house, device } = deviceFor(account, body.deviceId, 'seeAlarms');
-    const isThatDay = (time: number) =>
-      DateTime.fromSeconds(time, { zone: house.region.timezone }).toISODate() === body.alertDay;
-    return alarms.current
-      .filter((alarm) => alarm.device === device && String(alarm.kind.ruleId) === body.ruleId)
-      .filter(({ start }) => isThatDay(start))
-      .map(({ start, end }) => ({ alertTime: start, endTime: end ?? null }));
-  }),
+  ...['/device-s/device/alert', '/maintain-s/operating/alert'].flatMap((path) => [
+    route('POST', `${path}/timeline`, takesDay, ({ account, body }) => {
+      const { house } = deviceFor(account, body.deviceId, 'seeAlarms');
+      const isThatDay = (time: number) =>
+        DateTime.fromSeconds(time, { zone: house.region.timezone }).toISODate() === body.alertDay;
+      return alarmsOf(body)
+        .filter(({ start }) => isThatDay(start))
+        .map(({ start, end }) => ({ alertTime: start, endTime: end ?? null }));
+    }),
+    route(
+      'POST',
+      `${path}/detail`,
+      { body: record({ ruleId: id, deviceId: id, language: text }) },
+      ({ account, body, language }) => {
+        deviceFor(account, body.deviceId, 'seeAlarms');
+        return explain(alarmsOf(body)[0] ?? refuse(412, 'NOT_EXIST'), language);
+      },
+    ),
+  ]),
+  route(
+    'POST',
+    '/maintain-s/operating/alert/search',
+    {
+      query: takesPage,
+      body: record({
+        ...search,
+        plantId: maybe(id),
+        plantIdList: maybe(list(id)),
+        groupIdList: maybe(list(id)),
+      }),
+    },
+    ({ account, query, body, language }) =>
+      sortedPage(
+        visibleTo(account).filter((alarm) => {
+          const houseId = houseOf(alarm)?.id ?? '';
+          return (
+            isFound(alarm, body) &&
+            houseId === (body.plantId ?? houseId) &&
+            (body.plantIdList?.includes(houseId) ?? true)
+          );
+        }),
+        query,
+        language,
+      ),
+  ),
+  route(
+    'POST',
+    '/device-s/device/alert/list',
+    { query: takesPage, body: record({ ...search, productId: maybe(text) }) },
+    ({ account, query, body, language }) =>
+      sortedPage(
+        visibleTo(account).filter(
+          (alarm) =>
+            isFound(alarm, body) && alarm.device.productId === (body.productId ?? alarm.device.productId),
+        ),
+        query,
+        language,
+      ),
+  ),
 ];

@@ -97,6 +97,11 @@ const agreements: Record<'DEVICE_AUTH' | 'PERSON_AUTH', Record<Language, [string
   },
 };
 
+function agreementOf(sceneCode: keyof typeof agreements, language: Language) {
+  const [title, content] = agreements[sceneCode][language];
+  return { id: sceneCode === 'DEVICE_AUTH' ? 601 : 602, title, link: '', content };
+}
+
 export const deviceUpkeep = [
   route('GET', '/maintain-s/power/system/:houseId/meter/:deviceId/config', {}, ({ account, params }) =>
     configOf(deviceFor(account, params.deviceId).device),
@@ -154,9 +159,22 @@ export const deviceUpkeep = [
         familyId: maybe(id),
       }),
     },
+    ({ body, language }) => [agreementOf(body.sceneCode, language)],
+  ),
+  route(
+    'POST',
+    '/maintain-s/agreement/detail',
+    {
+      body: record({
+        lan: text,
+        agreementId: id,
+        sceneCode: subject.sceneCode,
+        platformCode: subject.platformCode,
+      }),
+    },
     ({ body, language }) => {
-      const [title, content] = agreements[body.sceneCode][language];
-      return [{ id: body.sceneCode === 'DEVICE_AUTH' ? 601 : 602, title, link: '', content }];
+      const agreement = agreementOf(body.sceneCode, language);
+      return String(agreement.id) === body.agreementId ? agreement : refuse(412, 'NOT_EXIST');
     },
   ),
   route('POST', '/maintain-s/agreement/add-auth', { body: consent }, ({ account, body }) => {

@@ -3,6 +3,7 @@ import { EffectActions } from '../../config/EffectActions';
 import { PeriodType } from '../../config/enums';
 import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
+import { fetchProtocolDetail } from './api/agreements';
 import * as search from './api/deviceSearch';
 import {
   checkPlantHasMeterUnconfigured,
@@ -258,6 +259,11 @@ test.each([
     'that devices have joined',
     () => search.addChildDevice2Plant({ houseId: HOUSE, subDeviceIds: [INVERTER] }),
     some,
+  ],
+  [
+    'what an agreement says',
+    () => fetchProtocolDetail({ protocolId: 601, sceneCode: 'DEVICE_AUTH' }),
+    { content: expect.stringContaining('measured values') },
   ],
   ['that all meters are set up', () => checkPlantHasMeterUnconfigured({ houseId: HOUSE }), false],
 ])('tells %s', async (_, ask, data) => {

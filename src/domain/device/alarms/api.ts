@@ -74,15 +74,6 @@ export const getDeviceAlertDetail2 = ({
     ...hooks,
   });
 
-/** When an alarm came on one day; the answer stays as it is. */
-export const getDeviceAlertDistribution = ({
-  ruleId,
-  deviceId,
-  alertDay,
-  ...hooks
-}: { ruleId: AlarmId; deviceId: DeviceId; alertDay: string } & ReadHooks) =>
-  post({ url: `${DEVICE}/device/alert/timeline`, body: { ruleId, deviceId, alertDay }, ...hooks });
-
 // ---- Whom the service tells of them ----
 
 const readAsIs = (url: string) => (hooks: ReadHooks) => get({ url: MESSAGE + url, ...hooks });

@@ -16,12 +16,12 @@ import {
   getAlertMessageChannelCountInfo,
   getAlertMessageSetting,
   getDeviceAlertDetail2,
-  getDeviceAlertDistribution,
   getDeviceAlertList2,
   getPlantAlertList2,
   modifyAlertMessageSetting,
 } from './api';
 import type { AlarmDetail, AlarmNotifyRule } from './model';
+import { getDeviceAlertDistribution } from './search';
 
 /** Answers with whichever of the two has come. */
 async function requestDeviceAlertDetailAndTimeline(

@@ -6,6 +6,7 @@ import { setGlobalToken } from '../../../core/settings';
 import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { watchAlarmEffect, watchMessageEffect } from './effects';
 import { changeAllowNotify, type NotifyForm, readNotifyForm, toggleLevel, toNotifyRules } from './notifyForm';
+import * as search from './search';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 const showToast = jest.fn();
@@ -52,6 +53,30 @@ test.each([
   const answer = await app.ask(type, payload as never);
   expect(app.takeRequests().filter(({ problem }) => problem)).toEqual([]);
   expect(answer).toMatchObject({ isSuccess: true, data });
+});
+
+const ofGarage = { ruleId: 5103, deviceId: GARAGE };
+const explained = { alertHistoryDto: { customAlertConfigDisplayReason: [expect.anything()] } };
+test.each([
+  [
+    'faults of a house',
+    () => search.getPlantAlertList({ filter: { plantId: HOUSE, levelList: [2], deviceIdList: [GARAGE] } }),
+    { data: expect.arrayContaining([expect.objectContaining(raised)]) },
+  ],
+  [
+    'alarms by name',
+    () => search.getDeviceAlertList({ filter: { name: 'Input 2', deviceType: 15 }, size: 1 }),
+    { data: [{ alertName: raised.alertName }] },
+  ],
+  ['a rule in a house', () => search.getPlantAlertDetail(ofGarage), explained],
+  ['a rule of a device', () => search.getDeviceAlertDetail(ofGarage), explained],
+  [
+    'a quiet day',
+    () => search.getPlantAlertDistribution({ ...ofGarage, alertDay: dayText(addDays(today, -300)) }),
+    [],
+  ],
+])('finds %s', async (_, ask, data) => {
+  expect(await ask()).toMatchObject({ isSuccess: true, data });
 });
 
 test('tells what an alarm means and what helps', async () => {

@@ -59,3 +59,14 @@ const sendConsent = (path: string) => (asked: Consent & FailureHooks) =>
   });
 export const fetchAgreeProtocol = sendConsent('add-auth');
 export const fetchRevokeProtocol = sendConsent('revoke-auth');
+
+export const fetchProtocolDetail = ({
+  protocolId,
+  sceneCode,
+  ...hooks
+}: { protocolId: DeviceId; sceneCode: string } & ReadHooks) =>
+  post({
+    url: `${MAINTAIN}/agreement/detail`,
+    body: { lan: getLanguageCode4API(), agreementId: protocolId, sceneCode, platformCode: PLATFORM_CODE },
+    ...hooks,
+  });
