@@ -1,15 +1,17 @@
-import { id, maybe, number, oneOf, record, text, truth } from '../check';
+import { anything, id, list, maybe, number, oneOf, record, text, truth } from '../check';
 import { now } from '../clock';
 import { pageOf, paging } from '../paging';
 import { refuse, route } from '../route';
 import { state } from '../state';
 import { type Account, accounts, findAccount, phoneOf } from './accounts';
-import { businesses, findRelation, type Relation, relations, roleCode } from './relations';
+import { businesses, findRelation, type Relation, relations, roleCode, sharedHouses } from './relations';
 
 const relationTo = (account: Account, targetType: Relation['targetType'], targetId: string) =>
   relations.current.find(
     (each) => each.sourceId === account.id && each.targetType === targetType && each.targetId === targetId,
   );
+
+const registered = state((): { ownerId: string; org: object }[] => []);
 
 const lastId = state(() => 70100);
 
@@ -30,6 +32,18 @@ function changeRole(account: Account, relationId: string, roleId: number) {
   const relation = findRelation(relationId) ?? refuse(412, 'NOT_EXIST');
   if (relation.sourceId !== account.id) refuse(403, 'AU_NO_OPERATION_PERMISSION');
   relation.roleId = roleId;
+}
+
+const kinds = { 'target-org': 1, 'target-personal': 2 } as const;
+
+const nameOf = ({ targetType, targetId }: Relation) =>
+  (targetType === 1 ? businesses.find(({ id }) => id === targetId) : findAccount(targetId))?.name ?? '';
+
+/** Whoever is let go loses all houses that were shared. */
+function endRelation(account: Account, relationId: string) {
+  if (findRelation(relationId)?.sourceId !== account.id) refuse(403, 'AU_NO_OPERATION_PERMISSION');
+  sharedHouses.current = sharedHouses.current.filter((each) => each.relationId !== relationId);
+  relations.current = relations.current.filter((each) => each.id !== relationId);
 }
 
 const role = { query: record({ roleId: number }) };
@@ -129,6 +143,45 @@ export const sharing = [
   route('POST', '/user-s/acc/entity-rel/target-org/:id', role, ({ account, params, query }) =>
     changeRole(account, params.id, query.roleId),
   ),
+  ...(['target-org', 'target-personal'] as const).flatMap((kind) => [
+    route('DELETE', `/user-s/acc/entity-rel/${kind}/:id`, { body: record({}) }, ({ account, params }) =>
+      endRelation(account, params.id),
+    ),
+    route(
+      'GET',
+      `/user-s/acc/entity-rels/${kind}`,
+      { query: record({ ...paging, targetEntityName: maybe(text) }) },
+      ({ account, query }) =>
+        pageOf(
+          relations.current
+            .filter(({ sourceId, targetType }) => sourceId === account.id && targetType === kinds[kind])
+            .map((relation) => ({ ...relation, targetEntityName: nameOf(relation) }))
+            .filter(({ targetEntityName }) => targetEntityName.includes(query.targetEntityName ?? ''))
+            .sort((a, b) => (a.createdDate - b.createdDate) * (query['order.direction'] === 'ASC' ? 1 : -1)),
+          query,
+        ),
+    ),
+  ]),
+  route('GET', '/user-s/acc/org/my', { query: record({ language: text }) }, ({ account }) =>
+    registered.current.filter(({ ownerId }) => ownerId === account.id).map(({ org }) => org),
+  ),
+  route(
+    'POST',
+    '/user-s/acc/org/register',
+    {
+      body: record({
+        nameList: list(anything),
+        org: record({ type: number, areaId: id, timezone: text, category: number, system: oneOf('QUORVEL') }),
+      }),
+    },
+    ({ account, body }) => {
+      const org = { id: String(30101 + registered.current.length), nameList: body.nameList, ...body.org };
+      registered.current.push({ ownerId: account.id, org });
+      return org;
+    },
+  ),
+  // The roles are the same for everybody, so no user may change them.
+  route('POST', '/auth-s/auth/role/:id', { body: anything }, () => refuse(403, 'AU_NO_OPERATION_PERMISSION')),
   route('POST', '/auth-s/auth/roles', roleList, ({ language }) =>
     roles.slice(0, 2).map((each) => ({ id: each.id, name: each[language] })),
   ),

@@ -1,7 +1,9 @@
+import { housesOf } from '../account/relations';
 import { filled, maybe, number, record, text } from '../check';
 import { now } from '../clock';
 import { locales } from '../languages';
 import { type DataCenter, refuse, route } from '../route';
+import { findHouse } from '../world/houses';
 import { type Area, areaName, areas, areasAt, findArea } from './areas';
 import { countries } from './data/countries';
 
@@ -86,6 +88,18 @@ export const regions = [
   ),
   route('GET', '/region-s/area/searchAreaListByPid/:id', { isOpen: true, query: lan }, ({ params, locale }) =>
     listOf((area) => String(area.parentId) === params.id, locale),
+  ),
+  route(
+    'GET',
+    '/weather-s/area/user/station/area/list/:id',
+    { query: lan },
+    ({ account, params, locale }) => {
+      const inhabited = housesOf(account.id).flatMap(({ houseId }) => {
+        const { nationId, level1, level2 } = findHouse(houseId)?.region ?? {};
+        return [nationId, level1, level2];
+      });
+      return listOf((area) => String(area.parentId) === params.id && inhabited.includes(area.id), locale);
+    },
   ),
   route('GET', '/region-s/area/searchAreaById/:id', { isOpen: true, query: lan }, ({ params, locale }) =>
     toRecord(findArea(params.id), locale),

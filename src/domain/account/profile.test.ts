@@ -2,7 +2,9 @@ import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
 import { setGlobalToken } from '../../core/settings';
+import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
+import * as relations from './api/relations';
 import { watchAccountEffect } from './effects';
 import { encodeDisplaySettings, transformUserPreferencesData } from './transforms';
 
@@ -18,6 +20,28 @@ const signIn = async (account: string) => {
   setGlobalToken(`bearer ${app.token()}`);
   app.takeRequests();
 };
+
+test('relations are listed and end; a business joins its user; roles stay as they are', async () => {
+  await signIn('demo@example.com');
+  const people = { isSuccess: true, data: { total: 1, data: [{ id: '70001' }] } };
+  const none = { isSuccess: true, data: { total: 0 } };
+  expect(await relations.getRelatedUserList()).toMatchObject(people);
+  expect(await relations.getRelatedBusinessList({ keyword: 'Havelland' })).toMatchObject({
+    data: { data: [{ id: '70002' }] },
+  });
+  await relations.removeRelationTargetPerson({ relationId: '70001' });
+  await relations.removeRelationTargetBusiness({ relationId: '70002' });
+  expect(await relations.getRelatedUserList()).toMatchObject(none);
+  expect(await relations.getRelatedBusinessList()).toMatchObject(none);
+
+  const business = { areaId: 1, timezone: 'Europe/Berlin', businessCategory: 1, nameList: ['Sun & Sons'] };
+  expect(await requestOrgList()).toMatchObject({ isSuccess: true, data: [] });
+  expect(await registerOrg(business)).toMatchObject({ isSuccess: true });
+  expect(await getUserOrgList()).toMatchObject({ data: [{ nameList: ['Sun & Sons'], type: 1 }] });
+  expect(await relations.modifyRoleInfo({ roleId: 3, role: {} })).toMatchObject({
+    data: { code: 'AU_NO_OPERATION_PERMISSION' },
+  });
+});
 
 test('the service takes every change of a profile, and tells it afterwards', async () => {
   await signIn('demo@example.com');

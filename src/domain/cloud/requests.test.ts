@@ -3,9 +3,10 @@ import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
 import { setGlobalToken } from '../../core/settings';
 import { connectClient } from '../../net/client';
-import { transformWeatherData } from '../house/transforms/places';
+import { transformCurrentWeatherData, transformWeatherData } from '../house/transforms/places';
 import { watchPlacesEffect } from '../places/effects';
-import { fetchWeatherForecastInfo, getCountryCodeByIp } from '../places/regionApi';
+import * as region from '../places/regionApi';
+import { fetchGeeTestEnable, requestAdList } from './appApi';
 import { watchCloudEffect } from './effects';
 import { testOutsideHostIsOk } from './reachability';
 import { findImageType, nameImage } from './uploadApi';
@@ -80,8 +81,8 @@ test.each([
 });
 
 test('tells the country of an address, and the weather of the days ahead', async () => {
-  expect(await getCountryCodeByIp({ ip: '192.0.2.1' })).toMatchObject({ isSuccess: true, data: 'DE' });
-  const forecast = await fetchWeatherForecastInfo({
+  expect(await region.getCountryCodeByIp({ ip: '192.0.2.1' })).toMatchObject({ isSuccess: true, data: 'DE' });
+  const forecast = await region.fetchWeatherForecastInfo({
     regionNationId: 44,
     dataTransformer: transformWeatherData,
   });
@@ -108,6 +109,30 @@ test('without its subject a question is not asked', async () => {
   ];
   expect(answers.map(({ isSuccess }) => isSuccess)).toEqual([false, false, false]);
   expect(app.takeRequests()).toEqual([]);
+});
+
+const march = { year: 2026, month: 3, regionNationId: 0, timezone: 'Europe/Berlin' };
+const berlin = { latitude: 52.5, longitude: 13.4 };
+test.each([
+  ['no puzzle', () => fetchGeeTestEnable(), false],
+  ['no advertisement', () => requestAdList(), []],
+  ['the address of the phone', () => region.queryDeviceIp(), '127.0.0.1'],
+  [
+    'the weather of this minute',
+    () => region.fetchWeatherInfoByLatLon({ ...berlin, dataTransformer: transformCurrentWeatherData }),
+    { weather: anything },
+  ],
+  ['countries with houses', () => region.fetchPlantAreaListByParentId({ regionId: 0 }), named('Germany')],
+  [
+    'the hours of a day',
+    () => region.getWeatherRecord4Day({ ...march, day: 14 }),
+    { weatherList: { length: 24 } },
+  ],
+  ['the days of a month', () => region.getWeatherRecord4Month(march), { weatherList: { length: 31 } }],
+])('answers with %s', async (_, ask, data) => {
+  const countries = await region.fetchPlantAreaListByParentId({ regionId: 0 });
+  march.regionNationId = (countries.data as { id: number }[])[0]!.id;
+  expect(await ask()).toMatchObject({ isSuccess: true, data });
 });
 
 test('the internet counts as reachable when the page answers', async () => {

@@ -1,6 +1,7 @@
 import { ApiConfig } from '../../config/ApiConfig';
+import { AppConfig } from '../../config/AppConfig';
 import { getLanguageCode4API } from '../../core/i18n';
-import { fromList, toText } from '../../core/values/json';
+import { fromList, toRecord, toText } from '../../core/values/json';
 import { get, getRequest, silent } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 import type { Position } from './model';
@@ -108,6 +109,28 @@ export const getCountryCodeByIp = ({ ip, ...hooks }: { ip: string } & ReadHooks)
     ...hooks,
   });
 
+/** The address under which the internet sees the phone. */
+export const queryDeviceIp = (hooks: ReadHooks = {}) =>
+  get({
+    hostName: 'ipPort',
+    url: '',
+    isToken: false,
+    timeout: AppConfig.FETCH_IP_TIMEOUT,
+    dataTransformer: (answer: unknown) => toText(toRecord(answer)['ip']),
+    ...hooks,
+  });
+
+/** The areas below another one in which the user has houses. */
+export const fetchPlantAreaListByParentId = ({
+  regionId,
+  ...hooks
+}: { regionId: string | number } & ReadHooks) =>
+  get({
+    url: `${ApiConfig.NGINX.WEATHER}/area/user/station/area/list/${regionId}`,
+    params: { lan: getLanguageCode4API() },
+    ...hooks,
+  });
+
 /** The days ahead in a region, named by the ids of its levels. */
 export const fetchWeatherForecastInfo = <Data>({
   regionNationId,
@@ -128,15 +151,40 @@ export const fetchWeatherForecastInfo = <Data>({
     ...hooks,
   });
 
-export const fetchNowWeatherInfoByLatLon = <Data>({
-  latitude,
-  longitude,
-  dataTransformer,
-  ...hooks
-}: Position & ReadHooks & { dataTransformer(answer: never): Data }) =>
-  getRequest({
-    url: `${ApiConfig.NGINX.WEATHER}/weather/now/lonlat`,
-    params: { latitude, longitude },
+const weatherAt =
+  (time: 'now' | 'realtime') =>
+  <Data>({
+    latitude,
+    longitude,
     dataTransformer,
-    ...hooks,
-  });
+    ...hooks
+  }: Position & ReadHooks & { dataTransformer(answer: never): Data }) =>
+    getRequest({
+      url: `${ApiConfig.NGINX.WEATHER}/weather/${time}/lonlat`,
+      params: { latitude, longitude },
+      dataTransformer,
+      ...hooks,
+    });
+export const fetchNowWeatherInfoByLatLon = weatherAt('now');
+export const fetchWeatherInfoByLatLon = weatherAt('realtime');
+
+interface PastMonth extends ReadHooks {
+  year: number;
+  month: number;
+  regionNationId: string | number;
+  regionLevel1?: string | number;
+  regionLevel2?: string | number;
+  timezone: string;
+}
+const pastWeather =
+  <Time extends PastMonth>(period: 'day' | 'month') =>
+  ({ signal, errorHandler, fetchErrorHandler, ...time }: Time) =>
+    get({
+      url: `${ApiConfig.NGINX.WEATHER}/weather/record/${period}`,
+      params: { regionLevel1: '', regionLevel2: '', ...time },
+      signal,
+      errorHandler,
+      fetchErrorHandler,
+    });
+export const getWeatherRecord4Day = pastWeather<PastMonth & { day: number }>('day');
+export const getWeatherRecord4Month = pastWeather('month');
