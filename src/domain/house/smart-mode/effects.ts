@@ -1,5 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import type { DateComponent } from '../../../core/values/dates';
 import { isSame, toList, toRecord } from '../../../core/values/json';
 import { silent } from '../../../net/client';
@@ -22,7 +24,12 @@ import type { HouseId } from '../model/records';
 import { needs, ofHouse } from '../needs';
 import { quietly } from '../quietly';
 import * as api from './api';
-import { SetHouseSmartModeOnErrorType, type SmartModeKey, SWITCH_REFUSALS } from './model';
+import {
+  SetHouseSmartModeOnErrorType,
+  SmartModeErrorCode,
+  type SmartModeKey,
+  SWITCH_REFUSALS,
+} from './model';
 import { getSavingsDates } from './savings';
 import { transformScheduleList, transformSmartLogList } from './transforms';
 
@@ -61,7 +68,7 @@ async function requestSmartModeEnable({
   return success({ isUserSmartModeOn: false });
 }
 
-/** A page explains the refusals that it knows; for all others the client speaks. */
+/** A page explains the refusals that it knows; others have a text of their own, or the client speaks. */
 async function requestSwitchHouseSmartMode({
   houseId,
   isEnable,
@@ -71,7 +78,10 @@ async function requestSwitchHouseSmartMode({
   let outcome: number = SetHouseSmartModeOnErrorType.OTHER_ERROR;
   const explain = (_status: number, code?: string) => {
     outcome = SWITCH_REFUSALS.get(code) ?? outcome;
-    return SWITCH_REFUSALS.has(code);
+    if (SWITCH_REFUSALS.has(code)) return true;
+    const text = SmartModeErrorCode.get(code);
+    if (text) HudUtil.showToast(i18nt(text));
+    return Boolean(text);
   };
   const answer = await api.fetchSwitchHouseSmartMode({
     houseId,

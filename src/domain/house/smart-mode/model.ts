@@ -50,13 +50,13 @@ export const SWITCH_REFUSALS = new Map<string | undefined, number>([
 ]);
 
 /** What people may read for a refusal of the smart mode. */
-export const SmartModeErrorCode: Partial<Record<string, TextKey>> = {
-  NOT_STATION_CREATOR: 'smart_publicize_11',
-  USER_SMART_NOT_AUTH: 'smart_publicize_10',
-  SMART_DEVICE_INVALID: 'smart_publicize_12',
-  SMART_POWER_INVALID: 'smart_publicize_13',
-  SMART_PRICE_INVALID: 'smart_publicize_14',
-};
+export const SmartModeErrorCode = new Map<string | undefined, TextKey>([
+  ['NOT_STATION_CREATOR', 'smart_publicize_11'],
+  ['USER_SMART_NOT_AUTH', 'smart_publicize_10'],
+  ['SMART_DEVICE_INVALID', 'smart_publicize_12'],
+  ['SMART_POWER_INVALID', 'smart_publicize_13'],
+  ['SMART_PRICE_INVALID', 'smart_publicize_14'],
+]);
 
 interface LogText {
   title: TextKey;

@@ -2,6 +2,7 @@ import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { type Hud, hudRef } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import { setGlobalToken } from '../../../core/settings';
 import { watchElecSettingsEffect } from '../tariffs/effects';
 import { watchSmartEffect } from './effects';
@@ -79,13 +80,15 @@ test.each([
 });
 
 test.each([
-  ['SMART_LOAD_EMPTY', true, 4, 0],
-  ['NOT_STATION_CREATOR', true, 5, 1],
-  ['SMART_LOAD_EMPTY', false, 5, 0],
+  ['SMART_LOAD_EMPTY', true, 4, []],
+  ['NOT_STATION_CREATOR', true, 5, [i18nt('smart_publicize_11')]],
+  ['constructor', true, 5, [i18nt('errorutils_0')]],
+  ['NOT_STATION_CREATOR', false, 5, []],
 ])('a refused switch (%s, on: %s) says why: %s', async (code, isEnable, outcome, toasts) => {
   app.plan('*/enable/station', { status: 412, body: { code } });
   const answer = await app.ask(EffectActions.REQUEST_SWITCH_HOUSE_SMART_MODE, { ...cabin, isEnable });
-  expect([answer, showToast.mock.calls.length]).toEqual([{ isSuccess: false, data: outcome }, toasts]);
+  expect(answer).toEqual({ isSuccess: false, data: outcome });
+  expect(showToast.mock.calls.map(([text]) => text)).toEqual(toasts);
 });
 
 test('a batch of tariffs fails once, and so do savings of a single day; nothing is sent', async () => {
