@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
+import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
@@ -38,6 +39,7 @@ export function InputSnPage() {
   });
 
   async function confirm(): Promise<void> {
+    addFirebaseLogEvent('house_add_deadd1_btn');
     if (text) await act({ deviceSn: text, devicePassword: '' });
     else HudUtil.showToast(i18nt(isPassword ? 'device_check_password_9' : 'input_sn_2'));
   }
