@@ -1,7 +1,10 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
 /** Android hides other apps from this one unless it names what it wants to open. */
-const SCHEMES = ['mailto', 'tel', 'market', 'alipays', 'weixin'];
+const SCHEMES = [
+  ...['mailto', 'tel', 'market', 'alipays', 'weixin'],
+  ...['baidumap', 'amapuri', 'google.navigation', 'qqmap'],
+];
 
 module.exports = (config) =>
   withAndroidManifest(config, (phone) => {

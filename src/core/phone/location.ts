@@ -38,6 +38,13 @@ async function findAddress(
   } as Pick<LocationInfo, 'address' | 'local'>;
 }
 
+/** Android's users can switch it off for all apps; an iPhone says so itself when it is asked for the permission. */
+export async function checkIsSupportLocation(): Promise<boolean> {
+  if (Platform.OS !== 'android') return true;
+  const { hasServicesEnabledAsync } = await import('expo-location');
+  return hasServicesEnabledAsync();
+}
+
 /** Callers ask for the permission first. Fails when there is no fix in time. */
 export async function wrapperedLocation(
   isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,

@@ -56,4 +56,11 @@ export const ownCs: OwnTable = {
   own_rate_question_season: 'Mění se u vás cena elektřiny podle ročního období?',
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Jen pro porovnání: ve vaší domácnosti se nic nezmění.',
+  own_no_position: 'Vaši polohu se nepodařilo zjistit. Zkuste to znovu.',
+  own_no_navigation_app: 'V tomto zařízení není žádná navigační aplikace.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

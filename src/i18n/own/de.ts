@@ -58,4 +58,11 @@ export const ownDe: OwnTable = {
   own_rate_question_season: 'Ändert sich Ihr Strompreis je nach Jahreszeit?',
   own_schedule_timer: 'X1X, X3X um X2X',
   own_supply_mode_preview: 'Nur zum Vergleich: An Ihrer Anlage wird nichts geändert.',
+  own_no_position: 'Ihr Standort konnte nicht ermittelt werden. Bitte versuchen Sie es erneut.',
+  own_no_navigation_app: 'Auf diesem Gerät gibt es keine Navigations-App.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Karten',
 };

@@ -56,6 +56,13 @@ export const ownEn = {
   own_rate_question_season: "Does your home's electricity price vary seasonally?",
   own_schedule_timer: 'X1X, X2X X3X',
   own_supply_mode_preview: 'For comparison only: nothing is changed in your home.',
+  own_no_position: 'Your position could not be found. Please try again.',
+  own_no_navigation_app: 'There is no navigation app on this device.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };
 
 export type OwnTextKey = keyof typeof ownEn;

@@ -62,4 +62,11 @@ export const ownFr: OwnTable = {
   own_rate_question_season: 'Le prix de votre électricité varie-t-il selon la saison\u00a0?',
   own_schedule_timer: 'X1X · X3X à X2X',
   own_supply_mode_preview: 'Pour comparer seulement\u00a0: rien ne change dans votre logement.',
+  own_no_position: "Votre position n'a pas pu être déterminée. Veuillez réessayer.",
+  own_no_navigation_app: "Aucune application de navigation n'est installée sur cet appareil.",
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Plans',
 };

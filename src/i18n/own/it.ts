@@ -59,4 +59,11 @@ export const ownIt: OwnTable = {
   own_rate_question_season: 'Il prezzo della tua energia cambia in base alla stagione?',
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Solo per confronto: nella tua casa non cambia nulla.',
+  own_no_position: 'Impossibile determinare la posizione. Riprovare.',
+  own_no_navigation_app: 'Su questo dispositivo non è presente alcuna app di navigazione.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

@@ -56,4 +56,11 @@ export const ownJa: OwnTable = {
   own_rate_question_season: 'ご家庭の電気料金は、季節によって変わりますか？',
   own_schedule_timer: 'X1X X2XX3X',
   own_supply_mode_preview: '比較用の表示です。ご家庭の設定は変更されません。',
+  own_no_position: '現在地を取得できませんでした。もう一度お試しください。',
+  own_no_navigation_app: 'この端末にはナビアプリがありません。',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google マップ',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple マップ',
 };

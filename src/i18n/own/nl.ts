@@ -59,4 +59,11 @@ export const ownNl: OwnTable = {
   own_rate_question_season: 'Verschilt uw stroomprijs per seizoen?',
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Alleen ter vergelijking: er verandert niets in uw woning.',
+  own_no_position: 'Uw locatie kon niet worden bepaald. Probeer het opnieuw.',
+  own_no_navigation_app: 'Er staat geen navigatie-app op dit apparaat.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

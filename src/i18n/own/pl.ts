@@ -59,4 +59,11 @@ export const ownPl: OwnTable = {
   own_rate_question_season: 'Czy cena prądu w Twoim domu zależy od pory roku?',
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Tylko do porównania: w Twoim domu nic się nie zmieni.',
+  own_no_position: 'Nie udało się ustalić Twojej lokalizacji. Spróbuj ponownie.',
+  own_no_navigation_app: 'Na tym urządzeniu nie ma aplikacji do nawigacji.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

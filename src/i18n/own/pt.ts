@@ -59,4 +59,11 @@ export const ownPt: OwnTable = {
   own_rate_question_season: 'O preço da energia da sua casa varia conforme a estação do ano?',
   own_schedule_timer: 'X1X · X3X às X2X',
   own_supply_mode_preview: 'Apenas para comparação: nada muda na sua casa.',
+  own_no_position: 'Não foi possível determinar a sua localização. Tente novamente.',
+  own_no_navigation_app: 'Não existe nenhuma aplicação de navegação neste dispositivo.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

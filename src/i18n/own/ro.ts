@@ -59,4 +59,11 @@ export const ownRo: OwnTable = {
   own_rate_question_season: 'Prețul energiei pentru casa dvs. variază în funcție de anotimp?',
   own_schedule_timer: 'X1X, X3X la X2X',
   own_supply_mode_preview: 'Doar pentru comparație: în casa dvs. nu se schimbă nimic.',
+  own_no_position: 'Locația dvs. nu a putut fi determinată. Încercați din nou.',
+  own_no_navigation_app: 'Pe acest dispozitiv nu există nicio aplicație de navigație.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

@@ -59,4 +59,11 @@ export const ownRu: OwnTable = {
   own_rate_question_season: 'Зависит ли цена электроэнергии для вашего дома от времени года?',
   own_schedule_timer: 'X1X · X3X в X2X',
   own_supply_mode_preview: 'Только для сравнения: в вашем доме ничего не изменится.',
+  own_no_position: 'Не удалось определить ваше местоположение. Повторите попытку.',
+  own_no_navigation_app: 'На этом устройстве нет навигационного приложения.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Карты',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Карты',
 };

@@ -57,4 +57,11 @@ export const ownSl: OwnTable = {
   own_rate_question_season: 'Se cena elektrike za vaš dom spreminja glede na letni čas?',
   own_schedule_timer: 'X1X · X3X ob X2X',
   own_supply_mode_preview: 'Samo za primerjavo: v vašem domu se nič ne spremeni.',
+  own_no_position: 'Vaše lokacije ni bilo mogoče določiti. Poskusite znova.',
+  own_no_navigation_app: 'V tej napravi ni nobene navigacijske aplikacije.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

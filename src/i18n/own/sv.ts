@@ -57,4 +57,11 @@ export const ownSv: OwnTable = {
   own_rate_question_season: 'Varierar hemmets elpris med årstiden?',
   own_schedule_timer: 'X1X · X3X X2X',
   own_supply_mode_preview: 'Endast för jämförelse: inget ändras i ditt hem.',
+  own_no_position: 'Din position kunde inte hittas. Försök igen.',
+  own_no_navigation_app: 'Det finns ingen navigeringsapp på den här enheten.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

@@ -58,4 +58,11 @@ export const ownUk: OwnTable = {
   own_rate_question_season: 'Чи залежить ціна електроенергії для вашого дому від пори року?',
   own_schedule_timer: 'X1X, X3X о X2X',
   own_supply_mode_preview: 'Лише для порівняння: у вашому домі нічого не зміниться.',
+  own_no_position: 'Не вдалося визначити ваше місцезнаходження. Спробуйте ще раз.',
+  own_no_navigation_app: 'На цьому пристрої немає навігаційного застосунку.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Карти',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Карти',
 };

@@ -55,4 +55,11 @@ export const ownVi: OwnTable = {
   own_rate_question_season: 'Giá điện của nhà bạn có thay đổi theo mùa không?',
   own_schedule_timer: 'X1X · X3X lúc X2X',
   own_supply_mode_preview: 'Chỉ để so sánh: không có gì thay đổi trong nhà bạn.',
+  own_no_position: 'Không thể xác định vị trí của bạn. Vui lòng thử lại.',
+  own_no_navigation_app: 'Thiết bị này không có ứng dụng dẫn đường.',
+  own_map_app_baidu: 'Baidu Maps',
+  own_map_app_amap: 'Amap',
+  own_map_app_google: 'Google Maps',
+  own_map_app_tencent: 'Tencent Maps',
+  own_map_app_apple: 'Apple Maps',
 };

@@ -52,4 +52,11 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_rate_question_season: '您家的电价会随季节变化吗？',
   own_schedule_timer: 'X1X从X2XX3X',
   own_supply_mode_preview: '仅供比较，不会更改您家中的任何设置。',
+  own_no_position: '无法获取您的位置，请重试。',
+  own_no_navigation_app: '此设备上没有导航应用。',
+  own_map_app_baidu: '百度地图',
+  own_map_app_amap: '高德地图',
+  own_map_app_google: '谷歌地图',
+  own_map_app_tencent: '腾讯地图',
+  own_map_app_apple: '苹果地图',
 };

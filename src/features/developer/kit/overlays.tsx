@@ -7,8 +7,10 @@ import {
   googleVerifyComponentRef,
 } from '../../../core/dialogs';
 import { AlertButtonBarStyleType, AlertButtonType, HudUtil, type Question } from '../../../core/hud';
+import { handlePhoneByLocal, handleSendEmail } from '../../../core/phone/contact';
 import { space } from '../../../core/theme/layout';
 import { handleOnlineCustomerService } from '../../../domain/account/customerService';
+import { startNavigateByLocal } from '../../../domain/places/navigationApps';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
@@ -54,6 +56,9 @@ const FEEDBACK: Record<string, () => unknown> = {
       selectedItem: { id: 0 },
       pickedCallback: ({ title }) => HudUtil.showToast(title),
     }),
+  'Way to a house': () => startNavigateByLocal({ lat: 52.52, lon: 13.405, address: 'Berlin' }),
+  Mail: () => handleSendEmail('someone@example.com'),
+  Call: () => handlePhoneByLocal('+49 30 123456'),
   Loading: () => {
     HudUtil.startLoading();
     setTimeout(HudUtil.stopLoading, 3000);
