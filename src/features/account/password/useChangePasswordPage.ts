@@ -1,14 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { useParams } from '../../../core/navigation/params';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { request, useAppDispatch } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
+import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
 import { checkChangedPassword } from './passwordRules';
 
+declare module '../../../core/navigation/params' {
+  interface RouteParams {
+    /** `isForce`: the old password has expired, and there is no way back without a new one. */
+    ChangePasswordPage: { isForce?: boolean };
+  }
+}
+
+function useNoWayBack(isForce: boolean): void {
+  const navigation = useNavigation();
+  useBackKeyGuard(isForce);
+  useLayoutEffect(() => {
+    if (isForce) navigation.setOptions({ headerLeft: () => null, gestureEnabled: false });
+  }, [navigation, isForce]);
+}
+
 export function useChangePasswordPage() {
+  const { isForce = false } = useParams('ChangePasswordPage');
+  useNoWayBack(isForce);
   const dispatch = useAppDispatch();
   const { texts, propsOf, setFault, hooks } = useForm(
     { old: '', password: '', repetition: '' },
@@ -25,6 +46,7 @@ export function useChangePasswordPage() {
       // As typed: signing in sends blanks at the ends, too.
       oldPassword: old,
       newPassword: password,
+      isForce,
       isShowLoading: true,
       ...hooks,
     });
