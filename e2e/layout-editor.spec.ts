@@ -196,7 +196,7 @@ test('binds by hand what drawings have missed, and replaces the stored plan only
   await touch(page, page.getByText('+', { exact: true }));
   const module = (name: RegExp) => page.getByRole('radio', { name });
   await module(/^PV5\b/).tap();
-  await expect(module(/^PV2\b/)).toHaveCount(0);
+  await expect(module(/M34100215838/)).toHaveCount(0);
   await button(page, 'OK').tap();
   await expect(page.getByText(/^0011\s*PV5$/)).toBeVisible();
 
