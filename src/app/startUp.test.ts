@@ -34,6 +34,6 @@ test('a returning user waits for one reading of either store until the question 
   }
   expect(await startUp().end).toBe('TabbarNavigator');
   expect(mockTrips.slice(0, 3)).toEqual(['multiGet', 'load token', 'ask house 7']);
-  // The first drawing has them.
+  // The first render has them.
   expect(getLastValues()).toEqual({ houseId: 7 });
 });

@@ -33,7 +33,7 @@ export function cacheLastValues(values: object): Promise<void> {
   lastValues = values;
   return StorageUtil.saveDataAsync(LAST_VALUES, values);
 }
-/** The start waits for it, so that the first drawing of Home has them. */
+/** The start waits for it, so that the first render of Home has them. */
 export async function loadLastValues(): Promise<void> {
   lastValues = await readStored(LAST_VALUES, (stored) => stored);
 }

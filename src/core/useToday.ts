@@ -9,7 +9,7 @@ import {
   type ZoneName,
 } from './values/dates';
 
-/** The day in a time zone. Whatever shows it is drawn again when the next one begins, however long it stays open. */
+/** The day in a time zone. Whatever shows it re-renders when the next one begins, however long it stays open. */
 export function useToday(timezone?: ZoneName): DateComponent {
   const [today, setToday] = useState(() => getTodayComponent(timezone));
   useEffect(() => {

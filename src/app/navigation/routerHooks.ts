@@ -37,6 +37,6 @@ async function openNotice(text: string): Promise<void> {
   }
 }
 
-/** From now on a tapped notice opens its page, as does the one that launched the app. Unreadable ones are dropped. */
+/** From now on a tapped notification opens its page, as does the one that launched the app. Unreadable ones are dropped. */
 export const openNotifications = (): void =>
   openPushNotifications((text) => void openNotice(text).catch(() => {}));

@@ -138,7 +138,7 @@ export async function requestPermissionForNotifications(): Promise<void> {
   await requestNotifications(['alert', 'badge', 'sound']);
 }
 
-/** Says to whoever wants notices that the phone's settings keep them away. */
+/** Says to whoever wants push notifications that the phone's settings keep them away. */
 export async function checkAndRequestPermissionNotifications(): Promise<void> {
   const { status } = await checkNotifications();
   if (!isEnough(status)) void offerSettings('permission_post_notifications_disable_tips', 'notifications');

@@ -12,7 +12,7 @@ export const checkAndRequestPermissionForWifi = granted;
 export const checkAndRequestPermissionForWrite = granted;
 export const checkAndRequestPermissionForCall = granted;
 
-/** No notices come to a browser, so there is nothing to ask for. */
+/** No push notifications come to a browser, so there is nothing to ask for. */
 export const checkAndRequestPermissionNotifications = async (): Promise<void> => {};
 
 export async function checkLocationPermission(): Promise<boolean> {

@@ -46,7 +46,7 @@ const findAliasModule = async () =>
 /** What Google's service knows this phone by. */
 let fcmToken: string | undefined;
 
-/** That service may give the phone another token at any time; notices to the old one are lost. */
+/** That service may give the phone another token at any time; notifications to the old one are lost. */
 export function onPushRoadChange(listener: () => void): () => void {
   const subscription = Notifications.addPushTokenListener(({ data }) => {
     // It also runs when the app asks for the token.
@@ -59,7 +59,7 @@ export function onPushRoadChange(listener: () => void): () => void {
 
 /**
  * Makes the phone reachable under a serial of its own. Answers how the service reaches it, or null where
- * no notice can come.
+ * no push notification can come.
  */
 export async function openPushRoad(serial: string): Promise<Record<string, string | undefined> | null> {
   const module = await findAliasModule();
@@ -73,7 +73,7 @@ export async function openPushRoad(serial: string): Promise<Record<string, strin
   return { fcmToken, projectId: 'quorvel-smart' };
 }
 
-/** From now on no notice for the former account arrives. Fails when that is not certain. */
+/** From now on no notification for the former account arrives. Fails when that is not certain. */
 export async function closePushRoad(): Promise<void> {
   const module = await findAliasModule();
   fcmToken = undefined;

@@ -41,7 +41,7 @@ export const fromPage =
     return read(answer);
   };
 
-/** Texts, numbers and truth values as text; anything else is none. */
+/** Texts, numbers and booleans as text; anything else is none. */
 export function toText(value: unknown): string | null {
   if (typeof value === 'string') return value;
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : null;

@@ -102,7 +102,7 @@ export const reportPageSlice = createSlice({
       state.failedQuestion = chart.chartData ? null : question;
       if (state.hiddenKeys.length) state.hiddenKeys = [];
       if (!parameterKeyList) return;
-      // The same list stays the same record, so that nothing is drawn again for it.
+      // The same list stays the same record, so that nothing re-renders for it.
       const known = state.cloudHasDataParameterKeyInfo;
       const isKnown =
         known?.periodKey === periodKey && known.parameterKeyList.join() === parameterKeyList.join();

@@ -25,7 +25,7 @@ export function SeriesName({ parameter }: { parameter: ChartParameter }) {
   );
 }
 
-/** What a series had at the touched time; drawn again only when its text changes. */
+/** What a series had at the touched time; re-rendered only when its text changes. */
 export function TouchedValue({ parameter, touched }: { parameter: ChartParameter; touched: Touched }) {
   const text = useSyncExternalStore(touched.subscribe, () => {
     const { value, unit, isValid } = showValue(parameter, touched.getValue(parameter.key));

@@ -8,7 +8,7 @@ import { readStored, StorageUtil } from '../../../core/storage';
 import { toText } from '../../../core/values/json';
 import { post, silent } from '../../../net/client';
 
-// The stored serial says that notices for an account reach this phone: it comes when the service has confirmed
+// The stored serial says that notifications for an account reach this phone: it comes when the service has confirmed
 // that, and goes only when they surely come no more.
 
 const { PUSH_SN } = StorageKeys;
@@ -52,7 +52,7 @@ function registerAfter(step: () => Promise<void>): Promise<void> {
   const token = getToken();
   return inTurn(async () => {
     await step();
-    // Whoever has signed out meanwhile wants no more notices.
+    // Whoever has signed out meanwhile wants no more push notifications.
     if (token && token === getToken()) await register();
   }).catch(() => {});
 }
@@ -60,7 +60,7 @@ function registerAfter(step: () => Promise<void>): Promise<void> {
 /** At each start with a session, and whenever the phone can be reached in another way than before. */
 export const renewPush = (): Promise<void> => registerAfter(async () => {});
 
-/** After a sign-in. The serial is a new one: under the old one notices for another account may still come. */
+/** After a sign-in. The serial is a new one: under the old one notifications for another account may still come. */
 export function updatePushSn(): Promise<void> {
   void requestPermissionForNotifications().catch(() => {});
   return registerAfter(async () => {

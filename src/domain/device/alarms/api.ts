@@ -80,7 +80,7 @@ const readAsIs = (url: string) => (hooks: ReadHooks) => get({ url: MESSAGE + url
 
 export const getAlertMessageSetting = (hooks: ReadHooks) =>
   get({ url: `${MESSAGE}/rule/default-rule`, dataTransformer: readNotifyRules, ...hooks });
-/** How many notices are left on each channel. */
+/** How many notifications are left on each channel. */
 export const getAlertMessageChannelCountInfo = readAsIs('/rule/channel-message-statistics');
 /** Which channels the account has. */
 export const getAlertMessageChannelConfigInfo = readAsIs('/rule/channel-config');

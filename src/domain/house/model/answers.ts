@@ -28,7 +28,7 @@ export const EquippedWithBatteryAnswer = {
 export type EquippedWithBatteryAnswer =
   (typeof EquippedWithBatteryAnswer)[keyof typeof EquippedWithBatteryAnswer];
 
-/** The service tells yes and no as numbers, texts and truth values. */
+/** The service tells yes and no as numbers, texts and booleans. */
 const parserOf =
   <Row extends Answer>(table: Record<string, Row>) =>
   (value: unknown): Row | null => {

@@ -32,7 +32,7 @@ export interface DeviceListItemItemViewProps {
 const UNSEEN = { collectionTime: null, generation: null, generationTotal: null };
 const toSeen = (device: DeviceListItem) => ({ ...device, ...UNSEEN });
 
-/** Each answer brings new records of hundreds of devices; only rows that show something new are drawn again. */
+/** Each answer brings new records of hundreds of devices; only rows that show something new re-render. */
 const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemViewProps) =>
   shallowEqual(toSeen(last.device), toSeen(next.device)) &&
   (Object.keys(next) as (keyof typeof next)[]).every(

@@ -31,7 +31,7 @@ interface RoofProps {
   covered: number;
 }
 
-/** The plan or its wiring. It is drawn again only when its values change, not with each move of the time slider. */
+/** The plan or its wiring. It re-renders only when its values change, not with each move of the time slider. */
 export const Roof = memo(function Roof({
   ref,
   physical,

@@ -19,7 +19,7 @@ interface HighlightProps extends ChartViewProps {
   onMove?(by: number, at: number, shift: number): void;
 }
 
-/** Takes the touches and reports the touched point. While a finger moves, only its mark is drawn again. */
+/** Takes the touches and reports the touched point. While a finger moves, only its mark re-renders. */
 export function Highlight({ ref, ...props }: HighlightProps) {
   const { kind, dataSets, xAxisConfig, periodType, defaultHighlightable, onHighlightChanged } = props;
   const { span, frame, isZoomed, onMove } = props;

@@ -16,7 +16,7 @@ import { getLabel, type LabelBlock } from './labels';
 import { Tile, TileLabel } from './Tile';
 import type { Wire } from './wires';
 
-/** Everything is placed by shares of what it stands on, so nothing is drawn again when that grows. */
+/** Everything is placed by shares of what it stands on, so nothing re-renders when that grows. */
 const getShares = (whole: Box, { x, y, width, height }: Box) => ({
   left: ((x - whole.x) / whole.width) * 100,
   top: ((y - whole.y) / whole.height) * 100,

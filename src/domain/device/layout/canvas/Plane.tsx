@@ -15,7 +15,7 @@ interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'covered' |
 
 /**
  * Fingers move the plan by its transform alone. When they rest its size is set anew, and since all that stands
- * on it is placed by shares of that size, no module is drawn again and texts are sharp.
+ * on it is placed by shares of that size, no module re-renders and texts are sharp.
  */
 export function Plane({
   ref,
