@@ -10,7 +10,7 @@ import { loadLazySlices } from '../store/RootStore';
 export type Screen = ComponentType;
 type Load = () => Promise<Screen>;
 
-/** What late screens share: the texts, signs and pictures that they show, and what they ask the store for. */
+/** What late screens share: the texts, icons and pictures that they show, and what they ask the store for. */
 export const loadShared = () =>
   Promise.all([loadOtherTexts(), loadMoreIcons(), loadMoreAssets(), loadLazySlices()]);
 

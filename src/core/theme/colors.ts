@@ -49,7 +49,7 @@ function standOut(color: string, ground: string): string {
 const isPlain = (color: string) => /^#[\da-f]{6}$/i.test(color);
 const shades = new Map<string, string>();
 
-/** The nearest shade of a colour that stands out from a ground as texts and signs have to. */
+/** The nearest shade of a colour that stands out from a ground as texts and icons have to. */
 export function toReadable(color: string, ground: string): string {
   if (!isPlain(color) || !isPlain(ground)) return color;
   const key = color + ground;
@@ -59,7 +59,7 @@ export function toReadable(color: string, ground: string): string {
 }
 
 /**
- * The shade of a colour to write and draw signs with, on cards, fields and grey buttons alike: the palette's
+ * The shade of a colour to write and draw icons with, on cards, fields and grey buttons alike: the palette's
  * colours are made for areas, and many are too faint for that.
  */
 export const toInk = (color: string, { button_grey }: AppColor): string => toReadable(color, button_grey);

@@ -6,7 +6,7 @@ export interface PlantChartParameter {
   title: string;
   /** The field of the service's records. */
   key: string;
-  /** None for the signs of the weather. */
+  /** None for the weather icons. */
   unit?: VarType;
   isDefault: boolean;
   isSelected: boolean;

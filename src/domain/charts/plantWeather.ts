@@ -28,7 +28,7 @@ interface WeatherQuestion {
   timezone?: ZoneName;
 }
 
-/** The weather along a chart: its temperatures as a series, its signs for the time axis. */
+/** The weather along a chart: its temperatures as a series, its icons for the time axis. */
 export function buildPlantWeatherData({
   periodType,
   weatherData,

@@ -24,7 +24,7 @@ export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
       aria-label={label}
       interval={0}
       onPress={onPress}
-      // The sign stands in line with what is above it.
+      // The box stands in line with what is above it.
       style={[styles.box, { marginLeft: (setFontSize(SIGN) - TOUCH_SIZE) / 2 }]}
     >
       <Icon

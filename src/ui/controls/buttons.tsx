@@ -30,7 +30,7 @@ export interface ButtonProps {
   enable?: boolean;
   onPress?(): void;
   preset?: ButtonPreset;
-  /** A sign before the title. */
+  /** An icon before the title. */
   icon?: IconName;
   /** Where the button stands: margins, width, share of a row. */
   style?: StyleProp<ViewStyle>;
@@ -78,7 +78,7 @@ export interface TouchableIconFontProps {
   color?: string;
   onPress?: SubTouchableOpacityProps['onPress'];
   disabled?: boolean;
-  /** For a sign that switches something: whether that is on. */
+  /** For an icon that switches something: whether that is on. */
   isOn?: boolean;
   /** The shortest time (ms) between two taps; less for steppers. */
   interval?: number;
@@ -88,7 +88,7 @@ export interface TouchableIconFontProps {
   testID?: string;
 }
 
-/** A sign that acts. The area around it is large enough for a finger whatever the sign's size is. */
+/** An icon to tap. The area around it is large enough for a finger, whatever the icon's size. */
 export function TouchableIconFont({
   name,
   label,

@@ -18,7 +18,7 @@ export interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Screens that come late bring all signs along; this is for what needs one of them before. */
+/** Screens that come late bring all icons along; this is for what needs one of them before. */
 const LazyIcon = lazy(async () => {
   await loadMoreIcons().catch(() => {});
   return {
@@ -29,7 +29,7 @@ const LazyIcon = lazy(async () => {
   };
 });
 
-/** A small sign beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
+/** A small icon beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
 export function Icon({ name, size = 24, color, ground, style }: IconProps) {
   const { appColor } = useUserInterfaceStyle();
   const side = scaleSize(size + getGlobalFontType().diff / 2);

@@ -27,7 +27,7 @@ import type { moreIcons } from './moreIcons';
 import type { IconComponent } from './ownIcons';
 import { CheckedMark, Inverter } from './ownIcons';
 
-/** The signs of the first screens, by the names that tables and screens use. */
+/** The icons of the first screens, by the names that tables and screens use. */
 const firstIcons = {
   // The tabs
   'tab-home': House,

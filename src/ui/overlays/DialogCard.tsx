@@ -18,10 +18,10 @@ export interface DialogButton {
 
 export interface DialogCardProps {
   title?: string | null;
-  /** A sign before the title. */
+  /** An icon before the title. */
   titleIcon?: IconName;
   titleIconColor?: string;
-  /** Stands above everything else: a large sign or a turning mark. */
+  /** Stands above everything else: a large icon or a spinner. */
   head?: ReactNode;
   message?: string | null;
   /** Content of the caller's own, under the message. */

@@ -127,7 +127,7 @@ export function useDeviceHome(member: HomeMember) {
       home.refresh();
       firmware.checkDeviceFirmwareVersion();
     },
-    /** Without the sign of a pull. */
+    /** Without the spinner of a pull. */
     reload: home.retry,
   };
 }

@@ -11,7 +11,7 @@ type Battery = 'iconBatteryCharge' | 'iconbatteryDischarge';
 interface Way {
   sign: IconName;
   battery: Battery;
-  /** From the battery to the sign. */
+  /** From the battery to the icon. */
   isOutward?: boolean;
 }
 const WAYS: Record<string, Way[]> = {

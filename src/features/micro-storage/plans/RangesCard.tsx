@@ -75,7 +75,7 @@ export function RangesCard({
 }
 
 const styles = StyleSheet.create({
-  // The signs at the right end bring room of their own.
+  // The icons at the right end bring room of their own.
   card: { gap: space.s, paddingVertical: space.s, paddingRight: space.xs },
   head: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flexShrink: 1 },

@@ -16,7 +16,7 @@ interface EditOptButtonProps extends Pick<SubTouchableOpacityProps, 'onPress' | 
   isOn?: boolean;
 }
 
-/** A sign and its name in the bar below the plan. */
+/** An icon and its name in the bar below the plan. */
 export const EditOptButton = ({
   optName,
   iconName,

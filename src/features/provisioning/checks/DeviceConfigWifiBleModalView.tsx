@@ -21,7 +21,7 @@ interface DeviceConfigWifiBleModalViewProps {
   onClose(): void;
 }
 
-/** People see the last sign turn green before the list goes. */
+/** People see the last icon turn green before the list goes. */
 const GREEN_MS = 900;
 
 function useLingering(isOn: boolean): boolean {

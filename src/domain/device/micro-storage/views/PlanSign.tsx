@@ -5,7 +5,7 @@ import { getPlanColor } from '../../views/HourBar';
 import { PLAN_LOOKS } from '../../views/planPeriods';
 import type { PlanState } from '../model';
 
-/** The colour and the sign that a state has in the bar of a plan, for headings and sums. */
+/** The colour and the icon that a state has in the bar of a plan, for headings and sums. */
 export function PlanSign({ state, size = 28 }: { state: PlanState; size?: number }) {
   const { appColor } = useUserInterfaceStyle();
   const color = getPlanColor(state, appColor);
