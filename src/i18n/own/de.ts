@@ -46,6 +46,8 @@ export const ownDe: OwnTable = {
   own_module_lying: 'Quer',
   own_layout_not_saved: 'Es wurde noch nichts gespeichert. Ihre Änderungen sind noch da.',
   own_layout_wiring_not_saved: 'Die Geräte sind gespeichert, die Verschaltung noch nicht.',
+  own_layout_changed_meanwhile:
+    'Der gespeicherte Anlagenplan hat sich geändert, seit Sie ihn geöffnet haben. Mit Ihrem überschreiben?',
   own_optimizer_history_left:
     'Die Daten des alten Optimierers werden nicht auf den neuen übertragen. Das lässt sich später nicht nachholen.',
   own_optimizer_leave_history: 'Nicht übertragen',

@@ -14,6 +14,7 @@ export const ownEn = {
   own_module_lying: 'Lying',
   own_layout_not_saved: 'Nothing has been saved yet. Your changes are still here.',
   own_layout_wiring_not_saved: 'The devices are saved, the electrical connections are not yet.',
+  own_layout_changed_meanwhile: 'The saved layout has changed since you opened it. Overwrite it with yours?',
   own_optimizer_history_left:
     'What the original optimizer has recorded will not be carried over to the new one. This cannot be made up for later.',
   own_optimizer_leave_history: 'Do not carry over',

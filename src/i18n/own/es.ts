@@ -46,6 +46,8 @@ export const ownEs: OwnTable = {
   own_module_lying: 'Horizontal',
   own_layout_not_saved: 'Aún no se ha guardado nada. Tus cambios siguen aquí.',
   own_layout_wiring_not_saved: 'Los dispositivos se han guardado; las conexiones eléctricas, todavía no.',
+  own_layout_changed_meanwhile:
+    'La distribución guardada ha cambiado desde que la abriste. ¿Quieres reemplazarla por la tuya?',
   own_optimizer_history_left:
     'El historial del optimizador original no pasará al nuevo. Más adelante ya no se podrá hacer.',
   own_optimizer_leave_history: 'No pasar los datos',

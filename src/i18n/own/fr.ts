@@ -47,6 +47,8 @@ export const ownFr: OwnTable = {
   own_module_lying: 'Paysage',
   own_layout_not_saved: "Rien n'a encore été enregistré. Vos modifications sont toujours là.",
   own_layout_wiring_not_saved: 'Les appareils sont enregistrés, mais pas encore les liaisons électriques.',
+  own_layout_changed_meanwhile:
+    "Le plan enregistré a changé depuis que vous l'avez ouvert. Le remplacer par le vôtre\u00a0?",
   own_optimizer_history_left:
     "L'historique de l'ancien optimiseur ne sera pas transféré au nouveau. Il ne sera plus possible de le faire plus tard.",
   own_optimizer_leave_history: 'Ne pas transférer',

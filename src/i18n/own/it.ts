@@ -47,6 +47,8 @@ export const ownIt: OwnTable = {
   own_module_lying: 'Orizzontale',
   own_layout_not_saved: 'Non è stato ancora salvato nulla. Le tue modifiche sono ancora qui.',
   own_layout_wiring_not_saved: 'I dispositivi sono stati salvati, i collegamenti elettrici non ancora.',
+  own_layout_changed_meanwhile:
+    "Il layout salvato è cambiato da quando l'hai aperto. Vuoi sovrascriverlo con il tuo?",
   own_optimizer_history_left:
     'I dati storici del vecchio ottimizzatore non passeranno a quello nuovo. Non sarà possibile trasferirli in un secondo momento.',
   own_optimizer_leave_history: 'Non trasferire',

@@ -44,6 +44,8 @@ export const ownJa: OwnTable = {
   own_module_lying: '横置き',
   own_layout_not_saved: 'まだ何も保存されていません。変更内容はこの画面に残っています。',
   own_layout_wiring_not_saved: 'デバイスは保存しましたが、電気接続はまだ保存されていません。',
+  own_layout_changed_meanwhile:
+    '保存済みのレイアウトは、開いた後に変更されています。自分の内容で上書きしますか？',
   own_optimizer_history_left:
     '元のオプティマイザーの履歴データは、新しいオプティマイザーに移行されません。後から移行することはできません。',
   own_optimizer_leave_history: '移行しない',

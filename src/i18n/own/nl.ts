@@ -47,6 +47,8 @@ export const ownNl: OwnTable = {
   own_module_lying: 'Liggend',
   own_layout_not_saved: 'Er is nog niets opgeslagen. Uw wijzigingen zijn er nog.',
   own_layout_wiring_not_saved: 'De apparaten zijn opgeslagen, de elektrische verbindingen nog niet.',
+  own_layout_changed_meanwhile:
+    'Het opgeslagen legplan is gewijzigd sinds u het opende. Wilt u het door het uwe vervangen?',
   own_optimizer_history_left:
     'De historie van de oude optimizer wordt niet overgezet naar de nieuwe. Dat kan later niet alsnog.',
   own_optimizer_leave_history: 'Niet overzetten',

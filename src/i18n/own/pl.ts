@@ -47,6 +47,8 @@ export const ownPl: OwnTable = {
   own_module_lying: 'Poziomo',
   own_layout_not_saved: 'Nic nie zostało jeszcze zapisane. Twoje zmiany nadal tu są.',
   own_layout_wiring_not_saved: 'Urządzenia są zapisane, połączenia elektryczne jeszcze nie.',
+  own_layout_changed_meanwhile:
+    'Zapisany układ zmienił się od czasu jego otwarcia. Czy chcesz go zastąpić swoim?',
   own_optimizer_history_left:
     'Dane historyczne starego optymalizatora nie zostaną przeniesione do nowego. Później nie będzie można tego zrobić.',
   own_optimizer_leave_history: 'Nie przenoś',

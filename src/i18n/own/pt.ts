@@ -46,6 +46,7 @@ export const ownPt: OwnTable = {
   own_module_lying: 'Horizontal',
   own_layout_not_saved: 'Nada foi salvo ainda. Suas alterações continuam aqui.',
   own_layout_wiring_not_saved: 'Os dispositivos foram salvos; as conexões elétricas, ainda não.',
+  own_layout_changed_meanwhile: 'O layout salvo mudou desde que você o abriu. Deseja substituí-lo pelo seu?',
   own_optimizer_history_left:
     'O histórico do otimizador antigo não será transferido para o novo. Não será possível fazer isso depois.',
   own_optimizer_leave_history: 'Não transferir',

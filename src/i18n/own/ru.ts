@@ -45,6 +45,8 @@ export const ownRu: OwnTable = {
   own_module_lying: 'Горизонтально',
   own_layout_not_saved: 'Пока ничего не сохранено. Ваши изменения остались здесь.',
   own_layout_wiring_not_saved: 'Устройства сохранены, а электрические соединения ещё нет.',
+  own_layout_changed_meanwhile:
+    'Сохранённая схема изменилась с тех пор, как вы её открыли. Заменить её вашей?',
   own_optimizer_history_left:
     'История старого оптимизатора не будет перенесена на новый. Позже сделать это не получится.',
   own_optimizer_leave_history: 'Не переносить',

@@ -45,6 +45,8 @@ export const ownSl: OwnTable = {
   own_module_lying: 'Ležeče',
   own_layout_not_saved: 'Nič še ni shranjeno. Vaše spremembe so še vedno tukaj.',
   own_layout_wiring_not_saved: 'Naprave so shranjene, električne povezave pa še ne.',
+  own_layout_changed_meanwhile:
+    'Shranjena razporeditev se je spremenila, odkar ste jo odprli. Jo želite prepisati s svojo?',
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',
   own_optimizer_leave_history: 'Ne prenesi',

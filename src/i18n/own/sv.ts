@@ -45,6 +45,8 @@ export const ownSv: OwnTable = {
   own_module_lying: 'Liggande',
   own_layout_not_saved: 'Inget har sparats än. Dina ändringar finns kvar.',
   own_layout_wiring_not_saved: 'Enheterna är sparade, elkopplingarna ännu inte.',
+  own_layout_changed_meanwhile:
+    'Den sparade layouten har ändrats sedan du öppnade den. Vill du ersätta den med din?',
   own_optimizer_history_left:
     'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',
   own_optimizer_leave_history: 'Flytta inte',

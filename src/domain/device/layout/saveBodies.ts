@@ -98,7 +98,11 @@ export function getPhysicalLayoutSaveBody(
 type GivenIds = ReadonlyMap<string, number>;
 const readIds = (stored: readonly { target: string | null; id: number }[]): GivenIds =>
   new Map(stored.flatMap(({ target, id }) => (target ? [[target, id] as const] : [])));
-const renew = (ids: GivenIds, id: number): number => ids.get(String(id)) ?? id;
+/** The last one, if a thing was given several. */
+function renew(ids: GivenIds, id: number): number {
+  const given = ids.get(String(id)) ?? id;
+  return given === id ? id : renew(ids, given);
+}
 
 /** Groups and places are numbered apart by the service, so each has a table of its own. */
 export interface StoredIds {
@@ -139,26 +143,30 @@ export function getElectricalConnectionSaveBody(
   };
 }
 
-/** The same plan under the ids that the service has given meanwhile; what it does not know stays new. */
+/** The same plan under the ids that the service has given meanwhile; what it does not have, or no more, is new. */
 export function takeOverStoredIds(
   { panelList, lineList }: { panelList: SystemLayoutPanel[]; lineList: SystemLayoutLine[] },
   { groups, cells }: StoredIds,
+  { deviceLayoutGroupInfoList: stored }: ServerPhysicalLayout,
 ) {
-  const markKnown = <T extends { target?: string }>(thing: T, ids: GivenIds): T =>
-    ids.has(thing.target ?? '') ? { ...thing, target: undefined } : thing;
+  const storedGroups = new Set(stored.map(({ id }) => id));
+  const storedCells = new Set(
+    stored.flatMap(({ physicalLayoutItemInfoList: items }) => items.map(({ id }) => id)),
+  );
+  const markNew = (id: number, known: ReadonlySet<number>) => (known.has(id) ? undefined : String(id));
   const renewPlace = ({ panelId, cellId }: CellPlace): CellPlace => ({
     panelId: renew(groups, panelId),
     cellId: renew(cells, cellId),
   });
   return {
-    panelList: panelList.map((panel) => ({
-      ...markKnown(panel, groups),
-      panelId: renew(groups, panel.panelId),
-      cellList: panel.cellList.map((cell) => ({
-        ...markKnown(cell, cells),
-        cellId: renew(cells, cell.cellId),
-      })),
-    })),
+    panelList: panelList.map((panel) => {
+      const panelId = renew(groups, panel.panelId);
+      const cellList = panel.cellList.map((cell) => {
+        const cellId = renew(cells, cell.cellId);
+        return { ...cell, cellId, target: markNew(cellId, storedCells) };
+      });
+      return { ...panel, panelId, target: markNew(panelId, storedGroups), cellList };
+    }),
     lineList: lineList.map(({ leader, children, ...line }) => ({
       ...line,
       ...(leader && { leader: renewPlace(leader) }),

@@ -1,9 +1,10 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
 import { setGlobalToken } from '../../../core/settings';
+import type { ServerPhysicalLayout } from './answers';
 import { getSystemLayoutElectricDevice, getSystemLayoutPhysicalDevice } from './api';
 import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './assembly';
-import { addPanel, type Plan, wire } from './canvas/editing';
+import { addPanel, deletePanel, type Plan, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
 import { countIds, PhysicalMode } from './model';
 import { type LayoutToSave, readUnfinishedSave, type SaveProgress } from './saving';
@@ -30,12 +31,12 @@ function connect(plan: Plan): Plan {
   return wire(first.plan, first.wiring, { panel: group, cell: group.cellList[0]! }, nextId).plan;
 }
 
-const save = async (plantId: string, plan: Plan, progress?: SaveProgress) => {
+const save = async (plantId: string, plan: Plan, progress?: SaveProgress, stored?: ServerPhysicalLayout) => {
   app.takeRequests();
   const layout: LayoutToSave = {
     plantId,
-    sysLayoutId: 0,
-    sysLayoutLastModifiedDate: null,
+    sysLayoutId: stored?.id ?? 0,
+    sysLayoutLastModifiedDate: stored?.lastModifiedDate ?? null,
     physicalList: plan.panelList,
     electricalList: plan.lineList,
     progress,
@@ -58,6 +59,7 @@ async function read(plantId: string) {
     groups: panelList.map(({ cellList }) => cellList.length),
     lines: assembleElectrialConnectionData(wiring.data),
     panelList,
+    stored: plan.data,
   };
 }
 
@@ -67,7 +69,7 @@ test('goes on with the wiring when only that has failed', async () => {
   const first = await save('1001', plan);
   expect(first).toMatchObject({ isSuccess: false, progress: { failedStep: 'WIRING' } });
   const second = await save('1001', plan, first.progress);
-  expect(second).toMatchObject({ isSuccess: true, sent: ['POST electric'] });
+  expect(second).toMatchObject({ isSuccess: true, sent: ['GET physical', 'POST electric'] });
   const { groups, lines, panelList } = await read('1001');
   expect(groups).toEqual([2, 1]);
   const [group, inverter] = panelList;
@@ -80,10 +82,10 @@ test('stores nothing twice when the plan changes after a save, whether that got 
   let plan = draw({ panelList: [], lineList: [] });
   let progress: SaveProgress | undefined;
   const reading = { method: 'GET', path: '/maintain-s/station/layout/physical/info/1003' };
-  for (const hasIdsToFetch of [false, true]) {
+  for (let attempt = 0; attempt < 2; attempt += 1) {
     plan = addPanel(plan, modules, place, nextId);
     // The plan is stored, but the ids that the service gave do not come back.
-    if (hasIdsToFetch) app.plan(reading.path, { ...reading, delay: 1 });
+    app.plan(reading.path, { ...reading, delay: 1 });
     app.plan(reading.path, { ...reading, status: 500 });
     const stuck = await save('1003', plan, progress);
     expect(stuck.progress).toMatchObject({ failedStep: 'READ_BACK' });
@@ -98,4 +100,22 @@ test('stores nothing twice when the plan changes after a save, whether that got 
   const { groups, lines } = await read('1003');
   expect(groups).toEqual([2, 1, 2, 2, 2]);
   expect(lines).toHaveLength(1);
+});
+
+test('replaces what somebody else has drawn meanwhile only when told to, and then whole', async () => {
+  await save('1004', connect(draw({ panelList: [], lineList: [] })));
+  const { stored, panelList, lines: lineList } = await read('1004');
+  const loaded: Plan = { panelList, lineList };
+  const theirs = addPanel(deletePanel(loaded, panelList[1]!.panelId)!, modules, place, nextId);
+  expect(await save('1004', theirs, undefined, stored)).toMatchObject({ isSuccess: true });
+
+  const mine = draw(loaded);
+  const refused = await save('1004', mine, undefined, stored);
+  expect(refused).toMatchObject({ progress: { failedStep: 'REPLACE' }, sent: ['GET physical'] });
+  expect((await read('1004')).groups).toEqual([2, 2]);
+  expect(await save('1004', mine, refused.progress, stored)).toMatchObject({ isSuccess: true });
+  // The inverter that they have taken out is back, with its wire.
+  const { groups, lines } = await read('1004');
+  expect(groups).toEqual([2, 1, 2, 1]);
+  expect(lines).toMatchObject([{ leader: { cellId: expect.any(Number) } }]);
 });

@@ -16,20 +16,21 @@ import {
   takeOverStoredIds,
 } from './saveBodies';
 
-/** A save takes three requests, and the service keeps what the first of them stored. */
+/** A save takes several requests, and the service keeps what the first of them stored. */
 export type SaveStep = 'PLAN' | 'READ_BACK' | 'WIRING';
 
 /** How far a save came. It goes with the next one of the same plan, so that nothing is stored twice. */
 export interface SaveProgress {
   /** The groups that the service has stored, as text. */
   sentPlan?: string;
-  /** The plan as it was read back. */
+  /** The plan as the service had it last. */
   stored?: ServerPhysicalLayout;
   /** All that the service has given since the plan was loaded. */
   ids: StoredIds;
 }
 export interface UnfinishedSave extends SaveProgress {
-  failedStep: SaveStep;
+  /** `REPLACE`: the service has a plan that these people have not seen. Going on from here replaces it. */
+  failedStep: SaveStep | 'REPLACE';
 }
 
 export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | undefined =>
@@ -39,7 +40,7 @@ export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | un
 
 export interface LayoutToSave {
   plantId: DeviceId;
-  /** As they were last read: 0 or null for a house without a plan. */
+  /** As they were last read: 0 for a house without a plan, null if nobody has looked. */
   sysLayoutId: number | null;
   sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];
@@ -48,9 +49,14 @@ export interface LayoutToSave {
   progress?: SaveProgress;
 }
 
+type Version = { id: number | null; lastModifiedDate: unknown };
+const isSameVersion = (one: Version, other: Version) =>
+  one.id === other.id && JSON.stringify(one.lastModifiedDate) === JSON.stringify(other.lastModifiedDate);
+
 /**
- * Stores the plan, reads it back for the ids of new places, then stores the wiring with them. After a failure
- * it goes on where it stopped; what has been changed since then is stored under the ids that were given.
+ * Stores the plan unless somebody else has changed it, reads it back for the ids of new places, then stores the
+ * wiring with them. After a failure it goes on where it stopped; what has been changed since then is stored
+ * under the ids that were given.
  */
 export async function savePlantSystemLayoutData(
   asked: LayoutToSave & FailureHooks,
@@ -59,42 +65,50 @@ export async function savePlantSystemLayoutData(
   const hooks = { errorHandler, fetchErrorHandler };
   const plan = JSON.stringify(physicalList);
   const progress: SaveProgress = { ids: { groups: new Map(), cells: new Map() }, ...asked.progress };
-  const failAt = (failedStep: SaveStep) => failure({ ...progress, failedStep } satisfies UnfinishedSave);
-  const withStoredIds = () =>
-    takeOverStoredIds({ panelList: physicalList, lineList: electricalList }, progress.ids);
+  const failAt = (failedStep: UnfinishedSave['failedStep']) =>
+    failure({ ...progress, failedStep } satisfies UnfinishedSave);
 
-  async function readBack(): Promise<ServerPhysicalLayout | null> {
+  async function read(): Promise<ServerPhysicalLayout | null> {
     const answer = await getSystemLayoutPhysicalDevice({ plantId, ...hooks });
     if (!answer.isSuccess) return null;
-    const { groups, cells } = readStoredIds(answer.data);
-    progress.ids = {
-      groups: new Map([...progress.ids.groups, ...groups]),
-      cells: new Map([...progress.ids.cells, ...cells]),
-    };
+    // What this phone has sent bears its numbers.
+    if (progress.sentPlan && !progress.stored) {
+      const { groups, cells } = readStoredIds(answer.data);
+      progress.ids = {
+        groups: new Map([...progress.ids.groups, ...groups]),
+        cells: new Map([...progress.ids.cells, ...cells]),
+      };
+    }
     progress.stored = answer.data;
     return answer.data;
   }
 
-  let stored = progress.stored ?? null;
-  if (progress.sentPlan && !stored) stored = await readBack();
-  if (progress.sentPlan && !stored) return failAt('READ_BACK');
+  const isOwn = Boolean(progress.sentPlan && !progress.stored);
+  const known = progress.stored ?? {
+    id: asked.sysLayoutId,
+    lastModifiedDate: asked.sysLayoutLastModifiedDate,
+  };
+  let stored = await read();
+  if (!stored) return failAt(progress.sentPlan ? 'READ_BACK' : 'PLAN');
+  if (!isOwn && stored.id !== 0 && !isSameVersion(stored, known)) {
+    progress.sentPlan = undefined;
+    return failAt('REPLACE');
+  }
 
-  if (!stored || progress.sentPlan !== plan) {
-    const body = getPhysicalLayoutSaveBody(
-      plantId,
-      stored ? stored.id : asked.sysLayoutId,
-      stored ? stored.lastModifiedDate : asked.sysLayoutLastModifiedDate,
-      withStoredIds().panelList,
-    );
+  const drawn = { panelList: physicalList, lineList: electricalList };
+  if (progress.sentPlan !== plan) {
+    const { panelList } = takeOverStoredIds(drawn, progress.ids, stored);
+    const body = getPhysicalLayoutSaveBody(plantId, stored.id, stored.lastModifiedDate, panelList);
     const sent = await saveSystemLayoutPhysicalDevice({ plantId, body, ...hooks });
     if (!sent.isSuccess) return failAt('PLAN');
     progress.sentPlan = plan;
     progress.stored = undefined;
-    stored = await readBack();
+    stored = await read();
     if (!stored) return failAt('READ_BACK');
   }
 
-  const body = getElectricalConnectionSaveBody(withStoredIds().lineList, stored);
+  const { lineList } = takeOverStoredIds(drawn, progress.ids, stored);
+  const body = getElectricalConnectionSaveBody(lineList, stored);
   const sent = await saveSystemLayoutElectricDevice({ plantId, body, ...hooks });
   if (!sent.isSuccess) return failAt('WIRING');
   // New wires change the date of the plan: whoever goes on from here has to read it again.

@@ -15,42 +15,36 @@ const store = configureStore({
 });
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-const check = jest.fn();
 const send = jest.fn();
 const ask = jest.spyOn(HudUtil, 'ask');
 watch({
-  [EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL]: latest(async () => check()),
   [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: latest(async (asked) => send(asked)),
 } as never);
 
-test('a plan that was made elsewhere replaces a stored one only when people want that, asked once', async () => {
+test('asks before it replaces a plan that people have not seen, and goes on where a save has stopped', async () => {
   const { result } = renderHook(() => usePlanSaving('1'), { wrapper });
   let isStored: boolean | undefined;
   const save = () =>
     act(async () => {
       isStored = await result.current.save([], []);
     });
+  const replace = { failedStep: 'REPLACE', ids: {} };
+  const wiring = { failedStep: 'WIRING', sentPlan: '[]', ids: {} };
 
-  check.mockReturnValueOnce(failure());
-  await save();
-  expect(result.current).toMatchObject({ failedStep: 'PLAN', isSaving: false });
-
-  check.mockReturnValue(success({ id: 5, lastModifiedDate: 'today' }));
+  send.mockReturnValueOnce(failure(replace));
   ask.mockResolvedValueOnce(false);
   await save();
   expect(result.current).toMatchObject({ failedStep: null, isSaving: false });
-  expect(send).not.toHaveBeenCalled();
 
+  send.mockReturnValueOnce(failure(replace)).mockReturnValueOnce(failure(wiring));
   ask.mockResolvedValueOnce(true);
-  const progress = { failedStep: 'WIRING', sentPlan: '[]', ids: {} };
-  send.mockReturnValueOnce(failure(progress));
   await save();
-  expect(send.mock.lastCall[0]).toMatchObject({ sysLayoutId: 5, sysLayoutLastModifiedDate: 'today' });
+  expect(send.mock.calls.map(([{ progress }]) => progress)).toEqual([undefined, undefined, replace]);
   expect([isStored, result.current.failedStep]).toEqual([false, 'WIRING']);
 
   send.mockReturnValueOnce(success({}));
   await save();
-  expect(send.mock.lastCall[0]).toMatchObject({ progress });
+  expect(send.mock.lastCall[0]).toMatchObject({ progress: wiring });
   expect([isStored, ask.mock.calls.length]).toEqual([true, 2]);
 });
 
