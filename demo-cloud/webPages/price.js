@@ -48,7 +48,10 @@ window.sendDynamicElectricityToWeb = async (data) => {
     const finance = { ...house.finance, mergeElectricPrice: price.value.replace(',', '.') };
     note.textContent = await ask('POST', `/maintain-s/station/${houseId}`, token, { ...house, finance }).then(
       () => text('Saved.', '已保存。'),
-      () => text('Not saved. Please try again.', '保存失败，请重试。'),
+      () => {
+        save.disabled = false;
+        return text('Not saved. Please try again.', '保存失败，请重试。');
+      },
     );
   };
 };

@@ -3,7 +3,7 @@ import { LanguageType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
 import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
-import { getPhoneLanguages } from './phone/phoneLanguages';
+import { getPhoneLanguages, nameTextLanguage } from './phone/phoneLanguages';
 import { getIsSupportDebug, setLanguage } from './settings';
 import { readStored, StorageUtil } from './storage';
 import { isRecord, isYes } from './values/json';
@@ -84,6 +84,7 @@ export function interpolate(text: string, ...values: unknown[]): string {
 async function applyLanguage(code: LanguageCode): Promise<void> {
   engine.table = await loadTable(code);
   engine.code = code;
+  nameTextLanguage(code);
 }
 
 /** The first preferred language of the phone that the app speaks by its main subtag. */

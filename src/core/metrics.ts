@@ -38,10 +38,14 @@ export function setFontSizeWithCustomFont(size: number, row: FontStandard = getG
 export const setFontSize = (size: number): number =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE ? setFontSizeWithCustomFont(size) : setFontSizeDefault(size);
 
-/** How wide a letter is at most on average, in its font size. */
+/** How wide letters are at most on average, in their font size; those of Japanese loan words and of Korean fill it. */
 const LETTER_WIDTH = 0.58;
+const WIDE_LETTERS = /[\u30a0-\u30ff\uac00-\ud7af]/g;
+const getWordWidth = (word: string) =>
+  word.length * LETTER_WIDTH + (word.match(WIDE_LETTERS)?.length ?? 0) * (1 - LETTER_WIDTH);
+
 /** The same, or less where the longest word of a text would break in a width. */
 export function setFontSizeForWords(size: number, text: string, width: number): number {
-  const longest = Math.max(...text.split(/[\s-]/).map((word) => word.length));
-  return Math.min(setFontSize(size), Math.floor(width / (longest * LETTER_WIDTH)));
+  const widest = Math.max(...text.split(/[\s-]/).map(getWordWidth));
+  return Math.min(setFontSize(size), Math.floor(width / widest));
 }

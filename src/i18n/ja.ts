@@ -1155,7 +1155,7 @@ export const ja: Record<TextKey, string> = {
   home_imported_today: '今日の買電量',
   home_income: '収益',
   home_info_title: '家庭の情報',
-  home_micro_inverter: 'マイクロインバーター',
+  home_micro_inverter: 'マイクロ\nインバーター',
   home_minute: '分',
   home_minutes: '分',
   home_more_add_device: 'デバイスを追加',

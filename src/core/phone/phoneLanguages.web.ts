@@ -1,1 +1,5 @@
+/** Browsers choose the shape of Chinese and Japanese signs by it, and screen readers their voice. */
+export const nameTextLanguage = (code: string): void => {
+  document.documentElement.lang = code;
+};
 export const getPhoneLanguages = (): readonly string[] => navigator.languages ?? [navigator.language];

@@ -81,6 +81,7 @@ export const tableRules: Record<string, TableRules> = {
   ja: {
     quotes: ['「」'],
     edgeBlanks: ['customer_service_1'],
+    moreLineBreaks: ['home_micro_inverter'],
     only: [
       [/WiFi/i, 'add_device_net_config_5', 'ble_config_error_code_2001'],
       [/[ぁ-ヿ一-鿿] [A-Za-z\d]|[A-Za-z\d] [ぁ-ヿ一-鿿]/, 'customer_service_2', 'customer_service_3'],

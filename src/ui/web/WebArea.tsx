@@ -7,7 +7,7 @@ import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
 
 /** A web page that fills a screen, and says while it loads and when it cannot. */
-export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'onFailed' | 'style'>) {
+export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>) {
   const { networkErrorImg } = useAssets();
   const { source } = props;
   const isAllowed = 'html' in source || isPageAddress(source.uri);
@@ -27,7 +27,14 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'onFailed
     );
   return (
     <>
-      <WebFrame {...props} onLoadingChange={setLoading} onFailed={() => setFailed(true)} />
+      <WebFrame
+        {...props}
+        onLoadingChange={setLoading}
+        onFailed={() => {
+          setFailed(true);
+          props.onFailed?.();
+        }}
+      />
       {isLoading && (
         <NoCardView
           isLoading

@@ -58,6 +58,7 @@ export function DynamicElectricityPage() {
             ref={frame}
             source={{ uri: address }}
             onReady={handOver}
+            onFailed={() => setReady(false)}
             onMessage={(text) => Object.hasOwn(actions, text) && actions[text]?.()}
           />
         </View>
