@@ -30,12 +30,13 @@ test('a home where the phone is, moved on the map; only the protection that fail
 
   await button(page, "Select the home's location").first().tap();
   const map = page.frameLocator('iframe').last();
-  // The map tells its own address a moment after the tap.
+  // The map tells its own address a moment after the tap: what has been typed meanwhile stays.
+  await cloud.plan({ path: '*/geocoding/*', delay: 1000 });
   const found = page.waitForResponse('**/searchAreaDetailsByLatlon*');
   await map.locator('canvas').tap({ position: { x: 40, y: 60 } });
+  await field(page, 'Please enter the address').fill('Lindenhof 1');
   await found;
   await expect(button(page, 'Confirm')).toBeEnabled();
-  await field(page, 'Please enter the address').fill('Lindenhof 1');
   await button(page, 'Confirm').tap();
   await expect(field(page, 'Home address')).toHaveValue('Lindenhof 1');
   await button(page, 'Add').tap();
@@ -150,7 +151,10 @@ test('a corrected address leaves region, time zone and what others have changed'
   });
 });
 
-test('a home whose creation was answered into the void is not made twice', async ({ page, cloud }) => {
+test('a home whose creation was answered into the void is not made twice, and shows what was sent', async ({
+  page,
+  cloud,
+}) => {
   await openWizard(page, cloud);
   await field(page, 'Home Name').fill('Lindenhof');
   await field(page, 'Home address').fill('Lindenhof 1');
@@ -171,8 +175,14 @@ test('a home whose creation was answered into the void is not made twice', async
   );
   await button(page, 'Done').tap();
   await button(page, 'OK').tap();
+  await back(page).tap();
+  await back(page).tap();
+  await field(page, 'Home address').fill('Lindenhof 2');
+  await button(page, 'Add').tap();
+  await button(page, 'Next').tap();
   await button(page, 'Done').tap();
-  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
-  await expect(page.getByText('Lindenhof', { exact: true })).toBeVisible();
+  await expect(page.getByText('Your home had already been created')).toBeVisible();
+  await button(page, 'OK').tap();
+  await expect(button(page, /^Home Address/)).toContainText('Lindenhof 1');
   expect(await takeHouses(cloud)).toHaveLength(1);
 });

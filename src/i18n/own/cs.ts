@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownCs: OwnTable = {
   own_house_unprotected:
     'Domácnost je vytvořená, ale zatím není chráněná: firmy, které znají sériové číslo některého zařízení, by ji mohly vidět.',
+  own_house_made_before:
+    'Domácnost byla vytvořena už při prvním pokusu. Zkontrolujte zde, co jste od té doby změnili.',
   own_map_locate: 'Kde jsem?',
   own_map_satellite: 'Satelitní mapa',
   own_map_zoom_in: 'Přiblížit',

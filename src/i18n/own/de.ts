@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownDe: OwnTable = {
   own_house_unprotected:
     'Ihre Anlage wurde hinzugefügt, ist aber noch nicht geschützt: Unternehmen, die die Seriennummer eines Geräts kennen, könnten sie sehen.',
+  own_house_made_before:
+    'Ihre Anlage wurde schon beim ersten Versuch hinzugefügt. Bitte prüfen Sie hier, was Sie seitdem geändert haben.',
   own_map_locate: 'Wo bin ich?',
   own_map_satellite: 'Satellitenansicht',
   own_map_zoom_in: 'Vergrößern',

@@ -2,6 +2,8 @@
 export const ownEn = {
   own_house_unprotected:
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',
+  own_house_made_before:
+    'Your home had already been created at the first try. Please check here what you have changed since then.',
   own_map_locate: 'Where am I?',
   own_map_satellite: 'Satellite view',
   own_map_zoom_in: 'Zoom in',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownEs: OwnTable = {
   own_house_unprotected:
     'La casa se ha creado, pero aún no está protegida: las empresas que conozcan el número de serie de un dispositivo podrían verla.',
+  own_house_made_before:
+    'La casa ya se había creado en el primer intento. Comprueba aquí lo que has cambiado desde entonces.',
   own_map_locate: '¿Dónde estoy?',
   own_map_satellite: 'Vista de satélite',
   own_map_zoom_in: 'Acercar',

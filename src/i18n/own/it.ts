@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownIt: OwnTable = {
   own_house_unprotected:
     'La casa è stata creata, ma non è ancora protetta: le aziende che conoscono il numero di serie di un dispositivo potrebbero vederla.',
+  own_house_made_before:
+    'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',
   own_map_zoom_in: 'Ingrandisci',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownJa: OwnTable = {
   own_house_unprotected:
     '家庭を作成しましたが、まだ保護されていません。デバイスのシリアル番号を知っている事業者に表示される可能性があります。',
+  own_house_made_before:
+    '最初の操作で家庭はすでに作成されていました。その後に変更した内容をここで確認してください。',
   own_map_locate: '現在地',
   own_map_satellite: '航空写真',
   own_map_zoom_in: '拡大',

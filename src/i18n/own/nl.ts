@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownNl: OwnTable = {
   own_house_unprotected:
     'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen deze zien.',
+  own_house_made_before:
+    'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
   own_map_locate: 'Waar ben ik?',
   own_map_satellite: 'Satellietweergave',
   own_map_zoom_in: 'Inzoomen',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownPl: OwnTable = {
   own_house_unprotected:
     'Dom został utworzony, ale nie jest jeszcze chroniony: firmy, które znają numer seryjny urządzenia, mogą go zobaczyć.',
+  own_house_made_before:
+    'Dom został utworzony już przy pierwszej próbie. Sprawdź tutaj, co od tego czasu zmieniono.',
   own_map_locate: 'Gdzie jestem?',
   own_map_satellite: 'Widok satelitarny',
   own_map_zoom_in: 'Powiększ',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownRu: OwnTable = {
   own_house_unprotected:
     'Дом создан, но пока не защищён: его могут увидеть компании, которым известен серийный номер одного из устройств.',
+  own_house_made_before:
+    'Дом был создан ещё при первой попытке. Проверьте здесь то, что вы с тех пор изменили.',
   own_map_locate: 'Где я?',
   own_map_satellite: 'Вид со спутника',
   own_map_zoom_in: 'Приблизить',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownSl: OwnTable = {
   own_house_unprotected:
     'Dom je ustvarjen, vendar še ni zaščiten: podjetja, ki poznajo serijsko številko naprave, bi ga lahko videla.',
+  own_house_made_before:
+    'Dom je bil ustvarjen že ob prvem poskusu. Tukaj preverite, kaj ste od takrat spremenili.',
   own_map_locate: 'Kje sem?',
   own_map_satellite: 'Satelitski pogled',
   own_map_zoom_in: 'Približaj',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownSv: OwnTable = {
   own_house_unprotected:
     'Hemmet har skapats men är inte skyddat än: företag som känner till en enhets serienummer kan se det.',
+  own_house_made_before:
+    'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
   own_map_locate: 'Var är jag?',
   own_map_satellite: 'Satellitvy',
   own_map_zoom_in: 'Zooma in',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownUk: OwnTable = {
   own_house_unprotected:
     'Дім створено, але він ще не захищений: його можуть побачити компанії, які знають серійний номер якогось пристрою.',
+  own_house_made_before:
+    'Дім було створено ще під час першої спроби. Перевірте тут те, що ви відтоді змінили.',
   own_map_locate: 'Де я?',
   own_map_satellite: 'Вигляд із супутника',
   own_map_zoom_in: 'Збільшити',

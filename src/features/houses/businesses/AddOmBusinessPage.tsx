@@ -3,6 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SearchInput } from '../../../ui/forms/SearchInput';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
 import { AccessTick } from './AccessTick';
 import { DealerInfoView } from './DealerInfoView';
@@ -11,10 +12,15 @@ import { useAddOmBusinessPage } from './useAddOmBusinessPage';
 /** Looks for a business of one kind to look after the current house. */
 export function AddOmBusinessPage() {
   const page = useAddOmBusinessPage();
-  const { keyword, rows, access } = page;
+  const { keyword, search, rows, access } = page;
+  const whenEmpty = {
+    loading: <DefaultPageLoading />,
+    failed: <DefaultPageError onRefresh={() => search(keyword)} />,
+    ready: <DefaultPageEmpty />,
+  };
   return (
     <FormPage isScrolling={false} canSubmit={page.canSave && rows !== null} onSubmit={page.save}>
-      <SearchInput value={keyword} placeholder={i18nt('operation_service_12')} onChangeText={page.search} />
+      <SearchInput value={keyword} placeholder={i18nt('operation_service_12')} onChangeText={search} />
       {rows ? (
         <>
           <FlatList
@@ -22,6 +28,7 @@ export function AddOmBusinessPage() {
             keyExtractor={({ id }) => String(id)}
             keyboardShouldPersistTaps="handled"
             ItemSeparatorComponent={HorizontalDivideLine}
+            ListEmptyComponent={whenEmpty[page.state]}
             renderItem={({ item }) => (
               <DealerInfoView
                 title={item.name}

@@ -7,6 +7,7 @@ import { useParams } from '../../../core/navigation/params';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SearchInput } from '../../../ui/forms/SearchInput';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
 import { AccessTick } from './AccessTick';
 import { DealerInfoView } from './DealerInfoView';
 
@@ -51,6 +52,7 @@ function Dealers({ dataList, title }: { dataList: DealerListItem[]; title?: stri
         keyExtractor={(_dealer, index) => String(index)}
         keyboardShouldPersistTaps="handled"
         ItemSeparatorComponent={HorizontalDivideLine}
+        ListEmptyComponent={DefaultPageEmpty}
         renderItem={({ item }) => (
           <DealerInfoView
             title={item.name}

@@ -29,6 +29,7 @@ export function useAddOmBusinessPage() {
   const isFromOuter = useAppSelector(({ house }) => house.permission?.isFromOuter ?? false);
   const [keyword, setKeyword] = useState('');
   const [businesses, setBusinesses] = useState<BusinessSearchRow[]>([]);
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('ready');
   const [selectedId, setSelectedId] = useState<HouseId | null>(null);
   const [isAuthDevice, setAuthDevice] = useState(false);
   useLayoutEffect(
@@ -36,15 +37,21 @@ export function useAddOmBusinessPage() {
     [navigation, type],
   );
 
+  const search = async (text: string) => {
+    setKeyword(text);
+    if (text.length < SHORTEST_KEYWORD) return;
+    setState('loading');
+    const answer = await ask(EffectActions.REQUEST_HOUSE_BUSINESS_LIST, { keyword: text, ...silent });
+    if (!answer) return;
+    setState(answer.isSuccess ? 'ready' : 'failed');
+    if (answer.isSuccess) setBusinesses(answer.data.filter(({ category }) => category === type.key));
+  };
+
   const selected = businesses.find(({ id }) => isSame(id, selectedId));
   return {
     keyword,
-    async search(text: string) {
-      setKeyword(text);
-      if (text.length < SHORTEST_KEYWORD) return;
-      const answer = await ask(EffectActions.REQUEST_HOUSE_BUSINESS_LIST, { keyword: text, ...silent });
-      if (answer?.isSuccess) setBusinesses(answer.data.filter(({ category }) => category === type.key));
-    },
+    search,
+    state,
     /** None while there is too little to look for. */
     rows:
       keyword.length < SHORTEST_KEYWORD

@@ -37,7 +37,7 @@ export function PriceRow({ price, onPress }: { price: string | null; onPress?():
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: TOUCH_SIZE + space.s,
+    paddingVertical: space.xs,
     paddingHorizontal: space.l,
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   value: {
     flexGrow: 1,
     alignSelf: 'stretch',
-    paddingBottom: space.s,
+    paddingBottom: space.xs,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',

@@ -32,12 +32,18 @@ const { TEXT_ADDR_LENGTH_MAX } = AppConfig.INPUT;
 export function useAddressMapPage() {
   const { backTo, isInChina, ...given } = useParams('AddressMapPage');
   const ask = useAsk();
-  const [address, setAddress] = useState(given.address);
+  const [found, setFound] = useState(given.address);
+  /** Stays wherever the house is moved: the map names a place some time after the tap. */
+  const [typed, setTyped] = useState('');
+  const address = (typed || found).slice(0, TEXT_ADDR_LENGTH_MAX);
   const [position, setPosition] = useState(given.position);
   /** Of the new position: null while it is looked up, none as long as the house has not been moved. */
   const [region, setRegion] = useState<RegionChain | null>();
 
-  const changeAddress = (text: string) => setAddress(text.slice(0, TEXT_ADDR_LENGTH_MAX));
+  const changeAddress = (text: string) => {
+    setTyped(text);
+    setFound('');
+  };
   const moveTo = async ({ latitude, longitude }: Position) => {
     setPosition({ latitude, longitude });
     setRegion(null);
@@ -51,11 +57,12 @@ export function useAddressMapPage() {
       position,
       isInChina,
       onMove(point: MapPoint) {
-        changeAddress(point.address);
+        setFound(point.address);
         void moveTo(point);
       },
       onLocate(fix: PhonePosition) {
-        if (!address) changeAddress(fix.address ?? '');
+        // What has come with another point of the map does not belong to this one.
+        if (region !== undefined || !address) setFound(fix.address ?? '');
         void moveTo(fix);
       },
     },

@@ -3,6 +3,7 @@ import type { DateComponent } from '../../../core/values/dates';
 import { isSame } from '../../../core/values/json';
 import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
+import type { NewHouse } from '../../../domain/house/transforms/newHouse';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import type { ChosenRegion, RegionChain } from '../location/regionChain';
 import type { ChosenPlace } from '../location/useAddressMapPage';
@@ -23,8 +24,8 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   /** kWp, with the user's own separator. */
   capacity?: string;
   productionDate?: DateComponent;
-  /** Under which names the house has been sent already, and which houses there were before. */
-  sent?: { names: string[]; former: (HouseId | null)[] };
+  /** As what the house has been sent already, the newest first, and which houses there were before. */
+  sent?: { houses: NewHouse[]; former: (HouseId | null)[] };
 }
 
 export const EMPTY: HouseDraft = {
@@ -93,11 +94,13 @@ export const takePlace =
     }),
   });
 
-/** The answer may have been lost on its way: then the house that was sent stands in the list by now. */
-export const findSentHouse = ({ sent }: HouseDraft, houses: HouseListItem[]): HouseListItem | undefined =>
-  houses.find(
-    ({ houseId, houseName, permission }) =>
-      !permission.isFromOuter &&
-      sent?.names.includes(houseName ?? '') &&
-      !sent.former.some((id) => isSame(id, houseId)),
-  );
+/** The answer may have been lost on its way: then a house that was sent stands in the list by now. */
+export function findMadeHouse({ sent }: HouseDraft, list: HouseListItem[]) {
+  for (const { houseId, houseName, permission } of list) {
+    const asSent = sent?.houses.find(({ name }) => name === houseName);
+    const isNew = !sent?.former.some((id) => isSame(id, houseId));
+    if (houseId && asSent && isNew && !permission.isFromOuter)
+      return { houseId, houseName, permission, asSent };
+  }
+  return null;
+}

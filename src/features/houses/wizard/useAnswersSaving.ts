@@ -1,17 +1,16 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
 import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
 import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import type { HouseId } from '../../../domain/house/model/records';
 import { findGridType } from '../../../domain/house/model/ways';
-import { useHouseList } from '../../../domain/house/useHouseList';
+import type { NewHouse } from '../../../domain/house/transforms/newHouse';
 import { silent, withFailureTold } from '../../../net/client';
-import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { findSentHouse, useDraft } from './draft';
+import { findMadeHouse, useDraft } from './draft';
 import { type HouseOfAnswers, useAnswers } from './useAnswers';
 
 /** Creates the house of the draft, and leads to it. */
@@ -19,7 +18,6 @@ function useHouseCreation() {
   const ask = useAsk();
   const dispatch = useAppDispatch();
   const [draft, change] = useDraft();
-  const { houseList, updateHouseList } = useHouseList();
   const { answers, sentCapacity, hasNmi } = useAnswers({});
 
   /** Any business that knows a serial number could see the house otherwise. Only this step is repeated. */
@@ -46,23 +44,12 @@ function useHouseCreation() {
   };
 
   return async () => {
-    const { address, region, position, nmi, productionDate, sent } = draft;
+    const { region, position, nmi, productionDate, sent } = draft;
     const { power, solar, battery } = answers;
     if (!power || !solar) return;
-    if (sent) {
-      const hideLoading = showLoading();
-      const houses = await updateHouseList(withFailureTold);
-      hideLoading();
-      if (!houses.isSuccess) return;
-      const { houseId = null, houseName = null } = findSentHouse(draft, houses.data) ?? {};
-      if (houseId) return open({ houseId, houseName });
-    }
-    const name = draft.name.trim();
-    const former = sent?.former ?? houseList.map(({ houseId }) => houseId);
-    change({ sent: { names: [...(sent?.names ?? []), name], former } });
-    const created = await ask(EffectActions.REQUEST_ADD_HOUSE, {
-      name,
-      address: address.trim(),
+    const house: NewHouse = {
+      name: draft.name.trim(),
+      address: draft.address.trim(),
       region,
       position,
       currency: region[0]?.defaultCurrency,
@@ -72,9 +59,24 @@ function useHouseCreation() {
       gridType: findGridType(answers)?.key,
       capacity: sentCapacity,
       ...(hasNmi && { nmi, productionDate }),
-      isShowLoading: true,
-      ...withFailureTold,
-    });
+    };
+    const hooks = { isShowLoading: true, ...withFailureTold };
+    const answer = await ask(EffectActions.REQUEST_HOUSE_LIST, hooks);
+    if (!answer?.isSuccess) return;
+    const { list } = answer.data;
+
+    const made = findMadeHouse(draft, list);
+    if (made) {
+      const { houseId, houseName, permission, asSent } = made;
+      await open({ houseId, houseName });
+      if (JSON.stringify(asSent) === JSON.stringify(house)) return;
+      navigateByRoot('FamilyInformationPage', { houseId, permission });
+      await HudUtil.tell({ message: i18nt('own_house_made_before') });
+      return;
+    }
+    const former = sent?.former ?? list.map(({ houseId }) => houseId);
+    change({ sent: { houses: [house, ...(sent?.houses ?? [])], former } });
+    const created = await ask(EffectActions.REQUEST_ADD_HOUSE, { ...house, ...hooks });
     if (created?.isSuccess) await open(created.data);
   };
 }
