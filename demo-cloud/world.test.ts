@@ -143,6 +143,12 @@ test('a socket takes its time to switch, or refuses when told to', async () => {
   ]);
 });
 
+const add = (sn: string, secret = '') =>
+  post('/maintain-s/power/system/1004/v2/gateway?deviceType=18&brand=1', {
+    registerItems: [{ autoDiscovery: true, sn, subDeviceIds: [], modelId: '' }],
+    secret,
+  });
+
 test('a logger brings an empty house to life, and takes its devices along when it goes', async () => {
   const findings = async (sn: string) =>
     (await post(`/maintain-s/operating/station/1004/device/gateway/post/${sn}`, {})).body;
@@ -152,11 +158,6 @@ test('a logger brings an empty house to life, and takes its devices along when i
   expect(await findings('2304170118')).toMatchObject({ addedByOther: true });
   expect(await findings('1790000505')).toEqual({ code: 'CAPTCHA_TOO_FREQUENTLY' });
 
-  const add = (sn: string, secret = '') =>
-    post('/maintain-s/power/system/1004/v2/gateway?deviceType=18&brand=1', {
-      registerItems: [{ autoDiscovery: true, sn, subDeviceIds: [], modelId: '' }],
-      secret,
-    });
   expect((await add('1790000202', 'wrong')).body).toEqual({ code: 'SECRET_ERROR' });
   expect((await add('1790000404')).body).toEqual({ code: 'SN_OR_REGION_VALIDATE_ERROR' });
   expect(await get('/maintain-s/fast/system/1004')).toEqual({});
@@ -169,6 +170,16 @@ test('a logger brings an empty house to life, and takes its devices along when i
   const [logger, ...behind] = await devicesOf('1004');
   expect(behind).toHaveLength(2);
   await cloud.call('DELETE', '/maintain-s/power/system/1004/device', [logger.deviceId]);
+  expect(await devicesOf('1004')).toEqual([]);
+});
+
+test('a battery unit comes online with the gateway that is built into it', async () => {
+  await add('GX4T28099003', 'Sunny123');
+  const [unit, ...others] = await devicesOf('1004');
+  expect([unit.deviceStatus, unit.gatewaySn, others]).toEqual([0, '2801909003', []]);
+  await cloud.call('POST', '/_demo/phone/online/2801909003');
+  expect((await devicesOf('1004'))[0].deviceStatus).toBe(1);
+  await cloud.call('DELETE', '/maintain-s/power/system/1004/device', [unit.gatewayId]);
   expect(await devicesOf('1004')).toEqual([]);
 });
 

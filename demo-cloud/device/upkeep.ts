@@ -2,6 +2,7 @@ import { anything, id, list, maybe, oneOf, record, text } from '../check';
 import { type Language, refuse, route } from '../route';
 import { state } from '../state';
 import { deviceFor, houseFor } from '../world/access';
+import { reporterOf } from '../world/catalogue';
 import type { Device } from '../world/devices';
 import { isAtGrid, isOnePhase } from '../world/readings';
 
@@ -70,15 +71,9 @@ const subject = {
 const consent = record({ ...subject, agreementIds: list(id) });
 
 /** Who consented, by scene and key; the cabin's unit is long in use. */
-const consents = state(
-  () =>
-    new Map([
-      ['DEVICE_AUTH GX4T28000417', '20001'],
-      ['DEVICE_AUTH 2801904417', '20001'],
-    ]),
-);
-const keyOf = ({ sceneCode, objectKey }: { sceneCode: string; objectKey?: string }) =>
-  `${sceneCode} ${objectKey}`;
+const consents = state(() => new Map([['DEVICE_AUTH 2801904417', '20001']]));
+const keyOf = ({ sceneCode, objectKey = '' }: { sceneCode: string; objectKey?: string }) =>
+  `${sceneCode} ${reporterOf(objectKey)}`;
 
 const agreements: Record<'DEVICE_AUTH' | 'PERSON_AUTH', Record<Language, [string, string]>> = {
   DEVICE_AUTH: {

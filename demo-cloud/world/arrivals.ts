@@ -1,13 +1,15 @@
-import { type Product, stock, waitsForWifi } from './catalogue';
+import { findOwner, type Product, reporterOf, stock, waitsForWifi } from './catalogue';
 import type { Device } from './devices';
-import { connect, type House, houses, place, wake } from './houses';
+import { connect, type House, place, wake } from './houses';
 
 /** What the house knows of a device; the rest stays with the maker. */
-const unpack = ({ behind, equipment, password, objection, fate, ...device }: Product) => device;
+const unpack = ({ behind, gateway, equipment, password, objection, fate, ...device }: Product) => device;
 
 /** A device that somebody has bought joins the house: it reports at once, or waits until it has a Wi-Fi. */
 export function add(house: House, product: Product, links: Pick<Device, 'gatewayId' | 'parentId'> = {}) {
-  const device = { ...unpack(product), ...links };
+  const gateway = product.gateway && place(house, unpack(product.gateway));
+  const ownLinks = gateway && { gatewayId: gateway.id, parentId: gateway.id };
+  const device = { ...unpack(product), ...ownLinks, ...links };
   if (waitsForWifi(product) && !links.gatewayId) place(house, device);
   else addBehind(house, product, connect(house, device, product.equipment?.()));
 }
@@ -18,12 +20,12 @@ function addBehind(house: House, { behind = [] }: Product, gateway: Device) {
 
 /** The device has joined a Wi-Fi: it reports from now on, and finds what lies behind it. */
 export function bringOnline(sn: string, network: Device['network']) {
-  for (const house of houses.current) {
-    const device = house.devices.find((each) => each.sn === sn);
-    if (!device) continue;
+  const house = findOwner(sn);
+  if (!house) return;
+  for (const device of house.devices.filter((each) => reporterOf(each.sn) === reporterOf(sn))) {
     device.network = network;
     if (device.state !== 0) continue;
-    const product = stock.find((each) => each.sn === sn);
+    const product = stock.find((each) => each.sn === device.sn);
     wake(house, device, product?.equipment?.());
     if (product) addBehind(house, product, device);
   }

@@ -4,11 +4,13 @@ import { houses } from './houses';
 import { between, household } from './loads';
 
 /** What the maker knows of a device before anybody owns it. */
-export interface Product extends Pick<Device, 'sn' | 'type' | 'name' | 'model' | 'productId' | 'brand'> {
-  communicationMode?: string;
-  source?: Device['source'];
+export interface Product
+  extends Pick<Device, 'sn' | 'type' | 'name' | 'model' | 'productId' | 'brand'>,
+    Pick<Partial<Device>, 'communicationMode' | 'source' | 'isHidden'> {
   /** Needed to add it to a house. */
   password?: string;
+  /** Built in: over it the device reports. */
+  gateway?: Product;
   /** Found by itself once this one is added. */
   behind?: Product[];
   /** What it brings along; made anew for each house. */
@@ -99,6 +101,7 @@ export const stock: Product[] = [
   {
     ...partner('GX4T28099003', 'MICRO_STORAGE_IN_ONE', 'GX-4T-ZA-2800', '28_4848_48'),
     password: 'Sunny123',
+    gateway: { ...partner('2801909003', 'COLLECTOR', 'GX-LINK', '28_1801_18'), isHidden: true },
     equipment: () => ({
       panels: { kilowattPeak: 0.86, tilt: 70, azimuth: 180, limit: 800 },
       battery: { capacity: 2800, power: 1200, reserve: 0.05 },
@@ -109,6 +112,13 @@ export const stock: Product[] = [
 /** The house in which a device already is. */
 export const findOwner = (sn: string) =>
   houses.current.find(({ devices }) => devices.some((device) => device.sn === sn));
+
+/** Under which serial number a device reports: that of the gateway which is built into it, else its own. */
+export function reporterOf(sn: string): string {
+  const devices = findOwner(sn)?.devices ?? [];
+  const device = devices.find((each) => each.sn === sn);
+  return devices.find(({ id, isHidden }) => isHidden && id === device?.parentId)?.sn ?? sn;
+}
 
 export const findProduct = (sn: string): Product | undefined =>
   houses.current.flatMap(({ devices }) => devices).find((device) => device.sn === sn) ??

@@ -16,6 +16,8 @@ const outside = Object.fromEntries(
   (buildSettings.documents ?? '').split(/\s+/).map((entry) => entry.split(/=(.*)/s)),
 ) as Record<string, string | undefined>;
 const shared = (name: string) => ({ ZH: outside[`${name}.ZH`] ?? '', EN: outside[`${name}.EN`] ?? '' });
+/** The demo cloud has a few of its own. */
+const ownDocument = (name: string, file: string) => outside[name] ?? at(undefined, `/docs/${file}.html`);
 const platform = (name: string) => ({ B: outside[`${name}.B`] ?? '', C: outside[`${name}.C`] ?? '' });
 
 const DRAWINGS_ZH = '/static/file/%E5%B8%83%E5%B1%80%E5%9B%BE%E7%BA%B8%E6%A8%A1%E6%9D%BF.pdf';
@@ -31,10 +33,9 @@ export const OnlineDocUrls = {
   APP_PERMISSION_INTRODUCE: terms('system-permission-application-and-usage-description'),
   THIRD_LIB_INTRODUCE: terms('third-party-sharing-checklist'),
   ACCOUNT_LOGOUT_INTRODUCE: terms('account-cancellation-reminder'),
-  // The demo cloud has a manual of its own.
   MANUAL: {
-    ZH: outside['MANUAL.ZH'] ?? at(undefined, '/docs/manual_zh.html'),
-    EN: outside['MANUAL.EN'] ?? at(undefined, '/docs/manual_en.html'),
+    ZH: ownDocument('MANUAL.ZH', 'manual_zh'),
+    EN: ownDocument('MANUAL.EN', 'manual_en'),
   },
   DATA_SPEED_DOC: shared('DATA_SPEED_DOC'),
   POWER_ANALYSIS_DOC: shared('POWER_ANALYSIS_DOC'),
@@ -43,8 +44,9 @@ export const OnlineDocUrls = {
   VIEW_PLANT_BY_DEVICE_LIB_DOC: shared('VIEW_PLANT_BY_DEVICE_LIB_DOC'),
   NEW_FEATURES: shared('NEW_FEATURES'),
   DEVICE_CONFIG_GUIDE_DOC: {
-    ...shared('DEVICE_CONFIG_GUIDE_DOC'),
-    DE: outside['DEVICE_CONFIG_GUIDE_DOC.DE'] ?? '',
+    ZH: ownDocument('DEVICE_CONFIG_GUIDE_DOC.ZH', 'device-guide_zh'),
+    EN: ownDocument('DEVICE_CONFIG_GUIDE_DOC.EN', 'device-guide_en'),
+    DE: ownDocument('DEVICE_CONFIG_GUIDE_DOC.DE', 'device-guide_de'),
   },
   DEVICE_CONFIG_GUIDE_VEDIO_URL: { ZH: '', EN: '', DE: '' },
   OPTIMIZER_LAYOUT_DRAWINGS_URL: {

@@ -36,6 +36,7 @@ export const ownEn = {
   own_share_not_open: 'The role has been given, but the home is not shared yet',
   own_try_again: 'Please try again: what has been done is not done twice.',
   own_stop_waiting: 'Stop waiting',
+  own_no_torch: 'This camera has no light.',
   own_plant_azimuth_tip: 'The direction that the panels face: 180° is south.',
   own_plant_company: "Owner's company",
   own_plant_cost: 'Construction cost',

@@ -32,6 +32,7 @@ export const ownIt: OwnTable = {
   own_share_not_open: 'Il ruolo è stato assegnato, ma la casa non è ancora condivisa',
   own_try_again: 'Riprova: quello che è già fatto non si ripete.',
   own_stop_waiting: 'Smetti di aspettare',
+  own_no_torch: 'Questa fotocamera non ha una luce.',
   own_plant_azimuth_tip: 'La direzione verso cui sono rivolti i pannelli: 180° è sud.',
   own_plant_company: 'Azienda del proprietario',
   own_plant_cost: 'Costo di costruzione',

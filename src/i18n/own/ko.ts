@@ -29,6 +29,7 @@ export const ownKo: OwnTable = {
   own_share_not_open: '역할은 부여되었지만 가정이 아직 공유되지 않았습니다',
   own_try_again: '다시 시도하세요. 이미 완료된 작업은 두 번 실행되지 않습니다.',
   own_stop_waiting: '그만 기다리기',
+  own_no_torch: '이 카메라에는 조명이 없습니다.',
   own_plant_azimuth_tip: '패널이 향하는 방향입니다. 180°가 남쪽입니다.',
   own_plant_company: '소유자의 회사',
   own_plant_cost: '건설 비용',

@@ -32,6 +32,7 @@ export const ownPl: OwnTable = {
   own_share_not_open: 'Rola została nadana, ale dom nie jest jeszcze udostępniony',
   own_try_again: 'Spróbuj ponownie: to, co już zrobione, nie wykona się drugi raz.',
   own_stop_waiting: 'Przestań czekać',
+  own_no_torch: 'Ten aparat nie ma lampy.',
   own_plant_azimuth_tip: 'Kierunek, w który zwrócone są panele: 180° to południe.',
   own_plant_company: 'Firma właściciela',
   own_plant_cost: 'Koszt budowy',

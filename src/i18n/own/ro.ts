@@ -31,6 +31,7 @@ export const ownRo: OwnTable = {
   own_share_not_open: 'Rolul a fost atribuit, dar casa nu este încă partajată',
   own_try_again: 'Încercați din nou: ce s-a făcut deja nu se repetă.',
   own_stop_waiting: 'Nu mai așteptați',
+  own_no_torch: 'Această cameră nu are lumină.',
   own_plant_azimuth_tip: 'Direcția în care sunt orientate panourile: 180° înseamnă sud.',
   own_plant_company: 'Firma proprietarului',
   own_plant_cost: 'Cost de construcție',

@@ -30,6 +30,7 @@ export const ownSl: OwnTable = {
   own_share_not_open: 'Vloga je dodeljena, vendar dom še ni deljen',
   own_try_again: 'Poskusite znova: kar je že opravljeno, se ne ponovi.',
   own_stop_waiting: 'Nehaj čakati',
+  own_no_torch: 'Ta kamera nima lučke.',
   own_plant_azimuth_tip: 'Smer, v katero so obrnjeni moduli: 180° je jug.',
   own_plant_company: 'Podjetje lastnika',
   own_plant_cost: 'Strošek gradnje',

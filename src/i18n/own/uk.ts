@@ -29,6 +29,7 @@ export const ownUk: OwnTable = {
   own_share_not_open: 'Роль надано, але доступ до дому ще не відкрито',
   own_try_again: 'Спробуйте ще раз: те, що вже зроблено, не повториться.',
   own_stop_waiting: 'Більше не чекати',
+  own_no_torch: 'У цієї камери немає підсвітки.',
   own_plant_azimuth_tip: 'Напрямок, у який повернуті панелі: 180° — це південь.',
   own_plant_company: 'Компанія власника',
   own_plant_cost: 'Вартість будівництва',

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
@@ -14,6 +14,7 @@ import { LiveCamera, type LiveCameraHandle, type Photo } from '../../../ui/LiveC
 import { goBack } from '../../../ui/page/NavigationBack';
 import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
 import { SubText } from '../../../ui/text/SubText';
+import { useTorch } from '../../../ui/useTorch';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -50,12 +51,9 @@ export function OpTakePicturePage() {
   const { width } = useWindowDimensions();
   const isFocused = useIsFocused();
   const camera = useRef<LiveCameraHandle>(null);
-  const [isTorchOn, setTorchOn] = useState(false);
+  const { isTorchOn, setTorchOn, missTorch } = useTorch();
   const [isMissing, setMissing] = useState(false);
   const [isTaking, setTaking] = useState(false);
-  useEffect(() => {
-    if (!isFocused) setTorchOn(false);
-  }, [isFocused]);
 
   async function take(): Promise<void> {
     setTaking(true);
@@ -85,7 +83,12 @@ export function OpTakePicturePage() {
       </View>
       <View style={styles.view}>
         {isFocused && !isMissing && (
-          <LiveCamera ref={camera} isTorchOn={isTorchOn} onFailed={() => setMissing(true)} />
+          <LiveCamera
+            ref={camera}
+            isTorchOn={isTorchOn}
+            onTorchFailed={missTorch}
+            onFailed={() => setMissing(true)}
+          />
         )}
         <View pointerEvents="none" style={{ width: frame, height: 0.71 * frame }}>
           {CORNERS.map((corner, i) => (

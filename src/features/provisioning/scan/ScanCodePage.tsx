@@ -26,7 +26,12 @@ export function ScanCodePage() {
     <View style={styles.page}>
       <StatusBar style="light" />
       {page.isFilming && (
-        <LiveCamera isTorchOn={page.isTorchOn} onCode={page.read} onFailed={page.missCamera} />
+        <LiveCamera
+          isTorchOn={page.isTorchOn}
+          onTorchFailed={page.missTorch}
+          onCode={page.read}
+          onFailed={page.missCamera}
+        />
       )}
       <SafeAreaTopView />
       <View style={styles.over}>

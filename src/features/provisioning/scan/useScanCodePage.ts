@@ -12,6 +12,7 @@ import { checkAndRequestPermissionForGallery, checkCameraPermission } from '../.
 import { openImagePicker } from '../../../core/phone/pictures';
 import { useOnShow } from '../../../core/useOnShow';
 import { parseGatewaySnAndPwdFromScanResult } from '../../../domain/device/model/gateways';
+import { useTorch } from '../../../ui/useTorch';
 import { type LabelParams, useLabelAction } from '../add/useLabelAction';
 import { createReadLock } from './readLock';
 
@@ -46,7 +47,7 @@ export function useScanCodePage() {
   const news = useLocalModeNews(purpose);
   const act = useLabelAction(purpose, params);
   const [lock] = useState(() => createReadLock());
-  const [isTorchOn, setTorchOn] = useState(false);
+  const { isTorchOn, setTorchOn, missTorch } = useTorch();
   const [canFilm, setCanFilm] = useState<boolean | null>(null);
   const isPicking = useRef(false);
 
@@ -84,6 +85,7 @@ export function useScanCodePage() {
     news,
     read: (text: string) => void (isPicking.current || read(text)),
     isTorchOn,
+    missTorch,
     toggleTorch() {
       addFirebaseLogEvent('house_add_light1_btn');
       setTorchOn(!isTorchOn);
@@ -93,7 +95,6 @@ export function useScanCodePage() {
         ? undefined
         : () => {
             addFirebaseLogEvent('house_add_insn1_btn');
-            setTorchOn(false);
             navigateByRoot('InputSnPage', { ...params, actionType_: purpose });
           },
     async openPhotos() {
