@@ -1,5 +1,5 @@
 import { parseJson, toRecords, toText } from '../../values/json';
-import type { NativeDeviceConfigModule, NativeNavigateModule } from './component';
+import type { NativeBleConfigModule, NativeDeviceConfigModule, NativeNavigateModule } from './component';
 import type { ConfigLogLine, DeviceLink } from './DeviceLink';
 
 const readLog = (log: string): ConfigLogLine[] =>
@@ -11,15 +11,18 @@ const readLog = (log: string): ConfigLogLine[] =>
 export const linkOnAndroid = (
   config: NativeDeviceConfigModule,
   navigate: NativeNavigateModule,
+  scanner?: NativeBleConfigModule,
 ): DeviceLink => ({
   isBluetoothOn: () => config.checkBleIsOpened(),
   isLocationOn: () => config.checkLocationProvider(),
   getWifiName: () => config.getCurrentWifiName(),
+  isPasswordWanted: (wifiName) => config.checkWifiIsNeedPassword(wifiName),
   openSettings(settings) {
     if (settings === 'wifi') return config.openWifiSettings();
     return settings === 'bluetooth' ? config.openBleSettings() : config.openLocationProvider();
   },
   askForLocalNetwork() {},
+  watchBluetooth() {},
 
   openNativeScreen: (setUp) =>
     void navigate.startConfig(
@@ -37,6 +40,7 @@ export const linkOnAndroid = (
       setUp.token,
       setUp.instructions,
     ),
+  closeNativeScreen() {},
 
   async checkPassword(deviceSn, devicePassword) {
     if (!(await config.checkAndOpenBle(true))) return null;
@@ -58,4 +62,7 @@ export const linkOnAndroid = (
     return { result, logList: readLog(await config.getBleConfigLog()) };
   },
   stopBluetooth: () => config.stopBleConfig(),
+
+  scan: async (scan) => scanner?.startScanDevice(scan),
+  stopScan: async () => scanner?.stopScanDevice(),
 });

@@ -37,6 +37,13 @@ export interface NativeSetUp {
   instructions: object[];
 }
 
+/** A search for devices that send over Bluetooth; times in milliseconds, an empty name finds all. */
+export interface BleScan {
+  scanTime: number;
+  pushPeriod: number;
+  bleName: string;
+}
+
 // ---- Android ----
 
 export interface NativeDeviceConfigModule {
@@ -76,6 +83,11 @@ export interface NativeDeviceConfigModule {
   startBleConfig(options: BleOptions): Promise<DeviceConfigResultCode>;
   getBleConfigLog(): Promise<string>;
   stopBleConfig(): Promise<number>;
+}
+
+export interface NativeBleConfigModule {
+  startScanDevice(scan: BleScan): Promise<unknown>;
+  stopScanDevice(): Promise<unknown>;
 }
 
 export interface NativeNavigateModule {
@@ -127,6 +139,10 @@ export interface DeviceManager {
   stopConfigAp(): Promise<unknown>;
   checkLogger(sn: string, password: string, callback: (code: DeviceConfigResultCode) => void): void;
   stopCheckPwd(): void;
+  /** Closes the set-up screen. */
+  finishConfigLogger(): void;
+  /** From then on the component follows whether Bluetooth is on. */
+  startMonitorBluetooth(): void;
   /** Asks for the right to speak to devices in the local network. */
   getLocalConnectPermission(): void;
 }
@@ -153,4 +169,11 @@ export interface BluetoothManager {
   /** JSON of a list of texts. */
   getBleLog(): Promise<string>;
   stopBleBusiness(): Promise<unknown>;
+  /** Both times in seconds. */
+  startScanDevice(
+    name: string | null,
+    scanTime: number,
+    pushPeriod: number,
+    callback: (found: unknown) => void,
+  ): void;
 }

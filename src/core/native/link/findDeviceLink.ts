@@ -5,6 +5,7 @@ import { linkOnAndroid } from './android';
 import type {
   BluetoothManager,
   DeviceManager,
+  NativeBleConfigModule,
   NativeDeviceConfigModule,
   NativeNavigateModule,
 } from './component';
@@ -19,7 +20,8 @@ function findComponent(): DeviceLink | null {
   }
   const config = nativeModule<NativeDeviceConfigModule>('NativeDeviceConfigModule');
   const navigate = nativeModule<NativeNavigateModule>('NativeNavigateModule');
-  return config && navigate ? linkOnAndroid(config, navigate) : null;
+  const scanner = nativeModule<NativeBleConfigModule>('NativeBleConfigModule');
+  return config && navigate ? linkOnAndroid(config, navigate, scanner) : null;
 }
 
 /** Stands in for the component where the app works with the demo cloud, and nowhere else. */
@@ -27,8 +29,8 @@ async function simulate(): Promise<DeviceLink | null> {
   const cloud = await findDemoCloud();
   if (!cloud) return null;
   const { createSimulation } = await import('./simulation');
-  const { config, navigate } = createSimulation(cloud);
-  return linkOnAndroid(config, navigate);
+  const { config, navigate, scanner } = createSimulation(cloud);
+  return linkOnAndroid(config, navigate, scanner);
 }
 
 /** How this phone reaches devices nearby; null when it cannot: the build lacks the maker's component. */

@@ -34,9 +34,11 @@ export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): D
     // An app that may ask for the position finds the service on.
     isLocationOn: async () => true,
     getWifiName: () => new Promise((done) => device.getWifiName(done)),
+    isPasswordWanted: async () => false,
     // Apps may open no other settings than their own.
     openSettings: () => Linking.openURL('app-settings:'),
     askForLocalNetwork: () => device.getLocalConnectPermission(),
+    watchBluetooth: () => device.startMonitorBluetooth(),
 
     openNativeScreen: (setUp) =>
       device.configLogger(
@@ -53,6 +55,7 @@ export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): D
         setUp.host,
         setUp.instructions,
       ),
+    closeNativeScreen: () => device.finishConfigLogger(),
 
     checkPassword,
     stopPasswordCheck: async () => device.stopCheckPwd(),
@@ -66,6 +69,8 @@ export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): D
     stopWifi: () => device.stopConfigAp(),
 
     async runOverBluetooth(options) {
+      // The component can open a device to the service, and not close it again.
+      if (options.isOnlyChangeAuth && !options.isOpenAuth) return { result: null, logList: [] };
       // The component has no operation that tests the password alone.
       const result = await (options.isOnlyCheckPassword
         ? checkPassword(options.deviceSn, options.devicePassword)
@@ -73,5 +78,11 @@ export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): D
       return { result, logList: toLines(parseJson(await bluetooth.getBleLog())) };
     },
     stopBluetooth: () => bluetooth.stopBleBusiness(),
+
+    scan: ({ bleName, scanTime, pushPeriod }) =>
+      new Promise((done) =>
+        bluetooth.startScanDevice(bleName || null, scanTime / 1000, pushPeriod / 1000, done),
+      ),
+    stopScan: () => bluetooth.stopBleBusiness(),
   };
 }

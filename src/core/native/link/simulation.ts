@@ -1,9 +1,11 @@
 import { nativeEvents } from '../modules';
-import type { NativeDeviceConfigModule, NativeNavigateModule } from './component';
+import type { NativeBleConfigModule, NativeDeviceConfigModule, NativeNavigateModule } from './component';
 import { showPage } from './simulatedPage';
 
 interface Phone {
   joined: string;
+  /** Names of the Wi-Fis around; a device goes by the same name over Bluetooth. */
+  networks: string[];
   isBluetoothOn: boolean;
   isLocationOn: boolean;
 }
@@ -18,6 +20,7 @@ const LOCATION_OFF = -1013;
 export function createSimulation(cloud: string): {
   config: NativeDeviceConfigModule;
   navigate: NativeNavigateModule;
+  scanner: NativeBleConfigModule;
 } {
   const address = `${cloud}/_demo/phone`;
   async function call<Answer>(path = '', body?: object): Promise<Answer> {
@@ -87,6 +90,13 @@ export function createSimulation(cloud: string): {
         const message = await leaveFor(`/native-set-up?sn=${encodeURIComponent(sn)}`);
         if (message === 'uploadLog') nativeEvents.emit('Quorvel_Config', { deviceConfig: message });
       },
+    },
+    scanner: {
+      async startScanDevice({ bleName }) {
+        const { isBluetoothOn, networks } = await getPhone();
+        return isBluetoothOn ? networks.filter((name) => name.startsWith(bleName || 'AP_')) : [];
+      },
+      stopScanDevice: async () => {},
     },
   };
 }

@@ -66,6 +66,12 @@ test.each([
   ]);
 });
 
+test('an iPhone cannot close a device to the service, and does not open it instead', async () => {
+  const calls = install({ DeviceManager: {}, BluetoothManager: { stopBleBusiness: answer(1) } });
+  expect((await runs.closeDeviceAuthByLocal(login)).result).toBeNull();
+  expect(calls.map(([name]) => name)).toEqual(['stopBleBusiness']);
+});
+
 describe('Android', () => {
   const installAndroid = (methods: Parameters<typeof install>[0][string]) => {
     jest.replaceProperty(Platform, 'OS', 'android' as never);

@@ -1,6 +1,6 @@
 import { getCurrentApiInfo } from '../../../core/environment';
 import { getCurrentLanguage } from '../../../core/i18n';
-import type { BleOptions } from '../../../core/native/link/component';
+import type { BleOptions, BleScan } from '../../../core/native/link/component';
 import type { DeviceConfigResult, WifiSetUp } from '../../../core/native/link/DeviceLink';
 import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
 import {
@@ -58,8 +58,12 @@ async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Pr
 }
 
 export const startUseBleSdk4DeviceConfig = (setUp: WifiSetUp & Change) => navToSDKBleConfigModule(setUp);
-export const openDeviceAuthByLocal = (login: Login) =>
-  navToSDKBleConfigModule({ ...login, isOnlyChangeAuth: true, isNeedChangeAuth: true });
+/** Whether the device lets the service in. */
+export const changeDeviceAuthByLocal = (change: Login & Partial<Pick<BleOptions, 'isOpenAuth'>>) =>
+  navToSDKBleConfigModule({ ...change, isOnlyChangeAuth: true, isNeedChangeAuth: true });
+export const openDeviceAuthByLocal = (login: Login) => changeDeviceAuthByLocal(login);
+export const closeDeviceAuthByLocal = (login: Login) =>
+  changeDeviceAuthByLocal({ ...login, isOpenAuth: false });
 export const checkDevicePasswordByLocal = (login: Login) =>
   navToSDKBleConfigModule({ ...login, isOnlyCheckPassword: true });
 export const useWifiDataModeByLocal = (change: Change) =>
@@ -67,6 +71,17 @@ export const useWifiDataModeByLocal = (change: Change) =>
 export const useMobileDataModeByLocal = (change: Change) =>
   navToSDKBleConfigModule({ ...change, deviceDataMode: 2 });
 export const stopUseBleSdk = () => withDeviceLink<unknown>(null, (link) => link.stopBluetooth());
+
+/** Devices that send over Bluetooth, as the component names them; nothing without the right to look. */
+export async function startScanBleDevice({
+  scanTime = 10_000,
+  pushPeriod = 2000,
+  bleName = '',
+}: Partial<BleScan> = {}): Promise<unknown> {
+  if (!(await checkAndRequestPermissionForBluetooth())) return null;
+  return withDeviceLink<unknown>(null, (link) => link.scan({ scanTime, pushPeriod, bleName }));
+}
+export const stopScanBleDevice = () => withDeviceLink<unknown>(null, (link) => link.stopScan());
 
 // ---- On the component's own screen ----
 
@@ -102,3 +117,5 @@ export async function navToNativeDeviceConfigModule({
     }),
   );
 }
+export const cancelWifiConfig = () =>
+  withDeviceLink<void>(undefined, async (link) => link.closeNativeScreen());

@@ -1,7 +1,7 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { nativeApp } from '../../../core/native/nativeApp';
-import { checkPhoneCanSetUp, readPhoneState } from './phone';
-import { navToSDKDeviceConfigModule, startUseBleSdk4DeviceConfig } from './runs';
+import { checkPhoneCanSetUp, parseDeviceSnByBleName, readPhoneState } from './phone';
+import { navToSDKDeviceConfigModule, startScanBleDevice, startUseBleSdk4DeviceConfig } from './runs';
 
 /** The whole way from a run to a device that reports, with the phone and the devices of the demo cloud. */
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -50,6 +50,14 @@ test('a new run ends one that gets no answer', async () => {
   while (!(await app.call('GET', '/_demo/phone')).body.isSettingUp);
   expect(await setUp('1790000808')).toBe(1000);
   expect(await first).toBe(-1000);
+});
+
+test('a scan finds the devices around as long as Bluetooth is on', async () => {
+  const found = async () => ((await startScanBleDevice()) as string[]).map(parseDeviceSnByBleName);
+  expect(await found()).toContain('1789304417');
+  await setPhone({ isBluetoothOn: false });
+  expect(await found()).toEqual([]);
+  await setPhone({ isBluetoothOn: true });
 });
 
 test('a device is reached over its own Wi-Fi, which goes when it restarts', async () => {
