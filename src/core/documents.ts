@@ -20,6 +20,16 @@ export const getManualUrlByLocal = byLanguage(OnlineDocUrls.MANUAL);
 export const getThirdLibIntroduceByLocal = byLanguage(OnlineDocUrls.THIRD_LIB_INTRODUCE);
 export const getAppPermissionIntroduceByLocal = byLanguage(OnlineDocUrls.APP_PERMISSION_INTRODUCE);
 export const getAccountLogoutIntroduceByLocal = byLanguage(OnlineDocUrls.ACCOUNT_LOGOUT_INTRODUCE);
+export const getDataSpeedUrlByLocal = byLanguage(OnlineDocUrls.DATA_SPEED_DOC);
+export const getPowerAnalysisUrlByLocal = byLanguage(OnlineDocUrls.POWER_ANALYSIS_DOC);
+export const getBusinessAuthorizedOperationManualByLocal = byLanguage(
+  OnlineDocUrls.AUTHORIZED_OPERATION_MANUAL_BUSINESS,
+);
+export const getUserAuthorizedOperationManualByLocal = byLanguage(
+  OnlineDocUrls.AUTHORIZED_OPERATION_MANUAL_USER,
+);
+export const getViewPlantByDeviceLibUrlByLocal = byLanguage(OnlineDocUrls.VIEW_PLANT_BY_DEVICE_LIB_DOC);
+export const getNewFeaturesByLocal = byLanguage(OnlineDocUrls.NEW_FEATURES);
 /** The device guides may have no address; their buttons then stay away. */
 export const getDeviceConfigGuideDocByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_DOC);
 export const getDeviceConfigGuideVideoUrlByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_VEDIO_URL);

@@ -7,11 +7,15 @@ import {
   getActiveRouteName,
   getPreviousPageNameFromRoutes,
   getRootStateByRoot,
+  goBackByRoot,
+  insertBeforeLastAction,
   navigateByRoot,
   navigationRef,
   parseNeedPopPageNumberByName,
   popToAndPushActionByRoot,
+  resetCurrentStackAction,
   returnTo,
+  setParamsByRoot,
   setRegisteredScreens,
   whenNavigationReady,
 } from './navigation';
@@ -73,6 +77,21 @@ test('a reset keeps the launch screen and makes a fresh one above it', () => {
   expect(mounted).toEqual(['Root', 'LoginPage', 'LoginPage']);
   act(() => popToAndPushActionByRoot('InputSnPage', 'TabbarNavigator'));
   expect(getActiveRouteName(getRootStateByRoot())).toBe('LoginPage');
+});
+
+test('a stack changes below the present screen, or altogether', () => {
+  const names = () => getRootStateByRoot()?.routes.map(({ name }) => name);
+  act(() => navigateByRoot('InputSnPage'));
+  act(() => navigationRef.dispatch(insertBeforeLastAction('LoginPage')));
+  expect(names()).toEqual(['Root', 'LoginPage', 'InputSnPage']);
+  expect(mounted.filter((name) => name === 'InputSnPage')).toHaveLength(1);
+  act(() => setParamsByRoot({ title: 'new' }));
+  expect(stack()?.at(-1)).toEqual(['InputSnPage', { title: 'new' }]);
+  act(goBackByRoot);
+  expect(names()).toEqual(['Root', 'LoginPage']);
+  act(() => navigationRef.dispatch(resetCurrentStackAction('TabbarNavigator')));
+  act(goBackByRoot);
+  expect(names()).toEqual(['TabbarNavigator']);
 });
 
 test('a screen that is not built yet opens nothing', () => {

@@ -87,20 +87,48 @@ export function getActiveRouteName(state: State | undefined): string | undefined
   return route?.state ? getActiveRouteName(route.state as State) : route?.name;
 }
 
-/**
- * Keeps the stack up to the first route named `targetName` and puts a fresh `name` on top of it.
- * All sign-ins and sign-outs go through here, with "Root" as the target.
- */
+export function goBackByRoot(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+/** Changes parameters of the screen that people see. */
+export function setParamsByRoot(params: object): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.setParams(params));
+}
+
+// ---- Changes of a whole stack, for a screen to dispatch to its own ----
+
+/** The last route is the one that people see. */
+const resetTo = (state: State, routes: object[]) =>
+  CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+
+/** Keeps the stack up to the first route named `targetName`, if there is one, and puts a fresh `name` on top of it. */
+export const popToAndPushAction =
+  <Name extends RouteName>(targetName: RouteName, name: Name, ...[params]: ParamsArgument<Name>) =>
+  (state: State) => {
+    const target = state.routes.findIndex((route) => route.name === targetName);
+    return target < 0
+      ? CommonActions.reset(state as NavigationState)
+      : resetTo(state, [...state.routes.slice(0, target + 1), { name, params }]);
+  };
+
+/** Where the way back leads from the present screen. */
+export const insertBeforeLastAction =
+  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  (state: State) =>
+    resetTo(state, [...state.routes.slice(0, -1), { name, params }, ...state.routes.slice(-1)]);
+
+export const resetCurrentStackAction =
+  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  (state: State) =>
+    resetTo(state, [{ name, params }]);
+
+/** All sign-ins and sign-outs go through here, with "Root" as the target. */
 export function popToAndPushActionByRoot<Name extends RouteName>(
   targetName: RouteName,
   name: Name,
-  ...[params]: ParamsArgument<Name>
+  ...params: ParamsArgument<Name>
 ): void {
-  const state = getRootStateByRoot();
-  const target = state?.routes.findIndex((route) => route.name === targetName) ?? -1;
-  if (!state || target < 0) return;
-  const routes = [...state.routes.slice(0, target + 1), { name, params }];
-  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: target + 1 } as NavigationState));
+  if (navigationRef.isReady()) navigationRef.dispatch(popToAndPushAction(targetName, name, ...params));
 }
 
 /** The route below the focused one, which pickers hand their result to; for tabs, the one that is open. */

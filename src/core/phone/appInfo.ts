@@ -79,3 +79,6 @@ export const checkIsCanShowInsurance = async (): Promise<boolean> =>
 
 /** Google Play updates the app by itself. */
 export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
+/** Whether people may look for a new version themselves: on iPhones the App Store has it. */
+export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>
+  Platform.OS !== 'ios' && (await checkIsNeedAppUpgrade4Auto());

@@ -3,6 +3,7 @@ import { changeLanguage } from '../i18n';
 import {
   checkIsInChinaByLocationAndLanguage,
   findPhoneAreaInfo,
+  getCurrentPhonePrefixIndexWithLocation,
   getDefaultBusinessAreaCode,
   getDefaultCurrencyByLocal,
   isLocationInChina,
@@ -47,4 +48,12 @@ test('finds the phone area of a country, else the first', () => {
   expect(findPhoneAreaInfo(areas, 'DE')).toBe(areas[1]);
   expect(findPhoneAreaInfo(areas, 'FR')).toBe(areas[0]);
   expect([findPhoneAreaInfo([], 'CN'), findPhoneAreaInfo(areas, '')]).toEqual([undefined, undefined]);
+});
+
+test('the phone area follows from the country around a position', () => {
+  const areas = [{ countryCode: 'CN' }, { countryCode: 'DE' }];
+  const germany = { level: 1, code: 'DE' };
+  const indexOf = (...regions: (typeof germany)[]) => getCurrentPhonePrefixIndexWithLocation(areas, regions);
+  expect(indexOf({ level: 2, code: 'BE' }, germany)).toBe(1);
+  expect([indexOf(), indexOf({ ...germany, code: 'FR' })]).toEqual([-1, -1]);
 });

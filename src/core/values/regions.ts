@@ -29,6 +29,8 @@ export function checkIsInChinaByLocationAndLanguage(
 
 export const parseLocalByCountryCode = (countryCode?: string | null): number =>
   (isRegionInChinaByCode(countryCode) ? MAINLAND : ABROAD).key;
+export const parseLocalByNationId = (regionId?: string | number | null): number =>
+  (isRegionInChina(regionId) ? MAINLAND : ABROAD).key;
 export const parseLocalByLanguage = (): number => (checkCurrentLanguageIsChinese() ? MAINLAND : ABROAD).key;
 
 // ---- What follows from it ----
@@ -38,6 +40,9 @@ export function parseMapTypeByIsInChina(isInChina = true) {
   if (isInChina && IS_USE_AMAP) return AMAP;
   return IS_USE_GOOGLE_MAP ? GOOGLE_MAP : MAPBOX;
 }
+
+export const parseMapTypeByLocationInfo = (local?: number | null, regionId?: string | number | null) =>
+  parseMapTypeByIsInChina(checkIsInChinaByLocationAndLanguage(local, regionId));
 
 export const getDefaultCurrencyByLocal = () =>
   checkCurrentLanguageIsChinese() ? AppConfig.CURRENCY.ZH : AppConfig.CURRENCY.EN;
@@ -75,3 +80,12 @@ export const findPhonePrefixIndex = (
   areas: readonly PhoneArea[] | null | undefined,
   phonePrefix: string,
 ): number => areas?.findIndex((area) => area.phonePrefix === phonePrefix) ?? -1;
+
+/** The area of the country that the phone is in; `regions` are those around a position, from the country down. */
+export function getCurrentPhonePrefixIndexWithLocation(
+  areas: readonly { countryCode?: string }[] | null | undefined,
+  regions: readonly { level: number; code: string }[],
+): number {
+  const country = regions.length === 1 ? regions[0] : regions.find(({ level }) => level === 1);
+  return (country && areas?.findIndex(({ countryCode }) => countryCode === country.code)) ?? -1;
+}
