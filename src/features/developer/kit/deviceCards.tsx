@@ -1,17 +1,21 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import {
   type NpsStatisticsHandle,
   NpsStatisticsModalView,
 } from '../../../domain/account/NpsStatisticsModalView';
 import { BatteryImage } from '../../../domain/device/home/BatteryImage';
 import { DeviceSingleStatusView } from '../../../domain/device/home/DeviceSingleStatusView';
+import { MicroStorageWorkMode } from '../../../domain/device/micro-storage/model';
+import { MicroStorageModeInfoModalView } from '../../../domain/device/micro-storage/views/MicroStorageModeInfoModalView';
 import { transformDeviceHomeInfo } from '../../../domain/device/transforms/deviceHome';
 import { readDeviceDetail } from '../../../domain/device/transforms/records';
 import { DeviceStatusView } from '../../../domain/device/views/DeviceStatusView';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { useAssets } from '../../../ui/pictures/assets';
+import { LocalDynamicImages } from '../../../ui/pictures/LocalDynamicImages';
 import { EmptyAddView } from '../../../ui/states/EmptyAddView';
 import { Part } from './Part';
 
@@ -35,12 +39,16 @@ const describe = () =>
       ],
     }),
   );
+const { PERSONAL_USE } = MicroStorageWorkMode;
+const SPEEDS = [1, 2, 3, 4, 5] as const;
 const LEVELS = ['15', '60', '100', null];
 
 /** What shows devices and no screen uses yet. */
 export function DeviceCards() {
-  const { battery_big_0: battery } = useAssets();
+  const assets = useAssets();
   const dialog = useRef<NpsStatisticsHandle>(null);
+  const [isModeOpen, setModeOpen] = useState(false);
+  const closeMode = () => setModeOpen(false);
   return (
     <>
       <Part title="One device">
@@ -61,9 +69,33 @@ export function DeviceCards() {
       <Part title="Batteries">
         <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
           {LEVELS.map((value) => (
-            <BatteryImage key={value} width={60} source={battery} soc={{ value, isValid: value !== null }} />
+            <BatteryImage
+              key={value}
+              width={60}
+              source={assets.battery_big_0}
+              soc={{ value, isValid: value !== null }}
+            />
           ))}
         </View>
+      </Part>
+      <Part title="Pictures in turn">
+        <LocalDynamicImages
+          sourceList={SPEEDS.map((step) => assets[`config_wifi_speed_${step}`])}
+          duration={2500}
+          resizeMode="contain"
+          style={{ width: '100%', height: 100 }}
+        />
+      </Part>
+      <Part title="How a battery unit runs">
+        <SubmitButton title="Explain" preset="secondary" onPress={() => setModeOpen(true)} />
+        <MicroStorageModeInfoModalView
+          visible={isModeOpen}
+          title={i18nt(PERSONAL_USE.title)}
+          content={i18nt(PERSONAL_USE.desc)}
+          imageKey="energyModePersonalUse"
+          onCancelPress={closeMode}
+          onCofirmPress={closeMode}
+        />
       </Part>
       <Part title="Nothing there yet">
         <EmptyAddView
