@@ -1,4 +1,4 @@
-import { maybe, number, oneOf, record, text, truth } from '../check';
+import { id, maybe, number, oneOf, record, text, truth } from '../check';
 import { type DataCenter, refuse, route } from '../route';
 import { state } from '../state';
 import { type Account, findAccountByName } from './accounts';
@@ -55,6 +55,7 @@ export const sessions = [
         clear_text_pwd: maybe(text),
         client_id: text,
         identity_type: oneOf(0, 1, 2, 3),
+        org_id: maybe(id),
         password_type: maybe(oneOf('captcha')),
         record_flag: maybe(number),
         ignore_login_type: maybe(truth),

@@ -1,4 +1,4 @@
-import { fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { checkIsHasOperationPermission, fetchTimeoutError, parseErrorCode } from './errorCodes';
 import { parserAllErrorCode } from './firmwareCodes';
 
 const UNKNOWN = 'Unknown Exception';
@@ -27,6 +27,16 @@ test.each([
   [undefined, ''],
 ])('a failed command with %s tells the user "%s"', (code, text) => {
   expect(parserAllErrorCode(code)).toBe(text);
+});
+
+test.each([
+  [403, 'ANY', false],
+  [412, 'AU_NO_READ_PERMISSION', false],
+  [500, 'AU_NO_OUT_OPERATION_PERMISSION', false],
+  [412, '', true],
+  [400, 'AU_NO_OPERATION_PERMISSION', true],
+])('people had the right when %s %s was answered: %s', (status, code, hadRight) => {
+  expect(checkIsHasOperationPermission(status, code)).toBe(hadRight);
 });
 
 test('a time-out is told from other errors', () => {

@@ -135,6 +135,15 @@ export const findErrorText = (code: string | null | undefined): string | undefin
 
 export const parseErrorCode = (code?: string | null): string => findErrorText(code) ?? i18nt('errorutils_0');
 
+const FORBIDDEN: (string | null | undefined)[] = [
+  'AU_NO_OPERATION_PERMISSION',
+  'AU_NO_READ_PERMISSION',
+  'AU_NO_OUT_OPERATION_PERMISSION',
+];
+/** Whether a failed request failed for another reason than missing rights. */
+export const checkIsHasOperationPermission = (status: number, code?: string | null): boolean =>
+  status !== 403 && !((status === 412 || status === 500) && FORBIDDEN.includes(code));
+
 /** Tells a time-out from other failures. */
 export class fetchTimeoutError extends Error {
   override name = 'fetchTimeoutError';

@@ -5,6 +5,7 @@ import { setGlobalToken } from '../../core/settings';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
 import * as relations from './api/relations';
+import { login4B } from './api/session';
 import { watchAccountEffect } from './effects';
 import { encodeDisplaySettings, transformUserPreferencesData } from './transforms';
 
@@ -38,6 +39,8 @@ test('relations are listed and end; a business joins its user; roles stay as the
   expect(await requestOrgList()).toMatchObject({ isSuccess: true, data: [] });
   expect(await registerOrg(business)).toMatchObject({ isSuccess: true });
   expect(await getUserOrgList()).toMatchObject({ data: [{ nameList: ['Sun & Sons'], type: 1 }] });
+  const member = { identityType: 2, username: 'demo@example.com', password: 'Demo1234' };
+  expect(await login4B({ ...member, orgId: 1 })).toMatchObject({ isSuccess: true });
   expect(await relations.modifyRoleInfo({ roleId: 3, role: {} })).toMatchObject({
     data: { code: 'AU_NO_OPERATION_PERMISSION' },
   });

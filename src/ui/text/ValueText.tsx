@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { showDecimalPoint } from '../../core/values/units';
 import { SubText, type SubTextProps, type TextPreset } from './SubText';
@@ -17,12 +17,15 @@ export interface ValueTextProps extends Omit<SubTextProps, 'children'> {
   valueParser?(value: number): number | string;
 }
 
+const findUnit = ({ value, defaultUnit, showUnit = true }: ValueTextProps) =>
+  showUnit ? (value && value.isValid !== false ? value.unit : defaultUnit) : undefined;
+
 /** A measured value with its unit, in the user's decimal notation. */
 export function ValueText({
   value,
   preset = 'figure',
   defaultUnit,
-  showUnit = true,
+  showUnit,
   unitStyle,
   valueParser,
   style,
@@ -31,7 +34,7 @@ export function ValueText({
   const shown = value && value.isValid !== false ? value : null;
   const raw = shown?.value ?? AppConfig.NO_DATA_SHOW;
   const number = valueParser && shown && !Number.isNaN(Number(raw)) ? valueParser(Number(raw)) : raw;
-  const unit = showUnit && (shown ? shown.unit : defaultUnit);
+  const unit = findUnit({ value, defaultUnit, showUnit });
   return (
     <SubText preset={preset} {...text} style={[!shown && styles.missing, style]}>
       {showDecimalPoint(String(number))}
@@ -44,7 +47,27 @@ export function ValueText({
   );
 }
 
+/** The unit stands below the number. */
+export const VerticalValueText = ({
+  style,
+  unitStyle,
+  ...text
+}: Omit<ValueTextProps, 'style' | 'valueParser'> & { style?: StyleProp<ViewStyle> }) => {
+  const unit = findUnit(text);
+  return (
+    <View style={[styles.column, style]}>
+      <ValueText {...text} showUnit={false} />
+      {unit ? (
+        <SubText preset="caption" tone="quiet" style={unitStyle}>
+          {unit}
+        </SubText>
+      ) : null}
+    </View>
+  );
+};
+
 const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
   // Dashes as wide as digits would stand apart.
   missing: { fontVariant: [] },
 });

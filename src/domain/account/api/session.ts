@@ -31,6 +31,8 @@ export interface PasswordSignIn {
   dataCenterAreaCode?: string;
   awscInfo?: HumanPass | null;
 }
+const grantType = AppConfig.IS_USE_THREE_IN_ONE_LOGIN ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC;
+
 export async function fetchTokenForC({
   identityType,
   username,
@@ -40,16 +42,15 @@ export async function fetchTokenForC({
   awscInfo,
   ...hooks
 }: PasswordSignIn & FailureHooks): Promise<RequestResult<TokenData>> {
-  const isThreeInOne = AppConfig.IS_USE_THREE_IN_ONE_LOGIN;
   const form = {
-    grant_type: isThreeInOne ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC,
+    grant_type: grantType,
     username: username.trim(),
     password: await sha256(password),
     // The service wants the password in both forms.
     clear_text_pwd: password,
     client_id: OAUTH.CLIENT_ID,
     identity_type: identityType,
-    ignore_login_type: isThreeInOne,
+    ignore_login_type: AppConfig.IS_USE_THREE_IN_ONE_LOGIN,
     country_code: phoneAreaCode,
     system: SYSTEM.SYSTEM_NAME,
     businessArea: '',
@@ -59,6 +60,29 @@ export async function fetchTokenForC({
   };
   return requestToken(form, hooks);
 }
+
+/** Signs a member in for a business. */
+export const login4B = async ({
+  identityType,
+  username,
+  password,
+  orgId,
+}: Pick<PasswordSignIn, 'identityType' | 'username' | 'password'> & { orgId: string | number }) =>
+  requestToken(
+    {
+      grant_type: grantType,
+      username,
+      password: await sha256(password),
+      client_id: OAUTH.CLIENT_ID,
+      identity_type: identityType,
+      org_id: orgId,
+      record_flag: OAUTH.RECORD_FLAG_DEFAULT,
+      ignore_login_type: false,
+      country_code: '',
+      system: SYSTEM.SYSTEM_NAME,
+    },
+    {},
+  );
 
 /** A verification code is worth a token for the next step of registration or recovery. */
 export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: FailureHooks) =>

@@ -15,7 +15,7 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { CommonLoadingView, LoadingView } from '../../../ui/states/loading';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { SubText, type TextPreset, type TextTone } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { ValueText, VerticalValueText } from '../../../ui/text/ValueText';
 import { Part } from './Part';
 
 // What shows something.
@@ -64,6 +64,10 @@ export const Values = () => (
     <ValueText value={{ value: 24.6, unit: 'kWh' }} />
     <ValueText value={null} defaultUnit="kWh" />
     <ValueText preset="figureSmall" value={{ value: 0, unit: 'kW' }} />
+    <View style={styles.row}>
+      <VerticalValueText value={{ value: 24.6, unit: 'kWh' }} />
+      <VerticalValueText value={null} defaultUnit="kWh" />
+    </View>
   </Part>
 );
 
