@@ -55,7 +55,7 @@ const silenced =
   (asked: Asked): Answer =>
     fetch({ ...asked, ...silent });
 
-/** Asks both questions and answers "off" whatever they say: the page of energy modes counts on it. */
+/** Asks both questions and answers "off" whatever the service says: the energy-mode page relies on it. */
 async function requestSmartModeEnable({
   houseId,
 }: OfHouse & FailureHooks): Promise<
@@ -68,7 +68,7 @@ async function requestSmartModeEnable({
   return success({ isUserSmartModeOn: false });
 }
 
-/** A page explains the refusals that it knows; others have a text of their own, or the client speaks. */
+/** Pages explain the refusals they know. The others show a text of their own, or the client's. */
 async function requestSwitchHouseSmartMode({
   houseId,
   isEnable,

@@ -40,7 +40,7 @@ export const SetHouseSmartModeOnErrorType = {
 } as const;
 
 const { NO_MODEL, NO_14_DAYS_DATA, STRONG_VALID_FAILED } = SetHouseSmartModeOnErrorType;
-/** The refusals that a page explains itself. */
+/** The refusals that pages explain themselves. */
 export const SWITCH_REFUSALS = new Map<string | undefined, number>([
   ['SMART_NOT_TRAIN', NO_MODEL],
   ['SMART_POWER_INVALID', NO_14_DAYS_DATA],

@@ -8,7 +8,7 @@ import {
 
 const toDay = (date: DateComponent) => parseDateComponent(date, 'YYYYMMDD');
 
-/** The first and the last day of a period as the service writes them; a year goes by its months. */
+/** The first and last day of a period as the service writes them; for a year, the first and last month. */
 const ENDS: Partial<Record<PeriodType['key'], (date: DateComponent) => [first: string, last: string]>> = {
   WEEK: (date) => [toDay(date), toDay(addDays(date, 6))],
   MONTH: ({ year, month }) => [

@@ -29,7 +29,7 @@ export interface TariffDetail {
 const { FIXED, SEGMENTED, DYNAMIC } = ChargeType;
 const { MANUALLY, PLAN } = TemplateSource;
 
-/** Null for a price table that nobody can read. */
+/** Null for an unreadable price table. */
 function readPrices(priceJson: unknown, price: unknown, currency: string): PriceSegment[] | null {
   const table = typeof priceJson === 'string' ? parseJson(priceJson) : (priceJson ?? []);
   if (!Array.isArray(table)) return null;

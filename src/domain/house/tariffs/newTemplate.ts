@@ -10,7 +10,7 @@ export interface NewTariff {
   currency?: string | null;
   username?: string | null;
   userId?: Id;
-  /** The prices of the day's periods; one alone holds all day. */
+  /** A price for each period of the day; a single one holds all day. */
   priceJson: { price?: string | number }[];
   startDate?: string;
   templateName?: string;
@@ -19,7 +19,7 @@ export interface NewTariff {
   retailer?: string;
 }
 
-/** The service wants a place for everything, also where people have nothing to say. */
+/** The service wants every field, also those that people leave empty. */
 export function toTariffTemplate({
   basicPrice,
   nationId,

@@ -22,7 +22,7 @@ interface SupplyMode {
   icon: IconName;
 }
 
-/** Whom sun, battery and grid supply first. */
+/** What solar, battery and grid power go to first. */
 const SupplyModeType = {
   Save: {
     type: 0,

@@ -9,7 +9,7 @@ import { SubText } from '../../../ui/text/SubText';
 import { showDemoNotice } from '../showDemoNotice';
 import { ANSWERS, type Answers, getShownQuestions } from './questions';
 
-/** Stay until the app ends, so that people who look something up go on where they were. */
+/** Kept until the app ends, so that people who leave to look something up can go on where they were. */
 let given: Answers = {};
 
 /** How the price of electricity varies, for people whose rate no list has. */
