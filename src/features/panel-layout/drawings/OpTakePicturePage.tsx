@@ -37,6 +37,8 @@ export interface PictureTakenPost {
 }
 
 const WHITE = '#FFFFFF';
+/** Height of a drawing by its width. */
+const SHAPE = 0.71;
 
 /** Photographs one drawing, and hands the photo to whoever asked for it. */
 export function OpTakePicturePage() {
@@ -48,9 +50,11 @@ export function OpTakePicturePage() {
     isNeedBase64,
     otherInfo,
   } = params;
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const isWide = window.width > window.height;
   const isFocused = useIsFocused();
   const camera = useRef<LiveCameraHandle>(null);
+  const [room, setRoom] = useState<{ width: number; height: number }>(window);
   const { isTorchOn, setTorchOn, missTorch } = useTorch();
   const [isMissing, setMissing] = useState(false);
   const [isTaking, setTaking] = useState(false);
@@ -63,7 +67,7 @@ export function OpTakePicturePage() {
     if (imageInfo) returnPost({ type: actionType, imageInfo, otherInfo } satisfies PictureTakenPost, backTo);
   }
 
-  const frame = Math.min(width, 560) - 2 * 28;
+  const frame = Math.min(504, room.width - 2 * 28, (room.height - 2 * space.l) / SHAPE);
   return (
     <View style={styles.page}>
       <StatusBar style="light" />
@@ -75,53 +79,57 @@ export function OpTakePicturePage() {
         </SubText>
         <View style={styles.side} />
       </View>
-      <View style={styles.hint}>
-        <Icon name="guanyu" size={16} color={WHITE} />
-        <SubText preset="note" style={[styles.white, styles.text]}>
-          {i18nt('optimizer_layout_drawing_word_9')}
-        </SubText>
-      </View>
-      <View style={styles.view}>
-        {isFocused && !isMissing && (
-          <LiveCamera
-            ref={camera}
-            isTorchOn={isTorchOn}
-            onTorchFailed={missTorch}
-            onFailed={() => setMissing(true)}
-          />
-        )}
-        <View pointerEvents="none" style={{ width: frame, height: 0.71 * frame }}>
-          {CORNERS.map((corner, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: always the same four
-            <View key={i} style={[styles.corner, corner]} />
-          ))}
+      <View style={[styles.body, isWide && styles.wide]}>
+        <View style={styles.body}>
+          <View style={styles.hint}>
+            <Icon name="guanyu" size={16} color={WHITE} />
+            <SubText preset="note" style={[styles.white, styles.text]}>
+              {i18nt('optimizer_layout_drawing_word_9')}
+            </SubText>
+          </View>
+          <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.view}>
+            {isFocused && !isMissing && (
+              <LiveCamera
+                ref={camera}
+                isTorchOn={isTorchOn}
+                onTorchFailed={missTorch}
+                onFailed={() => setMissing(true)}
+              />
+            )}
+            <View pointerEvents="none" style={{ width: frame, height: SHAPE * frame }}>
+              {CORNERS.map((corner, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: always the same four
+                <View key={i} style={[styles.corner, corner]} />
+              ))}
+            </View>
+            {isMissing && (
+              <SubText role="alert" style={[styles.white, styles.missing]}>
+                {i18nt('no_camera_permission')}
+              </SubText>
+            )}
+          </View>
         </View>
-        {isMissing && (
-          <SubText role="alert" style={[styles.white, styles.missing]}>
-            {i18nt('no_camera_permission')}
-          </SubText>
-        )}
-      </View>
-      <View style={styles.actions}>
-        <TouchableIconFont
-          name={isTorchOn ? 'light-on' : 'light-off'}
-          label={i18nt('scan_qr_code_3')}
-          isOn={isTorchOn}
-          size={32}
-          color={WHITE}
-          disabled={isMissing}
-          onPress={() => setTorchOn(!isTorchOn)}
-          style={styles.share}
-        />
-        <SubTouchableOpacity
-          aria-label={i18nt('optimizer_layout_drawing_word_36')}
-          disabled={isMissing || isTaking}
-          onPress={take}
-          style={[styles.shutter, (isMissing || isTaking) && styles.resting]}
-        >
-          <View style={styles.ring} />
-        </SubTouchableOpacity>
-        <View style={styles.share} />
+        <View style={[styles.actions, isWide && styles.upright]}>
+          <TouchableIconFont
+            name={isTorchOn ? 'light-on' : 'light-off'}
+            label={i18nt('scan_qr_code_3')}
+            isOn={isTorchOn}
+            size={32}
+            color={WHITE}
+            disabled={isMissing}
+            onPress={() => setTorchOn(!isTorchOn)}
+            style={styles.share}
+          />
+          <SubTouchableOpacity
+            aria-label={i18nt('optimizer_layout_drawing_word_36')}
+            disabled={isMissing || isTaking}
+            onPress={take}
+            style={[styles.shutter, (isMissing || isTaking) && styles.resting]}
+          >
+            <View style={styles.ring} />
+          </SubTouchableOpacity>
+          <View style={styles.share} />
+        </View>
       </View>
       <SafeAreaBottomView />
     </View>
@@ -136,6 +144,8 @@ const CORNERS = [LINE.top, LINE.bottom].flatMap((edge) => [
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#1F252C' },
+  body: { flex: 1 },
+  wide: { flexDirection: 'row' },
   white: { color: WHITE },
   header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, textAlign: 'center' },
@@ -152,6 +162,7 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', width: 24, height: 24, borderColor: '#FF9F2E' },
   missing: { position: 'absolute', paddingHorizontal: space.xl, textAlign: 'center' },
   actions: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.xl },
+  upright: { flexDirection: 'column', paddingHorizontal: space.xl },
   share: { flex: 1 },
   shutter: {
     width: 68,

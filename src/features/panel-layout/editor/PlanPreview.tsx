@@ -1,7 +1,5 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import {
   type PhysicalLayoutController,
@@ -11,10 +9,8 @@ import {
 } from '../../../domain/device/layout/canvas/PhysicalLayout';
 import type { SaveStep } from '../../../domain/device/layout/saving';
 import { buttonRow, SubmitButton } from '../../../ui/controls/buttons';
-import { RoundButton } from '../../../ui/controls/RoundButton';
-import { Icon } from '../../../ui/icons/Icon';
-import { CanvasStrip } from '../../../ui/page/CanvasStrip';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
+import { PlanFrame } from '../PlanStrip';
 import { SaveFailure } from './SaveFailure';
 
 interface Action {
@@ -33,22 +29,13 @@ interface PlanPreviewProps extends Pick<PhysicalLayoutProps, 'physicalPanelList'
 
 /** A plan that people have not drawn themselves, before it is saved. */
 export function PlanPreview({ hint, isSaving, failedStep, save, other, ...plan }: PlanPreviewProps) {
-  const { appColor } = useUserInterfaceStyle();
   const canvas = useRef<PhysicalLayoutController>(null);
   const canSave = !isSaving && plan.physicalPanelList.data.length > 0;
   return (
     <>
-      <View style={styles.strip}>
-        <CanvasStrip legend={hint}>
-          <Icon name="zhinanzhen" size={24} color={appColor.text_body} />
-          <RoundButton
-            name="dingwei1"
-            label={i18nt('own_layout_whole')}
-            onPress={() => canvas.current?.reset()}
-          />
-        </CanvasStrip>
-      </View>
-      <RNPhysicalLayout ref={canvas} renderMode={RenderMode.NORMAL} electricalEnable {...plan} />
+      <PlanFrame legend={hint} onShowWhole={() => canvas.current?.reset()}>
+        <RNPhysicalLayout ref={canvas} renderMode={RenderMode.NORMAL} electricalEnable {...plan} />
+      </PlanFrame>
       {failedStep && <SaveFailure failedStep={failedStep} onRetry={save.onPress} />}
       <View style={[buttonRow.row, styles.buttons]}>
         <SubmitButton preset="secondary" enable={!isSaving} style={buttonRow.button} {...other} />
@@ -60,6 +47,5 @@ export function PlanPreview({ hint, isSaving, failedStep, save, other, ...plan }
 }
 
 const styles = StyleSheet.create({
-  strip: { paddingHorizontal: space.l, paddingVertical: space.s },
   buttons: { padding: space.l },
 });

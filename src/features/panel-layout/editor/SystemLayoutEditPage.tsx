@@ -7,13 +7,12 @@ import { checkIsNeedShowSystemLayoutGuide, saveHasShowSystemLayoutGuide } from '
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { RenderMode, RNPhysicalLayout } from '../../../domain/device/layout/canvas/PhysicalLayout';
-import { RoundButton } from '../../../ui/controls/RoundButton';
 import { Icon } from '../../../ui/icons/Icon';
 import { measureControl } from '../../../ui/overlays/OperationPopView';
-import { CanvasStrip } from '../../../ui/page/CanvasStrip';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageScaffoldView } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
+import { PlanFrame } from '../PlanStrip';
 import { AddMenu, type AddMenuHandle, useAddRows } from './AddMenu';
 import { EditorToolbar } from './EditorToolbar';
 import { type ElectricalModeTipsHandle, ElectricalModeTipsView } from './ElectricalModeTipsView';
@@ -78,13 +77,9 @@ export function SystemLayoutEditPage() {
         onRightPress={editor.save}
       />
       <PageScaffoldView pageState={editor.pageState} onRefresh={editor.retry}>
-        <View style={styles.strip}>
-          <CanvasStrip legend={isWiring && <WiringHint onPress={explainWiring} />}>
-            <Icon name="zhinanzhen" size={24} color={appColor.text_body} />
-            <RoundButton name="dingwei1" label={i18nt('own_layout_whole')} onPress={editor.showWhole} />
-          </CanvasStrip>
-        </View>
-        <RNPhysicalLayout {...editor.canvas} renderMode={RenderMode.EDIT} />
+        <PlanFrame legend={isWiring && <WiringHint onPress={explainWiring} />} onShowWhole={editor.showWhole}>
+          <RNPhysicalLayout {...editor.canvas} renderMode={RenderMode.EDIT} />
+        </PlanFrame>
         {failedStep && <SaveFailure failedStep={failedStep} onRetry={editor.save} />}
         <EditorToolbar
           isPreview={isPreview}
@@ -101,7 +96,6 @@ export function SystemLayoutEditPage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  strip: { paddingHorizontal: space.l, paddingVertical: space.s },
   hint: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   hintText: { flex: 1 },
 });

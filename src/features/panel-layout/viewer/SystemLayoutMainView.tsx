@@ -6,12 +6,10 @@ import { space } from '../../../core/theme/layout';
 import { PlantGenerationType, type SystemLayoutPanel } from '../../../domain/device/layout/model';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { HouseId } from '../../../domain/house/model/records';
-import { RoundButton } from '../../../ui/controls/RoundButton';
-import { Icon } from '../../../ui/icons/Icon';
-import { CanvasStrip } from '../../../ui/page/CanvasStrip';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { useAssets } from '../../../ui/pictures/assets';
 import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
+import { PlanStrip } from '../PlanStrip';
 import { InverterInfoPopView, PvModuleInfoPopView } from './DevicePopView';
 import { LayoutHeader, SystemLayoutDateBar } from './LayoutHeader';
 import { PlantSystemLayoutGenerationBar } from './PlantSystemLayoutGenerationBar';
@@ -93,21 +91,15 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
         onGenerationTypeChanged={view.changeGenerationType}
         onPeriodTypeChanged={view.changePeriod}
       />
-      <CanvasStrip
+      <PlanStrip
         legend={
           <ValueRangeBar
             maxValue={view.maximum}
             isPower={view.generationType === PlantGenerationType.POWER}
           />
         }
-      >
-        <Icon name="zhinanzhen" size={24} color={appColor.text_body} />
-        <RoundButton
-          name="dingwei1"
-          label={i18nt('own_layout_whole')}
-          onPress={() => roof.current?.reset()}
-        />
-      </CanvasStrip>
+        onShowWhole={() => roof.current?.reset()}
+      />
     </View>
   );
   const bar = (
