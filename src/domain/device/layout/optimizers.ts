@@ -87,28 +87,29 @@ export async function uploadAndRecogniseLayoutDrawings({
   fileName,
   fileType,
 }: ImageFile & InHouse & { drawingsIdList?: (string | number)[] }): Promise<Result<DrawingRecognition>> {
-  let cause: 'NETWORK' | 'REFUSED' = 'REFUSED';
-  const photo = await uploadImage({
-    path: file,
-    fileName,
-    fileType,
+  let refusal = 0;
+  const hooks = {
     ...silent,
-    fetchErrorHandler(_handled, _error, isNetworkError) {
-      if (isNetworkError) cause = 'NETWORK';
+    errorHandler(status: number) {
+      refusal = status;
       return true;
     },
-  });
-  if (!photo.isSuccess) return failure({ cause } satisfies DrawingFailure);
+  };
+  const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
+  // A service that is down is no fault of the file.
+  const isRefused = refusal >= 400 && refusal < 500;
+  if (!photo.isSuccess) return failure({ cause: isRefused ? 'REFUSED' : 'NETWORK' } satisfies DrawingFailure);
   const { url } = photo.data;
   const answer = await recogniseSingleLayoutDrawings({
     houseId,
     photoUrl: url,
     photoIdList: drawingsIdList,
-    ...silent,
+    ...hooks,
   });
-  return answer.isSuccess
-    ? success({ ...answer.data, url })
-    : failure({ cause: 'NOT_RECOGNISED', url } satisfies DrawingFailure);
+  if (answer.isSuccess) return success({ ...answer.data, url });
+  return failure(
+    (refusal ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' }) satisfies DrawingFailure,
+  );
 }
 
 export const uploadDeviceList2Station = ({
