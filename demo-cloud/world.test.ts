@@ -93,7 +93,7 @@ test('a family member sees the house and changes nothing; strangers see none', a
   const { entityRel, roleCode } = await get('/maintain-s/station/1001');
   expect(entityRel).toMatchObject({ sourceEntityType: 2 });
   expect(roleCode).toContainEqual({ code: 'OP/A5', isOn: 0 });
-  expect(await devicesOf('1001')).toHaveLength(10);
+  expect(await devicesOf('1001')).toHaveLength(12);
   const refused = { status: 403, body: { code: 'AU_NO_OPERATION_PERMISSION' } };
   const rename = { name: 'Mine' };
   expect(await post('/maintain-s/power/system/1001/device/100101', rename)).toEqual(refused);

@@ -3,7 +3,7 @@
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { AFTERNOON, beginInTheAfternoon } from './afternoon.mjs';
-import { measureCharts } from './benchCharts.mjs';
+import { charts, measureChart } from './benchCharts.mjs';
 import { findBrowser } from './browser.mjs';
 import { buildForBrowser, bundleForBrowser } from './build.mjs';
 import { installPackages } from './packages.mjs';
@@ -123,13 +123,13 @@ await serve(ADDRESS, 'dist');
 await serve(EMPTY_PAGE.address, EMPTY_PAGE.dist);
 const { chromium } = await import('playwright-core');
 const browser = await chromium.launch({ executablePath: await findBrowser() });
-const CHARTS = 'a day with nine series in the report';
-const results = Object.fromEntries([...Object.keys(scenarios), CHARTS].map((name) => [name, []]));
+const results = Object.fromEntries(Object.keys({ ...scenarios, ...charts }).map((name) => [name, []]));
 // In turns, so that whatever slows the machine down meets all alike.
 for (let run = 0; run < RUNS; run++) {
   for (const [name, scenario] of Object.entries(scenarios))
     results[name].push(await measure(browser, scenario));
-  results[CHARTS].push(await measureCharts(browser, { phone: PHONE, address: ADDRESS, signIn }));
+  for (const [name, chart] of Object.entries(charts))
+    results[name].push(await measureChart(browser, chart, { phone: PHONE, address: ADDRESS, signIn }));
 }
 for (const [name, runs] of Object.entries(results)) {
   const medians = Object.keys(runs[0]).map((key) => [key, median(runs.map((result) => result[key]))]);

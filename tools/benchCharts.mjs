@@ -1,9 +1,10 @@
-// How quickly the report draws a day with nine series, and how it follows a finger; on a slow phone.
+// How quickly a chart shows a day with many series, and how it follows a finger; on a slow phone.
 import { beginInTheAfternoon } from './afternoon.mjs';
 
 const CPU = 4;
 const STEPS = 7;
-const SAVED = {
+
+const REPORT = {
   houseId: '1001',
   powerByGridAnswerKey: 'GRID',
   solarUsageAnswerKey: 'SELF_USE_AND_SALE',
@@ -14,11 +15,34 @@ const SAVED = {
     ...['buyPower', 'batterySoc', 'chargePower', 'dischargePower'],
   ],
 };
+/** Of an inverter, in W and V. */
+const HISTORY = {
+  DAY: ['APo_t1', 'PVTP', 'F_POWER', 'E_Puse_t1', 'B_P1', 'DP1', 'DP2', 'DV1', 'DV2', 'AV1'],
+};
+
+const findButton = (page, name) => page.getByRole('button', { name });
+
+/** What was chosen at a former visit, and the button that leads to the chart. */
+export const charts = {
+  'a day with nine series in the report': {
+    stored: { CHART_PARAMETER: JSON.stringify(REPORT) },
+    findWay: async (page) => page.getByRole('tab', { name: 'Report' }),
+  },
+  'a day with ten values of a device': {
+    stored: { DEVICE_PARAM_20001_0_5411_1: JSON.stringify(JSON.stringify(HISTORY)) },
+    async findWay(page) {
+      await page.getByRole('tab', { name: 'Device' }).tap();
+      await findButton(page, /Roof south.*SN/).tap();
+      await findButton(page, 'Ignore').tap();
+      await findButton(page, 'More device information').tap();
+      return findButton(page, 'Historical');
+    },
+  },
+};
 
 /** Runs in the page: notes when the chart's answer was read and when its lines are painted. */
-function watch(saved) {
-  localStorage.setItem('CHART_PARAMETER', saved);
-  localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', 'false');
+function watch(stored) {
+  Object.assign(localStorage, stored, { IS_NEED_SHOW_FONT_SET_TIPS: 'false' });
   const { fetch } = window;
   window.fetch = async (...asked) => {
     const response = await fetch(...asked);
@@ -66,22 +90,22 @@ async function drag(page, cdp) {
   return (after - before) / moves;
 }
 
-export async function measureCharts(browser, { phone, address, signIn }) {
+export async function measureChart(browser, { stored, findWay }, { phone, address, signIn }) {
   const context = await browser.newContext(phone);
   await beginInTheAfternoon(context);
   await signIn(context);
-  await context.addInitScript(watch, JSON.stringify(SAVED));
+  await context.addInitScript(watch, stored);
   const page = await context.newPage();
   const cdp = await context.newCDPSession(page);
   const waitForLines = () => page.waitForFunction('window.drawnMs', null, { polling: 'raf' });
   await page.goto(address);
-  const report = page.getByRole('tab', { name: 'Report' });
-  await report.waitFor();
+  const way = await findWay(page);
+  await way.waitFor();
   await page.waitForTimeout(3000);
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: CPU });
 
   const begin = await page.evaluate('performance.now()');
-  await report.tap();
+  await way.tap();
   await waitForLines();
   const firstChartMs = (await page.evaluate('window.drawnMs')) - begin;
 
@@ -89,7 +113,7 @@ export async function measureCharts(browser, { phone, address, signIn }) {
   for (let step = 0; step < STEPS; step++) {
     await page.waitForTimeout(1000);
     await page.evaluate('window.drawnMs = 0');
-    await page.getByRole('button', { name: 'Earlier' }).tap();
+    await findButton(page, 'Earlier').tap();
     await waitForLines();
     steps.push(await page.evaluate('window.drawnMs - window.answeredMs'));
   }

@@ -43,6 +43,7 @@ const meterConfigs = state(
           currentRatioOut: '5',
         },
       ],
+      [100111, { type: 'THREE_PHASE', ct1: { direction: 'BACKWARD', purpose: 'UTILITY' } }],
       [300104, { type: 'SINGLE_PHASE', ct1: { direction: 'FORWARD', purpose: 'CONSUMPTION' } }],
     ]),
 );

@@ -27,8 +27,9 @@ const history = createHistory(
 );
 
 const own = { brand: 1, state: 1, gatewayId: 100105 } as const;
+const partner = { brand: 131, state: 1, gatewayId: 100112 } as const;
 
-/** A family's house: roof, garage, battery in the cellar, a car at the door. */
+/** A family's house: roof, garage, battery in the cellar, a car at the door, and a meter of another maker. */
 export const lindenweg = () => ({
   id: '1001',
   name: 'Lindenweg 12',
@@ -149,6 +150,27 @@ export const lindenweg = () => ({
       productId: '0_5901_59',
       isNew: true,
       source: { consumer: 4 },
+    },
+    {
+      ...partner,
+      id: 100111,
+      sn: 'TRQ300047719',
+      type: 'METER',
+      name: 'House connection',
+      model: 'TRQ3',
+      productId: '28_A0503_5',
+      source: { part: 'grid' },
+    },
+    {
+      ...partner,
+      id: 100112,
+      sn: '2802206113',
+      type: 'COLLECTOR',
+      name: 'Meter cabinet',
+      model: 'GX-LINK',
+      productId: '28_1801_18',
+      gatewayId: undefined,
+      communicationMode: '2',
     },
   ] satisfies Device[] as Device[],
 });

@@ -7,6 +7,7 @@ import { space } from '../../core/theme/layout';
 import { Card } from '../page/Card';
 import { StaleLine } from '../states/StaleLine';
 import { SubText } from '../text/SubText';
+import { ValueOnItsWay } from '../text/ValueOnItsWay';
 import { ValueText, type ValueTextProps } from '../text/ValueText';
 import { ChartArea, type ChartState } from './ChartArea';
 import { ChartParameterBar, type ChartParameterBarProps } from './ChartParameterBar';
@@ -124,23 +125,9 @@ export const PeriodChart = memo(function PeriodChart({
   );
 });
 
-/** As high as the value that comes, which is neither 0 nor missing yet. */
-function ValueOnItsWay() {
-  const { appColor } = useUserInterfaceStyle();
-  return (
-    <View style={styles.coming}>
-      <ValueText value={null} style={styles.hidden} />
-      <View style={[styles.bar, { backgroundColor: appColor.bg_special }]} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { gap: space.m, paddingHorizontal: space.m },
   filling: { flex: 1 },
   sums: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   sum: { flexGrow: 1, flexBasis: '40%' },
-  coming: { justifyContent: 'center' },
-  hidden: { opacity: 0 },
-  bar: { position: 'absolute', width: 72, height: 14, borderRadius: 7 },
 });

@@ -4,27 +4,37 @@ import { space } from '../../../core/theme/layout';
 import type { ValueBean } from '../../../core/values/units';
 import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
+import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
 import { ValueText } from '../../../ui/text/ValueText';
 
 interface FiguresCardProps {
   figures: { title: TextKey; value: ValueBean | null }[];
   /** Older values are not shown. */
   isFresh: boolean;
+  /** The values are on their way. */
+  isLoading?: boolean;
 }
 
 /** What a device brought: the first figure is the one that people came for. */
-export function FiguresCard({ figures, isFresh }: FiguresCardProps) {
+export function FiguresCard({ figures, isFresh, isLoading }: FiguresCardProps) {
   if (figures.length === 0) return null;
   return (
     <Card style={styles.card}>
-      {figures.map(({ title, value }, place) => (
-        <View key={title} style={place > 0 && styles.right}>
-          <SubText preset="note" style={place > 0 && styles.rightText}>
-            {i18nt(title)}
-          </SubText>
-          <ValueText preset={place === 0 ? 'display' : 'figureSmall'} value={isFresh ? value : null} />
-        </View>
-      ))}
+      {figures.map(({ title, value }, place) => {
+        const preset = place === 0 ? 'display' : 'figureSmall';
+        return (
+          <View key={title} style={place > 0 && styles.right}>
+            <SubText preset="note" style={place > 0 && styles.rightText}>
+              {i18nt(title)}
+            </SubText>
+            {isLoading ? (
+              <ValueOnItsWay preset={preset} />
+            ) : (
+              <ValueText preset={preset} value={isFresh ? value : null} />
+            )}
+          </View>
+        );
+      })}
     </Card>
   );
 }

@@ -43,6 +43,7 @@ export function getSelectedParameters(
 const COLORS = [
   ...(['chartDeviceColor1', 'chartDeviceColor2', 'chartDeviceColor3'] as const),
   ...(['chartDeviceColor4', 'chartDeviceColor5', 'chartDeviceColor6'] as const),
+  ...(['mainTheme', 'chart_cyan1', 'chart_lndigo_6', 'chart_orange'] as const),
 ];
 
 export const toChartParameters = (

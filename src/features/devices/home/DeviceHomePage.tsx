@@ -23,9 +23,9 @@ export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
   </PageView>
 );
 
-export const DayCards = ({ figures, isFresh, chart }: DeviceHome) => (
+export const DayCards = ({ figures, isFresh, chart, frame }: DeviceHome) => (
   <>
-    <FiguresCard figures={figures} isFresh={isFresh} />
+    <FiguresCard figures={figures} isFresh={isFresh} isLoading={frame.state === 'loading'} />
     {chart && <PeriodChart {...chart} />}
   </>
 );

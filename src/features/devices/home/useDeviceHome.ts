@@ -83,9 +83,13 @@ export function useDeviceHome(member: HomeMember) {
   const info = home.data ?? null;
   const device = useMemo((): Partial<DeviceListItem> => {
     if (!info) return { ...opened, deviceType: openedType };
-    const { deviceName, deviceStatus } = info;
-    const deviceType = info.deviceType || openedType;
-    return { ...opened, deviceName, deviceStatus, deviceType, deviceSn: info.deviceSn };
+    return {
+      ...opened,
+      deviceName: info.deviceName || opened.deviceName,
+      deviceSn: info.deviceSn || opened.deviceSn,
+      deviceType: info.deviceType || openedType,
+      deviceStatus: info.deviceStatus,
+    };
   }, [opened, openedType, info]);
 
   const timezone = houseZone || info?.timeZone;

@@ -24,8 +24,10 @@ export function useDeviceTurbo({ device, info, reload }: DeviceHome) {
   const [pushed, setPushed] = useState<{ of: typeof deviceId; record: DevicePushRecord } | null>(null);
   useLiveDevices([deviceId], (record) => {
     if (!record.collectionTime || !record.realStatus) return;
-    setPushed({ of: deviceId, record });
-    applyPushedState(record.realStatus.refreshStatus);
+    const { refreshStatus } = record.realStatus;
+    // Without the quick mode its values are not shown, and need not be drawn.
+    if (refreshStatus) setPushed({ of: deviceId, record });
+    applyPushedState(refreshStatus);
   });
   const isOn = quickRefreshState === QuickRefreshState.ENABLE;
   const newest = getNewest(info, pushed?.of === deviceId ? pushed.record : null);

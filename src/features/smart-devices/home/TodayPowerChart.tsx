@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
 import { useToday } from '../../../core/useToday';
 import type { ZoneName } from '../../../core/values/dates';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -37,7 +36,6 @@ export function TodayPowerChart({ deviceId, timezone, value, revision }: TodayPo
   const parameters = useMemo(() => toChartParameters([value]), [value]);
   return (
     <PeriodChart
-      title={i18nt(value.title)}
       period={PeriodType.Day}
       date={today}
       timezone={timezone}

@@ -81,7 +81,7 @@ function FlowLine({ label, direction }: { label: string; direction: FlowDirectio
 
 const styles = StyleSheet.create({
   meter: { position: 'absolute', bottom: 0, alignSelf: 'center' },
-  wire: { position: 'absolute', left: space.l, right: space.l },
+  wire: { position: 'absolute', left: space.l, right: space.l, gap: 3 },
   texts: { flexDirection: 'row', justifyContent: 'space-between' },
   clampPlace: { position: 'absolute', bottom: -6, alignSelf: 'center', height: scaleSize(CLAMP.height) },
   clamp: { position: 'absolute', width: scaleSize(CLAMP.width), height: scaleSize(CLAMP.height) },
