@@ -66,9 +66,10 @@ export function useAnswer<Data>(
   }, [isKept, load, revision]);
 
   const refresh = useCallback(() => {
-    setRefreshing(true);
+    // Without a question no answer would ever end it.
+    setRefreshing(question !== null);
     void load();
-  }, [load]);
+  }, [question, load]);
   const retry = useCallback(() => {
     setHeld((known) => (known?.data === undefined ? null : known));
     void load();

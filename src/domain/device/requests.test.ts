@@ -39,6 +39,7 @@ const takePaths = () => app.takeRequests().map(({ path }) => path);
 // In the demo's houses: an inverter, a logger and a meter; a micro-storage unit with a meter of its own.
 const [HOUSE, INVERTER, LOGGER, METER] = [1001, 100101, 100105, 100104];
 const [CABIN, UNIT, CABIN_METER, CABIN_LOGGER] = [1003, 300101, 300104, 300105];
+const GATEWAYS = [{ deviceId: LOGGER }, { deviceId: 100112 }];
 const day = { year: 2026, month: 3, day: 14, timezone: 'Europe/Berlin' };
 const unit = { deviceId: UNIT, houseId: CABIN };
 const document = { deviceTypeKey: 'MICRO_STORAGE_IN_ONE', deviceSn: 'GX4T28000417', houseId: CABIN };
@@ -105,7 +106,7 @@ test.each([
     { houseId: HOUSE },
     expect.arrayContaining([any({ deviceId: INVERTER }), any({ deviceId: METER })]),
   ],
-  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE, { houseId: HOUSE, deviceType: 18 }, [{ deviceId: LOGGER }]],
+  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE, { houseId: HOUSE, deviceType: 18 }, GATEWAYS],
   [EffectActions.REQUEST_CHECK_DEVICE_SN, { deviceSn: '1790001212' }, true],
   [
     EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN,
@@ -244,7 +245,7 @@ test.each([
     () => search.getPlantDeviceDetail({ houseId: HOUSE, deviceId: INVERTER }),
     { deviceId: INVERTER, type: 'INVERTER' },
   ],
-  ['gateways', () => search.getPlantGatewayList({ houseId: HOUSE }), [{ deviceId: LOGGER }]],
+  ['gateways', () => search.getPlantGatewayList({ houseId: HOUSE }), GATEWAYS],
   [
     'what hangs on what',
     () => search.getPlantDeviceStructure({ houseId: HOUSE }),

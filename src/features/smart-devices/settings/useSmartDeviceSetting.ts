@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { TextKey } from '../../../core/i18n';
 import { wayTo } from '../../../core/navigation/navigation';
 import { type AnyRoute, useParams } from '../../../core/navigation/params';
@@ -37,9 +38,10 @@ function useSetting(
   { houseId, houseName, device }: SettingParams,
   deviceType: 'METER' | 'SOCKET',
   entries: SettingEntry[],
-  isRead = true,
+  isReadOnShow = true,
 ) {
   useDeviceLinkedModal();
+  const [isRead, setRead] = useState(isReadOnShow);
   const { deviceId, productId, deviceName, gatewayId, gatewaySn, brand } = device;
   const deviceSn = device.deviceSn ?? '';
   const units = useAnswer(isRead ? `${houseId} ${deviceId}` : null, async () => {
@@ -81,7 +83,8 @@ function useSetting(
       onPress: wayTo('MicroStorageProtocolPage', { gatewaySn: gatewaySn ?? null }),
     },
   };
-  return { rows: entries.map((entry) => rows[entry]), units };
+  const refresh = isRead ? units.refresh : () => setRead(true);
+  return { rows: entries.map((entry) => rows[entry]), units: { ...units, refresh } };
 }
 
 export function useSmartMeterSetting() {
