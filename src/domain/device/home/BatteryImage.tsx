@@ -79,21 +79,21 @@ export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number
     : { offset: 0, amplitude: ((100 - level) / 10) * 8 };
 }
 
+/** Where the charge shows in a picture of 72 x 120. */
+const CELL = { top: 22, bottom: 18, left: 13.5, right: 13.5, borderRadius: 8 };
+const CELL_SHARE = (120 - CELL.top - CELL.bottom) / 120;
+
 /** A battery filled as far as it is charged. */
 export function BatteryImage({ width, source, soc, children }: BatteryImageProps) {
   const unit = width / 72;
   const { offset, amplitude } = getBatteryLevel(soc);
   const size = { width, height: 120 * unit };
+  const cell = Object.fromEntries(Object.entries(CELL).map(([side, length]) => [side, length * unit]));
   return (
     <View style={size}>
       <SubImage source={source} resizeMode="stretch" style={size} />
-      <View
-        style={[
-          styles.inside,
-          { top: 10 * unit, left: 4 * unit, right: 4 * unit, bottom: 4 * unit, borderRadius: 4 * unit },
-        ]}
-      >
-        <View style={{ transform: [{ translateY: offset * unit }] }}>
+      <View style={[styles.inside, cell]}>
+        <View style={{ transform: [{ translateY: offset * unit * CELL_SHARE }] }}>
           <WaveView surfaceWidth={width} surfaceHeigth={136 * unit} amplitude={amplitude * unit} />
         </View>
       </View>
