@@ -33,6 +33,7 @@ const settings = {
   slideCheckScriptOversea: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_OVERSEA,
   recaptchaScript: process.env.EXPO_PUBLIC_RECAPTCHA_SCRIPT,
   slideCheckKey: process.env.EXPO_PUBLIC_SLIDE_CHECK_KEY ?? DEMO_KEY,
+  slideCheckRegisterKey: process.env.EXPO_PUBLIC_SLIDE_CHECK_REGISTER_KEY ?? DEMO_KEY,
   recaptchaKeyAndroid: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID ?? DEMO_KEY,
   recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,

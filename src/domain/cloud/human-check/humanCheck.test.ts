@@ -6,7 +6,14 @@ import {
 } from '../../../core/dialogs';
 import { type Hud, hudRef } from '../../../core/hud';
 import { failure, success } from '../../../store/effects';
-import { sendWithCheck, showCaptchaVerify, showSlideVerify4Login, toHumanFields } from './humanCheck';
+import {
+  dismissSlideVerify,
+  sendWithCheck,
+  showCaptchaVerify,
+  showSlideVerify4Login,
+  showSlideVerify4Register,
+  toHumanFields,
+} from './humanCheck';
 
 const pass: SlidePass = {
   status: true,
@@ -53,6 +60,13 @@ test('a newer check takes the place of an older one, whose result then serves no
   await passTime();
   shown[1]?.onCancel?.();
   expect(await newest).toBeNull();
+});
+
+test('whoever waits for a check that is taken away is told', async () => {
+  const answer = showSlideVerify4Register({});
+  await passTime();
+  dismissSlideVerify();
+  expect([await answer, shown.map(({ scene }) => scene)]).toEqual([null, ['nc_register_h5']]);
 });
 
 test('whoever waits for a check that cannot open is told', async () => {

@@ -31,6 +31,8 @@ export function toHumanFields(pass?: HumanPass | null) {
 
 const SCENE_LOGIN = 'nc_login_h5';
 const SCENE_MESSAGE = 'nc_message_h5';
+const SCENE_REGISTER = 'nc_register_h5';
+const SCENE_OTHER = 'nc_other_h5';
 /** Lets the keyboard and the loading indicator go first. */
 const OPENING_DELAY_MS = 500;
 
@@ -42,6 +44,8 @@ interface CheckOptions {
 }
 interface Check extends CheckOptions {
   scene: string;
+  /** Of the slide captcha; that for signing in unless given. */
+  appKey?: string;
   /** The reCAPTCHA waits for a tap on its button. */
   isUseGoogleDialog?: boolean;
 }
@@ -49,12 +53,18 @@ interface Check extends CheckOptions {
 let endFormerCheck = () => {};
 
 function open(
-  { scene, isUseGoogle, isUseGoogleDialog, foreign = false }: Check,
+  {
+    scene,
+    appKey = buildSettings.slideCheckKey ?? '',
+    isUseGoogle,
+    isUseGoogleDialog,
+    foreign = false,
+  }: Check,
   end: (pass: HumanPass | null) => void,
 ) {
   const giveUp = () => end(null);
   const options = { scene, foreign, language: getLanguageCode4Awsc(), onSuccess: end, onCancel: giveUp };
-  const { slideCheckKey = '', recaptchaKeyIos = '', recaptchaKeyAndroid = '' } = buildSettings;
+  const { recaptchaKeyIos = '', recaptchaKeyAndroid = '' } = buildSettings;
   if (!(isUseGoogle ? googleVerifyComponentRef : awscComponentRef).current) {
     HudUtil.showToast(i18nt('awsc_button_3'));
     giveUp();
@@ -65,7 +75,7 @@ function open(
     googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError: giveUp });
   } else {
     // A failed slide leaves its dialog open for the next try.
-    awscComponentRef.current?.show({ ...options, appKey: slideCheckKey });
+    awscComponentRef.current?.show({ ...options, appKey });
   }
 }
 
@@ -83,8 +93,19 @@ function showSlideVerify(check: Check): Promise<HumanPass | null> {
 
 export const showSlideVerify4Login = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_LOGIN });
+const appKey = buildSettings.slideCheckRegisterKey;
+export const showSlideVerify4Register = (options: CheckOptions) =>
+  showSlideVerify({ ...options, scene: SCENE_REGISTER, appKey });
+export const showSlideVerify4Other = (options: CheckOptions) =>
+  showSlideVerify({ ...options, scene: SCENE_OTHER, appKey });
 export const showCaptchaVerify = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_MESSAGE, isUseGoogleDialog: true });
+
+/** Takes an open check away; whoever waits for it is told that nobody has passed. */
+export function dismissSlideVerify(): void {
+  endFormerCheck();
+  awscComponentRef.current?.hidden();
+}
 
 /**
  * Sends a request that the service may guard: when it wants to see a human, the check opens and the request

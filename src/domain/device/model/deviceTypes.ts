@@ -158,6 +158,29 @@ export const checkDeviceIsGateway = isOneOf(T.COLLECTOR, T.DTU);
 export const checkDeviceIsLogger = isOneOf(T.COLLECTOR);
 /** Its current transformers can be configured. */
 export const checkDeviceIsCanMeterConfig = isOneOf(T.METER);
+export const checkDeviceIsPvModule = isOneOf(T.PV_MODULE);
+/** People can add it themselves. */
+export const checkDeviceIsCanAdd = isOneOf(
+  T.COLLECTOR,
+  T.INVERTER,
+  T.METER,
+  T.MICRO_INVERTER,
+  T.BATTERY,
+  T.MICRO_STORAGE_IN_ONE,
+  T.AIR_CONDITIONING,
+  T.SOCKET,
+  T.METER_READER,
+);
+/** It has a home screen of its own. */
+export const checkDeviceIsSupportHome = isOneOf(
+  T.COLLECTOR,
+  T.INVERTER,
+  T.MICRO_INVERTER,
+  T.BATTERY,
+  T.OPTIMIZER,
+  T.PCS,
+  T.MICRO_STORAGE_IN_ONE,
+);
 export const checkIsNeedRemoveDeviceByType = isOneOf(...getNeedRemoveDeviceTypeList());
 /** It has a group of its own in a house's device list. */
 export const checkIsPlantSupportedDeviceType = isOneOf(...getPlantAllSupportedDeviceTypeList());
