@@ -29,7 +29,10 @@ test('a person sees the house that is shared with them, may do what their role g
 
   await openSignedIn(page, cloud);
   await tab(page, 'Menu').tap();
+  await cloud.plan({ path: '*/queryRelated/*', status: 500, times: 2 });
   await button(page, 'Sharing').tap();
+  await button(page, 'Reload').tap();
+  await expect(shown(page, 'Havelland Solartechnik GmbH')).toBeVisible();
   await button(page, 'Invite member: Home member').tap();
   await button(page, 'Confirm').tap();
   // Whoever has created the house sees it already.

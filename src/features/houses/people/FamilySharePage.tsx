@@ -13,7 +13,6 @@ import { ExplainButton } from '../../../ui/forms/ExplainButton';
 import { AnswerPage } from '../../../ui/page/AnswerPage';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { CommonLoadingView } from '../../../ui/states/loading';
-import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { BUSINESS_OPERATIONS, EditShareInfoModalView, MEMBER_OPERATIONS } from './EditShareInfoModalView';
 import { FamilyMemberCell } from './FamilyMemberCell';
@@ -32,10 +31,8 @@ function Shares({ houseId }: { houseId: HouseId }) {
     answer.data?.map((who) => (
       <FamilyMemberCell key={who.entityId} {...who} onEditPress={isOwner ? openMenu(who) : undefined} />
     ));
-  const merchants = rowsOf(businesses);
-  const { state, retry } = businesses.answer;
   return (
-    <AnswerPage answer={{ ...members.answer, refresh: page.refresh }}>
+    <AnswerPage answer={page.answer}>
       {() => (
         <>
           <FamilyShareTitleBar
@@ -46,11 +43,10 @@ function Shares({ houseId }: { houseId: HouseId }) {
 
           <FamilyShareTitleBar
             title={i18nt('share_business_title')}
-            onAddPress={isOwner ? businesses.add : undefined}
+            onAddPress={isOwner && businesses.answer.data ? businesses.add : undefined}
           />
-          <Rows>{[merchants]}</Rows>
-          {state === 'loading' && <CommonLoadingView />}
-          {(state === 'failed' || state === 'stale') && <StaleLine onRetry={retry} />}
+          <Rows>{[rowsOf(businesses)]}</Rows>
+          {businesses.answer.state === 'loading' && <CommonLoadingView />}
 
           {isOwner && <Protection isOn={page.isProtected} onPress={page.toggleProtection} />}
           <EditShareInfoModalView

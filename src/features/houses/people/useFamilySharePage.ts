@@ -7,7 +7,7 @@ import { getOnlyHouseInfo } from '../../../domain/house/currentHouse';
 import type { HouseId, HouseMemberItem } from '../../../domain/house/model/records';
 import { silent, withFailureTold } from '../../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { type Answered, useAnswer } from '../../../store/useAnswer';
 import type { ControlFrame } from '../../../ui/overlays/OperationPopView';
 import {
   PopOperationType,
@@ -31,8 +31,9 @@ const LISTS = {
 } as const;
 
 /** The people or the businesses that see the current house, and what its owner can do with them. */
-function useShares(houseId: HouseId, memberKey: MemberKey, creatorId?: HouseId | null) {
+function useShares(houseId: HouseId, memberKey: MemberKey) {
   const ask = useAsk(houseId);
+  const creatorId = useAppSelector(({ house }) => house.info.createdById);
   const { list, remove, removeEvent } = LISTS[memberKey];
   const answer = useAnswer(`${houseId}`, (asker) => asker(list, { houseId }));
   const menu = useRef<ShareOptionsHandle>(null);
@@ -72,20 +73,30 @@ export function useFamilySharePage(houseId: HouseId) {
   const detail = useAnswer(`${houseId}`, (asker) =>
     asker(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }),
   );
-  const creator = detail.data?.creatorInfo;
-  const members = useShares(houseId, MemberKeyType.MEMBER.key, detail.data?.createdById);
+  const members = useShares(houseId, MemberKeyType.MEMBER.key);
   const businesses = useShares(houseId, MemberKeyType.BUSINESS.key);
 
+  const { state, refresh, retry } = members.answer;
+  const others = [businesses.answer, house, detail];
+  const isPartMissing = others.some((other) => other.state === 'failed' || other.state === 'stale');
+  const withOthers = (load: () => void) => () => {
+    load();
+    for (const other of others) other.retry();
+  };
+
   return {
-    creator,
+    /** The page is as new as its oldest part, and all parts are loaded together. */
+    answer: {
+      ...members.answer,
+      state: state === 'ready' && isPartMissing ? 'stale' : state,
+      refresh: withOthers(refresh),
+      retry: withOthers(retry),
+    } satisfies Answered<HouseMemberItem[]>,
+    creator: detail.data?.creatorInfo,
     members,
     businesses,
     isOwner: useOwnsHouse(houseId),
     isProtected,
-    refresh() {
-      members.answer.refresh();
-      for (const { retry } of [businesses.answer, house, detail]) retry();
-    },
     async toggleProtection() {
       const isOpen = !isProtected;
       const request = { houseId, isOpen, isShowLoading: true, ...withFailureTold };
