@@ -23,8 +23,7 @@ export function findFault({ nmi, capacity, productionDate }: GridFacts): Remark 
   const nmiFault = findNMIFault(nmi);
   if (nmiFault) return { field: 'nmi', text: nmiFault };
   if (!capacity) return { field: 'capacity', text: 'nmi_4' };
-  if (!Number.isFinite(Number(normalizeNumberSeparator(capacity))))
-    return { field: 'capacity', text: 'nmi_20' };
+  if (!/^\d+[.,]?\d*$/.test(capacity)) return { field: 'capacity', text: 'nmi_20' };
   return productionDate ? null : { field: 'productionDate', text: 'nmi_21' };
 }
 

@@ -125,7 +125,7 @@ export function useEditNmiPage() {
       value: facts.capacity,
       onChangeText(text: string) {
         const isNumber = RegexRules.allNumber.test(text) && text.split(/[.,]/).length <= 2;
-        if (isNumber) change({ capacity: text });
+        if (isNumber) change({ capacity: text.replace(/^(?=[.,]\d)/, '0') });
       },
     },
     productionDate: facts.productionDate,
