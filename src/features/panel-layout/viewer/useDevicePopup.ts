@@ -36,8 +36,9 @@ export function useDevicePopup(houseId: HouseId, panelList: SystemLayoutPanel[],
       }
       const asked = { deviceId, stationId: houseId };
       const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DEVICE_DETAIL, asked);
-      if (answer?.isSuccess && latest.current.isNewest)
-        setDeviceInfo(createPopupInfo(panel, cell, answer.data));
+      // Without an answer of the device the card still has what the plan shows.
+      if (answer && latest.current.isNewest)
+        setDeviceInfo(createPopupInfo(panel, cell, answer.isSuccess ? answer.data : null));
     },
     [ask, houseId],
   );

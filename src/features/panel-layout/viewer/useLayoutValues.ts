@@ -40,11 +40,8 @@ interface Answered {
 export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
   const ask = useAsk(question);
   const [answered, setAnswered] = useState<Answered | null>(null);
-  const [touched, setTouched] = useState<{
-    question: string;
-    timeStamp: string;
-    values: LayoutValues;
-  } | null>(null);
+  /** Without values if they could not be had. */
+  const [touched, setTouched] = useState<{ question: string; values: LayoutValues | null } | null>(null);
   const [attempt, setAttempt] = useState(0);
   const getDay = useMemo(
     () => createDayCache((day) => getLayoutPowerDayData({ plantId: houseId, date: day, timezone })),
@@ -78,17 +75,18 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
 
   const latest = useRef({ day, newest, period, question });
   latest.current = { day, newest, period, question };
+  const wantedTime = useRef<string>(null);
   /** The finger has reached another point of the chart. */
   const touch = useCallback(
     async (time: string | number) => {
       const timeStamp = String(time);
       const now = latest.current;
+      wantedTime.current = timeStamp;
       if (timeStamp === now.newest?.timeStamp) return setTouched(null);
       if (now.day) {
         const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
         return setTouched({
           question: now.question,
-          timeStamp,
           values: { seq: moment?.seqId ?? null, day: now.day },
         });
       }
@@ -97,8 +95,11 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
         periodType: now.period,
         ...readBarStamp(timeStamp),
       });
-      if (answer?.isSuccess)
-        setTouched({ question: now.question, timeStamp, values: { generationList: answer.data } });
+      if (!answer || wantedTime.current !== timeStamp) return;
+      setTouched({
+        question: now.question,
+        values: answer.isSuccess ? { generationList: answer.data } : null,
+      });
     },
     [ask, houseId],
   );
@@ -113,6 +114,8 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     state: answered?.question !== question ? 'loading' : day || bars ? 'ready' : 'failed',
     series: day?.chartData ?? bars?.chartData ?? null,
     values: isTouched ? touched.values : (newest?.values ?? null),
+    /** Somebody has said what the devices gave, or that they gave nothing. */
+    isKnown: Boolean(day || bars) && !(isTouched && touched.values === null),
     /** The values are the latest that there are, so the devices can be asked for more. */
     isNewest: isDay && !isTouched && compareYearMonthDay(date, newestDay) >= 0,
     touch,

@@ -103,9 +103,9 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
   });
 
   // A finger on the time slider is never kept waiting by hundreds of modules.
-  const isKnown = values.state === 'ready';
+  const { values: deviceValues, isKnown } = values;
   const shownValues = useDeferredValue(
-    useMemo(() => ({ values: values.values, isKnown }), [values.values, isKnown]),
+    useMemo(() => ({ values: deviceValues, isKnown }), [deviceValues, isKnown]),
   );
   const groups = typeof wiring === 'string' ? NO_WIRING : wiring;
   const overlay = useMemo(
