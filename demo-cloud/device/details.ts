@@ -7,6 +7,7 @@ import type { Device } from '../world/devices';
 import { reportTime, snapshotAt } from '../world/energy';
 import { type Category, type Field, type Value, type View, viewOf } from '../world/fields';
 import { type House, houses } from '../world/houses';
+import { gatewayIdOf } from '../world/links';
 import { lastOrder, orderStatus, pendingOrder } from '../world/orders';
 import { deviceRefresh } from '../world/quickRefresh';
 import { categoriesOf } from '../world/readings';
@@ -77,13 +78,14 @@ function statusOf(house: House, device: Device, language: Language) {
 
 export function deviceDetail(house: House, device: Device, language: Language) {
   const status = statusOf(house, device, language);
+  const gatewayId = gatewayIdOf(device);
   return {
     deviceId: device.id,
     deviceSn: device.sn,
     name: device.name,
     type: device.type,
-    parDeviceId: device.gatewayId,
-    parDeviceSn: house.devices.find(({ id }) => id === device.gatewayId)?.sn,
+    parDeviceId: gatewayId,
+    parDeviceSn: house.devices.find((each) => each.id === gatewayId)?.sn,
     productId: device.productId,
     deviceState: device.state,
     timeZone: house.region.timezone,

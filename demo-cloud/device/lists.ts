@@ -6,6 +6,7 @@ import { type Device, isControlled, partOf, takesOrders } from '../world/devices
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
 import { disconnect, type House, houses } from '../world/houses';
+import { gatewayIdOf } from '../world/links';
 import { meterPowerOf } from '../world/readings';
 import { modulesOf } from '../world/roofPlans';
 import { configOf } from './upkeep';
@@ -39,7 +40,8 @@ export function deviceRows(house: House, isWanted: (device: Device) => boolean =
   return house.devices
     .filter((device) => !device.isHidden && isWanted(device))
     .map((device) => {
-      const { gatewayId = null, parentId = null } = device;
+      const { parentId = null } = device;
+      const gatewayId = gatewayIdOf(device) ?? null;
       const snapshot = device.silentSince || device.state === 0 ? snapshotOf(house, device) : newest;
       return {
         id: device.id,

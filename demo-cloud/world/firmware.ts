@@ -41,7 +41,9 @@ const isDone = (device: Device) => {
 };
 
 export const firmwareOf = (device: Device) => {
-  const currentVersion = !outdated.includes(device.type) || isDone(device) ? NEWEST : CURRENT;
+  // What has never reported has not told its version either.
+  const isCurrent = !outdated.includes(device.type) || device.state === 0 || isDone(device);
+  const currentVersion = isCurrent ? NEWEST : CURRENT;
   return { currentVersion, version: NEWEST, needUpgrade: currentVersion === NEWEST ? 0 : 1 };
 };
 

@@ -7,6 +7,10 @@ import type { House } from './houses';
 const isLinkable = ({ type, brand }: Pick<Device, 'type' | 'brand'>) =>
   brand === 131 && (type === 'METER' || type === 'SOCKET');
 
+/** One that no unit serves speaks to the cloud by itself. */
+export const gatewayIdOf = (device: Device) =>
+  device.gatewayId ?? (isLinkable(device) ? device.id : undefined);
+
 export const unitOf = (house: House, device: Device) =>
   device.type === 'MICRO_STORAGE_IN_ONE'
     ? device
@@ -24,7 +28,8 @@ export const nearby = (house: House) =>
 
 /** From now on the unit serves exactly these; new ones join the house. */
 export function link(house: House, unit: Device, serials: string[]) {
-  for (const device of linkedTo(house, unit)) if (!serials.includes(device.sn)) device.parentId = undefined;
+  for (const device of linkedTo(house, unit))
+    if (!serials.includes(device.sn)) Object.assign(device, { parentId: undefined, gatewayId: undefined });
   for (const sn of serials) {
     const known = house.devices.find((device) => device.sn === sn);
     const product = findProduct(sn);

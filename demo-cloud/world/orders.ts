@@ -90,10 +90,11 @@ export function placeOrder(
   settings: Record<string, string>,
   lasts = Number.POSITIVE_INFINITY,
 ): Order {
-  const isRefused = takeOne(refusals) || device.state === 3;
+  const isAway = device.state === 3 || device.state === 0;
+  const isRefused = takeOne(refusals) || isAway;
   const isSilent = takeOne(silences);
   const begins = Math.max(now(), ...ordersOf(device).map(({ ends }) => (Number.isFinite(ends) ? ends : 0)));
-  const ends = isSilent ? Number.POSITIVE_INFINITY : begins + (device.state === 3 ? WAITS : TAKES);
+  const ends = isSilent ? Number.POSITIVE_INFINITY : begins + (isAway ? WAITS : TAKES);
   const order = {
     id: 9001 + orders.current.length,
     deviceId: device.id,

@@ -256,23 +256,7 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
     ),
   ],
   MICRO_STORAGE_IN_ONE: [basic, version, ...microStorage],
-  COLLECTOR: [
-    basic,
-    version,
-    category(
-      'network',
-      'Network',
-      '网络',
-      field('1133', 'Wi-Fi name', 'Wi-Fi名称', '', ({ device }) => device.network?.wifi ?? 'Winter-Home'),
-      field('1131', 'IP address', 'IP地址', '', ({ device }) => `192.168.1.${20 + (device.id % 200)}`),
-      field('7101', 'Data mode', '数据模式', '', ({ device }) =>
-        device.network?.isMobile
-          ? choice('1005', 'Mobile data', '移动数据')
-          : choice('1000', 'Wi-Fi', 'Wi-Fi'),
-      ),
-      field('SIG1', 'Signal strength', '信号强度', '%', (v) => sway(v, 82, 12)),
-    ),
-  ],
+  COLLECTOR: [basic, version],
   WEATHER_STATION: [
     basic,
     category(
@@ -288,5 +272,20 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
 const consuming = [basic, version, consumer];
 const plain = [basic, version, state];
 
-export const categoriesOf = ({ type, source }: Device): Category[] =>
-  tables[type] ?? (source && 'consumer' in source ? consuming : plain);
+/** Of whatever speaks to the cloud by itself. */
+const network = category(
+  'network',
+  'Network',
+  '网络',
+  field('1133', 'Wi-Fi name', 'Wi-Fi名称', '', ({ device }) => device.network?.wifi ?? 'Winter-Home'),
+  field('1131', 'IP address', 'IP地址', '', ({ device }) => `192.168.1.${20 + (device.id % 200)}`),
+  field('7101', 'Data mode', '数据模式', '', ({ device }) =>
+    device.network?.isMobile ? choice('1005', 'Mobile data', '移动数据') : choice('1000', 'Wi-Fi', 'Wi-Fi'),
+  ),
+  field('SIG1', 'Signal strength', '信号强度', '%', (v) => sway(v, 82, 12)),
+);
+
+export const categoriesOf = ({ type, source, gatewayId }: Device): Category[] => [
+  ...(tables[type] ?? (source && 'consumer' in source ? consuming : plain)),
+  ...(gatewayId ? [] : [network]),
+];

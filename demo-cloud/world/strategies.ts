@@ -173,9 +173,10 @@ export function publishStrategy(house: House, device: Device, { type, mode, stra
   const entries = (strategy['cutTopStrategyList'] as DayEntry[] | undefined) ?? [];
   const isPlan = type === 'ELEC_COST' || type === 'MIXED_OPTIMIZATION';
   const week = isPlan ? toWeek(entries, mode === 'INTELLIGENT') : null;
-  const { calendar } = house.history!;
-  const { weekday } = calendar.at(calendar.indexOf(now() / 1000));
-  const settings = toSettings({ type, mode, strategy }, week?.[weekday] ?? []);
+  // A house in which nothing has reported yet has no days either.
+  const calendar = house.history?.calendar;
+  const today = calendar && week?.[calendar.at(calendar.indexOf(now() / 1000)).weekday];
+  const settings = toSettings({ type, mode, strategy }, today ?? []);
   const lasts = type === 'QUICK_REFRESH' ? QUICK_REFRESH_MS : undefined;
   const order = placeOrder(house, device, type, settings, lasts);
   const battery = batteryOf(house, device);

@@ -70,6 +70,7 @@ export function useDeviceConfigWifiPage() {
   const dispatch = useAppDispatch();
   const canSetUp = useCanSetUp(isOverBluetooth);
   const phone = usePhoneState();
+  const isOnAccessPoint = phone !== null && checkIsConnectApWifi(phone.ssid);
   const wifi = useHomeWifi(phone);
   const needs = phone && canSetUp ? getNeeds({ ...phone, ssid: wifi.wifiSsid }, isOverBluetooth) : [];
   const isReady = needs.length > 0 && needs.every(({ isMet }) => isMet);
@@ -131,6 +132,13 @@ export function useDeviceConfigWifiPage() {
     });
   }
 
+  // After a first try the phone may still be on the device's own Wi-Fi, from where no check would pass.
+  const isCheckNeedless = isCheckingNetwork && isOnAccessPoint;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (isCheckNeedless) openSetUp();
+  }, [isCheckNeedless]);
+
   // The component's own screen brings the device online by itself, and says when it is done.
   useEffect(() => {
     const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
@@ -141,8 +149,6 @@ export function useDeviceConfigWifiPage() {
     return () => done.remove();
   });
 
-  /** A phone that stays on the device's Wi-Fi has no internet. */
-  const isOnAccessPoint = phone !== null && checkIsConnectApWifi(phone.ssid);
   function leave(): void {
     if (!isOnAccessPoint) {
       goBack();
@@ -174,7 +180,7 @@ export function useDeviceConfigWifiPage() {
     consent,
     /** Not before it is known how the phone stands. */
     canStart: needs.length > 0 && !isBusy,
-    isCheckingNetwork,
+    isCheckingNetwork: isCheckingNetwork && !isOnAccessPoint,
     cancelNetworkCheck: () => checkNetwork(false),
     start: () => start(),
     openSetUp,
