@@ -82,4 +82,9 @@ test('orders wait for each other; some are refused, some never answered', async 
   await publish('EMERGENCY_POWER', { reservePower: 30 });
   at('2026-06-22T10:00');
   expect((await detail()).desireStatus?.functionCode).toBe('EMERGENCY_POWER');
+  await publish('PERSONAL_USE', {});
+  expect((await detail()).desireStatus?.functionCode).toBe('PERSONAL_USE');
+  at('2026-06-22T10:01');
+  expect(await detail()).toMatchObject({ realStatus: { functionCode: 'PERSONAL_USE', executeStatus: 666 } });
+  expect((await detail()).desireStatus).toBeUndefined();
 });

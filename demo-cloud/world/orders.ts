@@ -55,7 +55,7 @@ const factory: Partial<Record<DeviceType, Record<string, string>>> = {
     ),
     ...each(
       (hour) => 26000 + 2 * hour,
-      (hour) => (hour < 6 ? '60' : hour < 17 ? '120' : '260'),
+      (hour) => (hour < 6 ? '100' : hour < 17 ? '200' : '300'),
     ),
   },
 };
@@ -63,8 +63,11 @@ const factory: Partial<Record<DeviceType, Record<string, string>>> = {
 const isPending = ({ ends }: Order) => now() < ends;
 const ordersOf = ({ id }: Device) => orders.current.filter(({ deviceId }) => deviceId === id);
 
-/** What the device works on; others wait behind it. */
-export const pendingOrder = (device: Device) => ordersOf(device).find(isPending);
+/** What the device works on; others wait behind it. One that it never answers counts until the next one comes. */
+export const pendingOrder = (device: Device) =>
+  ordersOf(device).find(
+    (order, index, all) => isPending(order) && (Number.isFinite(order.ends) || index === all.length - 1),
+  );
 export const lastOrder = (device: Device) => ordersOf(device).findLast((order) => !isPending(order));
 
 /** What a setting stood at; `time` in epoch seconds. */

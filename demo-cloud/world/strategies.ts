@@ -24,11 +24,30 @@ interface DayEntry {
   details?: Period[] | null;
 }
 
-const saved = state(() => new Map<string, Strategy & { at: number }>());
 const published = state(() => new Map<number, Strategy>());
 const records = state((): { id: string; order: Order }[] => []);
 
-const keyOf = (device: Device, type: string, mode: string) => `${device.id} ${type} ${mode}`;
+const keyOf = ({ id }: Pick<Device, 'id'>, type: string, mode: string) => `${id} ${type} ${mode}`;
+
+/** What the cabin needs, as its owner has told its unit: the hours with which units leave the factory. */
+const cabinDemand: Strategy = {
+  type: 'ELECTRICITY_DEMAND',
+  mode: 'CUSTOM',
+  strategy: {
+    type: 'ELECTRICITY_DEMAND',
+    details: [
+      { type: 'HIGH', power: 300, periodList: [{ startTime: '17:00', endTime: '24:00' }] },
+      { type: 'MIDDLE', power: 200, periodList: [{ startTime: '06:00', endTime: '17:00' }] },
+      { type: 'LOW', power: 100, periodList: [{ startTime: '00:00', endTime: '06:00' }] },
+    ],
+  },
+};
+const saved = state(
+  () =>
+    new Map<string, Strategy & { at: number }>([
+      [keyOf({ id: 300101 }, cabinDemand.type, cabinDemand.mode), { ...cabinDemand, at: 0 }],
+    ]),
+);
 
 export const findStrategy = (device: Device, type: string, mode: string) =>
   saved.current.get(keyOf(device, type, mode));

@@ -1,6 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo, OrderInfo } from './model/orders';
-import { followOrder, noOrder, type OrderProgress } from './orders/followOrder';
+import { noOrder, type OrderProgress, orderSent, readReport, startAnew } from './orders/followOrder';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
 /** The device whose home screen is open: all that it said, and what the screen makes of it. */
@@ -15,12 +15,12 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
   name: Name,
   format: (info: DeviceStatusInfo) => Formatted,
 ) {
-  const show = (info: DeviceStatusInfo, order: OrderProgress): OpenDeviceState<Formatted> => {
-    const formattedInfo = format(info);
+  const show = (info: DeviceStatusInfo, last: OrderProgress): OpenDeviceState<Formatted> => {
+    const { settings, order } = readReport(info, last, format);
     return {
       info,
-      formattedInfo,
-      order: followOrder(order, formattedInfo),
+      formattedInfo: settings,
+      order,
       lastUpdateTimeInfo: transformDeviceLastUpdateTimeInfo(info),
     };
   };
@@ -34,5 +34,9 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
         show({ ...noDeviceInfo, ...original(state.info), ...payload }, original(state.order) ?? noOrder),
       reset: () => initialState,
     },
+    extraReducers: (builder) =>
+      builder.addCase(orderSent, (state) => {
+        state.order = startAnew(state.order);
+      }),
   });
 }

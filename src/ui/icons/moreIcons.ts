@@ -291,6 +291,7 @@ export const moreIcons = {
   'dianwang-x': UtilityPole,
   'dianchi-detail': Battery,
   'socket-x': Plug,
+  appliance: Lightbulb,
   'optimizer-old': Inverter,
   'optimizer-new': Inverter,
   charge: Bolt,

@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../model/orders';
 import type { LinkedDeviceInfo } from '../model/records';
-import { followOrder, noOrder, type OrderProgress } from '../orders/followOrder';
+import { noOrder, type OrderProgress, orderSent, readReport, startAnew } from '../orders/followOrder';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../transforms/deviceStatus';
 import { type MicroStoragePhase, MicroStoragePhaseType, type StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
@@ -60,8 +60,9 @@ export const microStorageSlice = createSlice({
     updateMicroStorageInfo(state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) {
       const info = { ...noDeviceInfo, ...original(state.info), ...payload };
       state.info = info;
-      state.strategyInfo = transformStrageyInfo(info);
-      state.order = followOrder(state.order, state.strategyInfo);
+      const { settings, order } = readReport(info, state.order, transformStrageyInfo);
+      state.strategyInfo = settings;
+      state.order = order;
       state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
       state.commonInfo.phaseType = transformPhaseStatus(info);
     },
@@ -76,6 +77,10 @@ export const microStorageSlice = createSlice({
     },
     resetMicroStorage: () => initialState,
   },
+  extraReducers: (builder) =>
+    builder.addCase(orderSent, (state) => {
+      state.order = startAnew(state.order);
+    }),
 });
 export const {
   updateMicroStorageInfo,

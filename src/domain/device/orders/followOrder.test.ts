@@ -1,4 +1,5 @@
-import { followOrder, noOrder } from './followOrder';
+import { smartSocketSlice, updateSmartSocketInfo } from '../socket/slice';
+import { followOrder, noOrder, orderSent } from './followOrder';
 
 type Report = [desired: string | null, real: string | null, status: number | null];
 const plan = { code: 'ELEC_COST', isSuccess: true };
@@ -51,4 +52,28 @@ test.each<[string, Report[], object]>([
     noOrder,
   );
   expect(end).toMatchObject(progress);
+});
+
+test('a device that never answers has failed in the end, and keeps the setting that it has', () => {
+  jest.useFakeTimers();
+  const setting = (value: string) => [{ fieldList: [{ storageName: '7133', orgValue: value }] }];
+  const report = updateSmartSocketInfo({
+    desireStatus: { functionCode: 'SWITCH', data: setting('1000') },
+    realStatus: { functionCode: null, executeStatus: null, collectionTime: 1, data: setting('1001') },
+  } as never);
+  const after = (minutes: number, last = smartSocketSlice.getInitialState()) => {
+    jest.advanceTimersByTime(minutes * 60_000);
+    const state = smartSocketSlice.reducer(last, report);
+    const { switchOn, desireFuncCode } = state.formattedInfo;
+    return { state, shown: [switchOn, desireFuncCode, state.order.ended?.isSuccess] };
+  };
+  const sent = after(0);
+  expect(sent.shown).toEqual([true, 'SWITCH', undefined]);
+  const silent = after(3, sent.state);
+  expect(silent.shown).toEqual([false, null, false]);
+  // It is told once, and another try is an order of its own.
+  expect(after(1, silent.state).state.order).toBe(silent.state.order);
+  const again = smartSocketSlice.reducer(silent.state, orderSent());
+  expect(after(1, again).shown).toEqual([true, 'SWITCH', undefined]);
+  jest.useRealTimers();
 });

@@ -1,27 +1,59 @@
-import { type OrderInfo, StrategyExecuteStatus } from '../model/orders';
+import { createAction } from '@reduxjs/toolkit';
+import { type DeviceStatusInfo, type OrderInfo, StrategyExecuteStatus } from '../model/orders';
 
 /** How the orders to a device get on, seen from what it reports. */
 export interface OrderProgress {
-  /** The code of the order whose end nobody has told yet. */
+  /** The code of the order whose end the device has not told yet. */
   awaited: string | null;
+  /** When it was first heard of, in ms. */
+  since: number;
   /** How the last one ended, until the next one is on its way. */
   ended: { code: string; isSuccess: boolean } | null;
 }
-export const noOrder: OrderProgress = { awaited: null, ended: null };
+export const noOrder: OrderProgress = { awaited: null, since: 0, ended: null };
 
 const { SUCCESS, FAILED, PLAN_FAILED } = StrategyExecuteStatus;
 const FINAL: (number | null)[] = [SUCCESS.code, FAILED.code, PLAN_FAILED.code];
+/** The service gives a device a minute. */
+const PATIENCE_MS = 2 * 60_000;
+
+/** The device has been silent for too long; should it still answer, that counts. */
+const isGivenUp = ({ awaited, ended }: OrderProgress) => awaited !== null && awaited === ended?.code;
 
 /** An order ends when the device says how, which may come later than the service stops waiting for it. */
 export function followOrder(
-  { awaited, ended }: OrderProgress,
+  progress: OrderProgress,
   { desireFuncCode, realFuncCode, realExecuteStatus }: OrderInfo,
 ): OrderProgress {
-  const isEnded = awaited && awaited !== desireFuncCode && awaited === realFuncCode;
-  if (isEnded && FINAL.includes(realExecuteStatus))
+  const { awaited, since, ended } = progress;
+  const now = Date.now();
+  if (awaited && awaited !== desireFuncCode && awaited === realFuncCode && FINAL.includes(realExecuteStatus))
     return {
       awaited: desireFuncCode,
+      since: now,
       ended: { code: awaited, isSuccess: realExecuteStatus === SUCCESS.code },
     };
-  return { awaited: desireFuncCode ?? awaited, ended: desireFuncCode ? null : ended };
+  if (desireFuncCode && desireFuncCode !== awaited)
+    return { awaited: desireFuncCode, since: now, ended: null };
+  if (!awaited || isGivenUp(progress)) return progress;
+  const isOnItsWay = [desireFuncCode, realFuncCode].includes(awaited);
+  if (isOnItsWay && now - since > PATIENCE_MS)
+    return { awaited, since, ended: { code: awaited, isSuccess: false } };
+  return { awaited, since, ended: desireFuncCode ? null : ended };
+}
+
+/** Reports name an order by its kind alone: a new one would be taken for one of its kind that was given up. */
+export const orderSent = createAction('device/orderSent');
+export const startAnew = (progress: OrderProgress): OrderProgress =>
+  isGivenUp(progress) ? noOrder : progress;
+
+/** The settings of a device, and its order: what it never confirms changes none of them. */
+export function readReport<Settings extends OrderInfo>(
+  info: DeviceStatusInfo,
+  last: OrderProgress,
+  read: (info: DeviceStatusInfo) => Settings,
+): { settings: Settings; order: OrderProgress } {
+  const settings = read(info);
+  const order = followOrder(last, settings);
+  return { order, settings: isGivenUp(order) ? read({ ...info, desireStatus: null }) : settings };
 }

@@ -4,9 +4,10 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { silent } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
-import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import { type BehindGateway, findGateway } from '../model/gateways';
 import type { DeviceId } from '../model/records';
+import { orderSent } from './followOrder';
 
 interface QuickRefreshOrder {
   device: BehindGateway & { deviceId: DeviceId | null };
@@ -25,6 +26,7 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
   const { gatewayId, gatewaySn } = findGateway(device);
   const houseId = useAppSelector(({ house }) => house.houseId);
   const ask = useAsk(deviceId);
+  const dispatch = useAppDispatch();
   /** People asked for the one on its way. */
   const [isByHand, setByHand] = useState(false);
 
@@ -33,9 +35,11 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
       if (!gatewayId || !gatewaySn || !deviceId || houseId === null) return;
       const asked = { houseId, deviceId, ...hooks };
       const answer = await ask(EffectActions.REQUEST_UPDATE_MICRO_STORAGE_QUICK_REFRESH_STATE, asked);
-      if (answer?.isSuccess) onSent();
+      if (!answer?.isSuccess) return;
+      dispatch(orderSent());
+      onSent();
     },
-    [ask, deviceId, houseId, gatewayId, gatewaySn, onSent],
+    [ask, dispatch, deviceId, houseId, gatewayId, gatewaySn, onSent],
   );
 
   useEffect(() => {

@@ -33,7 +33,7 @@ const toPercent = (hours: number) => `${(hours / HOURS) * 100}%` as const;
 
 /** Idle hours are only the ground between the others. */
 export const getPlanColor = (state: PlanState, appColor: AppColor): string =>
-  addAlphaToColor(appColor[PLAN_LOOKS[state].color], state === 'STATIC' ? 24 : 100);
+  addAlphaToColor(appColor[PLAN_LOOKS[state].color], state === 'STATIC' ? 32 : 100);
 
 /** One day of a battery's plan. A tap on a part of it tells its times and its power. */
 export function HourBar({
@@ -47,11 +47,9 @@ export function HourBar({
   const [width, setWidth] = useState(0);
   const [selected, setSelected] = useState(-1);
   const is24Hour = get24HourMode();
-  const items = [
-    ...combineItemForHourBar(chargeList, 'CHARGING', is24Hour),
-    ...combineItemForHourBar(disChargeList, 'DISCHARGE', is24Hour),
-    ...combineItemForHourBar(staticList, 'STATIC', is24Hour),
-  ];
+  const charging = combineItemForHourBar(chargeList, 'CHARGING', is24Hour);
+  const discharging = combineItemForHourBar(disChargeList, 'DISCHARGE', is24Hour);
+  const items = [...charging, ...discharging, ...combineItemForHourBar(staticList, 'STATIC', is24Hour)];
   const shown = items[selected];
   const height = isLarge ? 36 : 24;
   const placeOf = ({ startHour, endHour }: HourBarItem) => ({
@@ -62,8 +60,8 @@ export function HourBar({
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View style={[styles.bar, { marginVertical: (height - TOUCH_SIZE) / 2 }]}>
-        <View style={[styles.track, { height, backgroundColor: appColor.bg_special }]}>
-          {items.map((item) => {
+        <View style={[styles.track, { height, backgroundColor: getPlanColor('STATIC', appColor) }]}>
+          {[...charging, ...discharging].map((item) => {
             const { icon } = PLAN_LOOKS[item.state];
             const color = getPlanColor(item.state, appColor);
             return (

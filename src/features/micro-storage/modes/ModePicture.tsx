@@ -21,7 +21,7 @@ const WAYS: Record<string, Way[]> = {
   ],
   PORTABLE_OUTDOOR: [
     { sign: 'socket-x', battery: 'iconBatteryCharge' },
-    { sign: 'moshi-youxianziyong', battery: 'iconbatteryDischarge', isOutward: true },
+    { sign: 'appliance', battery: 'iconbatteryDischarge', isOutward: true },
   ],
 };
 

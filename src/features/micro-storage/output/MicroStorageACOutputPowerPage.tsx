@@ -37,11 +37,7 @@ export function MicroStorageACOutputPowerPage() {
   });
   return (
     <>
-      <FormPage
-        canSubmit={selected.key === MANUAL.key || linked.state === 'ready'}
-        onSubmit={page.save}
-        style={styles.page}
-      >
+      <FormPage canSubmit={page.canSave} onSubmit={page.save} style={styles.page}>
         <View style={styles.head}>
           <SubText preset="headline" role="heading" style={styles.title}>
             {title}

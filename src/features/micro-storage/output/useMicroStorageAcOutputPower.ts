@@ -7,7 +7,7 @@ import {
   MicroStorageOutputSourceMode,
 } from '../../../domain/device/micro-storage/model';
 import { readConsumePeriods } from '../../../domain/device/micro-storage/plans/demand';
-import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
@@ -24,6 +24,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
+const { MANUAL } = MicroStorageOutputSourceMode;
 const TOLD_ORDERS = ['OUTPUT_SOURCE'];
 
 export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: MisplacedMeter[]) => void) {
@@ -31,19 +32,21 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
   const subject = `${houseId} ${deviceId}`;
   const { ask, info, order, strategyInfo } = useUnit({ houseId, deviceId });
   useOrderToasts(order, TOLD_ORDERS);
+  const publish = usePublish();
   const linked = useAnswer(subject, (load) => loadOutputDevices(load, { houseId, deviceId }));
   const demand = useAnswer(subject, (load) =>
     load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId }),
   );
 
   // A choice holds until the unit reports another source.
-  const reported = strategyInfo?.outputSourcePolicyMode ?? MicroStorageOutputSourceMode.MANUAL;
-  const [choice, setChoice] = useState({ reported, source: reported });
-  const selected = choice.reported.key === reported.key ? choice.source : reported;
+  const reported = strategyInfo?.outputSourcePolicyMode ?? MANUAL;
+  const [choice, setChoice] = useState<{ reported: typeof reported; source: typeof reported }>();
+  const chosen = choice?.reported.key === reported.key ? choice.source : undefined;
+  const selected = chosen ?? reported;
 
   /** Asked when a source is chosen and again when it is saved: devices may have gone meanwhile. */
   const canUse = ({ key }: MicroStorageOutputSource): boolean => {
-    if (key === MicroStorageOutputSourceMode.MANUAL.key) return true;
+    if (key === MANUAL.key) return true;
     if (linked.state !== 'ready' || !linked.data) return false;
     const lack = findLack(key, linked.data);
     if (lack) onLack(lack, linked.data.misplacedMeters);
@@ -53,6 +56,8 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
   return {
     linked,
     selected,
+    /** Nobody overwrites by accident what is not known yet. */
+    canSave: (chosen ?? strategyInfo) !== null && (selected.key === MANUAL.key || linked.state === 'ready'),
     segments: estimateDemand(strategyInfo?.eleDemandHourDetails ?? [], readConsumePeriods(demand.data)),
     isDemandPending: strategyInfo?.desireFuncCode === 'ELECTRICITY_DEMAND',
     choose(source: MicroStorageOutputSource) {
@@ -67,7 +72,7 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
         isAutomatic: false,
         isShowLoading: false,
       };
-      const isPublished = await followPublish((hooks) =>
+      const isPublished = await publish((hooks) =>
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_OUTPUT_SOURCE, { ...asked, ...hooks }),
       );
       if (isPublished) goBack();

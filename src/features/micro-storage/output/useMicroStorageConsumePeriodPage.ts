@@ -14,7 +14,7 @@ import {
   type DayPlanPeriod,
   generateOtherDayPlanList,
 } from '../../../domain/device/micro-storage/plans/periods';
-import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
 import type { DeviceBrand } from '../../../domain/device/model/brands';
 import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -50,6 +50,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   const { houseId, deviceId, isFromAdd = true, sourcePage } = params;
   const subject = `${houseId} ${deviceId}`;
   const ask = useAsk(subject);
+  const publish = usePublish();
   const answer = useAnswer(
     subject,
     async (load) => {
@@ -89,7 +90,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
     async save(): Promise<void> {
       const { HIGH: high, MIDDLE: middle, LOW: low } = demand.powers;
       const periodList = generateServerConsumePeriodList(cut, { high, middle, low });
-      const isPublished = await followPublish((hooks) =>
+      const isPublished = await publish((hooks) =>
         ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, {
           houseId,
           deviceId,

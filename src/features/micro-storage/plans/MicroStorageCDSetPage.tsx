@@ -79,7 +79,7 @@ export function MicroStorageCDSetPage() {
           />
         )}
       </FormPage>
-      <CdPlanConfirmModalView ref={modal} timezone={page.timezone} onCofirmPress={page.publish} />
+      <CdPlanConfirmModalView ref={modal} timezone={page.timezone} onCofirmPress={page.publishPlan} />
     </>
   );
 }
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space.m },
   group: { gap: space.xs, paddingTop: space.s },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  days: { flex: 1 },
+  days: { flex: 1, paddingVertical: space.s },
   edit: { marginRight: -space.l },
 });

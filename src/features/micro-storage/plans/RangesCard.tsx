@@ -62,7 +62,7 @@ export function RangesCard({
             {renderMore?.(range, index)}
             <TouchableIconFont
               name="delete-red"
-              label={i18nt('delete')}
+              label={`${i18nt('delete')}: ${title}`}
               size={20}
               color={appColor.text_supplementary}
               onPress={() => onDeletePress(index)}

@@ -45,7 +45,6 @@ export function useMicroStorageCDPlanPage() {
     chargeList: cdPlan?.chargeList ?? [],
     disChargeList: cdPlan?.disChargeList ?? [],
   });
-  const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
   const update = (kind: PlanKind, edit: (ranges: DayPlanPeriod[]) => DayPlanPeriod[]) =>
     setPlan((present) => ({ ...present, [LISTS[kind]]: edit(present[LISTS[kind]]) }));
   const post = (result: Omit<EditedPlan, 'currentIndex'>) =>
@@ -53,7 +52,6 @@ export function useMicroStorageCDPlanPage() {
 
   return {
     plan,
-    staticList,
     planned: cdPlanDayList,
     isNew: currentIndex < 0,
     getRanges: (kind: PlanKind) => plan[LISTS[kind]],
@@ -79,8 +77,9 @@ export function useMicroStorageCDPlanPage() {
 
     save() {
       const fault = findPlanFault(plan);
-      if (fault) HudUtil.showToast(i18nt(fault));
-      else post({ isDelete: false, cdPlan: { ...plan, staticList } });
+      if (fault) return HudUtil.showToast(i18nt(fault));
+      const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
+      post({ isDelete: false, cdPlan: { ...plan, staticList } });
     },
 
     async askToDelete() {

@@ -21,7 +21,7 @@ import {
   parsePlannedDayList,
   readWeekPlan,
 } from '../../../domain/device/micro-storage/plans/week';
-import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
 import { StrategyMode } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -69,6 +69,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const subject = `${houseId} ${deviceId} ${strategyType}`;
   const strategyMode = StrategyMode.CUSTOM.key;
   const ask = useAsk(subject);
+  const publish = usePublish();
   const timezone = useAppSelector(({ house }) => house.info.timezone);
   const answer = useAnswer(
     subject,
@@ -122,7 +123,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
       else confirm(getCurrentDayPlanInfo(groups, timezone));
     },
 
-    async publish(): Promise<void> {
+    async publishPlan(): Promise<void> {
       const asked = {
         houseId,
         deviceId,
@@ -131,7 +132,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
         cdPLanList: generateServerPlanList(groups),
         isShowLoading: false,
       };
-      const isPublished = await followPublish((hooks) =>
+      const isPublished = await publish((hooks) =>
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
       );
       if (!isPublished) return;

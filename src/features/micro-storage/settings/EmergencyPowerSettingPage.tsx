@@ -5,7 +5,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { space } from '../../../core/theme/layout';
-import { followPublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
 import { useAsk } from '../../../store/hooks';
 import { Slider } from '../../../ui/controls/Slider';
 import { FormPage } from '../../../ui/forms/FormPage';
@@ -23,10 +23,11 @@ export function EmergencyPowerSettingPage() {
   const { houseId, deviceId, ratio } = useParams('EmergencyPowerSettingPage');
   const navigation = useNavigation();
   const ask = useAsk(deviceId);
+  const publish = usePublish();
   const assets = useAssets();
   const [powerRatio, setPowerRatio] = useState(ratio);
   async function save(): Promise<void> {
-    const isSent = await followPublish((hooks) =>
+    const isSent = await publish((hooks) =>
       ask(EffectActions.REQUEST_UPDATE_MICRO_STORAGE_EMERGENCY_POWER, {
         houseId,
         deviceId,

@@ -10,13 +10,14 @@ import {
 } from '../../../domain/device/micro-storage/timingTasks';
 import { StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
+import { orderSent } from '../../../domain/device/orders/followOrder';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
 import { transformFieldListData } from '../../../domain/device/socket/transforms';
 import { withNetworkAlert } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import { showLoading } from '../../../store/effects';
-import { useAppSelector } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useOpenDevice } from '../home/useOpenDevice';
 
 const KEEPER = { update: updateSmartSocketInfo, reset: resetSmartSocket };
@@ -38,6 +39,7 @@ export function useDeviceSmartSocketHooks() {
   const { device, deviceId } = params;
   const home = useOpenDevice(params, KEEPER);
   const { houseId, houseName, reload } = home;
+  const dispatch = useAppDispatch();
   const socket = useAppSelector(({ smartSocket }) => smartSocket);
   useOrderToasts(socket.order, TOLD);
 
@@ -54,7 +56,9 @@ export function useDeviceSmartSocketHooks() {
       },
     }).finally(hideLoading);
     // From here on the socket says how far it is.
-    if (sent.isSuccess) reload();
+    if (!sent.isSuccess) return;
+    dispatch(orderSent());
+    reload();
   }
 
   return {

@@ -1,6 +1,8 @@
 import { DialogHelper } from '../../../../core/dialogs';
 import { parserAllErrorCode } from '../../../../net/firmwareCodes';
 import type { FailureHooks, Result } from '../../../../store/effects';
+import { useAppDispatch } from '../../../../store/hooks';
+import { orderSent } from '../../orders/followOrder';
 import type { StrategyPublishAnswer } from './api';
 
 type Send<Data> = (hooks: Required<Pick<FailureHooks, 'errorHandler'>>) => Promise<Result<Data> | null>;
@@ -30,3 +32,12 @@ const isPublished = (answer: Result<StrategyPublishAnswer> | null): boolean =>
 /** True once the service has a record of a saved and published strategy: the unit takes it over later. */
 export const followPublish = async (publish: Send<StrategyPublishAnswer>): Promise<boolean> =>
   isPublished(await followSetting(publish, isPublished));
+
+export function usePublish(): typeof followPublish {
+  const dispatch = useAppDispatch();
+  return async (publish) => {
+    const isOnItsWay = await followPublish(publish);
+    if (isOnItsWay) dispatch(orderSent());
+    return isOnItsWay;
+  };
+}

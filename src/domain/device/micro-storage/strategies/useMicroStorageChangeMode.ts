@@ -3,7 +3,7 @@ import { DialogHelper } from '../../../../core/dialogs';
 import { useAppDispatch, useAsk } from '../../../../store/hooks';
 import { requestMicroStorageDeviceInfo } from '../../actions';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
-import { followPublish, followSetting } from './followPublish';
+import { followSetting, usePublish } from './followPublish';
 import {
   getLastElecCostStrategyMode,
   isNotConfigured,
@@ -23,6 +23,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
   const unit = { houseId, deviceId, timeZone };
   const ask = useAsk(`${houseId} ${deviceId}`);
   const dispatch = useAppDispatch();
+  const publish = usePublish();
   const asked = { houseId, deviceId, isShowLoading: false };
 
   /** The plan by which the unit ran last, or would run today. */
@@ -38,7 +39,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
 
   /** True once the service has handed the plan on: the unit confirms it later. */
   const publishEleCostPlanList = (strategyType: string, mode: ScheduleMode): Promise<boolean> =>
-    followPublish((hooks) => publishSchedule(ask, unit, strategyType, mode, hooks));
+    publish((hooks) => publishSchedule(ask, unit, strategyType, mode, hooks));
 
   async function publishWorkMode({ key }: MicroStorageWorkModeRow): Promise<'published' | Unpublished> {
     let isPublished = false;
@@ -47,11 +48,11 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
       if (typeof mode === 'string') return mode;
       isPublished = await publishEleCostPlanList(key, mode);
     } else if (key === PERSONAL_USE.key) {
-      isPublished = await followPublish((hooks) =>
+      isPublished = await publish((hooks) =>
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PERSONAL_USE, { ...asked, ...hooks }),
       );
     } else if (key === PORTABLE_OUTDOOR.key) {
-      isPublished = await followPublish((hooks) =>
+      isPublished = await publish((hooks) =>
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PORTABLE, { ...asked, ...hooks }),
       );
       if (isPublished)
