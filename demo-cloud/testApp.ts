@@ -1,6 +1,6 @@
 import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments';
 import { buildSettings } from '../src/config/buildSettings';
-import { setGlobalApi } from '../src/core/settings';
+import { setGlobalApi, setGlobalToken } from '../src/core/settings';
 import { type Answer, effects, type Payload, type RequestType, type Result } from '../src/store/effects';
 import { type PlannedAnswer, planned, seen } from './requests';
 import { startCloud } from './testClient';
@@ -16,6 +16,11 @@ export async function startApp() {
     ...cloud,
     ask: <Type extends RequestType>(type: Type, payload: Payload<Type>): Promise<Result<Answer<Type>>> =>
       new Promise((callback) => void send({ type, payload: { ...payload, callback } })),
+    /** The app's requests come from this account from now on. */
+    async enter(account: string) {
+      await cloud.signIn(account);
+      setGlobalToken(`bearer ${cloud.token()}`);
+    },
     /** Answers the next request to a path in place of the service. */
     plan: (path: string, answer: Partial<PlannedAnswer>) =>
       void planned.current.push({ path, method: '*', times: 1, ...answer }),

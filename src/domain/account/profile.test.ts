@@ -1,7 +1,6 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
-import { setGlobalToken } from '../../core/settings';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
 import * as relations from './api/relations';
@@ -17,8 +16,7 @@ beforeAll(async () => {
 afterAll(() => app.close());
 
 const signIn = async (account: string) => {
-  await app.signIn(account);
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter(account);
   app.takeRequests();
 };
 

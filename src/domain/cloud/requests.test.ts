@@ -1,7 +1,6 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
-import { setGlobalToken } from '../../core/settings';
 import { connectClient } from '../../net/client';
 import { transformCurrentWeatherData, transformWeatherData } from '../house/transforms/places';
 import { watchPlacesEffect } from '../places/effects';
@@ -16,8 +15,7 @@ beforeAll(async () => {
   watchCloudEffect();
   watchPlacesEffect();
   app = await startApp();
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
 });
 afterAll(() => app.close());
 beforeEach(() => void app.takeRequests());

@@ -2,7 +2,6 @@ import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { PeriodType } from '../../config/enums';
 import { type Hud, hudRef } from '../../core/hud';
-import { setGlobalToken } from '../../core/settings';
 import { fetchProtocolDetail } from './api/agreements';
 import * as search from './api/deviceSearch';
 import {
@@ -20,8 +19,7 @@ const alerts: unknown[] = [];
 beforeAll(async () => {
   watchDeviceEffect();
   app = await startApp();
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
   hudRef.current = {
     startLoading() {},
     stopLoading() {},

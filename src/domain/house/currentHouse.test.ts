@@ -1,7 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { startApp } from '../../../demo-cloud/testApp';
 import { getCachedHouse } from '../../core/houseCache';
-import { setGlobalToken } from '../../core/settings';
 import { effects } from '../../store/effects';
 import { deviceSlice } from '../device/slice';
 import { changeCurrentHouse, getOnlyHouseInfo, updateHouseInfo } from './currentHouse';
@@ -19,8 +18,7 @@ let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
   watchHouseEffect();
   app = await startApp();
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
 });
 afterAll(() => app.close());
 

@@ -1,7 +1,6 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
-import { setGlobalToken } from '../../core/settings';
 import { findCrash } from '../../core/testing/mutate';
 import type { Result } from '../../store/effects';
 import { changePart, type HouseChange, saveHouse } from './editing/saveHouse';
@@ -15,10 +14,6 @@ import * as places from './transforms/places';
 import { transformTariffTemplate } from './transforms/tariffs';
 
 let app: Awaited<ReturnType<typeof startApp>>;
-const signIn = async (account: string) => {
-  await app.signIn(account);
-  setGlobalToken(`bearer ${app.token()}`);
-};
 const showToast = jest.fn();
 
 beforeAll(async () => {
@@ -28,7 +23,7 @@ beforeAll(async () => {
 afterAll(() => app.close());
 beforeEach(async () => {
   await app.call('POST', '/_demo/reset');
-  await signIn('demo@example.com');
+  await app.enter('demo@example.com');
   hudRef.current = { showToast } as unknown as Hud;
   showToast.mockClear();
   app.takeRequests();
@@ -223,7 +218,7 @@ test('a business gets a card, a role, the house and its devices, and loses them 
 });
 
 test('who only shares a house sees what their role grants, and gives it back instead of deleting it', async () => {
-  await signIn('family@example.com');
+  await app.enter('family@example.com');
   const [house] = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).list;
   expect(house).toMatchObject({
     houseId: '1001',

@@ -2,7 +2,6 @@ import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
 import { AlarmLevelType } from '../../../config/enums';
 import { type Hud, hudRef } from '../../../core/hud';
-import { setGlobalToken } from '../../../core/settings';
 import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { watchAlarmEffect, watchMessageEffect } from './effects';
 import { changeAllowNotify, type NotifyForm, readNotifyForm, toggleLevel, toNotifyRules } from './notifyForm';
@@ -14,8 +13,7 @@ beforeAll(async () => {
   watchAlarmEffect();
   watchMessageEffect();
   app = await startApp();
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
   hudRef.current = { startLoading() {}, stopLoading() {}, showToast } as unknown as Hud;
 });
 afterAll(() => app.close());

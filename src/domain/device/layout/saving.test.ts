@@ -1,6 +1,5 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
-import { setGlobalToken } from '../../../core/settings';
 import type { ServerPhysicalLayout } from './answers';
 import { getSystemLayoutElectricDevice, getSystemLayoutPhysicalDevice } from './api';
 import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './assembly';
@@ -13,8 +12,7 @@ let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
   watchLayoutEffect();
   app = await startApp();
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
 });
 afterAll(() => app.close());
 

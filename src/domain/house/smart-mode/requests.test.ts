@@ -3,7 +3,6 @@ import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { type Hud, hudRef } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { setGlobalToken } from '../../../core/settings';
 import { watchElecSettingsEffect } from '../tariffs/effects';
 import { watchSmartEffect } from './effects';
 import { transformSmartLogList } from './transforms';
@@ -18,8 +17,7 @@ beforeAll(async () => {
 afterAll(() => app.close());
 beforeEach(async () => {
   await app.call('POST', '/_demo/reset');
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
   hudRef.current = { showToast, startLoading() {}, stopLoading() {} } as unknown as Hud;
   showToast.mockClear();
   app.takeRequests();

@@ -1,7 +1,6 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
 import { type Hud, hudRef } from '../../../core/hud';
-import { setGlobalToken } from '../../../core/settings';
 import { watchHouseEffect } from '../../../domain/house/effects';
 import { effects } from '../../../store/effects';
 import { request } from '../../../store/hooks';
@@ -20,8 +19,7 @@ beforeAll(async () => {
 afterAll(() => app.close());
 beforeEach(async () => {
   await app.call('POST', '/_demo/reset');
-  await app.signIn('demo@example.com');
-  setGlobalToken(`bearer ${app.token()}`);
+  await app.enter('demo@example.com');
   hudRef.current = { showAlert, startLoading() {}, stopLoading() {} } as unknown as Hud;
   showAlert.mockClear();
 });
