@@ -1,18 +1,14 @@
 import { useMemo } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { useToday } from '../../../core/useToday';
-import type { ZoneName } from '../../../core/values/dates';
 import { UnitType } from '../../../core/values/units';
 import {
   ChartParameter,
   transformMicroStorageDayChartData,
 } from '../../../domain/charts/deviceChartTransforms';
+import { type TodayChartProps, useTodayChart } from '../../../domain/device/home/useTodayChart';
 import { getChargeBands, getLevelColor } from '../../../domain/device/micro-storage/home/levels';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { useAnswer } from '../../../store/useAnswer';
 import { PeriodChart, type ChartParameter as Shown } from '../../../ui/charts';
 import { toChartSeries } from '../../../ui/charts/data/series';
 import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';
@@ -23,30 +19,13 @@ const toAnswer = (...answer: Parameters<Transform>) => ({
   [BATTERY_SOC]: toChartSeries(transformMicroStorageDayChartData(...answer)),
 });
 
-interface BatteryLevelChartProps {
-  deviceId: DeviceId;
-  timezone?: ZoneName;
-  /** Asks again whenever it changes. */
-  revision: number;
-}
-
 /** How full the battery has been today, and when it charged. */
-export function BatteryLevelChart({ deviceId, timezone, revision }: BatteryLevelChartProps) {
+export function BatteryLevelChart(device: TodayChartProps) {
   const { appColor } = useUserInterfaceStyle();
-  const today = useToday(timezone);
-  const { data, state, retry } = useAnswer(
-    `${deviceId} ${Object.values(today).join('-')} ${timezone}`,
-    (ask) =>
-      ask(EffectActions.REQUEST_MS_DEVICE_CHART, {
-        deviceId,
-        ...today,
-        timezone,
-        period: PeriodType.Day,
-        parameterList: [BATTERY_STATE, BATTERY_SOC],
-        dataTransfer: toAnswer,
-      }),
-    { isKept: true, revision },
-  );
+  const { series: data, ...chart } = useTodayChart(device, {
+    parameterList: [BATTERY_STATE, BATTERY_SOC],
+    dataTransfer: toAnswer,
+  });
   const [series, timeAxis] = useMemo(() => {
     const level = data?.[BATTERY_SOC];
     const datas = (level?.datas ?? []).map((point) => ({
@@ -69,9 +48,10 @@ export function BatteryLevelChart({ deviceId, timezone, revision }: BatteryLevel
   );
   return (
     <PeriodChart
+      {...chart}
       kind="bar"
       period={PeriodType.Day}
-      timezone={timezone}
+      timezone={device.timezone}
       parameters={parameters}
       series={series}
       timeAxis={timeAxis}
@@ -80,8 +60,6 @@ export function BatteryLevelChart({ deviceId, timezone, revision }: BatteryLevel
         { title: i18nt('micro_storage_status_3'), color: 'chart_red_4' },
         { title: i18nt('micro_storage_status_1'), color: 'chartA2A2A2' },
       ]}
-      state={state}
-      onRetry={retry}
       height={150}
       isRound
     />

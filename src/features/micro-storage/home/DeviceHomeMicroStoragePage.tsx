@@ -47,7 +47,7 @@ export function DeviceHomeMicroStoragePage() {
       <NavigationBar {...home} />
       <ScrollView
         contentContainerStyle={styles.content}
-        refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
+        refreshControl={<PullRefresh refreshing={home.answer.isRefreshing} onRefresh={home.answer.refresh} />}
       >
         <Content {...home} />
         <SafeAreaBottomView />
@@ -68,7 +68,8 @@ function Content(home: Home) {
   const tips = useRef<MicroStorageModalHandle>(null);
   const plan = useRef<CdPlanConfirmModalHandle>(null);
   const [isSocketListOpen, setSocketListOpen] = useState(false);
-  const { state, reload, workMode, deviceId, timezone, revision } = home;
+  const { workMode, deviceId, timezone } = home;
+  const { state, reload, revision, isRefreshing } = home.answer;
   if (state === 'loading') return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
   if (state === 'failed' || !workMode) return <DefaultPageError onRefresh={reload} />;
   return (
@@ -97,7 +98,7 @@ function Content(home: Home) {
       <DailyValueNewView values={home.dailyValues} onPress={home.gotoWeekChart} />
       <BatteryLevelChart deviceId={deviceId} timezone={timezone} revision={revision} />
       {state === 'stale' && <StaleLine onRetry={reload} />}
-      <RefreshFooterView refreshing={home.isRefreshing} refreshLabel={home.showTime ?? ''} />
+      <RefreshFooterView refreshing={isRefreshing} refreshLabel={home.showTime ?? ''} />
       <DeviceSocketListModalView
         visible={isSocketListOpen}
         sockets={home.sockets}

@@ -67,11 +67,7 @@ export function useDeviceHomeMicroStorage() {
     deviceName,
     status,
     timezone: unit.timezone,
-    state: unit.state,
-    revision: unit.revision,
-    reload: unit.reload,
-    refresh: unit.refresh,
-    isRefreshing: unit.isRefreshing,
+    answer: unit.answer,
     showTime: lastUpdateTimeInfo.showTime,
     sockets,
     flow: {

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { requestMicroStorageDeviceInfo } from '../../../domain/device/actions';
-import { useRegularly } from '../../../domain/device/home/useRegularly';
+import { useHomeAnswer } from '../../../domain/device/home/useHomeAnswer';
 import { requestUnitLinks } from '../../../domain/device/micro-storage/home/links';
 import {
   getLinkedPowers,
@@ -28,23 +28,13 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);
-  const [revision, setRevision] = useState(0);
   const question = houseId === null ? null : `${houseId} ${deviceId} ${timezone}`;
   const asked = { houseId: houseId as DeviceId, deviceId };
 
-  const detail = useAnswer(
-    question,
-    (ask) => requestMicroStorageDeviceInfo(ask, dispatch, { ...asked, timezone }),
-    { isKept: true },
+  const detail = useHomeAnswer(question, (ask) =>
+    requestMicroStorageDeviceInfo(ask, dispatch, { ...asked, timezone }),
   );
-  const { retry, refresh } = detail;
-  const loadRest = useCallback(() => setRevision((count) => count + 1), []);
-  const reload = useCallback(() => {
-    retry();
-    loadRest();
-  }, [retry, loadRest]);
-  useRegularly(reload);
-
+  const { revision } = detail;
   const links = useAnswer(
     question,
     async (ask) => {
@@ -88,16 +78,9 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   return {
     houseId,
     timezone,
-    revision,
+    answer: detail,
     detail: detail.data ?? null,
     live: useMemo(() => getLiveValues(detail.data, pushes), [detail.data, pushes]),
-    state: detail.state,
-    reload,
-    isRefreshing: detail.isRefreshing,
-    refresh() {
-      refresh();
-      loadRest();
-    },
     onPush,
     linkedDeviceIds: devices.map((device) => device.deviceId),
     sockets,

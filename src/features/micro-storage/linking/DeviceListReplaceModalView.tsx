@@ -1,16 +1,15 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18nt, interpolate } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { LinkedDeviceRecord } from '../../../domain/device/model/records';
 import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
 import { CoverModalView } from '../../../ui/overlays/CoverModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
 import { SubText } from '../../../ui/text/SubText';
+import { RadioMark } from '../RadioMark';
 
 export interface ReplaceHandle {
   showPicker(unitName: string, list: LinkedDeviceRecord[]): void;
@@ -22,7 +21,6 @@ interface DeviceListReplaceModalViewProps {
 
 /** A unit serves only so many devices: people choose which one makes room. */
 export function DeviceListReplaceModalView({ ref, onReplaceAction }: DeviceListReplaceModalViewProps) {
-  const { appColor } = useUserInterfaceStyle();
   const [isVisible, setVisible] = useState(false);
   const [{ unitName, list }, setShown] = useState<{ unitName: string; list: LinkedDeviceRecord[] }>({
     unitName: '',
@@ -57,11 +55,7 @@ export function DeviceListReplaceModalView({ ref, onReplaceAction }: DeviceListR
                 onPress={() => choose(isChosen ? null : device.deviceSn)}
               >
                 <LinkableDeviceRow device={device}>
-                  <Icon
-                    name={isChosen ? 'choose3' : 'danxuankuang-wei'}
-                    size={22}
-                    color={isChosen ? appColor.mainTheme : appColor.text_tips}
-                  />
+                  <RadioMark isOn={isChosen} />
                 </LinkableDeviceRow>
               </SubTouchableOpacity>
             );

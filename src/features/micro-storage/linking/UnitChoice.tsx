@@ -1,18 +1,16 @@
 import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
 import { isLinkedTo } from '../../../domain/device/micro-storage/linking';
 import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
+import { RadioMark } from '../RadioMark';
 import { DeviceListReplaceModalView } from './DeviceListReplaceModalView';
 import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
 import { useUnitChoice } from './useUnitChoice';
 
 /** Which unit is to serve a meter or socket. */
 export function UnitChoice({ child }: { child: SetUpDevice }) {
-  const { appColor } = useUserInterfaceStyle();
   const { choice, chosen, choose, replacing, canGoOn, goOn, replace } = useUnitChoice(child);
   const hasFailed = choice.state === 'failed' || choice.state === 'stale';
   const { units = [], child: linked } = choice.data ?? {};
@@ -38,11 +36,7 @@ export function UnitChoice({ child }: { child: SetUpDevice }) {
                 onPress={() => choose(unit)}
               >
                 <LinkableDeviceRow device={unit} isLinked={linked && isLinkedTo(linked, unit)}>
-                  <Icon
-                    name={isChosen ? 'choose3' : 'danxuankuang-wei'}
-                    size={22}
-                    color={isChosen ? appColor.mainTheme : appColor.text_tips}
-                  />
+                  <RadioMark isOn={isChosen} />
                 </LinkableDeviceRow>
               </SubTouchableOpacity>
             );

@@ -10,10 +10,10 @@ import { FormPage } from '../../../ui/forms/FormPage';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
+import { ChoiceCard } from '../ChoiceCard';
 import { DemandChart } from './DemandChart';
 import { LACKING, type MisplacedMeter } from './linkedDevices';
 import { MeterPositionSettingModalView } from './MeterPositionSettingModalView';
-import { OutputPowerModeCell } from './OutputPowerModeCell';
 import { useMicroStorageAcOutputPower } from './useMicroStorageAcOutputPower';
 
 const { BASE_SOCKET, BASE_METER, MANUAL } = MicroStorageOutputSourceMode;
@@ -45,7 +45,7 @@ export function MicroStorageACOutputPowerPage() {
           <ExplainButton title={title} text={i18nt('ms_output_power_2')} />
         </View>
         {[BASE_SOCKET, BASE_METER].map((source) => (
-          <OutputPowerModeCell
+          <ChoiceCard
             key={source.key}
             {...cellOf(source)}
             isLoading={linked.state === 'loading'}
@@ -53,13 +53,13 @@ export function MicroStorageACOutputPowerPage() {
           />
         ))}
         {(linked.state === 'failed' || linked.state === 'stale') && <StaleLine onRetry={linked.retry} />}
-        <OutputPowerModeCell {...cellOf(MANUAL)} isLoading={page.isDemandPending}>
+        <ChoiceCard {...cellOf(MANUAL)} isLoading={page.isDemandPending}>
           <View style={styles.chart}>
             <DemandChart segments={segments} />
           </View>
           <HorizontalDivideLine />
           <SubmitButton preset="text" title={i18nt('settings')} onPress={page.openDemand} />
-        </OutputPowerModeCell>
+        </ChoiceCard>
       </FormPage>
       <MeterPositionSettingModalView
         meters={misplaced}

@@ -1,7 +1,7 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { useRegularly } from '../../../domain/device/home/useRegularly';
+import { useHomeAnswer } from '../../../domain/device/home/useHomeAnswer';
 import type { DeviceStatusInfo } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
@@ -10,7 +10,6 @@ import type { DeviceHomeParams } from '../../../domain/device/routing';
 import { useLiveDevices } from '../../../domain/device/useLiveDevices';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
 
 /** Where the store keeps what the device says. */
 interface Keeper {
@@ -23,28 +22,16 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
   const dispatch = useAppDispatch();
   const { houseId, houseName, info: house } = useAppSelector((state) => state.house);
   const { timezone } = house;
-  const [revision, setRevision] = useState(0);
 
   const question = houseId === null ? null : `${houseId} ${deviceId} ${timezone}`;
   const asked = { houseId: houseId as DeviceId, deviceId };
-  const detail = useAnswer(
-    question,
-    async (ask) => {
-      const answer = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, asked);
-      if (answer?.isSuccess) dispatch(update({ ...answer.data, timezone }));
-      return answer;
-    },
-    { isKept: true },
-  );
-  const { retry, refresh } = detail;
-  const loadRest = useCallback(() => setRevision((count) => count + 1), []);
-  const reload = useCallback(() => {
-    retry();
-    loadRest();
-  }, [retry, loadRest]);
-  useRegularly(reload);
+  const { retry, data, ...answer } = useHomeAnswer(question, async (ask) => {
+    const detail = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, asked);
+    if (detail?.isSuccess) dispatch(update({ ...detail.data, timezone }));
+    return detail;
+  });
 
-  const isRead = detail.data !== undefined;
+  const isRead = data !== undefined;
   useLiveDevices([deviceId], ({ desireStatus, realStatus }) => {
     // What it sends before it was read cannot be told from what it sent long ago.
     if (isRead) dispatch(update({ desireStatus, realStatus, timezone }));
@@ -56,24 +43,17 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
   });
   useEffect(() => () => void dispatch(reset()), [dispatch, reset]);
 
-  const status = parseDeviceAndHealthStatus(isRead ? detail.data?.deviceState : device.deviceStatus);
+  const status = parseDeviceAndHealthStatus(isRead ? data.deviceState : device.deviceStatus);
   return {
     houseId,
     houseName,
     timezone,
     question,
     asked,
-    revision,
-    detail: detail.data,
-    state: detail.state,
+    ...answer,
+    detail: data,
     status,
     isOffline: !isRead || status.commStatus.key !== DeviceStatus.NORMAL.key,
-    isRefreshing: detail.isRefreshing,
-    reload,
-    refresh() {
-      refresh();
-      loadRest();
-    },
     handleOpenQuickRefreshControlAction,
   };
 }

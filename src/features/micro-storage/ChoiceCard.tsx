@@ -1,35 +1,44 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText } from '../../../ui/text/SubText';
+import { useUserInterfaceStyle } from '../../core/theme';
+import { space } from '../../core/theme/layout';
+import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
+import { Card } from '../../ui/page/Card';
+import { CommonLoadingView } from '../../ui/states/loading';
+import { SubText } from '../../ui/text/SubText';
+import { RadioMark } from './RadioMark';
 
-interface OutputPowerModeCellProps {
+interface ChoiceCardProps {
   title: string;
-  tips: string;
+  tips?: string;
+  /** Before the title. */
+  sign?: ReactNode;
+  /** Behind it. */
+  explanation?: ReactNode;
+  picture?: ReactNode;
   isSelected: boolean;
   /** Something about it is still on its way. */
   isLoading?: boolean;
   /** It cannot be chosen now. */
   isDisabled?: boolean;
   onPress(): void;
+  /** What can be set about the choice. */
   children?: ReactNode;
 }
 
-/** One of the ways to work out what the house needs. */
-export function OutputPowerModeCell({
+/** One of a few ways to run a battery unit. */
+export function ChoiceCard({
   title,
   tips,
+  sign,
+  explanation,
+  picture,
   isSelected,
   isLoading,
   isDisabled,
   onPress,
   children,
-}: OutputPowerModeCellProps) {
+}: ChoiceCardProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <Card
@@ -45,17 +54,18 @@ export function OutputPowerModeCell({
         style={[styles.choice, isDisabled && !isLoading && styles.disabled]}
       >
         <View style={styles.head}>
+          {sign}
           <SubText preset="headline" style={styles.title}>
             {title}
           </SubText>
-          {isLoading && <CommonLoadingView />}
-          <Icon
-            name={isSelected ? 'choose3' : 'danxuankuang-wei'}
-            size={22}
-            color={isSelected ? appColor.mainTheme : appColor.text_tips}
-          />
+          {explanation}
+          <View style={styles.marks}>
+            {isLoading && <CommonLoadingView />}
+            <RadioMark isOn={isSelected} />
+          </View>
         </View>
-        <SubText preset="note">{tips}</SubText>
+        {tips && <SubText preset="note">{tips}</SubText>}
+        {picture}
       </SubTouchableOpacity>
       {children}
     </Card>
@@ -66,5 +76,6 @@ const styles = StyleSheet.create({
   choice: { padding: space.l, gap: space.s },
   disabled: { opacity: 0.4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  title: { flex: 1 },
+  title: { flexShrink: 1 },
+  marks: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
 });

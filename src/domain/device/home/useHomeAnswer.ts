@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
+import { useOnShow } from '../../../core/useOnShow';
+import type { Result } from '../../../store/effects';
+import type { Asker } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
+
+/** Runs every minute while the screen is open, also below others, and whenever people come back to it. */
+function useRegularly(run: () => void): void {
+  const isOpened = useRef(false);
+  useOnShow(
+    useCallback(() => {
+      if (isOpened.current) run();
+      isOpened.current = true;
+    }, [run]),
+  );
+  useEffect(() => {
+    const timer = setInterval(run, AppConfig.FETCH_INTERVAL_TIME_DEVICE_HOME);
+    return () => clearInterval(timer);
+  }, [run]);
+}
+
+/**
+ * What the home of a device is about, asked anew all the time. Whatever else the screen shows is asked with it,
+ * by its `revision`.
+ */
+export function useHomeAnswer<Data>(
+  question: string | null,
+  get: (ask: Asker) => Promise<Result<Data> | null>,
+) {
+  const [revision, setRevision] = useState(0);
+  const answer = useAnswer(question, get, { isKept: true });
+  const { retry, refresh } = answer;
+  const loadRest = useCallback(() => setRevision((count) => count + 1), []);
+  const reload = useCallback(() => {
+    retry();
+    loadRest();
+  }, [retry, loadRest]);
+  useRegularly(reload);
+  return {
+    ...answer,
+    revision,
+    reload,
+    refresh() {
+      refresh();
+      loadRest();
+    },
+  };
+}
