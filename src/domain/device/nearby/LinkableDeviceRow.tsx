@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { useAppSelector } from '../../../store/hooks';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
@@ -26,13 +27,18 @@ interface LinkableDeviceRowProps {
 /** A device that is linked, or could be. */
 export function LinkableDeviceRow({ device, status, isLinked, children }: LinkableDeviceRowProps) {
   const assets = useAssets();
+  // Links name no more than the kind of a device.
+  const ownName = useAppSelector(
+    (state) =>
+      state.device.deviceList.find(({ deviceSn }) => deviceSn && deviceSn === device.deviceSn)?.deviceName,
+  );
   const { connect } = getSetUpPictures(device.deviceType, DeviceBrandType.BRIMWICK);
   return (
     <View style={styles.row}>
       <SubImage source={assets[connect]} style={styles.picture} resizeMode="contain" />
       <View style={styles.texts}>
         <View style={styles.name}>
-          <SubText style={styles.shrink}>{parseDeviceShownName(device)}</SubText>
+          <SubText style={styles.shrink}>{ownName || parseDeviceShownName(device)}</SubText>
           {status != null && <ConnectionSign status={parseDeviceAndHealthStatus(status).commStatus} />}
         </View>
         <SubText preset="caption" tone="quiet">

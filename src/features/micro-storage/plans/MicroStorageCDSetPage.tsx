@@ -56,12 +56,7 @@ export function MicroStorageCDSetPage() {
               <SubText preset="headline" style={styles.days}>
                 {parseWeekDayListLabel(group.dayList)}
               </SubText>
-              <SubmitButton
-                preset="text"
-                title={i18nt('edit')}
-                onPress={() => page.edit(index)}
-                style={styles.edit}
-              />
+              <SubmitButton preset="text" title={i18nt('edit')} onPress={() => page.edit(index)} />
             </View>
             <CdPlanItemView
               chargeList={group.chargeList}
@@ -87,7 +82,7 @@ export function MicroStorageCDSetPage() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space.m },
   group: { gap: space.xs, paddingTop: space.s },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  // The button brings room of its own.
+  head: { marginRight: -space.l, flexDirection: 'row', alignItems: 'center' },
   days: { flex: 1, paddingVertical: space.s },
-  edit: { marginRight: -space.l },
 });

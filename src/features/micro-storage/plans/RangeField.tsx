@@ -44,7 +44,6 @@ export function RangeField({ range, onPress }: RangeFieldProps) {
 
 const styles = StyleSheet.create({
   field: {
-    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: radius.card,

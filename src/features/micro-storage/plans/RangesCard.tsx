@@ -57,7 +57,9 @@ export function RangesCard({
       {ranges.map((range, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a range is known by its place alone
         <View key={index} style={[styles.range, renderMore && styles.wrapping]}>
-          <RangeField range={range} onPress={(field) => onTimeItemPress(index, field)} />
+          <View style={[styles.growing, renderMore && styles.apart]}>
+            <RangeField range={range} onPress={(field) => onTimeItemPress(index, field)} />
+          </View>
           <View style={[styles.rest, renderMore && styles.growing]}>
             {renderMore?.(range, index)}
             <TouchableIconFont
@@ -82,7 +84,8 @@ const styles = StyleSheet.create({
   add: { marginLeft: 'auto' },
   range: { flexDirection: 'row', alignItems: 'center', paddingBottom: space.xs },
   // In the largest text the rest stands below the times.
-  wrapping: { flexWrap: 'wrap', gap: space.s },
+  wrapping: { flexWrap: 'wrap', rowGap: space.s },
+  apart: { marginRight: space.m },
   rest: { flexDirection: 'row', alignItems: 'center' },
   growing: { flexGrow: 1 },
 });

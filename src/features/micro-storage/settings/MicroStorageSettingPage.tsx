@@ -140,6 +140,7 @@ const styles = StyleSheet.create({
   head: {
     minHeight: TOUCH_SIZE + space.s,
     paddingHorizontal: space.l,
+    paddingVertical: space.s,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,

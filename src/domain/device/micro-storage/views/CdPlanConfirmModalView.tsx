@@ -22,9 +22,9 @@ export interface CdPlanConfirmModalViewProps {
   ref?: Ref<CdPlanConfirmModalHandle>;
   title?: string;
   tips?: string;
-  /** The neutral button on the left. */
+  /** The left button. */
   cofirm?: string;
-  /** The filled one on the right. */
+  /** The right one. Where it only cancels, the left one is filled. */
   cancel?: string;
   /** After the left button. */
   onCofirmPress?(flag?: boolean): void;
@@ -39,7 +39,7 @@ export function CdPlanConfirmModalView({
   title = i18nt('cd_plan_confirm_modal_1'),
   tips = i18nt('cd_plan_confirm_modal_4'),
   cofirm = i18nt('confirm'),
-  cancel = i18nt('cancel'),
+  cancel,
   onCofirmPress,
   onCancelPress,
   timezone,
@@ -69,8 +69,12 @@ export function CdPlanConfirmModalView({
           title={title}
           message={tips}
           buttons={[
-            { title: cofirm, preset: 'secondary', onPress: closeAnd(onCofirmPress) },
-            { title: cancel, onPress: closeAnd(onCancelPress) },
+            { title: cofirm, preset: cancel ? 'secondary' : 'primary', onPress: closeAnd(onCofirmPress) },
+            {
+              title: cancel ?? i18nt('cancel'),
+              preset: cancel ? 'primary' : 'secondary',
+              onPress: closeAnd(onCancelPress),
+            },
           ]}
         >
           {tariffList?.length ? (
