@@ -3,7 +3,7 @@ import type { DeviceStatusInfo, LastUpdateTimeInfo, OrderInfo } from './model/or
 import { noOrder, type OrderProgress, orderSent, readReport, startAnew } from './orders/followOrder';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
-/** The device whose home screen is open: all that it said, and what the screen makes of it. */
+/** The device whose home screen is open: its raw reports, and the values made from them. */
 export interface OpenDeviceState<Formatted> {
   info: DeviceStatusInfo;
   formattedInfo: Formatted;
@@ -29,7 +29,7 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
     name,
     initialState,
     reducers: {
-      /** A detail answer or a pushed record; members that it lacks stay. */
+      /** Takes a detail answer or a pushed record. Fields that it lacks stay as they are. */
       update: (state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) =>
         show({ ...noDeviceInfo, ...original(state.info), ...payload }, original(state.order) ?? noOrder),
       reset: () => initialState,

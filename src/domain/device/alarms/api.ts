@@ -11,7 +11,7 @@ import { readAlarmDetail, readAlarmPage, readNotifyRules } from './transforms';
 
 const { MAINTAIN, DEVICE, MESSAGE } = ApiConfig.NGINX;
 
-/** Where nothing else is known, days are those of the service. */
+/** The service's own time zone, if no other is known. */
 export const SERVICE_ZONE = 'PRC';
 
 // ---- Alarms ----
@@ -48,7 +48,7 @@ export const getPlantAlertList2 = ({ houseId, ...asked }: { houseId: DeviceId } 
     ...hooksOf(asked),
   });
 
-/** A device that has gone meanwhile shows no message. */
+/** No message if the device has been removed meanwhile. */
 export const getDeviceAlertList2 = ({
   deviceId,
   ...asked
@@ -74,7 +74,7 @@ export const getDeviceAlertDetail2 = ({
     ...hooks,
   });
 
-// ---- Whom the service tells of them ----
+// ---- Notifications ----
 
 const readAsIs = (url: string) => (hooks: ReadHooks) => get({ url: MESSAGE + url, ...hooks });
 

@@ -23,7 +23,7 @@ import {
 import type { AlarmDetail, AlarmNotifyRule } from './model';
 import { getDeviceAlertDistribution } from './search';
 
-/** Answers with whichever of the two has come. */
+/** Succeeds with one or both of the answers. */
 async function requestDeviceAlertDetailAndTimeline(
   asked: Parameters<typeof getDeviceAlertDetail2>[0] & Parameters<typeof getDeviceAlertDistribution>[0],
 ): Promise<Result<{ detailInfo?: AlarmDetail; timelineInfo?: unknown }>> {
@@ -38,7 +38,7 @@ async function requestDeviceAlertDetailAndTimeline(
   });
 }
 
-/** Without rules there is nothing that people could change. */
+/** Fails without rules, as there would be nothing to change. */
 async function requestAlertMessageSetting(
   hooks: ReadHooks,
 ): Promise<Result<{ setting: AlarmNotifyRule[]; count: unknown; config: unknown }>> {

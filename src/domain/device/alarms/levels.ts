@@ -9,7 +9,7 @@ export const getAlertLevelList = (withAll = true): AlarmLevelType[] => [
   ...[REMIND, WARN, FAULT],
 ];
 
-/** What is wrong now comes first. */
+/** Open alarms come first. */
 export const getAlertStatusTabList = (): AlarmStatusType[] => [
   AlarmStatusType.ING,
   AlarmStatusType.RESTORED,

@@ -6,7 +6,7 @@ export type AlarmId = string | number;
 /** One alarm of a list. Times count seconds since 1970. */
 export interface AlarmInfo {
   id: AlarmId | null;
-  /** The rule that has raised it. */
+  /** The rule that raised it. */
   ruleId: AlarmId | null;
   alertName: string | null;
   alertTime: number | null;
@@ -23,18 +23,18 @@ export interface AlarmInfo {
 }
 
 export interface AlarmPage {
-  /** How many there are on all pages. */
+  /** On all pages together. */
   total: number;
   data: AlarmInfo[];
 }
 
-/** What is known of an alarm: what it means, and what may have caused it. */
+/** The details of an alarm: what it means and what may have caused it. */
 export interface AlarmDetail {
   description: string | null;
   reasons: { reason: string | null; solution: string | null }[];
 }
 
-/** Whom the service tells of alarms of one level, when, and how. Whatever else it keeps there goes back to it. */
+/** Who is notified of alarms of one level, when and how. Other fields are sent back unchanged. */
 export interface AlarmNotifyRule extends JsonRecord {
   /** The key of an `AlarmLevelType`. */
   level: number | null;
@@ -47,6 +47,6 @@ export interface AlarmNotifyRule extends JsonRecord {
   pushChannel: number;
   dailyLimitNum: number;
   receiveUserIdList: AlarmId[];
-  /** Their names, place by place. */
+  /** Their names, in the same order. */
   receiveUserNameList: string[];
 }

@@ -3,12 +3,12 @@ import { isSame } from '../../../core/values/json';
 import { getAlertLevelList } from './levels';
 import type { AlarmId, AlarmNotifyRule } from './model';
 
-/** What people choose about notifications. The service keeps it as one rule for each level. */
+/** The user's choices about notifications. The service stores them as one rule per level. */
 export interface NotifyForm {
-  /** As the service has them. */
+  /** As stored by the service. */
   rules: AlarmNotifyRule[];
   isOn: boolean;
-  /** The keys of the levels that they want to hear of. */
+  /** Keys of the levels to be notified of. */
   levels: number[];
   frequency: AlarmFrequencyType | null;
 }
@@ -33,7 +33,7 @@ export const readNotifyForm = (rules: AlarmNotifyRule[]): NotifyForm => ({
   frequency: findFrequency(rules),
 });
 
-/** All else goes back to what the service has. */
+/** Resets all other choices to the stored ones. */
 export const changeAllowNotify = ({ rules }: NotifyForm, isOn: boolean): NotifyForm =>
   readNotifyForm(rules.map((rule) => ({ ...rule, pushChannel: isOn ? 1 : 0 })));
 
@@ -42,7 +42,7 @@ export const toggleLevel = (form: NotifyForm, { key }: AlarmLevelType): NotifyFo
   levels: form.levels.includes(key) ? form.levels.filter((each) => each !== key) : [...form.levels, key],
 });
 
-/** The chosen one is taken back. */
+/** A second tap clears the choice. */
 export const toggleFrequency = (form: NotifyForm, frequency: AlarmFrequencyType): NotifyForm => ({
   ...form,
   frequency: form.frequency === frequency ? null : frequency,
@@ -56,7 +56,7 @@ interface Person {
   name: string | null;
 }
 
-/** Everybody whom any rule tells, once; without them it is the user. */
+/** All recipients of any rule, without duplicates. The user if there are none. */
 function findRecipients(rules: AlarmNotifyRule[], { id, name }: Person) {
   const people = rules
     .filter(isReceiving)
@@ -75,7 +75,7 @@ function findRecipients(rules: AlarmNotifyRule[], { id, name }: Person) {
 
 const DAILY_LIMIT = 20;
 
-/** What the service is to keep. Whether a level comes by e-mail or text message too stays as it is. */
+/** The rules to store. E-mail and text message settings stay as they are. */
 export function toNotifyRules(
   { rules, isOn, levels, frequency }: NotifyForm,
   user: Person,

@@ -2,12 +2,12 @@ import { ApiConfig } from '../../../config/ApiConfig';
 import { type Result, success } from '../../../store/effects';
 import type { AlarmInfo, AlarmPage } from './model';
 
-/** What has been read of a list of alarms, page by page. */
+/** The pages of an alarm list that have been loaded so far. */
 export interface AlarmPages {
   alarms: AlarmInfo[];
-  /** The last page that was read. */
+  /** The last page loaded. */
   page: number;
-  /** How many alarms there were at that time. */
+  /** The number of alarms at that time. */
   total: number;
 }
 export const NOTHING_READ: AlarmPages = { alarms: [], page: 0, total: 0 };
@@ -17,9 +17,9 @@ const SIZE = ApiConfig.DEFAULT_LIST_PAGE_SIZE;
 export const isReadToEnd = ({ page, total }: AlarmPages): boolean => page > 0 && page * SIZE >= total;
 
 /**
- * Alarms come and go while people read, and the pages move with them. Those that have moved onto the next
- * page are known already. When some have gone, others have moved up, onto pages that are read: these are
- * read once more.
+ * Alarms come and go while people scroll, which shifts the pages. New alarms push known ones onto the next page,
+ * where they are skipped. When alarms have gone, unread ones have moved onto pages that were loaded already:
+ * these are loaded again.
  */
 function addPage(read: AlarmPages, { total, data }: AlarmPage): AlarmPages {
   const gone = read.total - total;
@@ -29,7 +29,7 @@ function addPage(read: AlarmPages, { total, data }: AlarmPage): AlarmPages {
   return { alarms: [...read.alarms, ...added], page: read.page + 1, total };
 }
 
-/** Reads on until there is more than before; null when nobody waits any more. */
+/** Loads pages until there is one more than before. Null if nobody is waiting any more. */
 export async function readOn(
   from: AlarmPages,
   fetchPage: (page: number) => Promise<Result<AlarmPage> | null>,

@@ -6,7 +6,7 @@ import { hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
 import type { AlarmId } from './model';
 
-/** Alarms over many houses or devices, and what is known of a rule; the answers stay as they are. */
+/** Searches the alarms of many houses or devices, and explains rules. Answers are passed on unchanged. */
 
 const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
 
@@ -45,7 +45,7 @@ const explain =
 export const getPlantAlertDetail = explain(`${MAINTAIN}/operating/alert/detail`);
 export const getDeviceAlertDetail = explain(`${DEVICE}/device/alert/detail`);
 
-/** When an alarm came on one day. */
+/** The times of an alarm on one day. */
 const distribute =
   (url: string) =>
   ({ ruleId, deviceId, alertDay, ...hooks }: OfRule & { alertDay: string }) =>

@@ -26,7 +26,7 @@ const readAlarm = (alarm: JsonRecord): AlarmInfo => ({
   deviceType: toId(alarm['deviceType']),
 });
 
-/** An answer of another kind says nothing about alarms, least of all that there are none. */
+/** Any other kind of answer is a failure, not an empty list. */
 export function readAlarmPage(answer: unknown): AlarmPage {
   if (!isRecord(answer)) throw new TypeError('The answer holds no alarms.');
   return { total: toNumber(answer['total']) ?? 0, data: toRecords(answer['data']).map(readAlarm) };

@@ -3,7 +3,7 @@ import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import type { DeviceListItem } from '../model/records';
 
-/** Opens the alarms of a device; there is no way for those who may not see them. */
+/** Opens a device's alarms. Undefined for users who may not see them. */
 export function useWayToAlarms({
   deviceId,
   deviceName,

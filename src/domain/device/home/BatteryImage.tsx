@@ -8,17 +8,17 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 export interface WaveViewProps {
   surfaceWidth?: number;
   surfaceHeigth?: number;
-  /** Half the height between trough and crest. */
+  /** Half the height of a wave. */
   amplitude?: number;
   /** Only "dc" is drawn. */
   type?: string;
 }
 
-/** From crest to crest, and how long (ms) the surface takes for that way. */
+/** Wavelength, and the time (ms) in which the surface moves that far. */
 const WAVE = { length: 90, duration: 1974 };
 const FILL = '#2CB715C0';
 
-/** A surface that moves: one wave more than is seen, pushed along and begun anew. */
+/** A moving surface: one wave wider than the view, shifted by a wavelength in a loop. */
 export function WaveView({
   surfaceWidth = 300,
   surfaceHeigth = 300,
@@ -61,15 +61,15 @@ export function WaveView({
 
 export interface BatteryImageProps {
   width: number;
-  /** The outline. */
+  /** The outline of the battery. */
   source: ImageSourcePropType;
   /** Percent. */
   soc?: { value: string | null; isValid: boolean } | null;
-  /** Stands over the picture. */
+  /** Drawn over the picture. */
   children?: ReactNode;
 }
 
-/** How far the surface lies below the top, and its waves, for a picture 120 high. A full battery is calm. */
+/** How deep the surface lies and how high its waves are, in a picture 120 high. A full battery is calm. */
 export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number; amplitude: number } {
   const percent = soc?.isValid ? toNumber(soc.value) : null;
   if (percent === null) return { offset: 120, amplitude: 8 };
@@ -83,7 +83,7 @@ export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number
 const CELL = { top: 22, bottom: 18, left: 13.5, right: 13.5, borderRadius: 8 };
 const CELL_SHARE = (120 - CELL.top - CELL.bottom) / 120;
 
-/** A battery filled as far as it is charged. */
+/** A battery filled to its state of charge. */
 export function BatteryImage({ width, source, soc, children }: BatteryImageProps) {
   const unit = width / 72;
   const { offset, amplitude } = getBatteryLevel(soc);

@@ -18,7 +18,7 @@ interface ConnectedDevicesProps {
   onItemPress?(child: DeviceCommItem): void;
 }
 
-/** The devices that report through a logger, each followed by those behind it. */
+/** The devices behind a logger, each followed by its own children. */
 export function ConnectedDevices({ commInfo: { childDeviceList = [] }, onItemPress }: ConnectedDevicesProps) {
   return (
     <Card isPadded={false} style={styles.card}>

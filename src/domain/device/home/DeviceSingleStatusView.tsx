@@ -33,7 +33,7 @@ interface DeviceSingleStatusViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What the home screen of a device shows, for a house that has no other. */
+/** A device's home screen as part of another page. */
 export function DeviceSingleStatusView({
   device,
   configInfo,

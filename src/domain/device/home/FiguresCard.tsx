@@ -9,7 +9,7 @@ import { ValueText } from '../../../ui/text/ValueText';
 
 interface FiguresCardProps {
   figures: { title: TextKey; value: ValueBean | null }[];
-  /** Older values are not shown. */
+  /** Otherwise "--" is shown. */
   isFresh: boolean;
   /** The values are on their way. */
   isLoading?: boolean;

@@ -6,7 +6,7 @@ import { Card } from '../../../ui/page/Card';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { type MeterConfiguredInfo, type MeterCtData, MeterSystemType } from '../meter/model';
 
-/** The three transformers of a three-phase group: the first group has the numbers 1 to 3. */
+/** Names the three transformers of a group: CT1 to CT3 for the first one. */
 const nameGroup = (place: number) => [1, 2, 3].map((number) => `CT${3 * place + number}`).join(' + ');
 
 /** What each current transformer of a meter measures. */

@@ -2,13 +2,13 @@
 const FRESH_FOR = 259_200;
 
 interface Moment {
-  /** When the values were measured; all times in seconds since 1970. */
+  /** When the values were measured (all times in seconds since 1970). */
   collectionTime?: number | null;
-  /** The service's clock; the phone's where it is not known. */
+  /** The service's clock. Falls back to the phone's. */
   serverTime?: number | null;
 }
 
-/** Whether the values of a device are young enough to say what it does now. */
+/** Whether a device's values are recent enough to show. */
 export function checkIsFresh(
   { collectionTime, serverTime }: Moment,
   { isLastMomentIn = false } = {},

@@ -10,15 +10,15 @@ export interface Figure {
   title: TextKey;
 }
 
-/** In what the home screens of the devices differ, apart from cards of their own. */
+/** How the device home screens differ, apart from their own cards. */
 export interface HomeMember {
-  /** Gives the picture, and counts where a record has no type. */
+  /** For the picture, and for records without a type. */
   type: DeviceTypeRow;
-  /** The day comes first; what the device does not report is left out. */
+  /** The day's figure first. Those that the device does not report are left out. */
   figures: Figure[];
-  /** Values that are three days old to the second still count. */
+  /** Values that are exactly three days old are still shown. */
   isLastMomentIn?: boolean;
-  /** The values may be newer than the device's last record. */
+  /** The record's time to judge the values by, if not `collectionTime`. */
   timeOf?: 'realCollectionTime';
 }
 
@@ -45,7 +45,7 @@ export const BATTERY: HomeMember = {
 export const METER: HomeMember = { type: DeviceType.METER, figures: [] };
 export const LOGGER: HomeMember = { type: DeviceType.COLLECTOR, figures: [], isLastMomentIn: true };
 
-// ---- The chart of the day: the first value that the device reports ----
+// ---- The day chart: the first of these that the device reports ----
 
 interface DayParameter {
   key: string;
@@ -73,7 +73,7 @@ const dayParameters: Partial<Record<string, DayParameter[]>> = {
 export const parseDeviceHomeChartDayParameterList = (type: unknown): DayParameter[] =>
   dayParameters[parseDeviceType(type).key] ?? [];
 
-/** What a device reports of its figures; before its first answer all of them, without values. */
+/** The figures that the device reports. Until it has answered, all of them without values. */
 export const getShownFigures = ({ figures }: HomeMember, info: DeviceHomeInfo | null) =>
   figures.flatMap(({ name, title }) => {
     const value = info?.[name] ?? null;

@@ -20,7 +20,7 @@ import { joinDeviceVersions } from '../transforms/firmware';
 
 type Device = Partial<DeviceListItem>;
 
-/** Offers each version of a device once, also across restarts. */
+/** Offers each version once per device, even across restarts. */
 async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirmwareVersion[]) {
   const deviceKey = parseDeviceKeyBySnAndType(device.deviceSn ?? '', device.deviceType);
   const versionKeys = news.map(parseDeviceFirmwareVersionKey);
@@ -43,8 +43,8 @@ const offerPartner = ({ newestVersion }: DeviceFirmwareVersion) =>
   });
 
 /**
- * Looks for new firmware when a device's screen opens and whenever `checkDeviceFirmwareVersion` is called, for
- * those who may change the device.
+ * Looks for new firmware when a device's screen opens and whenever `checkDeviceFirmwareVersion` is called, if the
+ * user may edit the device.
  */
 export function useDeviceFirmwareCheck(device: Device) {
   const { deviceId, deviceSn, deviceName, parentId, gatewaySn, brand } = device;
@@ -62,7 +62,7 @@ export function useDeviceFirmwareCheck(device: Device) {
     { isKept: true },
   );
   const { allVersionList, newVersionList } = useMemo(() => joinDeviceVersions(data ?? {}), [data]);
-  /** The versions that somebody has gone to install. */
+  /** The versions that the user has gone to install. */
   const [taken, setTaken] = useState(newVersionList);
 
   const openUpgrade = (news: DeviceFirmwareVersion[] = []) =>
@@ -95,7 +95,7 @@ export function useDeviceFirmwareCheck(device: Device) {
   return {
     checkDeviceFirmwareVersion: retry,
     hasNewVersion: newVersionList.length > 0 && taken !== newVersionList,
-    /** None while there is nothing to show. */
+    /** Undefined while there is no firmware to show. */
     onFirmwareUpgradePress:
       isAllowed && allVersionList.length > 0 && canOpen('DeviceFirmwareUpgradePage')
         ? () => void openUpgrade()

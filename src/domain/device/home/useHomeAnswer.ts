@@ -5,7 +5,7 @@ import type { Result } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 
-/** Runs every minute while the screen is open, also below others, and whenever people come back to it. */
+/** Runs every minute while the screen is mounted, and whenever it comes back to the front. */
 function useRegularly(run: () => void): void {
   const isOpened = useRef(false);
   useOnShow(
@@ -21,8 +21,8 @@ function useRegularly(run: () => void): void {
 }
 
 /**
- * What the home of a device is about, asked anew all the time. Whatever else the screen shows is asked with it,
- * by its `revision`.
+ * The main answer of a device's home, kept fresh while the screen is open. Pass `revision` on to the screen's
+ * other questions, so that they reload with it.
  */
 export function useHomeAnswer<Data>(
   question: string | null,

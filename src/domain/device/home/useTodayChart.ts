@@ -9,7 +9,7 @@ import type { DeviceId } from '../model/records';
 export interface TodayChartProps {
   deviceId: DeviceId;
   timezone?: ZoneName;
-  /** Asks again whenever it changes. */
+  /** Reloads when it changes. */
   revision: number;
 }
 type Question = Pick<Ask<typeof EffectActions.REQUEST_MS_DEVICE_CHART>, 'parameterList' | 'dataTransfer'>;

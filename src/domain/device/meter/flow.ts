@@ -7,14 +7,14 @@ import {
   type SavedCt,
 } from './model';
 
-/** Which way the power runs at the grid, from what the meter measures and how its clamp is mounted. */
+/** The direction of the power at the grid, from the meter's reading and the way its clamp is mounted. */
 
 const { UNKNOW, STATIC, GRID, PURCHASING } = FLOW_DIRECTION;
 const { FORWARD, BACKWARD } = MeterDirectionType;
 const OPPOSITE: Partial<Record<FlowDirection, FlowDirection>> = { [GRID]: PURCHASING, [PURCHASING]: GRID };
 const GRID_PURPOSE = 'UTILITY';
 
-/** The clamp around the wire to the grid. */
+/** The clamp on the wire to the grid. */
 export function findGridCt(config: MeterConfigState | undefined, isThreePhaseMeter: boolean): SavedCt {
   if (!isThreePhaseMeter) return config?.ct1 ?? null;
   return [config?.ct1, config?.ct2, config?.ct3].find((ct) => ct?.purpose === GRID_PURPOSE) ?? null;

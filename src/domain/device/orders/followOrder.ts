@@ -1,13 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import { type DeviceStatusInfo, type OrderInfo, StrategyExecuteStatus } from '../model/orders';
 
-/** How the orders to a device get on, seen from what it reports. */
+/** The progress of the orders to a device, as far as its reports show. */
 export interface OrderProgress {
-  /** The code of the order whose end the device has not told yet. */
+  /** The code of the order whose result the device has not reported yet. */
   awaited: string | null;
-  /** When it was first heard of, in ms. */
+  /** When it was first reported (ms). */
   since: number;
-  /** How the last one ended, until the next one is on its way. */
+  /** The result of the last order, until the next one is sent. */
   ended: { code: string; isSuccess: boolean } | null;
 }
 export const noOrder: OrderProgress = { awaited: null, since: 0, ended: null };
@@ -20,7 +20,7 @@ const PATIENCE_MS = 2 * 60_000;
 /** The device has been silent for too long; should it still answer, that counts. */
 const isGivenUp = ({ awaited, ended }: OrderProgress) => awaited !== null && awaited === ended?.code;
 
-/** An order ends when the device says how, which may come later than the service stops waiting for it. */
+/** An order ends when the device reports its result, which may be after the service has stopped waiting. */
 export function followOrder(
   progress: OrderProgress,
   { desireFuncCode, realFuncCode, realExecuteStatus }: OrderInfo,

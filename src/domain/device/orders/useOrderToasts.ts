@@ -5,12 +5,12 @@ import { i18nt } from '../../../core/i18n';
 import { StrategyType } from '../model/orders';
 import type { OrderProgress } from './followOrder';
 
-/** Several screens that lie above each other follow the same order. */
+/** Several screens on the stack may follow the same order. */
 const told = new WeakSet<object>();
 
 /**
- * Tells people how an order has ended, once they look at the screen: of every refusal, and of success where the
- * screen names the order. The quick mode starts by itself as well, so it is told only where it is named.
+ * Tells how an order ended once the screen is in front: every refusal, and the successes named in `codes`. The
+ * quick mode also starts by itself, so even its refusal is told only where it is named.
  */
 export function useOrderToasts({ ended }: OrderProgress, codes: readonly string[]): void {
   const isShown = useIsFocused();

@@ -11,15 +11,15 @@ import { orderSent } from './followOrder';
 
 interface QuickRefreshOrder {
   device: BehindGateway & { deviceId: DeviceId | null };
-  /** Runs when the order is on its way to the device. */
+  /** Called when the service has accepted the order. */
   onSent(): void;
-  /** Shows that the service is being asked; what it returns hides it again. */
+  /** Shows a progress mark and returns a function that hides it. */
   showProgress(): () => void;
 }
 
 /**
- * Lets a device behind a gateway send faster for a while: by itself when its screen opens, without a word, and
- * when people ask for it. The device ends it alone.
+ * Asks a device behind a gateway to report faster for a while: silently when its screen opens, and whenever the
+ * user wants it. The device ends it by itself.
  */
 export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefreshOrder) {
   const { deviceId } = device;
@@ -27,7 +27,7 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
   const houseId = useAppSelector(({ house }) => house.houseId);
   const ask = useAsk(deviceId);
   const dispatch = useAppDispatch();
-  /** People asked for the one on its way. */
+  /** The pending order was started by the user. */
   const [isByHand, setByHand] = useState(false);
 
   const send = useCallback(
@@ -52,7 +52,7 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
     const hideProgress = showProgress();
     await send({
       errorHandler(status, code) {
-        // The end of a session is the client's to tell.
+        // The HTTP client handles the end of a session.
         if (status === 401) return false;
         HudUtil.showToast(parserAllErrorCode(code) || i18nt('set_failed'));
         return true;

@@ -39,7 +39,7 @@ const output: StatisticsCard = {
   sums: [{ key: 'acop', title: 'micro_storage_output_energy' }],
 };
 
-/** Only units with accessories in the house know what it uses. */
+/** Only units with accessories know the consumption of the house. */
 export const getBatteryUnitStatistics = (isPartsConfigOn: boolean): Statistics => ({
   cards: isPartsConfigOn ? [solar, consumption, battery, output] : [solar, battery, output],
   dayKeys: ['1500', '1501', '5000', '6000', '6001', '2102', '2103'],
@@ -53,7 +53,7 @@ const at = (x: number, value: number, timeStamp: ChartPoint['timeStamp']): Chart
   timeStamp,
 });
 
-/** Two curves as one; `merge` is asked where both have a point. */
+/** Joins two curves; `merge` combines points of the same time. */
 function join(first: ChartPoint[], second: ChartPoint[], merge: (a: number, b: number) => number) {
   const points = new Map(first.map((point) => [point.x, point]));
   for (const point of second) {
@@ -63,7 +63,7 @@ function join(first: ChartPoint[], second: ChartPoint[], merge: (a: number, b: n
   return [...points.values()].sort((a, b) => a.x - b.x);
 }
 
-/** By battery state: charging counts up, discharging down, anything else is no power. */
+/** Sign by battery state: charging is positive, discharging negative, anything else 0. */
 const SIGNS: Record<string, number> = { 1001: 1, 1002: -1 };
 
 function addSign(powers: ChartPoint[], states: ChartPoint[]): ChartPoint[] {
@@ -74,7 +74,7 @@ function addSign(powers: ChartPoint[], states: ChartPoint[]): ChartPoint[] {
   });
 }
 
-/** Between charging and discharging both lines meet at 0. */
+/** The lines meet at 0 between charging and discharging. */
 function addCrossings(points: ChartPoint[]): ChartPoint[] {
   return points.flatMap((point, place) => {
     const last = points[place - 1];
@@ -88,7 +88,7 @@ function addCrossings(points: ChartPoint[]): ChartPoint[] {
 const keep = (points: ChartPoint[], pick: (value: number) => number) =>
   toChartSeries(points.map(({ x, y, timeStamp }) => at(x, pick(y), timeStamp)));
 
-/** What a unit reports of its day, as the curves that people look for. */
+/** Turns a unit's report of a day into the curves to show. */
 export const transformBatteryUnitDay: typeof transformDeviceChartData = (answer, ...asked) => {
   const series = transformDeviceChartData(answer, ...asked);
   const period = asked[3];
@@ -97,7 +97,7 @@ export const transformBatteryUnitDay: typeof transformDeviceChartData = (answer,
   const charge = addCrossings(addSign(line('6000'), line('6001')));
   return {
     ...series,
-    // Measured behind the inverter, or else at the panels.
+    // Measured behind the inverter, otherwise at the panels.
     generationPower: toChartSeries(join(line('1501'), line('1500'), (_panels, inverter) => inverter)),
     chargePower: keep(charge, (value) => Math.max(0, value)),
     dischargePower: keep(charge, (value) => Math.min(0, value)),

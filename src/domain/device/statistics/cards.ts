@@ -4,7 +4,7 @@ import { UnitType } from '../../../core/values/units';
 import type { ChartParameter, ChartSeries } from '../../../ui/charts';
 import type { transformDeviceChartData } from '../../charts/deviceChartTransforms';
 
-/** A value of a chart, by the service's name for it. */
+/** A charted value, by the service's name for it. */
 export interface ChartValue extends Omit<ChartParameter, 'title'> {
   title: TextKey;
 }
@@ -26,27 +26,27 @@ export const toChartParameters = (values: readonly ChartValue[]): ChartParameter
 
 /** One chart among the statistics of a device. */
 export interface StatisticsCard {
-  /** None where it stands alone. */
+  /** Left out if there is only one chart. */
   title?: TextKey;
   /** The curves of a day. */
   powers: ChartValue[];
   /** The bars of longer periods. */
   energies: ChartValue[];
-  /** What the whole period came to. */
+  /** Totals of the whole period. */
   sums: Pick<ChartValue, 'key' | 'title'>[];
 }
 
-/** In what the statistics of the devices differ. */
+/** How the statistics of the devices differ. */
 export interface Statistics {
   cards: StatisticsCard[];
-  /** The values that a day's curves are made of. */
+  /** The values to request for a day's curves. */
   dayKeys: string[];
-  /** Also a day shows its sums. */
+  /** Days show totals as well. */
   hasDaySums?: boolean;
   readDay?: typeof transformDeviceChartData;
 }
 
-/** In kWh; null when nothing was recorded, which is not the same as 0. */
+/** In kWh. Null if nothing was recorded, which is not the same as 0. */
 export function addUp(series?: ChartSeries): number | null {
   const values = (series?.datas ?? []).flatMap(({ value }) => toNumber(value) ?? []);
   return values.length ? values.reduce((sum, value) => sum + value, 0) : null;

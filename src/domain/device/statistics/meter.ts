@@ -37,7 +37,7 @@ const toPhase = (title: TextKey, phase: 'A' | 'B' | 'C') =>
     ChartParameter[`PHASE_${phase}_ELEC_SELL_VALUE`],
   );
 
-/** One chart, or with three phases one for all and one for each. */
+/** One chart, or four with three phases: the total and one per phase. */
 export function getMeterStatistics(model?: string | null): Statistics {
   const cards = checkDeviceIsThreePhaseMeter(DeviceBrandType.BRIMWICK.type, model)
     ? [

@@ -11,7 +11,7 @@ interface Sample {
 const sizeOf = ({ value }: Sample) => (value === null ? 0 : (toNumber(value) ?? Number.NaN));
 const timeOf = ({ collectionTime, timeStamp }: Sample) => toNumber(collectionTime ?? timeStamp) ?? 0;
 
-/** Leaves out of a long curve what nobody could see: small changes, and moments close to the last one kept. */
+/** Thins a long curve where nobody could see it: small changes, and points close to the last one kept. */
 export function powerChartFrameFilter<Point extends Sample>(
   points: Point[],
   valueStep = 5,
@@ -30,7 +30,7 @@ export function powerChartFrameFilter<Point extends Sample>(
   });
 }
 
-/** For devices that report every few seconds: as usual, with thinned curves. */
+/** For devices that report every few seconds: thins their curves. */
 export const transformPowerChartData: typeof transformDeviceChartData = (...asked) =>
   Object.fromEntries(
     Object.entries(transformDeviceChartData(...asked)).map(([key, series]) => [

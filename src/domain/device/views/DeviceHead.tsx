@@ -14,13 +14,13 @@ import { DeviceHomeHealthView } from './DeviceHomeHealthView';
 
 export interface DeviceHeadProps {
   device: Partial<Pick<DeviceListItem, 'deviceName' | 'deviceSn' | 'deviceType' | 'deviceStatus'>>;
-  /** That of the device's type unless given. */
+  /** Defaults to that of the device's type. */
   picture?: AssetKey;
   /** Opens the device's alarms. */
   onAlarmPress?(): void;
 }
 
-/** Says at the top of a screen which device it is about, and whether that device is well. */
+/** Names the device at the top of a screen and shows whether it is well. */
 export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
   const assets = useAssets();
   const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus);
@@ -49,7 +49,7 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
   );
 }
 
-/** Whether a device reports; stands behind its name. */
+/** The online mark behind a device's name. */
 export function ConnectionSign({ status }: { status: DeviceStatusRow }) {
   const { appColor } = useUserInterfaceStyle();
   if (!status.icon || !status.iconColor) return null;

@@ -13,7 +13,7 @@ import { SubText, TextWeight } from '../../../ui/text/SubText';
 import type { DeviceStatusRow } from '../model/statuses';
 
 export interface DeviceHomeHealthViewProps {
-  /** What `parseDeviceAndHealthStatus` says of the device. */
+  /** From `parseDeviceAndHealthStatus`. */
   healthStatus?: DeviceStatusRow | null;
   /** Opens the device's alarms; see `useWayToAlarms`. */
   onAlarmPress?(): void;
@@ -25,7 +25,7 @@ function explain() {
   void HudUtil.tell({ message: i18nt('device_health_status_tips') });
 }
 
-/** Whether a device has reported an alarm, with the way to it. */
+/** Shows whether a device has an alarm, and leads to its alarms. */
 export function DeviceHomeHealthView({
   healthStatus,
   onAlarmPress,

@@ -13,30 +13,30 @@ import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { DeviceHead, type DeviceHeadProps } from './DeviceHead';
 
-/** A row that leads on from a device's home screen. */
+/** A row that leads from a device's home screen to another page. */
 export interface DeviceEntry {
   icon: IconName;
   title: TextKey;
   /** Without it the row is not drawn. */
   onPress?(): void;
-  /** Marks what waits for the user. */
+  /** Adds a red dot. */
   hasNews?: boolean;
 }
 
 export interface DeviceHomeViewProps extends DeviceHeadProps {
   entries?: DeviceEntry[];
-  /** When the values were measured (seconds since 1970); none while they are too old to be shown. */
+  /** When the values were measured (seconds since 1970). Left out if they are too old to show. */
   reportTime?: number | null;
   timezone?: ZoneName;
-  /** Whether there are values, and whether they are the newest. */
+  /** Of the values. */
   state?: 'loading' | 'ready' | 'failed' | 'stale';
   onRetry?(): void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The cards with what the device does. */
+  /** Cards with the device's values. */
   children?: ReactNode;
 }
 
-/** The frame of every device's home screen: who it is, what it does, what one can do, how old that is. */
+/** The frame of all device home screens: head, cards, rows that lead on, and time of the values. */
 export function DeviceHomeView({
   entries = [],
   reportTime,

@@ -13,13 +13,13 @@ import { ConnectionSign } from './DeviceHead';
 interface NavigationBarViewProps {
   title: string;
   sn?: string | null;
-  /** Whether the device reports; unknown until it has answered. */
+  /** Whether the device is online. Unknown until it has answered. */
   status?: DeviceStatusRow;
   /** Buttons on the right. */
   children?: ReactNode;
 }
 
-/** The header of a device's home that draws its own: which device this is, and the ways on from it. */
+/** The header of home screens that draw their own: the device's name, and buttons. */
 export const NavigationBarView = ({ title, sn, status, children }: NavigationBarViewProps) => (
   <>
     <SafeAreaTopView />
@@ -42,7 +42,7 @@ export const NavigationBarView = ({ title, sn, status, children }: NavigationBar
 );
 
 interface WayButtonProps {
-  /** Without it there is no way, and no button. */
+  /** Without it the button is not drawn. */
   onPress?(): void;
 }
 export const StatisticsButton = ({ onPress }: WayButtonProps) =>

@@ -30,7 +30,7 @@ export interface AlarmDevicePickerModalViewProps {
   onCancel(): void;
 }
 
-/** Whose alarms to show: types at the left, the devices of one type at the right. */
+/** Picks the device whose alarms to show: types on the left, their devices on the right. */
 export const AlarmDevicePickerModalView = ({
   deviceList,
   selected,
@@ -78,7 +78,7 @@ function Columns({
         ))}
       </ScrollView>
       <FlatList
-        // Another type begins at its first device.
+        // Starts at the top for each type.
         key={shownType.key}
         style={styles.devices}
         data={groups[shownType.key] ?? []}
@@ -146,7 +146,7 @@ function DeviceRow({ device, isOn, onPress }: RowProps & { device: DeviceListIte
 }
 
 const HEIGHT = 432;
-/** The longest name of a type fits in whole. */
+/** Wide enough for the longest type name. */
 const TYPES_WIDTH = 140;
 const styles = StyleSheet.create({
   columns: {

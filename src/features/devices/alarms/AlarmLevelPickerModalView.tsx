@@ -18,7 +18,7 @@ export interface AlarmLevelPickerModalViewProps {
   onCancel(): void;
 }
 
-/** Which alarms are worth a look. */
+/** Picks the level of the alarms to show. */
 export const AlarmLevelPickerModalView = ({
   level,
   onItemPress,

@@ -13,12 +13,12 @@ import { useAlarmDetails } from './useAlarmDetails';
 import { useAlarmList } from './useAlarmList';
 
 export interface AlarmListProps {
-  /** For another one the list is made anew. */
+  /** Remount the list to change it. */
   filter: AlarmFilter;
-  /** The one whose alarms they are, or none in particular. */
+  /** Whose alarms these are; without an id, those of all devices. */
   device: AlarmDevice;
   deviceList: DeviceListItem[];
-  /** In which the cards show their times; that of each alarm unless given. */
+  /** For the times on the cards. Falls back to each alarm's own. */
   timeZone: string | null;
 }
 
@@ -49,9 +49,9 @@ export function AlarmList({ filter, device, deviceList, timeZone }: AlarmListPro
       refreshState={refreshState}
       onHeaderRefresh={refresh}
       onFooterRefresh={loadMore}
-      // The next page is there before anybody comes to the end.
+      // Loads the next page before anybody reaches the end.
       onEndReachedThreshold={2}
-      // Cards are tall: few at a time keep the finger smooth.
+      // Cards are tall: rendering a few at a time keeps scrolling smooth.
       maxToRenderPerBatch={4}
       ItemSeparatorComponent={Gap}
       contentContainerStyle={styles.list}

@@ -22,16 +22,16 @@ import type { AlarmReading } from './useAlarmDetails';
 
 export interface AlarmMontorItemViewProps {
   alarm: AlarmInfo;
-  /** What is known of its device. */
+  /** Fills in what the alarm does not say about its device. */
   device: AlarmDevice | undefined;
-  /** The alarm's own counts where the house has none. */
+  /** Falls back to the alarm's own. */
   houseTimeZone: string | null;
   reading: AlarmReading | undefined;
   onToggle(alarm: AlarmInfo, isOpen: boolean): void;
   onRetry(alarm: AlarmInfo): void;
 }
 
-/** One alarm: which device, what about, since when; unfolded, what it means and what helps. */
+/** An alarm with its device and time; expanded, also what it means and what helps. */
 export const AlarmMontorItemView = memo(
   ({ alarm, device, houseTimeZone, reading, onToggle, onRetry }: AlarmMontorItemViewProps) => {
     const { appColor } = useUserInterfaceStyle();
@@ -147,7 +147,7 @@ function Meaning({ reading, onRetry }: { reading: AlarmReading | undefined; onRe
         <SubmitButton preset="text" title={i18nt('retry')} onPress={onRetry} />
       </View>
     );
-  // What is known already stays while it is asked for anew.
+  // Known details stay visible while they load again.
   if (!reading?.detail) return <CommonLoadingView size={24} />;
   const { description, reasons } = reading.detail;
   const [first] = reasons;

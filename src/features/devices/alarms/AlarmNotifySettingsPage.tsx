@@ -21,7 +21,7 @@ import { useAlarmNotifySettings } from './useAlarmNotifySettings';
 
 const Header = () => <CommonHeaderView title={i18nt('alarm_notify_set_0')} />;
 
-/** Whether, of what and how soon people want to hear when a device raises an alarm. */
+/** Whether people are notified of alarms, of which levels, and how soon. */
 export function AlarmNotifySettingsPage() {
   const { networkErrorImg } = useAssets();
   const { form, setForm, isFailed, load, save } = useAlarmNotifySettings();

@@ -30,7 +30,7 @@ declare module '../../../core/navigation/params' {
 /** What has gone wrong in the last seven days. */
 export function DeviceAlarmMonitorPage() {
   const params = useParams('DeviceAlarmMonitorPage');
-  // Whoever opens the screen again, by a second push notification for instance, finds it as if it were new.
+  // Opening the page again, for instance from a second push notification, starts it afresh.
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
   const { houseId, isAllowed, isFailed, load } = useAlarmRight();
@@ -112,7 +112,7 @@ function AlarmMonitor({ houseId, opened }: { houseId: HouseId; opened: AlarmMoni
   );
 }
 
-/** Says what is chosen, and opens the choices below itself. */
+/** Shows the current choice and opens the list of choices below itself. */
 function FilterButton({ title, onPress }: { title: string; onPress(frame: ControlFrame): void }) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -3,7 +3,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import type { AlarmDetail, AlarmInfo } from '../../../domain/device/alarms/model';
 import { request, useAppDispatch } from '../../../store/hooks';
 
-/** How far an alarm's card is unfolded, and what it has found out. */
+/** Whether an alarm's card is expanded, and the details loaded for it. */
 export interface AlarmReading {
   isOpen: boolean;
   state: 'loading' | 'failed' | 'done';
@@ -11,7 +11,7 @@ export interface AlarmReading {
 }
 type Readings = Record<string, AlarmReading | undefined>;
 
-/** Which cards are unfolded. It outlives the cards, which come and go while the list scrolls. */
+/** Remembers which cards are expanded, as the cards themselves unmount while the list scrolls. */
 export function useAlarmDetails(timeZone: string | null, alarms: AlarmInfo[]) {
   const dispatch = useAppDispatch();
   const [readings, setReadings] = useState<Readings>({});
@@ -42,7 +42,7 @@ export function useAlarmDetails(timeZone: string | null, alarms: AlarmInfo[]) {
     [change, load],
   );
 
-  // Whoever finds a single alarm wants to know more of it.
+  // A single alarm expands by itself.
   const only = alarms.length === 1 ? alarms[0] : undefined;
   useEffect(() => {
     if (only) toggle(only, true);

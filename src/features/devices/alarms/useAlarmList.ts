@@ -9,7 +9,7 @@ import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '../../../dom
 import { type Asker, useAsk } from '../../../store/hooks';
 import type { AlarmFilter } from './filter';
 
-/** Today and the six days before, in the zone that the service is told. */
+/** Today and the six days before it, in the time zone that is sent along. */
 function toQuery({ status, level, timeZone }: AlarmFilter): AlarmQuery {
   const today = getTodayComponent(timeZone);
   const toText = (day: typeof today) => parseDateComponent(day, 'YYYY-MM-DD');
@@ -32,7 +32,7 @@ const askForPage = (ask: Asker, filter: AlarmFilter) => (page: number) => {
 
 const { Idle, HeaderRefreshing, FooterRefreshing, NoMoreData, Failure } = RefreshStateType;
 
-/** The alarms of one filter; for another one the list is made anew. */
+/** The alarms that match a filter. Remount it for another filter. */
 export function useAlarmList(firstFilter: AlarmFilter) {
   const ask = useAsk();
   const [filter] = useState(firstFilter);
@@ -55,7 +55,7 @@ export function useAlarmList(firstFilter: AlarmFilter) {
 
   const refresh = async () => {
     const answer = await load(NOTHING_READ, HeaderRefreshing);
-    // What was there before still stands.
+    // The former list stays on screen.
     if (answer?.isSuccess === false && read.alarms.length) HudUtil.showToast(i18nt('network_error_tips'));
   };
   return { alarms: read.alarms, refreshState, refresh, loadMore: () => load(read, FooterRefreshing) };

@@ -9,12 +9,12 @@ import { ALL_DEVICES, type AlarmDevice, type AlarmFilter, type AlarmMonitorParam
 
 const TAB_EVENTS = ['device_current_text', 'device_history_text', 'device_all_text'] as const;
 
-/** Which alarms of a house are shown. */
+/** The filter of the alarm monitor. */
 export function useAlarmMonitor(houseId: HouseId, opened: AlarmMonitorParams) {
   const timeZone = useAppSelector(({ house }) => house.info.timezone) ?? null;
   const deviceList = useAppSelector(({ device }) => device.deviceList);
   const [chosen, setChosen] = useState<AlarmDevice>({ ...ALL_DEVICES, ...opened });
-  // A push notification may tell of a device in another house, and not all that is known of it.
+  // A push notification may be about a device in another house, and may lack some of its fields.
   const known = deviceList.find(({ deviceId }) => isSame(deviceId, chosen.deviceId));
   const [tab, setTab] = useState(0);
   const [level, setLevel] = useState<number>(AlarmLevelType.ALL.key);

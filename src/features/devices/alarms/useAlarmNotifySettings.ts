@@ -22,7 +22,7 @@ export function useAlarmNotifySettings() {
   }, [ask]);
   useEffect(() => void load(), [load]);
 
-  // Without the phone's leave nothing would arrive.
+  // Without the phone's permission no notification would arrive.
   const isOn = form?.isOn ?? false;
   useEffect(() => {
     if (isOn) void checkAndRequestPermissionNotifications();

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { updateHouseInfo } from '../../../domain/house/currentHouse';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 
-/** Whether the user may see the house's alarms. Where a push notification has opened the app, nobody has asked yet. */
+/** Whether the user may see the alarms. If a push notification opened the app, that is not known yet. */
 export function useAlarmRight() {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
@@ -14,7 +14,7 @@ export function useAlarmRight() {
     setFailed(houseId === null);
     if (houseId === null) return;
     const answer = await dispatch(updateHouseInfo(houseId));
-    // Without an answer another house has taken its place, and is asked about by now.
+    // No answer means that another house was opened meanwhile, which loads its own.
     if (answer) setFailed(!answer.isSuccess);
   }, [houseId, dispatch]);
   useEffect(() => {

@@ -26,12 +26,12 @@ import { getShownStatus } from '../list/deviceGroups';
 
 interface DeviceDetailListItemViewProps {
   device: DeviceListItem;
-  /** Open at first. */
+  /** Whether it starts open. */
   isExpand: boolean;
   onOperate(operation: DeviceOperation & { device: DeviceListItem }): void;
 }
 
-/** The device with what the service says of it and its logger, once the card is open. */
+/** The device, completed with details that load when its card opens. */
 function useMoreInfo(device: DeviceListItem, isOpen: boolean): DeviceListItem {
   const { deviceId, deviceSn, productId: productKey, deviceType } = device;
   const gatewaySn = device.gatewaySn || (checkDeviceIsGateway(deviceType) ? deviceSn : null);
@@ -48,7 +48,7 @@ function useMoreInfo(device: DeviceListItem, isOpen: boolean): DeviceListItem {
   };
 }
 
-/** One device; open it offers what the user may do with it. */
+/** A device's card. Open, it offers what the user may do with the device. */
 export function DeviceDetailListItemView({ device, isExpand, onOperate }: DeviceDetailListItemViewProps) {
   const assets = useAssets();
   const permission = useAppSelector(({ house }) => house.permission);

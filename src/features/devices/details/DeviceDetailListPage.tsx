@@ -32,7 +32,7 @@ const GROUPS: [status: string, title: TextKey][] = [
   [INACTIVATED.value, 'device_detail_label_3'],
 ];
 
-/** Every device of the house with what can be done with it, those that report first. */
+/** All devices of the house with their actions, online ones first. */
 export function DeviceDetailListPage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   return (
@@ -62,7 +62,7 @@ function Devices({ houseId }: { houseId: DeviceId }) {
 
   const list = useRef<ScrollView>(null);
   const wanted = useRef<string | null | undefined>(deviceSn);
-  /** Once: later layouts must not take the list away from under a finger. */
+  /** Only once: later layouts must not scroll the list away under a finger. */
   const showWanted = (sn: string | null, y: number) => {
     if (!sn || sn !== wanted.current) return;
     wanted.current = null;

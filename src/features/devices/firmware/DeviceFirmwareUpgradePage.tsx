@@ -21,7 +21,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** The service's own page, which upgrades a device and closes by itself. */
+/** A web page of the service that upgrades a device and then closes itself. */
 export function DeviceFirmwareUpgradePage() {
   const { deviceId } = useParams('DeviceFirmwareUpgradePage').deviceInfo;
   const navigation = useNavigation();

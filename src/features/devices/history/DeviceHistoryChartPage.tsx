@@ -13,7 +13,7 @@ import { PageView } from '../../../ui/page/PageView';
 import { DeviceParamPickerModalView } from './DeviceParamPickerModalView';
 import { useDeviceHistoryChart } from './useDeviceHistoryChart';
 
-/** What a device measured, as curves that the user chooses. */
+/** Charts of a device's past values; the user picks which ones. */
 export function DeviceHistoryChartPage() {
   const navigation = useNavigation();
   const { deviceName, offered, selected, select, lastViewed, dateBar, chart } = useDeviceHistoryChart();
@@ -50,6 +50,6 @@ export function DeviceHistoryChartPage() {
 
 const styles = StyleSheet.create({
   page: { paddingTop: space.s },
-  /** In a line of its own, so that it hides neither date nor values. */
+  /** On a line of its own, so that it covers neither the date nor the values. */
   bubble: { position: 'relative', alignSelf: 'flex-start', marginBottom: -space.m },
 });

@@ -15,16 +15,16 @@ import { SubText } from '../../../ui/text/SubText';
 import { PARAMETERS_MAX, toggleParameter } from './parameters';
 
 interface PickerProps {
-  /** Offered. */
+  /** The parameters on offer. */
   paramList: DeviceChartParam[];
-  /** Where the choice starts. */
+  /** Ticked when the sheet opens. */
   selected: DeviceChartParam[];
-  /** Takes at least one, in the order in which they were chosen. */
+  /** Gets at least one, in the order they were ticked. */
   onConfirmPress(selected: DeviceChartParam[]): void;
   onCancelPress(): void;
 }
 
-/** Chooses which values a device's history shows. */
+/** A sheet to pick the parameters of a device's history chart. */
 export const DeviceParamPickerModalView = ({ visible, ...picker }: PickerProps & { visible: boolean }) => (
   <CoverModalView visible={visible} onCancel={picker.onCancelPress}>
     <Picker {...picker} />

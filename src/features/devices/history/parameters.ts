@@ -2,13 +2,13 @@ import { getUnitTypeFromUnitStr } from '../../../domain/charts/units';
 import type { DeviceChartParam } from '../../../domain/device/transforms/chartParams';
 import type { ChartParameter } from '../../../ui/charts';
 
-/** These come first, in this order. */
+/** Listed first, in this order. */
 const ORDER_2_SHOW = [
   ...['APo_t1', 'T_AC_OP', 'DV1', 'DC1', 'Etdy_ge1'],
   ...['Et_ge0', 'AV1', 'AC1', 'DV2', 'DC2'],
 ];
 
-/** Says nothing as a curve: the meter behind the device, parts of the clock, states. */
+/** Meaningless as curves: the meter behind the device, parts of the clock, states. */
 const BLOCK_2_SHOW = [
   ...['LOCA_METER1', 'AV_METER1', 'AC_METER1', 'AV_METER2', 'AC_METER2', 'AV_METER3', 'AC_METER3'],
   ...['P_METER1', 'P_METER2', 'P_METER3', 'METER_Pt1', 'Q_METER1', 'Q_METER2', 'Q_METER3', 'Q_METERt1'],
@@ -17,7 +17,7 @@ const BLOCK_2_SHOW = [
   ...['INV_ST1', 'PM1', 'SS_CY1', 'P_CURVv1'],
 ];
 
-/** What the history offers of all that the service has, each value once. */
+/** The parameters to offer, each of them once. */
 export function getOfferedParameters(all: readonly DeviceChartParam[]): DeviceChartParam[] {
   const offered = new Map<string, DeviceChartParam>();
   for (const parameter of all) {
@@ -31,7 +31,7 @@ export function getOfferedParameters(all: readonly DeviceChartParam[]): DeviceCh
   return [...offered.values()].sort((a, b) => rank(a) - rank(b));
 }
 
-/** What was chosen last and is still offered, else the first. */
+/** The last choice as far as it is still on offer, otherwise the first parameter. */
 export function getSelectedParameters(
   offered: readonly DeviceChartParam[],
   saved: readonly string[] = [],
@@ -60,7 +60,7 @@ export const toChartParameters = (
 
 export const PARAMETERS_MAX = 10;
 
-/** Takes a value in, at the end, or out; null when there would be too many. */
+/** Adds a parameter at the end, or removes it. Null if there would be too many. */
 export function toggleParameter(
   picked: readonly DeviceChartParam[],
   parameter: DeviceChartParam,

@@ -2,14 +2,14 @@ import { readStored, StorageUtil } from '../../../core/storage';
 import { parseJson, toList, toRecord, toText } from '../../../core/values/json';
 import type { DeviceId } from '../../../domain/device/model/records';
 
-/** The chosen values of each period, by its key. */
+/** The chosen parameters, by period key. */
 export type SavedParameters = Record<string, string[]>;
 
-/** All devices of a product share a choice, for each user; without either there is nothing to find it by. */
+/** Each user has one choice for all devices of a product. Without both ids it could not be found again. */
 export const parseLocalDefaultParamKey = (userId?: DeviceId | null, productId?: string | null) =>
   userId && productId ? `DEVICE_PARAM_${userId}_${productId}` : null;
 
-/** The record is stored as a text that holds its JSON. */
+/** What is stored is JSON inside a JSON string. */
 export const loadSavedParameters = async (key: string | null): Promise<SavedParameters> =>
   key
     ? readStored(key, (stored) =>

@@ -41,7 +41,7 @@ const EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {
 };
 const NONE: DeviceChartParam[] = [];
 
-/** Which values the history shows, by period; the choice is there again at the next start. */
+/** The parameters chosen for each period, remembered across restarts. */
 function useSelection(
   deviceInfo: { productId: string | null },
   periodKey: string,
@@ -58,7 +58,7 @@ function useSelection(
     };
   }, [key]);
 
-  /** In the order in which they were picked. */
+  /** In the order they were picked. */
   const [picked, setPicked] = useState<Partial<Record<string, DeviceChartParam[]>>>({});
   const selected = useMemo(
     () => (saved ? (picked[periodKey] ?? getSelectedParameters(offered, saved[periodKey])) : NONE),
@@ -75,7 +75,7 @@ function useSelection(
   };
 }
 
-/** The curves that the user has switched off; another selection begins with all of them on. */
+/** The curves that the user has hidden. A new selection starts with all of them visible. */
 function useSwitches(selection: string) {
   const [hidden, setHidden] = useState<{ of: string; keys: string[] }>({ of: selection, keys: [] });
   const off = useMemo(() => (hidden.of === selection ? hidden.keys : []), [hidden, selection]);
@@ -89,14 +89,14 @@ function useSwitches(selection: string) {
   return { off, toggle };
 }
 
-/** Up to ten values of a device over a day, a month, a year or all years. */
+/** Charts up to ten parameters of a device, by day, month, year or in total. */
 export function useDeviceHistoryChart() {
   const { deviceInfo } = useParams('DeviceHistoryChartPage');
   const { deviceId, productId, collectionTime } = deviceInfo;
   const houseZone = useAppSelector(({ house }) => house.info.timezone);
   const timezone = houseZone || deviceInfo.timeZone;
 
-  // A device that never reported begins today.
+  // A device that has never reported starts at today.
   const newestDay = useMemo(
     () => (collectionTime ? parseDateTime(collectionTime * 1000, timezone) : null),
     [collectionTime, timezone],
@@ -131,7 +131,7 @@ export function useDeviceHistoryChart() {
   const shown = useMemo(() => toChartParameters(selected, off), [selected, off]);
   const lastViewed = useLastViewedMark('device');
 
-  // Without the list of values there is nothing to ask for.
+  // Without the list of parameters there is nothing to chart.
   const hasNoList = parameters.state === 'failed';
   const isEmpty = parameters.state === 'ready' && offered.length === 0;
   return {

@@ -7,7 +7,7 @@ import { DeviceQuickRefreshView } from './DeviceQuickRefreshView';
 import { useDeviceHome } from './useDeviceHome';
 import { useDeviceTurbo } from './useDeviceTurbo';
 
-/** The home screen of an inverter, which can send its values each second. */
+/** The home screen of an inverter, with live values every second on request. */
 export function DeviceHomeInverterPage() {
   const home = useDeviceHome(INVERTER);
   const turbo = useDeviceTurbo(home);

@@ -11,7 +11,7 @@ import { useAnswer } from '../../../store/useAnswer';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
-/** The home screen of a logger leads to the devices that report through it. */
+/** The home screen of a logger, with the devices that report through it. */
 export function DeviceHomeLoggerPage() {
   const home = useDeviceHome(LOGGER);
   const { deviceId } = home.device;
@@ -25,7 +25,7 @@ export function DeviceHomeLoggerPage() {
     home.refresh();
     connected.retry();
   };
-  // A logger that cannot be asked has no devices to show.
+  // On failure the card says that there are no devices.
   const commInfo = connected.data ?? (connected.state === 'failed' ? {} : null);
   return (
     <DeviceHomePage home={{ ...home, refresh }}>
@@ -34,7 +34,7 @@ export function DeviceHomeLoggerPage() {
   );
 }
 
-/** Opens the home screen of a connected device on top; its brand decides which one that is. */
+/** Opens a connected device's home screen on top of this one. Which one that is depends on its brand. */
 function useConnectedDevice() {
   const navigation = useNavigation<Navigation>();
   const deviceList = useAppSelector(({ device }) => device.deviceList);

@@ -8,7 +8,7 @@ import { useAnswer } from '../../../store/useAnswer';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
-/** The home screen of a meter: what it measures, and where its transformers are clamped. */
+/** The home screen of a meter, with what each of its current transformers measures. */
 export function DeviceHomeMeterPage() {
   const home = useDeviceHome(METER);
   const houseId = useAppSelector(({ house }) => house.houseId);

@@ -30,7 +30,7 @@ function ReplaceButton({ device: { deviceSn, gatewayId } }: { device: Partial<De
   );
 }
 
-/** The home screen of an optimizer, from which a broken one is replaced. */
+/** The home screen of an optimizer, with a way to replace it. */
 export function DeviceHomeOptimizerPage() {
   const navigation = useNavigation();
   const home = useDeviceHome(OPTIMIZER);

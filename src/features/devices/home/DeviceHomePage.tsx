@@ -9,11 +9,11 @@ import type { DeviceHome } from './useDeviceHome';
 
 interface DeviceHomePageProps {
   home: DeviceHome;
-  /** In place of the figures and the chart of the day. */
+  /** Replaces the figures and the day chart. */
   children?: ReactNode;
 }
 
-/** The home screen of a device; pulled down it loads again. */
+/** A device's home screen, with pull-to-refresh. */
 export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
   <PageView
     refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
@@ -30,5 +30,5 @@ export const DayCards = ({ figures, isFresh, chart, frame }: DeviceHome) => (
   </>
 );
 
-// The name stands close below the way back.
+// Keeps the name close to the back button.
 const styles = StyleSheet.create({ page: { paddingTop: 0 } });

@@ -12,7 +12,7 @@ interface DeviceQuickRefreshViewProps {
   title: string;
   /** Four at most. */
   data: QuickValue[];
-  /** When the values were measured: they pulse whenever that changes. */
+  /** When the values were measured. They pulse when it changes. */
   collectionTime?: number | null;
 }
 

@@ -8,7 +8,7 @@ import {
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
-/** Home screens that show their figures and their day, and nothing of their own. */
+/** Home screens with figures and a day chart, and nothing else. */
 const homeOf = (member: HomeMember) => () => <DeviceHomePage home={useDeviceHome(member)} />;
 
 export const DeviceHomeMicroInverterPage = homeOf(MICRO_INVERTER);

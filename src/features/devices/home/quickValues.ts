@@ -25,7 +25,7 @@ const energy: [Row, keyof DeviceQuickRefreshValues][] = [
   [CONSUMPTION_VALUE, 'consumptionValue'],
 ];
 
-/** What a device sent by itself, unless the page has asked for something as new. */
+/** The pushed values, unless the loaded ones are at least as new. */
 export function getNewest(
   info: Pick<DeviceHomeInfo, 'collectionTime' | 'paramCategoryList'> | null,
   pushed: DevicePushRecord | null,
@@ -35,7 +35,7 @@ export function getNewest(
   return { data: pushed.realStatus?.data ?? [], time: pushed.collectionTime };
 }
 
-/** The figures of the quick mode: what flows now, and what the day brought. */
+/** The figures of the quick mode: current powers, and energies of the day. */
 export function getQuickValues(data: ParamCategory[]) {
   const values = transformDeviceQuickRefreshValue(data);
   const show = (rows: typeof instant) =>

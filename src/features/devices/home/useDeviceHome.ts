@@ -21,7 +21,7 @@ import type { PeriodChartProps } from '../../../ui/charts';
 
 const { Day } = PeriodType;
 
-/** The day on which the device last reported, for its chart. */
+/** The chart of the day on which the device last reported. */
 function useDayChart(
   device: Partial<DeviceListItem>,
   info: DeviceHomeInfo | null,
@@ -61,7 +61,7 @@ function useDayChart(
   };
 }
 
-/** What all home screens of devices do: they load when they open and when they are pulled down. */
+/** What all device home screens share. They load when they open and on pull-to-refresh. */
 export function useDeviceHome(member: HomeMember) {
   const { device: opened } = useParams('DeviceHomeInverterPage');
   const houseId = useAppSelector(({ house }) => house.houseId);

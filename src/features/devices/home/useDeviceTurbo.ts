@@ -8,7 +8,7 @@ import { useAppSelector, useAsk } from '../../../store/hooks';
 import { getNewest, getQuickValues } from './quickValues';
 import type { DeviceHome } from './useDeviceHome';
 
-/** The quick mode of one device: it sends each second, for about two minutes. */
+/** The quick mode of one device, which then reports every second for about two minutes. */
 export function useDeviceTurbo({ device, info, reload }: DeviceHome) {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const { deviceId = null, deviceSn, productId } = device;
@@ -25,14 +25,14 @@ export function useDeviceTurbo({ device, info, reload }: DeviceHome) {
   useLiveDevices([deviceId], (record) => {
     if (!record.collectionTime || !record.realStatus) return;
     const { refreshStatus } = record.realStatus;
-    // Without the quick mode its values are not shown, and need not be drawn.
+    // Only the quick mode shows these values: storing others would re-render the page for nothing.
     if (refreshStatus) setPushed({ of: deviceId, record });
     applyPushedState(refreshStatus);
   });
   const isOn = quickRefreshState === QuickRefreshState.ENABLE;
   const newest = getNewest(info, pushed?.of === deviceId ? pushed.record : null);
 
-  // What the page shows before and after is as new as the mode's first and last value.
+  // Otherwise figures and chart would be older than the live values shown before them.
   const wasOn = useRef(isOn);
   useEffect(() => {
     if (wasOn.current !== isOn) reload();

@@ -17,9 +17,9 @@ import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { SubText } from '../../../ui/text/SubText';
 
 interface CategoryProps extends Pick<DeviceDetailSection, 'categoryName' | 'entitys' | 'isExpand'> {
-  /** Off where the values stand under a heading already. */
+  /** Off when there already is a heading above the values. */
   isHeadComponent?: boolean;
-  /** Runs after the card was opened or closed. */
+  /** Called after the card opens or closes. */
   onPress?(): void;
 }
 
@@ -62,7 +62,7 @@ interface Shown {
 }
 const show = ({ showValue, value }: Shown) => showValue || value || AppConfig.NO_DATA_SHOW;
 
-/** One value of a device under its name. */
+/** A value with its name above it. */
 export const DeviceRealTimeItemView = ({ itemInfo }: { itemInfo: DeviceDetailEntity }) => (
   <View style={styles.item}>
     <SubText preset="caption" tone="normal">
@@ -96,7 +96,7 @@ const toRows = (cells: ElectricTableCell[]) =>
     cells.slice(row * COLUMNS, (row + 1) * COLUMNS),
   );
 
-/** How the columns share the width: names are short, powers and frequencies long. */
+/** Column widths: names are short, powers and frequencies long. */
 const SHARES = [0.65, 1, 0.9, 1.2];
 const SHARES_SUM = 3.75;
 
@@ -133,7 +133,7 @@ function TableCell({ cell, column }: { cell: ElectricTableCell; column: number }
   );
 }
 
-/** Inputs, battery packs and phases as tables, all other values below. */
+/** Shows inputs, battery packs and phases as tables, and all other values below them. */
 export function DeviceRealTimeEletricView({
   electricEntitys,
   entitys,

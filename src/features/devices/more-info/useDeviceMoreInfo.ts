@@ -9,7 +9,7 @@ import { createDeviceRtViewConfig } from '../../../domain/device/transforms/deta
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 
-/** All that a device measures, read when the page opens and when it is pulled down. */
+/** Everything a device measures, loaded when the page opens and on pull-to-refresh. */
 export function useDeviceMoreInfo() {
   const opened = useParams('DeviceMoreInfoPage');
   const { deviceId } = opened;

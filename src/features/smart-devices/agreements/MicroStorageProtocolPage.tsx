@@ -16,12 +16,12 @@ import { openHtmlContent, openLink } from '../../../ui/web/openLink';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** What people agreed to for all devices behind a gateway. */
+    /** The agreements cover all devices behind this gateway. */
     MicroStorageProtocolPage: { gatewaySn: string | null };
   }
 }
 
-/** What people agreed to before the app operates a device: to read again, and to take back. */
+/** The agreements accepted for a device, to read again or to revoke. */
 export function MicroStorageProtocolPage() {
   const { gatewaySn } = useParams('MicroStorageProtocolPage');
   const houseId = useAppSelector(({ house }) => house.houseId);
@@ -45,7 +45,7 @@ export function MicroStorageProtocolPage() {
     if (!isSure) return;
     DialogHelper.showSetLoading();
     const { isRevoked, isWrongUser } = await revokeProtocol({ protocolIdList, gatewaySn, houseId });
-    // The settings below belong to a device that can no longer be used.
+    // Also closes the settings below, as the device can no longer be used.
     if (isRevoked)
       DialogHelper.showSetSuccess({ nextCallback: () => navigation.dispatch(StackActions.pop(2)) });
     else DialogHelper.showSetFailed({ tips: isWrongUser ? i18nt('device_micro_storage_76') : null });

@@ -36,12 +36,12 @@ interface SmartDeviceHomeViewProps {
   showTime: string | null;
   gotoChart?(): void;
   gotoSetting?(): void;
-  /** The picture that says what the device does; stands above its quick mode. */
+  /** A picture of what the device does, above the quick mode. */
   picture: ReactNode;
   children: ReactNode;
 }
 
-/** The frame around the home of a meter or a socket. */
+/** The frame that the home screens of meters and sockets share. */
 export function SmartDeviceHomeView({
   device,
   home,
@@ -86,7 +86,7 @@ export function SmartDeviceHomeView({
   );
 }
 
-/** Lets the device send faster; it ends that by itself. */
+/** Starts the quick mode, which the device ends by itself. */
 function QuickRefresh({ home, orders }: Pick<SmartDeviceHomeViewProps, 'home' | 'orders'>) {
   const tips = useRef<MicroStorageModalHandle>(null);
   const { isOffline, handleOpenQuickRefreshControlAction } = home;

@@ -12,7 +12,7 @@ export interface Reading {
   type: UnitLadder;
 }
 
-/** What a device measures, each value on a card of its own. */
+/** Measured values, each on its own card. */
 export const ValueCards = ({ readings }: { readings: Reading[] }) => (
   <View style={styles.cards}>
     {readings.map(({ title, value, type }) => (

@@ -11,13 +11,13 @@ import { useLiveDevices } from '../../../domain/device/useLiveDevices';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 
-/** Where the store keeps what the device says. */
+/** The store's actions for the open device. */
 interface Keeper {
   update: ActionCreatorWithPayload<Partial<DeviceStatusInfo>>;
   reset: ActionCreatorWithoutPayload;
 }
 
-/** A meter or socket whose home is open: its newest detail, what it sends by itself, and its quick mode. */
+/** Loads the open meter or socket, listens to its pushed records and runs its quick mode. */
 export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, reset }: Keeper) {
   const dispatch = useAppDispatch();
   const { houseId, houseName, info: house } = useAppSelector((state) => state.house);
@@ -33,7 +33,7 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
 
   const isRead = data !== undefined;
   useLiveDevices([deviceId], ({ desireStatus, realStatus }) => {
-    // What it sends before it was read cannot be told from what it sent long ago.
+    // Before the first detail answer a pushed record may be an old one.
     if (isRead) dispatch(update({ desireStatus, realStatus, timezone }));
   });
   const { handleOpenQuickRefreshControlAction } = useQuickRefreshOrder({

@@ -8,15 +8,15 @@ const HEIGHT = scaleSize(8);
 
 interface AnimatedElecDotStreamViewProps {
   dotColor: string;
-  /** To the left. */
+  /** Moves to the left. */
   reverse?: boolean;
-  /** Off: nothing moves. */
+  /** Whether it moves. */
   enable?: boolean;
-  /** Nothing says which way the power runs. */
+  /** The direction is not known. */
   isUnknown?: boolean;
 }
 
-/** Electricity on its way along one wire. */
+/** Moving arrows along a wire. */
 export function AnimatedElecDotStreamView({
   dotColor,
   reverse = false,

@@ -24,7 +24,7 @@ const PHASES = [
   ['meter_config_23', 'C'],
 ] as const;
 
-/** Which way the power runs between the house and the grid, how much, and what the day has come to. */
+/** Shows the direction and size of the power at the grid, and the energies of the day. */
 export function DeviceHomeSmartMeterPage() {
   const page = useDeviceSmartMeterHooks();
   const { home, device, deviceId, diagramInfo, dayElecValue, isThreePhaseMeter, directions } = page;

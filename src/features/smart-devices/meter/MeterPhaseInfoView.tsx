@@ -23,10 +23,10 @@ const ROWS = [
   { name: 'current', title: 'device_home_12', type: ELECTRIC_CURRENT },
   { name: 'voltage', title: 'device_home_11', type: VOLTAGE },
 ] as const;
-/** The rest shows when the card is unfolded. */
+/** The other rows show when the card is expanded. */
 const FIRST_ROWS = 3;
 
-/** What a meter measures on one phase. */
+/** The values of one phase. */
 export function MeterPhaseInfoView({ title, ...values }: MeterPhaseInfoViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const [isExpanded, setExpanded] = useState(false);

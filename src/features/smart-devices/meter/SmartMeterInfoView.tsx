@@ -14,7 +14,7 @@ const { GRID, PURCHASING, UNKNOW } = FLOW_DIRECTION;
 const METER_WIDTH = 40;
 const CLAMP = { width: 16, height: 21 };
 
-/** The wires that the meter's clamps lie around: how far above the ground, and where the clamp hangs. */
+/** The wires with their clamps: height above the bottom, and position of the clamp. */
 const WIRES = [
   { label: 'L1', bottom: 76, clampLeft: METER_WIDTH - CLAMP.width / 2 - 2.5 },
   { label: 'L2', bottom: 38, clampLeft: (METER_WIDTH - CLAMP.width) / 2 },
@@ -31,7 +31,7 @@ interface SmartMeterInfoViewProps {
   directions: FlowDirection[];
 }
 
-/** The meter with its clamps, and the power that runs through them: to the right it leaves the house. */
+/** The meter with its clamps and the flow through them. Power to the right leaves the house. */
 export function SmartMeterInfoView({ isThreePhaseMeter, directions }: SmartMeterInfoViewProps) {
   const assets = useAssets();
   const { height, picture, pictureHeight } = LOOKS[isThreePhaseMeter ? 'three' : 'one'];

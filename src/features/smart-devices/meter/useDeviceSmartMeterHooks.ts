@@ -16,10 +16,10 @@ import { useOpenDevice } from '../home/useOpenDevice';
 
 const KEEPER = { update: updateSmartMeterInfo, reset: resetSmartMeter };
 const { UNKNOW } = FLOW_DIRECTION;
-/** A meter near 0 W changes its mind often. */
+/** Near 0 W the direction keeps changing. */
 const SETTLE_MS = 800;
 
-/** The directions as they have been for a moment. */
+/** The directions, once they have been stable for a moment. */
 function useSettled(directions: FlowDirection[]): FlowDirection[] {
   const latest = directions.join();
   const [settled, setSettled] = useState(() => directions.map(() => UNKNOW as FlowDirection));
@@ -55,10 +55,10 @@ export function useDeviceSmartMeterHooks() {
 
   return {
     ...{ home, device, deviceId, diagramInfo, isThreePhaseMeter, directions },
-    /** Pushes bring no energies of the day. */
+    /** Not part of the pushed records. */
     dayElecValue: transformFieldListData(home.detail?.paramCategoryList),
     showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
-    /** The service says that nobody has set up the clamps. */
+    /** False once the service says that the clamps are not set up. */
     isConfiged: config.data?.isConfiged ?? true,
     gotoConfig: () =>
       houseId !== null &&

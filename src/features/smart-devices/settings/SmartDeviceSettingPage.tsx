@@ -11,7 +11,7 @@ import { useSmartMeterSetting, useSmartSocketSetting } from './useSmartDeviceSet
 export const SmartMeterSettingPage = () => <SettingView {...useSmartMeterSetting()} />;
 export const SmartSocketSettingPage = () => <SettingView {...useSmartSocketSetting()} />;
 
-/** Where the settings of a meter or socket are, and to which battery unit it belongs. */
+/** The settings of a meter or socket, with the battery unit it is linked to. */
 const SettingView = ({ rows, units }: ReturnType<typeof useSmartMeterSetting>) => (
   <PageView refreshControl={<PullRefresh refreshing={units.isRefreshing} onRefresh={units.refresh} />}>
     {rows.map(({ title, onPress, hasUnits }) => (

@@ -5,7 +5,7 @@ import {
 import { DeviceType, parseDeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 
-/** What can be set on a meter or socket depends on who made it. */
+/** The settings of a meter or socket depend on its brand. */
 export type SettingEntry = 'NETWORK_SETTINGS' | 'DEVICE_LINK' | 'METER_CONFIG' | 'PROTOCOL_MANAGER';
 type Device = Partial<DeviceListItem>;
 

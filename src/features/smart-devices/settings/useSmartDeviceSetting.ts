@@ -20,7 +20,7 @@ interface SettingParams {
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     SmartMeterSettingPage: SettingParams & {
-      /** Otherwise the linked units are read only when people pull the page down. */
+      /** Otherwise the linked units only load on pull-to-refresh. */
       isNeedReloadDevice?: boolean;
     };
     SmartSocketSettingPage: SettingParams;
@@ -30,7 +30,7 @@ declare module '../../../core/navigation/params' {
 interface Row {
   title: TextKey;
   onPress?(): void;
-  /** The linked units stand below it. */
+  /** Lists the linked units below it. */
   hasUnits?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { ValueCards } from '../home/ValueCards';
 import { SmartSocketInfoView } from './SmartSocketInfoView';
 import { useDeviceSmartSocketHooks } from './useDeviceSmartSocketHooks';
 
-/** Switches a socket, and tells what hangs on it takes. */
+/** Switches a socket and shows how much it consumes. */
 export function DeviceHomeSmartSocketPage() {
   const page = useDeviceSmartSocketHooks();
   const { home, device, deviceId, diagramInfo, isSetting, handleSmartSocketSwitch } = page;

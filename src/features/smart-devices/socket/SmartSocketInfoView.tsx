@@ -14,20 +14,20 @@ import { SubText } from '../../../ui/text/SubText';
 interface SmartSocketInfoViewProps {
   switchOn: boolean;
   isOnline: boolean;
-  /** An order to switch is on its way. */
+  /** A switch order is pending. */
   isSetting: boolean;
   healthStatus: DeviceStatusRow;
   onSwitchPress(): void;
   onAlarmPress?(): void;
 }
 
-/** The texts name the state that the socket has, or the one that it is getting. */
+/** Labels for the current state, or for the one the socket is changing to. */
 const TITLES: Record<'still' | 'setting', [on: TextKey, off: TextKey]> = {
   still: ['smart_socket_switch_off', 'smart_socket_switch_on'],
   setting: ['smart_socket_switch_on_ing', 'smart_socket_switch_off_ing'],
 };
 
-/** The socket, and a switch as large as a thumb. */
+/** The socket with its large on/off button. */
 export function SmartSocketInfoView({
   switchOn,
   isOnline,
@@ -39,7 +39,7 @@ export function SmartSocketInfoView({
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const title = TITLES[isSetting ? 'setting' : 'still'][switchOn ? 0 : 1];
-  // Until the socket has switched, the button keeps the colour that it had.
+  // The button keeps its colour until the socket has switched.
   const isGreen = switchOn !== isSetting;
   return (
     <View style={styles.view}>

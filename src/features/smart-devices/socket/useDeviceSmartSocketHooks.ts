@@ -21,10 +21,10 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useOpenDevice } from '../home/useOpenDevice';
 
 const KEEPER = { update: updateSmartSocketInfo, reset: resetSmartSocket };
-/** The button itself shows what was carried out. */
+/** No toast for success: the button shows it. */
 const TOLD: string[] = [];
 
-/** The order carries the state that it is to end. */
+/** The order carries the state shown at the tap, not the one wanted. */
 const toSwitchTask = (deviceId: DeviceId, switchOn: boolean) =>
   generateDeviceTimingTask({
     name: '微储插座开关机',
@@ -49,13 +49,13 @@ export function useDeviceSmartSocketHooks() {
       ...withNetworkAlert,
       taskList: [toSwitchTask(deviceId, switchOn)],
       errorHandler(status, code) {
-        // The end of a session is the client's to tell.
+        // The HTTP client handles the end of a session.
         if (status === 401) return false;
         HudUtil.showToast(parserAllErrorCode(code) || i18nt('set_failed'));
         return true;
       },
     }).finally(hideLoading);
-    // From here on the socket says how far it is.
+    // From here on the socket reports its progress.
     if (!sent.isSuccess) return;
     dispatch(orderSent());
     reload();
@@ -65,7 +65,7 @@ export function useDeviceSmartSocketHooks() {
     ...{ home, device, deviceId, handleSmartSocketSwitch },
     diagramInfo: socket.formattedInfo,
     isSetting: socket.formattedInfo.desireFuncCode === StrategyType.SWITCH.key,
-    /** Pushes bring no energy of the day. */
+    /** Not part of the pushed records. */
     dayUseValue: transformFieldListData(home.detail?.paramCategoryList).dayUseValue,
     showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
     gotoChart: () => navigateByRoot('SmartSocketChartPage', { deviceId }),

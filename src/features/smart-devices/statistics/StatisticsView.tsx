@@ -13,13 +13,13 @@ import { useStatistics } from './useStatistics';
 interface StatisticsViewProps {
   deviceId: DeviceId;
   statistics: Statistics;
-  /** People come for the sums of this period: the page shows its last card. */
+  /** If set, the page scrolls down to this period's sums. */
   openedPeriod?: PeriodType;
 }
 
 const SCROLLS_AFTER_MS = 500;
 
-/** The charts of a device below the date that they share; one alone takes the whole page. */
+/** A device's charts below the date that they share. A single one fills the page. */
 export function StatisticsView({ deviceId, statistics, openedPeriod }: StatisticsViewProps) {
   const { bar, charts, isRefreshing, refresh } = useStatistics(deviceId, statistics, openedPeriod);
   const scroll = useRef<ScrollView>(null);
@@ -48,7 +48,7 @@ export function StatisticsView({ deviceId, statistics, openedPeriod }: Statistic
   );
 }
 
-/** Of several charts each draws its news one frame after the one above it. */
+/** Draws each chart one frame after the one above it, so that the page stays responsive. */
 function LaterChart({
   chart,
   frames,

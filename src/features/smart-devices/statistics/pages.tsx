@@ -9,7 +9,7 @@ import { StatisticsView } from './StatisticsView';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** Without a period it begins with today. */
+    /** Starts with today if there is no period. */
     MicroStorageChartPage: { deviceId: DeviceId; isPartsConfigOn: boolean; period?: PeriodType };
     /** The model says whether the meter measures three phases. */
     SmartMeterChartPage: { device: { deviceId: DeviceId; model?: string | null } };

@@ -10,7 +10,7 @@ import { useAnswer } from '../../../store/useAnswer';
 import type { PeriodChartProps } from '../../../ui/charts';
 import { useDateBar } from '../../../ui/dates/useDateBar';
 
-/** Powers of a day, energies of a week, a month or a year. Keep `statistics` while it does not change. */
+/** Powers of a day, or energies of a week, month or year. Keep `statistics` while it does not change. */
 export function useStatistics(deviceId: DeviceId, statistics: Statistics, initialPeriod?: PeriodType) {
   const { cards, dayKeys, hasDaySums = false, readDay } = statistics;
   const houseZone = useAppSelector(({ house }) => house.info.timezone);

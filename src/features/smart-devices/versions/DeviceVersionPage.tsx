@@ -13,7 +13,7 @@ import { SubText } from '../../../ui/text/SubText';
 import type { FirmwareRow } from './rows';
 import { useDeviceFirmwareVersion } from './useDeviceFirmwareVersion';
 
-/** What a device and its logger run, and what is newer; upgraded over the air, one part after the other. */
+/** The firmware of a device and its logger, to upgrade over the air one part at a time. */
 export function DeviceVersionPage() {
   const { firmware, busyFirmware, step, upgradeDevice } = useDeviceFirmwareVersion();
   return (
@@ -49,7 +49,7 @@ const STEPS: Partial<Record<number, TextKey>> = {
 
 interface FirmwareCardProps {
   row: FirmwareRow;
-  /** Of the upgrade that runs; null when none does. */
+  /** Of the running upgrade, if any. */
   step: number | null;
   canUpgrade: boolean;
   onUpgradePress(): void;

@@ -5,7 +5,7 @@ import {
 } from '../../../domain/device/model/firmware';
 import type { DeviceId } from '../../../domain/device/model/records';
 
-/** Whose firmware the page shows. */
+/** A device whose firmware is listed. */
 export interface FirmwareDevice {
   title: string | null;
   deviceId: DeviceId | null;
@@ -19,7 +19,7 @@ export interface FirmwareRow extends DeviceFirmwareVersion {
   deviceId: DeviceId;
 }
 
-/** In the order of the devices; one without firmware has no row. */
+/** One row per firmware part, in the order of the devices. */
 export const toRows = (
   devices: readonly FirmwareDevice[],
   versions: Record<string, DeviceFirmwareVersion[]>,
@@ -36,7 +36,7 @@ export const toRows = (
 
 const { IDLE, SUCCESSFUL, FAILED } = FirmwareUpgradeState;
 
-/** What a device's last order means for the upgrade of a row: a newer order may be about another part. */
+/** What a device's last order means for a row. The order may be about another part. */
 export function readUpgrade(
   { versionKey }: Pick<FirmwareRow, 'versionKey'>,
   { state, versionKey: orderedKey }: FirmwareUpgradeProgress,
@@ -46,7 +46,7 @@ export function readUpgrade(
   return state === SUCCESSFUL ? 'done' : state === FAILED ? 'failed' : 'running';
 }
 
-/** The row that is being upgraded, also when somebody else has ordered it. */
+/** The row that is being upgraded, whoever started it. */
 export function findRunning(rows: readonly FirmwareRow[], orders: Record<string, FirmwareUpgradeProgress>) {
   for (const row of rows) {
     const order = orders[row.deviceId];

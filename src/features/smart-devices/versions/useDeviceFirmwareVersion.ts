@@ -13,7 +13,7 @@ import { type FirmwareDevice, type FirmwareRow, findRunning, readUpgrade, toRows
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The firmware of a device and of the logger before it. */
+    /** The device and its logger. */
     DeviceVersionPage: { deviceList: FirmwareDevice[] };
   }
 }
@@ -22,13 +22,13 @@ const FOLLOWS_EVERY_MS = 5000;
 
 interface Upgrade {
   row: FirmwareRow;
-  /** When the service took the order (ms); null while it is on its way. */
+  /** When the service accepted the order (ms); null until then. */
   acceptedAt: number | null;
 }
 
 const tell = (text: TextKey) => void HudUtil.tell({ message: i18nt(text), confirmText: i18nt('confirm') });
 
-/** All parts of the firmware, and the one that is being upgraded: whoever comes back finds it again. */
+/** Lists all firmware parts and follows a running upgrade, also one that was started earlier. */
 export function useDeviceFirmwareVersion() {
   const { deviceList } = useParams('DeviceVersionPage');
   const [upgrade, setUpgrade] = useState<Upgrade | null>(null);
@@ -54,7 +54,7 @@ export function useDeviceFirmwareVersion() {
   const askAboutOrder = useAsk(upgrade?.row.versionKey);
   const follow = useCallback(async () => {
     if (!upgrade || upgrade.acceptedAt === null) return;
-    // At first the service may still answer with the order before this one.
+    // At first the service may still answer with the previous order.
     if (Date.now() - upgrade.acceptedAt < FOLLOWS_EVERY_MS) return;
     const asked = { deviceId: upgrade.row.deviceId, ...silent };
     const order = await askAboutOrder(EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE_STATE, asked);
