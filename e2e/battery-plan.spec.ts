@@ -51,6 +51,10 @@ test('plans a day on the phone, and the battery charges by it on that day', asyn
   await expect(button(page, 'Charge 15:00 - 16:00')).toBeVisible();
   await button(page, 'Save').tap();
   await expect(page.getByText('Tuesday', { exact: true })).toBeVisible();
+  await button(page, 'Edit').tap();
+  await page.getByRole('checkbox', { name: 'Wednesday' }).tap();
+  await button(page, 'Save').tap();
+  await expect(page.getByText('Tuesday、Wednesday')).toBeVisible();
   await button(page, 'Save').tap();
   await expect(page.getByText("Here is today's charge and discharge schedule.")).toBeVisible();
   await tapSliding(button(page, 'Confirm'));

@@ -67,17 +67,31 @@ const cell = (colour: 'green' | 'orange', isFilling: boolean): Picture => ({
     line(isFilling ? 'M36 41V31.5m-4 4l4 -4l4 4' : 'M36 31V40.5m-4 -4l4 4l4 -4', c.white, 2.4),
 });
 
-/** The knob on the side of the unit, turned from the house to the suitcase. */
-const knob = (c: Colours) =>
+type Way = 'home' | 'away';
+const TURN = { home: -45, away: 45 };
+
+/** The knob on the side of the unit, turned to the suitcase or back to the house. */
+const knob = (c: Colours, way: Way) =>
   arc(196, 92, 38, c.shade, 3, -60, 60) +
   arc(196, 92, 38, c.blue, 3.5, -28, 30) +
-  line('M211.5 53l5 6.5l-8 2.5', c.blue, 3) +
-  line('M157 60l8 -7l8 7M159.5 58.5v9h11v-9', c.grey, 2.6) +
-  rect(222, 56, 17, 12, c.blue, 2.5) +
-  line('M227 55v-2.5h7v2.5', c.blue, 2.4) +
+  line(way === 'away' ? 'M211.5 53l5 6.5l-8 2.5' : 'M180.5 53l-5 6.5l8 2.5', c.blue, 3) +
+  line('M157 60l8 -7l8 7M159.5 58.5v9h11v-9', way === 'home' ? c.blue : c.grey, 2.6) +
+  rect(222, 56, 17, 12, way === 'away' ? c.blue : c.grey, 2.5) +
+  line('M227 55v-2.5h7v2.5', way === 'away' ? c.blue : c.grey, 2.4) +
   circle(196, 94, 26, c.edge) +
   circle(196, 92, 25, c.shade) +
-  `<g transform="rotate(45 196 92)">${rect(190, 68, 12, 48, c.ink, 6)}${circle(196, 75, 2.6, c.white)}</g>`;
+  `<g transform="rotate(${TURN[way]} 196 92)">${rect(190, 68, 12, 48, c.ink, 6)}${circle(196, 75, 2.6, c.white)}</g>`;
+
+function turnKnob(c: Colours, way: Way) {
+  const side =
+    line('M52 40v-6q0 -7 7 -7h30q7 0 7 7v6', c.ink, 8) +
+    device.body(c, 34, 38, 80, 94, 13) +
+    line('M46 112H102', c.shade, 5) +
+    circle(74, 78, 15, c.edge) +
+    circle(74, 77, 13.5, c.shade) +
+    `<g transform="rotate(${TURN[way]} 74 77)">${rect(71, 65, 6, 24, c.ink, 3)}</g>`;
+  return lens(c, side, 74, 77, knob(c, way)) + touch(c, 212, 112, 0.66);
+}
 
 const lamp = (c: Colours, x: number, y: number) =>
   line(`M${x} ${y}v-40M${x - 11} ${y}h22`, c.ink, 4) + area(`M${x - 9} ${y - 66}h18l11 28h-40z`, c.yellow);
@@ -142,19 +156,8 @@ export const storage: Pictures = {
       ),
   },
 
-  outdoor_portable: {
-    size: [264, 165],
-    draw: (c) => {
-      const side =
-        line('M52 40v-6q0 -7 7 -7h30q7 0 7 7v6', c.ink, 8) +
-        device.body(c, 34, 38, 80, 94, 13) +
-        line('M46 112H102', c.shade, 5) +
-        circle(74, 78, 15, c.edge) +
-        circle(74, 77, 13.5, c.shade) +
-        `<g transform="rotate(45 74 77)">${rect(71, 65, 6, 24, c.ink, 3)}</g>`;
-      return lens(c, side, 74, 77, knob(c)) + touch(c, 212, 112, 0.66);
-    },
-  },
+  outdoor_portable: { size: [264, 165], draw: (c) => turnKnob(c, 'away') },
+  backHome: { size: [264, 165], draw: (c) => turnKnob(c, 'home') },
   emergency_power: {
     size: [264, 165],
     draw: (c) =>

@@ -89,4 +89,3 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
     isPartsConfigOn: parts.data?.isOn ?? false,
   };
 }
-export type UnitData = ReturnType<typeof useUnitData>;

@@ -17,11 +17,13 @@ const ENTERING = {
   title: 'device_micro_storage_18',
   text: 'device_micro_storage_19',
   button: 'device_micro_storage_41',
+  picture: 'outdoor_portable',
 } as const;
 const LEAVING = {
   title: 'device_micro_storage_title_mode_switch',
   text: 'device_micro_storage_not_outdoor_desc',
   button: 'next',
+  picture: 'backHome',
 } as const;
 
 /** The knob at the unit's side leads into the portable mode and out of it: the app only says how. */
@@ -29,8 +31,8 @@ export function PortableModePage() {
   const modal = useRef<CdPlanConfirmModalHandle>(null);
   const { buyTariff } = useHouseTariff();
   const page = usePortableModePage((today) => modal.current?.show(today, buyTariff?.priceList));
-  const { outdoor_portable } = useAssets();
-  const { title, text, button } = page.isEntering ? ENTERING : LEAVING;
+  const assets = useAssets();
+  const { title, text, button, picture } = page.isEntering ? ENTERING : LEAVING;
   return (
     <>
       <FormPage
@@ -42,7 +44,7 @@ export function PortableModePage() {
           {i18nt(title)}
         </SubText>
         <SubText tone="normal">{i18nt(text)}</SubText>
-        <SubImage source={outdoor_portable} style={styles.picture} resizeMode="contain" />
+        <SubImage source={assets[picture]} style={styles.picture} resizeMode="contain" />
       </FormPage>
       <CdPlanConfirmModalView ref={modal} timezone={page.timezone} onCofirmPress={page.publishPlan} />
     </>
