@@ -7,15 +7,18 @@ export interface Shot {
   laid: number;
 }
 
+/** Fits the plan into its frame. */
+type View = (bounds: Box, frame: Frame) => Camera;
+
 const GLIDE = 260;
 /** Speeds in pixels a millisecond: below the least one a thrown plane stands still. */
 const LEAST_SPEED = 0.05;
 const FRICTION = 0.004;
 
-/** Moves the view over the plan: with the fingers, back to the start, or on after a throw. */
+/** Moves the view over the plan: with the fingers, out to the whole of it, or on after a throw. */
 export class CameraControl {
   bounds: Box = { x: 0, y: 0, width: 1, height: 1 };
-  start: (bounds: Box, frame: Frame) => Camera = showAll;
+  start: View = showAll;
   /** How much of the frame lies under a card at its lower edge. */
   covered = 0;
   /** Told when the view rests, and on the way whenever much else has come into sight. */
@@ -24,7 +27,8 @@ export class CameraControl {
   private shot: Shot | null = null;
   private frame: Frame | null = null;
   private seen: Camera | null = null;
-  private isAtStart = true;
+  /** As long as nobody moves it, the plan keeps this view in a frame of another size. */
+  private view: View | null = null;
   private animation = 0;
 
   constructor(private readonly show: (shot: Shot) => void) {}
@@ -57,7 +61,7 @@ export class CameraControl {
   }
 
   move(camera: Camera): void {
-    this.isAtStart = false;
+    this.view = null;
     this.set(camera, false);
   }
 
@@ -88,17 +92,20 @@ export class CameraControl {
     this.animation = requestAnimationFrame(advance);
   }
 
-  /** The starting view, at once or in a glide that shows the way. */
-  reset(isGliding = false): void {
+  /** The starting view, at once. */
+  reset(): void {
+    this.view = this.start;
     if (!this.frame) return;
     this.stop();
-    this.isAtStart = true;
+    this.set(this.start(this.bounds, this.frame), true);
+  }
+
+  /** All of the plan, in a glide that shows the way. */
+  showWhole(): void {
+    if (!this.frame) return;
+    this.view = showAll;
     const from = this.camera;
-    const to = this.start(this.bounds, this.frame);
-    if (!isGliding) {
-      this.set(to, true);
-      return;
-    }
+    const to = showAll(this.bounds, this.frame);
     this.animate((elapsed) => {
       if (elapsed < GLIDE) return between(from, to, 1 - (1 - elapsed / GLIDE) ** 3);
       this.set(to, false);
@@ -119,7 +126,7 @@ export class CameraControl {
     const dx = inside(part.x * scale + camera.x, part.width * scale, frame.width);
     const dy = inside(part.y * scale + camera.y, part.height * scale, frame.height - this.covered);
     if (!dx && !dy) return;
-    this.isAtStart = false;
+    this.view = null;
     const to = { scale, x: camera.x + dx, y: camera.y + dy };
     this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
   }
@@ -148,8 +155,11 @@ export class CameraControl {
     const before = this.frame;
     this.frame = { width, height };
     const { camera } = this;
-    if (!before || this.isAtStart) this.reset();
-    else {
+    if (!before) this.reset();
+    else if (this.view) {
+      this.stop();
+      this.set(this.view(this.bounds, this.frame), true);
+    } else {
       const [x, y] = [camera.x + (width - before.width) / 2, camera.y + (height - before.height) / 2];
       this.set({ ...camera, x, y }, true);
     }

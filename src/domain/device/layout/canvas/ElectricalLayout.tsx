@@ -8,7 +8,7 @@ import { PlanCanvas } from './PlanCanvas';
 import { drawWiring } from './wiringDiagram';
 
 export interface ElectricalLayoutController {
-  /** Back to the starting view. */
+  /** Shows all of it. */
   reset(): void;
   clearSelectedState(): void;
 }
@@ -38,7 +38,7 @@ export function RNElectricalLayout({
   const [choice, setChoice] = useState<Partial<CellPlace>>({});
   const { panels, wires } = useMemo(() => drawWiring(data), [data]);
   useImperativeHandle(ref, () => ({
-    reset: () => camera.current?.reset(true),
+    reset: () => camera.current?.showWhole(),
     clearSelectedState: () => setChoice({}),
   }));
   const resetKey = useRef<unknown>(null);

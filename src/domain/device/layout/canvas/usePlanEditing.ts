@@ -15,7 +15,7 @@ import { findWire, layWires } from './wires';
 
 /** What a caller can do to the plan. True says that something has changed. */
 export interface PhysicalLayoutController {
-  /** Back to the starting view. */
+  /** Shows all of it. */
   reset(): void;
   clearSelectedState(): void;
   selectDevicePanel(asked: { panelId: number }): void;
@@ -109,7 +109,7 @@ export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camer
   const find = (id?: number) => latest.current.panelList.find(({ panelId }) => panelId === id);
 
   const controller: PhysicalLayoutController = {
-    reset: () => camera.current?.reset(true),
+    reset: () => camera.current?.showWhole(),
     clearSelectedState: clear,
     selectDevicePanel({ panelId }) {
       const panel = find(panelId);
