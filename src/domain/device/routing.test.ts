@@ -116,7 +116,7 @@ test.each([
 test('says that a phone without the native component cannot do it', async () => {
   setPlatform('android');
   await navToNativeLocalModeModule(localMode);
-  expect(toasts).toEqual([i18nt('local_mode_tips_1')]);
+  expect(toasts).toEqual([i18nt('own_phone_no_local')]);
 });
 
 test('asks the service only where the phone knows its place', async () => {

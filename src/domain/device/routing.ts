@@ -153,7 +153,7 @@ export async function navToNativeLocalModeModule({
     token: (await getWholeToken()) ?? (await getWholeTokenTemp()),
     debugSensor,
   });
-  if (!isStarted) HudUtil.showToast(i18nt('local_mode_tips_1'));
+  if (!isStarted) HudUtil.showToast(i18nt('own_phone_no_local'));
 }
 
 // ---- From afar: a page of the service ----

@@ -37,6 +37,7 @@ export const ownEn = {
   own_try_again: 'Please try again: what has been done is not done twice.',
   own_stop_waiting: 'Stop waiting',
   own_no_torch: 'This camera has no light.',
+  own_phone_no_local: 'This phone cannot connect to devices directly.',
   own_plant_azimuth_tip: 'The direction that the panels face: 180° is south.',
   own_plant_company: "Owner's company",
   own_plant_cost: 'Construction cost',

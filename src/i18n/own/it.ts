@@ -33,6 +33,7 @@ export const ownIt: OwnTable = {
   own_try_again: 'Riprova: quello che è già fatto non si ripete.',
   own_stop_waiting: 'Smetti di aspettare',
   own_no_torch: 'Questa fotocamera non ha una luce.',
+  own_phone_no_local: 'Questo telefono non può collegarsi direttamente ai dispositivi.',
   own_plant_azimuth_tip: 'La direzione verso cui sono rivolti i pannelli: 180° è sud.',
   own_plant_company: 'Azienda del proprietario',
   own_plant_cost: 'Costo di costruzione',

@@ -33,6 +33,7 @@ export const ownNl: OwnTable = {
   own_try_again: 'Probeer het opnieuw: wat al gedaan is, gebeurt niet nog een keer.',
   own_stop_waiting: 'Niet langer wachten',
   own_no_torch: 'Deze camera heeft geen lampje.',
+  own_phone_no_local: 'Deze telefoon kan geen directe verbinding met apparaten maken.',
   own_plant_azimuth_tip: 'De richting waarin de panelen wijzen: 180° is het zuiden.',
   own_plant_company: 'Bedrijf van de eigenaar',
   own_plant_cost: 'Bouwkosten',

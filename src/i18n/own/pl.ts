@@ -33,6 +33,7 @@ export const ownPl: OwnTable = {
   own_try_again: 'Spróbuj ponownie: to, co już zrobione, nie wykona się drugi raz.',
   own_stop_waiting: 'Przestań czekać',
   own_no_torch: 'Ten aparat nie ma lampy.',
+  own_phone_no_local: 'Ten telefon nie może połączyć się bezpośrednio z urządzeniami.',
   own_plant_azimuth_tip: 'Kierunek, w który zwrócone są panele: 180° to południe.',
   own_plant_company: 'Firma właściciela',
   own_plant_cost: 'Koszt budowy',

@@ -31,6 +31,7 @@ export const ownRu: OwnTable = {
   own_try_again: 'Попробуйте ещё раз: то, что уже сделано, не повторится.',
   own_stop_waiting: 'Не ждать',
   own_no_torch: 'У этой камеры нет подсветки.',
+  own_phone_no_local: 'Этот телефон не может подключаться к устройствам напрямую.',
   own_plant_azimuth_tip: 'Направление, в которое смотрят панели: 180° — это юг.',
   own_plant_company: 'Компания владельца',
   own_plant_cost: 'Стоимость строительства',

@@ -31,6 +31,7 @@ export const ownSv: OwnTable = {
   own_try_again: 'Försök igen: det som redan är gjort görs inte två gånger.',
   own_stop_waiting: 'Sluta vänta',
   own_no_torch: 'Den här kameran har ingen lampa.',
+  own_phone_no_local: 'Den här telefonen kan inte ansluta direkt till enheter.',
   own_plant_azimuth_tip: 'Riktningen som panelerna är vända mot: 180° är söder.',
   own_plant_company: 'Ägarens företag',
   own_plant_cost: 'Byggkostnad',

@@ -30,6 +30,7 @@ export const ownUk: OwnTable = {
   own_try_again: 'Спробуйте ще раз: те, що вже зроблено, не повториться.',
   own_stop_waiting: 'Більше не чекати',
   own_no_torch: 'У цієї камери немає підсвітки.',
+  own_phone_no_local: 'Цей телефон не може підключатися до пристроїв напряму.',
   own_plant_azimuth_tip: 'Напрямок, у який повернуті панелі: 180° — це південь.',
   own_plant_company: 'Компанія власника',
   own_plant_cost: 'Вартість будівництва',

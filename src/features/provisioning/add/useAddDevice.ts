@@ -17,7 +17,7 @@ import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/trans
 import { withFailureTold } from '../../../net/client';
 import { showLoading } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
-import { askDevicePassword } from './askDevicePassword';
+import { askDevicePassword } from '../checks/askDevicePassword';
 
 export interface AddDeviceRequest extends NewDevice {
   /** Empty where the label named none. */
@@ -36,6 +36,8 @@ const REFUSALS: [keyof AddDeviceObjections, TextKey][] = [
   ['deviceSnInvalid', 'add_device_to_plant_3'],
   ['notSupportInArea', 'device_not_support_area_tips'],
 ];
+
+const WRONG_PASSWORD = 'add_device_to_plant_10';
 
 /** Says why a device cannot be added; whatever has no text here the client has said already. */
 async function tellRefusal(objections: AddDeviceObjections, deviceSn: string): Promise<void> {
@@ -68,17 +70,22 @@ async function identify(ask: Asker, device: AddDeviceRequest): Promise<Attempt> 
 
 /** Asks until the service takes the password; null when people give up. */
 async function provePassword(ask: Asker, { known, ...attempt }: Attempt): Promise<string | null> {
-  const device = { ...attempt, deviceType: known?.childDeviceType };
-  let refused = attempt.devicePassword ?? '';
-  for (;;) {
-    const devicePassword = await askDevicePassword({ device, known, refused });
-    if (devicePassword === null) return null;
-    const { deviceSn } = attempt;
-    const answer = await ask(EffectActions.REQUEST_CHECK_DEVICE_PASSWORD, { deviceSn, devicePassword });
+  const { deviceSn, devicePassword: given = '' } = attempt;
+  const asked = {
+    deviceInfo: { ...attempt, deviceType: known?.childDeviceType },
+    configInfo: { autoDiscoveryInfo: known },
+  };
+  let password = await askDevicePassword(given, given ? WRONG_PASSWORD : null, asked);
+  while (password !== null) {
+    const login = { deviceSn, devicePassword: password };
+    const answer = await ask(EffectActions.REQUEST_CHECK_DEVICE_PASSWORD, login);
     if (!answer) return null;
-    if (answer.isSuccess) return devicePassword;
-    refused = devicePassword;
+    if (answer.isSuccess) return password;
+    // Only a plain no speaks against the password.
+    const refusal = answer.data === false ? WRONG_PASSWORD : 'request_status_500';
+    password = await askDevicePassword(password, refusal, asked);
   }
+  return null;
 }
 
 /**

@@ -41,11 +41,11 @@ const OVER_BLUETOOTH: number[] = [AUTH, MOBILE_DATA, WIFI_DATA];
 
 /** Asks for the code on the device, which only those have who stand before it. */
 export function DeviceCheckGuidePage() {
-  const { post, postTo, ...asked } = useParams('DeviceCheckGuidePage');
+  const { post: _, postTo, ...asked } = useParams('DeviceCheckGuidePage');
   const { operateType = CHECK, configInfo = {} } = asked;
   const navigation = useNavigation();
 
-  useHandedPassword(post, (devicePassword) => {
+  useHandedPassword((devicePassword) => {
     const deviceInfo = { ...asked.deviceInfo, devicePassword };
     if (OVER_BLUETOOTH.includes(operateType)) {
       navigation.dispatch(StackActions.replace('DeviceConfigBlePage', { ...asked, deviceInfo }));

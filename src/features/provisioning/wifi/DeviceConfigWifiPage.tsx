@@ -110,5 +110,6 @@ const styles = StyleSheet.create({
   button: { flexGrow: 1, flexBasis: 120 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   lineText: { flex: 1 },
-  guide: { alignSelf: 'flex-start' },
+  // Its text stands below the others, its padding beyond them.
+  guide: { alignSelf: 'flex-start', marginLeft: -space.l },
 });

@@ -61,7 +61,7 @@ function useCanSetUp(isOverBluetooth: boolean): boolean | null {
 }
 
 export function useDeviceConfigWifiPage() {
-  const { configInfo = {}, deviceInfo, backTo, sourcePage, post } = useParams('DeviceConfigWifiPage');
+  const { configInfo = {}, deviceInfo, backTo, sourcePage } = useParams('DeviceConfigWifiPage');
   const { deviceSn, houseId, isFromAdd = true } = deviceInfo;
   const { networkingConfig, extend1 } = configInfo;
   const isOverBluetooth = checkDeviceIsCanBleConfig(networkingConfig);
@@ -113,7 +113,7 @@ export function useDeviceConfigWifiPage() {
     setBusy(true);
     await setUp(knownPassword).finally(() => setBusy(false));
   }
-  useHandedPassword(post, start);
+  useHandedPassword(start);
 
   function openSetUp(): void {
     checkNetwork(false);
