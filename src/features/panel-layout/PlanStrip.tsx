@@ -13,7 +13,7 @@ interface PlanStripProps {
   onShowWhole(): void;
 }
 
-/** Where north is on a plan, and the way back to the whole of it. */
+/** A compass and the button that shows the whole plan, beside an optional legend. */
 export function PlanStrip({ onShowWhole, ...strip }: PlanStripProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -24,11 +24,11 @@ export function PlanStrip({ onShowWhole, ...strip }: PlanStripProps) {
   );
 }
 
-/** A plan with its strip: above it, or beside it where there is more width than height. */
+/** A plan with its strip above it, or beside it in landscape. */
 export function PlanFrame({ children, ...strip }: PlanStripProps & { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   const isWide = width > height;
-  // The same views either way: a phone that is turned must not lose what has been drawn.
+  // The tree must stay the same when the phone is turned: a new canvas would lose unsaved edits.
   return (
     <View style={[styles.frame, isWide && styles.wide]}>
       <View style={[styles.strip, isWide && styles.side]}>

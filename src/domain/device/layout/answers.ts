@@ -40,7 +40,7 @@ export interface ServerLayoutGroup {
 export interface ServerPhysicalLayout {
   /** 0 for a house without a plan. */
   id: number;
-  /** Goes back with every save as it came. */
+  /** Sent back unchanged with every save. */
   lastModifiedDate: unknown;
   deviceLayoutGroupInfoList: ServerLayoutGroup[];
 }
@@ -78,7 +78,7 @@ function readItem(value: unknown): ServerLayoutItem {
 function readGroup(value: unknown): ServerLayoutGroup {
   const group = toRecord(value);
   const items = group['physicalLayoutItemInfoList'];
-  // To show the group empty would let the next save delete its places.
+  // Shown as empty, the group would lose its places with the next save.
   if (!Array.isArray(items)) throw new Error('The service sent a group without its places.');
   return {
     id: numberOf(group, 'id'),
@@ -104,7 +104,7 @@ export function readPhysicalLayout(answer: unknown): ServerPhysicalLayout {
   };
 }
 
-/** One list for each connection. */
+/** One inner list per connection. */
 export const readElectricLayout = (answer: unknown): ServerElectricLink[][] =>
   toList(answer).map((connection) =>
     toList(connection).map((each) => {
@@ -117,7 +117,7 @@ export const readElectricLayout = (answer: unknown): ServerElectricLink[][] =>
     }),
   );
 
-/** A plan made from photographed drawings; none when they gave none. */
+/** A plan made from photographed drawings, if they could be read. */
 export interface GeneratedLayout {
   recognitionResult: boolean;
   physicalInfoDto: ServerPhysicalLayout | null;
@@ -174,7 +174,7 @@ export const readDevicesWithModules = (answer: unknown): LayoutDeviceWithModules
 
 // ---- Values ----
 
-/** What the whole house gave at a moment. */
+/** The house's output at one moment. */
 export interface LayoutPowerPoint {
   /** Seconds since 1970. */
   dateTime: number | null;
@@ -188,7 +188,7 @@ export const readPowerPoints = (answer: unknown): LayoutPowerPoint[] =>
     return { dateTime: toNumber(dateTime), generationPower: toId(generationPower), seq: toId(seq) };
   });
 
-/** What each device gave at a moment, in W, by its id. A day has tens of thousands, so they are read when shown. */
+/** Each device's output at one moment, in W, by id. A day has tens of thousands: they are read when shown. */
 export interface LayoutPowerSequence {
   seq: string | number | null;
   powerMap: JsonRecord;
@@ -199,7 +199,7 @@ export const readPowerSequences = (answer: unknown): LayoutPowerSequence[] =>
     return { seq: toId(seq), powerMap: toRecord(powerMap) };
   });
 
-/** What a device gave in a period, in kWh. */
+/** A device's yield in a period, in kWh. */
 export interface DeviceGenerationValue {
   id: DeviceId | null;
   genValue: number | null;
@@ -210,7 +210,7 @@ export const readGenerationValues = (answer: unknown): DeviceGenerationValue[] =
     return { id: toId(id), genValue: toNumber(genValue) };
   });
 
-/** What a device on the roof measures now. */
+/** A device's live measurements. */
 export interface LayoutDeviceValues {
   productId: string | null;
   /** V, A, W and °C. */

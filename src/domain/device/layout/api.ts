@@ -52,7 +52,7 @@ export const saveSystemLayoutElectricDevice = ({
 }: OfPlant & { body: ElectricalLayoutSaveBody } & FailureHooks) =>
   post({ url: MAINTAIN + path`/station/layout/electric/info/${plantId}`, body, ...hooks });
 
-/** A recognised drawing and where it lies among the others: row and column from 1. */
+/** A recognised drawing and its row and column among the others, from 1. */
 export interface DrawingPhotoParam {
   rowNum: number;
   columnNum: number;

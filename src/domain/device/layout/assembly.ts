@@ -17,7 +17,7 @@ import {
   type SystemLayoutPanel,
 } from './model';
 
-/** From what the service keeps to the groups, places and wires of the plan. */
+/** Turns the service's answers into groups, places and wires. */
 
 // Both palettes have the same colours for the plan.
 const { systemLayoutPanelBinded: BOUND, systemLayoutPanelUnbind: UNBOUND } = LightAppColor;
@@ -32,7 +32,7 @@ const getStatus = ({ isPlace, isBound }: ServerLayoutItem): CellStatusKey => {
   return isBound ? SystemLayoutCellStatus.PLACED_DEVICE.key : SystemLayoutCellStatus.NO_DEVICE.key;
 };
 
-/** Without values a plan shows what is bound only where that can be changed. */
+/** Only the editor marks which places have a device; the viewer colours them by value. */
 export function getFillColor(mode: PhysicalMode, status: CellStatusKey): string | null {
   if (status === SystemLayoutCellStatus.BLANK.key) return null;
   const isMarked = mode === PhysicalMode.EDIT && status === SystemLayoutCellStatus.PLACED_DEVICE.key;
@@ -73,7 +73,7 @@ const INVERTERS: readonly (DeviceTypeRow | null)[] = [DeviceType.INVERTER, Devic
 export function assemblePhysicalLayoutData(layout: ServerPhysicalLayout, mode: PhysicalMode) {
   const panelList = layout.deviceLayoutGroupInfoList.map((group): SystemLayoutPanel => {
     const isModules = group.groupType === PhysicalPanelType.MODULE.key;
-    // A place may come without its kind. The editor leaves it so, since it sends the place back.
+    // Places may lack a type. The editor must not fill it in, because it sends them back.
     const usualType = isModules && mode === PhysicalMode.NORMAL ? DeviceType.PV_MODULE : null;
     const cellList = group.physicalLayoutItemInfoList.map((item) => toCell(item, mode, usualType));
     const inverter = cellList.findLast(({ deviceType }) => INVERTERS.includes(deviceType))?.deviceType;
@@ -94,7 +94,7 @@ export function assemblePhysicalLayoutData(layout: ServerPhysicalLayout, mode: P
   return { id: layout.id, lastModifiedDate: layout.lastModifiedDate, panelList };
 }
 
-/** The wires as they are drawn and changed on the plan. */
+/** The wires for the editor. */
 export function assembleElectrialConnectionData(
   connections: readonly (readonly ServerElectricLink[])[],
 ): SystemLayoutLine[] {
@@ -113,7 +113,7 @@ export function assembleElectrialConnectionData(
   });
 }
 
-/** The wiring as it is looked at: each inverter once, with all its strings. */
+/** The wires for the viewer: each inverter once, with all its strings. */
 export function assembleElectricGroups(
   connections: readonly (readonly ServerElectricLink[])[],
 ): SystemLayoutElectricGroup[] {
@@ -137,7 +137,7 @@ export function assembleElectricGroups(
   return groups;
 }
 
-/** The group in which a device stands. Modules that report through no inverter come as "other". */
+/** The service reports modules without an inverter as "other". */
 export function getPanelTypeByDeviceType(key: string | null) {
   switch (key) {
     case DeviceType.INVERTER.key:

@@ -19,7 +19,7 @@ import {
 } from './api';
 import type { DaySequence } from './overlay';
 
-/** The chart below the plan, with what the devices gave at each of its points. */
+/** Loads the chart below the plan, with the devices' values at its points. */
 
 const parameter = (key: string, title: TextKey, unit: UnitLadder) => (): ChartParameter[] => [
   { key, title: i18nt(title), unit, color: 'chart_cyan1' },
@@ -99,7 +99,7 @@ export function assembleDataForPower(
   };
 }
 
-/** A day of the house, and what each device gave at each moment of it. */
+/** A day's output of the house and of each device. */
 export async function getLayoutPowerDayData({ plantId, date, timezone }: OfDate): Promise<Result<LayoutDay>> {
   const { type, year, month, day, zeroClock } = generateParametersOfChart({
     periodType: PeriodType.Day,
@@ -114,7 +114,7 @@ export async function getLayoutPowerDayData({ plantId, date, timezone }: OfDate)
   return success(assembleDataForPower(house.data, devices.isSuccess ? devices.data : [], zeroClock));
 }
 
-/** Which day, month or year a bar stands for, as the service is asked about it. */
+/** The day, month or year that a bar stands for. */
 export function readBarStamp(timeStamp: string): Pick<GenerationQuestion, 'year' | 'month' | 'day'> {
   const [year = '', month, day] = timeStamp.split('-');
   return { year, month, day };
@@ -124,11 +124,11 @@ export interface LayoutPeriod {
   chartData: ChartAnswer;
   /** Of the newest bar with a value. */
   lastTimeStamp: string | null;
-  /** What the devices gave in the time of that bar. */
+  /** The devices' yields in the time of that bar. */
   generationList: DeviceGenerationValue[];
 }
 
-/** A month, a year or all years of the house, and what each device gave in the newest bar. */
+/** The house's yield by day, month or year, and each device's in the newest bar. */
 export async function getLayoutGenerationData({
   plantId,
   periodType,

@@ -4,7 +4,7 @@ import { createDayCache } from './dayCache';
 
 const march = (day: number): DateComponent => ({ year: 2026, month: 3, day });
 
-/** Notes what is asked for; days in `broken` fail. */
+/** Records what is loaded; days in `broken` fail. */
 function watch() {
   const asked: number[] = [];
   const broken = new Set<number>();

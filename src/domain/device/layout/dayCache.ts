@@ -5,11 +5,11 @@ const MOST_DAYS = 10;
 const DAYS_AHEAD = 3;
 
 /**
- * Days that were looked at lately, with the three before each, so that one can step back without waiting. Two
- * questions for one day share one load, and failures are forgotten.
+ * Caches the latest days and loads the three before each in advance, so that stepping back is instant.
+ * Requests for the same day share one load, and failures are not kept.
  */
 export function createDayCache<Day>(load: (date: DateComponent) => Promise<Result<Day>>) {
-  /** The one used last stands at the end. */
+  /** The most recently used day is the last one. */
   const known = new Map<string, Result<Day>>();
   const pending = new Map<string, Promise<Result<Day>>>();
   const keyOf = (date: DateComponent) => parseDateComponent(date, 'YYYY-MM-DD');
@@ -40,7 +40,7 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
     return loading;
   }
 
-  /** A day that is not over yet is always asked for again. */
+  /** A day that is not over yet is always loaded again. */
   return async function getDay(date: DateComponent, isUnfinished: boolean): Promise<Result<Day>> {
     const answer = await find(date, isUnfinished);
     for (let back = 1; back <= DAYS_AHEAD; back += 1) {

@@ -9,7 +9,7 @@ interface LayoutDevice {
   deviceType: Pick<DeviceTypeRow, 'key' | 'type' | 'title'>;
 }
 
-/** The only product that is controlled from the roof's layout. */
+/** The only product that can be controlled from the layout. */
 const CONTROLLABLE_PRODUCT = '0_F0051_16';
 
 /** A device on the roof, as its pop-up shows it; the layout fills in the values. */

@@ -18,9 +18,9 @@ export const PlantGenerationType = {
 export type PlantGenerationType = (typeof PlantGenerationType)[keyof typeof PlantGenerationType];
 
 export const SystemLayoutCellStatus = {
-  /** Nothing stands here; the grid has a gap. */
+  /** A gap in the grid. */
   BLANK: { key: 'Blank' },
-  /** A place for a device that nobody has said yet which one it is. */
+  /** A place that no device has been bound to yet. */
   NO_DEVICE: { key: 'NoDevice' },
   PLACED_DEVICE: { key: 'Placed' },
 } as const;
@@ -43,15 +43,15 @@ export type PanelTypeKey = keyof typeof PhysicalPanelType;
 export const PhysicalMode = { NORMAL: 'normal', EDIT: 'edit' } as const;
 export type PhysicalMode = (typeof PhysicalMode)[keyof typeof PhysicalMode];
 
-/** Sizes in units of the plan, which are those of a group's position. */
+/** Sizes in the same units as a group's position. */
 export const DEFAULT_INVERTER_SIZE = { WIDTH: 50, HEIGHT: 60 } as const;
 export const DEFAULT_MICRO_INVERTER_SIZE = { WIDTH: 50, HEIGHT: 40 } as const;
-/** One module that stands upright; a lying one has them swapped. */
+/** An upright module; for a lying one width and height are swapped. */
 export const DEFAULT_COMPONENT_SIZE = { WIDTH: 48, HEIGHT: 72 } as const;
 
 export interface SystemLayoutCell {
   cellId: number;
-  /** Its id as text, as long as only this phone knows the place. */
+  /** The id as text, but only until the place is stored. */
   target?: string;
   cellStatus: CellStatusKey;
   /** These two are null unless a device is placed. */
@@ -64,7 +64,7 @@ export interface SystemLayoutCell {
   yIndex: number;
   deviceType: DeviceTypeRow | null;
   color: string | null;
-  /** What the device gives, as it is shown; absent until values are laid over the plan. */
+  /** The device's value as shown; absent until values are written into the plan. */
   value?: string | null;
   unit?: string | null;
   /** The inverter to which a module belongs, and the input there. */
@@ -72,14 +72,14 @@ export interface SystemLayoutCell {
   parentDeviceId?: DeviceId | null;
   parentDeviceSn?: string | null;
   portNum?: string | number | null;
-  /** The group in which the device stands; in the wiring alone. */
+  /** The device's group; only set in the wiring. */
   belongToPanelId?: number | null;
 }
 
 /** A grid of modules, or one inverter. */
 export interface SystemLayoutPanel {
   panelId: number;
-  /** Its id as text, as long as only this phone knows the group. */
+  /** The id as text, but only until the group is stored. */
   target?: string;
   panelType: PanelTypeKey;
   x: number;
@@ -88,7 +88,7 @@ export interface SystemLayoutPanel {
   columnCount: number;
   /** Degrees from north, 0 to 359. */
   azimuth: number;
-  /** How steep the group lies: 0 to 90 degrees. */
+  /** Tilt in degrees, 0 to 90. */
   dig: number;
   installationDirection: DirectionKey | null;
   cellList: SystemLayoutCell[];
@@ -98,7 +98,7 @@ export interface CellPlace {
   panelId: number;
   cellId: number;
 }
-/** A string of modules, and the inverter on which it hangs once that is known. */
+/** A string of modules and, once connected, its inverter. */
 export interface SystemLayoutLine {
   lineId: number;
   leader?: CellPlace;
@@ -111,7 +111,7 @@ export interface SystemLayoutElectricGroup {
   lineList: { lineId: number; cellList: SystemLayoutCell[] }[];
 }
 
-/** Groups, places and wires made on this phone share one run of numbers, so no id stands for two things. */
+/** New groups, places and wires share one counter, so that their ids never clash. */
 export const countIds = (start = Date.now()) => {
   let last = start;
   return () => {

@@ -5,7 +5,7 @@ import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 import { GatewayNetworkingMode } from '../model/gateways';
 
-/** Loggers that bring optimizers onto their network, and the drawings with the optimizers' labels. */
+/** The networks of optimizers, and the drawings with their labels. */
 
 const GREY = '#92959C';
 const GREEN = '#41D067';
@@ -50,7 +50,6 @@ export const DeviceNetworkingStatus = {
 const { ALL: _all, ...REPORTED } = DeviceNetworkingStatus;
 type StatusRow = (typeof REPORTED)[keyof typeof REPORTED];
 
-/** Those that a device can be in. */
 export const getDeviceNetworkingStatusList = (): StatusRow[] => Object.values(REPORTED);
 export const parseDeviceNetworkingStatus = (key: number): StatusRow | undefined =>
   getDeviceNetworkingStatusList().find((row) => row.key === key);
@@ -71,7 +70,7 @@ export const checkIsHasNetworkingLog = (operation: number): boolean => operation
 
 // ---- Drawings ----
 
-/** Optimizers come in bulk from drawings, or a whole plan does. */
+/** What the drawings are used for: adding optimizers in bulk, or making a plan. */
 export const LayoutDrawingsType = { BATCH_ADD_OP: 1, SYSTEM_LAYOUT: 2 } as const;
 export type LayoutDrawingsType = (typeof LayoutDrawingsType)[keyof typeof LayoutDrawingsType];
 
@@ -108,7 +107,7 @@ const { OPTIMIZER_LAYOUT_DRAWINGS_URL: TEMPLATE } = OnlineDocUrls;
 export const parseGlobalLayoutDrawingsUrlByDataCenter = (): string =>
   checkCurrentLanguageIsChinese() ? TEMPLATE.ZH_GLOBAL : TEMPLATE.EN_GLOBAL;
 
-/** The form on which installers stick the labels. */
+/** The template that installers stick the labels on. */
 export function parseLayoutDrawingsUrlByDataCenter(dataCenter: string): string {
   if (dataCenter !== DataCenterType.CHINA.key) return parseGlobalLayoutDrawingsUrlByDataCenter();
   return checkCurrentLanguageIsChinese() ? TEMPLATE.ZH : TEMPLATE.EN;

@@ -15,8 +15,6 @@ import { DeviceType } from '../model/deviceTypes';
 import type { DeviceId, OptimizerItem } from '../model/records';
 import { transformOptimizerList } from '../transforms/deviceList';
 
-/** Optimizers: how they come from photographed drawings, and how one takes the place of another. */
-
 const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
 
 type InHouse = { houseId: DeviceId };
@@ -72,14 +70,14 @@ export const recogniseSingleLayoutDrawings = ({
     ...hooks,
   });
 
-/** Why a drawing was not taken over: no way to the service, a file that it refuses, nothing to read on it. */
+/** Why a drawing failed: no network, a file that the service refuses, or a photo that it cannot read. */
 export type DrawingFailure = { cause: 'NETWORK' | 'REFUSED' } | { cause: 'NOT_RECOGNISED'; url: string };
 export const readDrawingFailure = (answer: Result<unknown>): DrawingFailure =>
   !answer.isSuccess && isRecord(answer.data) && 'cause' in answer.data
     ? (answer.data as unknown as DrawingFailure)
     : { cause: 'NETWORK' };
 
-/** The page says itself what went wrong, once, so the client shows nothing. */
+/** The page reports failures itself, so the client must stay silent. */
 export async function uploadAndRecogniseLayoutDrawings({
   houseId,
   drawingsIdList,
@@ -96,7 +94,7 @@ export async function uploadAndRecogniseLayoutDrawings({
     },
   };
   const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
-  // A service that is down is no fault of the file.
+  // With 5xx the service is at fault, not the file.
   const isRefused = refusal >= 400 && refusal < 500;
   if (!photo.isSuccess) return failure({ cause: isRefused ? 'REFUSED' : 'NETWORK' } satisfies DrawingFailure);
   const { url } = photo.data;
@@ -175,7 +173,7 @@ export const fetchAddOptimizer2House = ({
     ...hooks,
   });
 
-/** What the old optimizer has recorded goes on under the new one. */
+/** Moves the old optimizer's history to the new one. */
 export const migrateOptimizerData = ({ gatewayId, oldSn, newSn, ...hooks }: Replacement) =>
   postRequest({
     url: `${DEVICE}/device/dataIntegration`,

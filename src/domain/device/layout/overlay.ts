@@ -15,7 +15,7 @@ import {
   type SystemLayoutPanel,
 } from './model';
 
-/** What the devices give, written into their places as value and colour. */
+/** Writes the devices' values and colours into the plan. */
 
 type Unit = 'W' | 'kWh';
 
@@ -34,7 +34,7 @@ const getBand = (value: number, maximum: number): string => {
 };
 
 function showValue(value: number, unit: Unit): { value: string; unit: string } {
-  // Hundreds of modules change with each move of the time slider, and nearly all give less than 1 kW.
+  // A shortcut for speed: hundreds of modules change with each move of the time slider, nearly all below 1 kW.
   if (unit === 'W' && value < 1000) return { value: String(value), unit };
   const shown = convert(value, unit === 'W' ? VarType.POWER : VarType.ENERGY);
   return shown.isValid && shown.value
@@ -64,11 +64,11 @@ export function setValueParameterOfCell(
   return { ...cell, ...showValue(value, unit), color };
 }
 
-/** What a device gave, by its id as text; undefined for one that nobody knows. */
+/** A device's value by its id as text; undefined if there is no record of it. */
 type FindValue = (id: string) => number | null | undefined;
 type Found = number | null | undefined;
 
-/** Looks up place after place. A device that stands in two counts in the first alone. */
+/** Looks up place after place. A device bound to two places counts only in the first. */
 function createReader(find: FindValue) {
   const seen = new Set<string>();
   return ({ deviceId }: SystemLayoutCell): Found => {
@@ -79,7 +79,7 @@ function createReader(find: FindValue) {
   };
 }
 
-/** The top of the scale: a fifth above the best value, as a whole number. None when nothing was measured. */
+/** The top of the scale: a fifth above the best value, rounded up. Null when nothing was measured. */
 function getTop(values: readonly Found[]): number | null {
   const measured = values.filter((value) => value !== undefined);
   return measured.length > 0 ? Math.ceil((Math.max(0, ...measured.map(Number)) * 6) / 5) : null;
@@ -138,13 +138,13 @@ function layOver(
   };
 }
 
-/** A moment of a day, with what each device gave then, by its id. */
+/** Each device's output at one moment of a day, by id. */
 export interface DaySequence {
   seqId: string | number | null;
   powerMap: JsonRecord;
 }
 
-/** What the devices gave at one moment, in W; a moment that nobody recorded leaves all without a value. */
+/** Power at one moment, in W. Without a record of that moment no device gets a value. */
 export function setValueForDeviceOfDayChart(
   sequenceDataList: readonly DaySequence[],
   seq: string | number | null,
@@ -160,7 +160,7 @@ export function setValueForDeviceOfDayChart(
   return layOver(find, physicalList, electricList, 'W');
 }
 
-/** What the devices gave in a period, in kWh. */
+/** Yield in a period, in kWh. */
 export function setValueForDeviceOfBarChart(
   generationList: readonly DeviceGenerationValue[],
   physicalList: readonly SystemLayoutPanel[],
@@ -174,7 +174,7 @@ export function setValueForDeviceOfBarChart(
   return layOver((id) => values.get(id), physicalList, electricList, 'kWh');
 }
 
-/** Every device without a value. */
+/** Removes all values. */
 export function resetValueForDevice(
   physicalList: readonly SystemLayoutPanel[],
   electricList: readonly SystemLayoutElectricGroup[],

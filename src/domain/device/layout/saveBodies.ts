@@ -46,7 +46,7 @@ export interface PhysicalLayoutSaveBody {
   }[];
 }
 
-/** What only this phone knows goes out without an id, so that the service gives it one. */
+/** New things are sent without an id, so that the service gives them one. */
 const getStoredId = (id: number, target?: string) => (target === String(id) ? null : id);
 
 export function getPhysicalLayoutSaveBody(
@@ -94,17 +94,17 @@ export function getPhysicalLayoutSaveBody(
   };
 }
 
-/** From the ids under which things were sent to those that the service gave them. */
+/** From the ids that things were sent with to those they were given. */
 type GivenIds = ReadonlyMap<string, number>;
 const readIds = (stored: readonly { target: string | null; id: number }[]): GivenIds =>
   new Map(stored.flatMap(({ target, id }) => (target ? [[target, id] as const] : [])));
-/** The last one, if a thing was given several. */
+/** A thing may have been given several ids one after the other. */
 function renew(ids: GivenIds, id: number): number {
   const given = ids.get(String(id)) ?? id;
   return given === id ? id : renew(ids, given);
 }
 
-/** Groups and places are numbered apart by the service, so each has a table of its own. */
+/** Two tables, because the service numbers groups and places separately. */
 export interface StoredIds {
   groups: GivenIds;
   cells: GivenIds;
@@ -123,7 +123,7 @@ export interface ElectricalLayoutSaveBody {
   panelLastModifiedDate: unknown;
 }
 
-/** `stored` is the plan as the service has it now: wires are sent with its ids. */
+/** `stored` is the plan as read after saving it: connections need its ids. */
 export function getElectricalConnectionSaveBody(
   lineList: readonly SystemLayoutLine[],
   stored: ServerPhysicalLayout,
@@ -143,7 +143,7 @@ export function getElectricalConnectionSaveBody(
   };
 }
 
-/** The same plan under the ids that the service has given meanwhile; what it does not have, or no more, is new. */
+/** Replaces ids by those the service has given, and marks whatever it does not have as new. */
 export function takeOverStoredIds(
   { panelList, lineList }: { panelList: SystemLayoutPanel[]; lineList: SystemLayoutLine[] },
   { groups, cells }: StoredIds,

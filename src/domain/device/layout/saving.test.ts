@@ -22,7 +22,7 @@ const modules = { deviceType: 'MODULE', color: '', rowCount: 1, columnCount: 2 }
 const draw = (plan: Plan) =>
   addPanel(addPanel(plan, modules, place, nextId), { deviceType: 'INVERTER', color: '' }, place, nextId);
 
-/** Hangs the first module on the inverter. */
+/** Connects the first module to the inverter. */
 function connect(plan: Plan): Plan {
   const [group, inverter] = plan.panelList as [Plan['panelList'][0], Plan['panelList'][0]];
   const first = wire(plan, {}, { panel: inverter, cell: inverter.cellList[0]! }, nextId);
@@ -112,7 +112,7 @@ test('replaces what somebody else has drawn meanwhile only when told to, and the
   expect(refused).toMatchObject({ progress: { failedStep: 'REPLACE' }, sent: ['GET physical'] });
   expect((await read('1004')).groups).toEqual([2, 2]);
   expect(await save('1004', mine, refused.progress, stored)).toMatchObject({ isSuccess: true });
-  // The inverter that they have taken out is back, with its wire.
+  // The inverter that they deleted is back, with its connection.
   const { groups, lines } = await read('1004');
   expect(groups).toEqual([2, 1, 2, 1]);
   expect(lines).toMatchObject([{ leader: { cellId: expect.any(Number) } }]);

@@ -16,20 +16,20 @@ import {
   takeOverStoredIds,
 } from './saveBodies';
 
-/** A save takes several requests, and the service keeps what the first of them stored. */
+/** A save takes several requests, and what the first ones stored stays stored if a later one fails. */
 export type SaveStep = 'PLAN' | 'READ_BACK' | 'WIRING';
 
-/** How far a save came. It goes with the next one of the same plan, so that nothing is stored twice. */
+/** How far a save got. The next save of the same plan continues from there, so nothing is stored twice. */
 export interface SaveProgress {
-  /** The groups that the service has stored, as text. */
+  /** The groups that have been stored, as JSON. */
   sentPlan?: string;
-  /** The plan as the service had it last. */
+  /** The plan as last read from the service. */
   stored?: ServerPhysicalLayout;
-  /** All that the service has given since the plan was loaded. */
+  /** The ids given since the plan was loaded. */
   ids: StoredIds;
 }
 export interface UnfinishedSave extends SaveProgress {
-  /** `REPLACE`: the service has a plan that these people have not seen. Going on from here replaces it. */
+  /** `REPLACE`: the stored plan has changed since it was loaded. Continuing from here overwrites it. */
   failedStep: SaveStep | 'REPLACE';
 }
 
@@ -40,12 +40,12 @@ export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | un
 
 export interface LayoutToSave {
   plantId: DeviceId;
-  /** As they were last read: 0 for a house without a plan, null if nobody has looked. */
+  /** As last read: 0 for a house without a plan, null for a plan made elsewhere. */
   sysLayoutId: number | null;
   sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];
   electricalList: SystemLayoutLine[];
-  /** Of the save before, if the plan has not been loaded anew since. */
+  /** Of the previous save, unless the plan has been loaded again since. */
   progress?: SaveProgress;
 }
 
@@ -54,9 +54,8 @@ const isSameVersion = (one: Version, other: Version) =>
   one.id === other.id && JSON.stringify(one.lastModifiedDate) === JSON.stringify(other.lastModifiedDate);
 
 /**
- * Stores the plan unless somebody else has changed it, reads it back for the ids of new places, then stores the
- * wiring with them. After a failure it goes on where it stopped; what has been changed since then is stored
- * under the ids that were given.
+ * Stores the plan unless somebody else has changed it, reads it back for the ids of new places, and stores the
+ * wiring with them. After a failure it continues where it stopped, with whatever has been edited since.
  */
 export async function savePlantSystemLayoutData(
   asked: LayoutToSave & FailureHooks,
@@ -71,7 +70,7 @@ export async function savePlantSystemLayoutData(
   async function read(): Promise<ServerPhysicalLayout | null> {
     const answer = await getSystemLayoutPhysicalDevice({ plantId, ...hooks });
     if (!answer.isSuccess) return null;
-    // What this phone has sent bears its numbers.
+    // The stored plan is the one this phone has just sent, so it lists the phone's ids beside the new ones.
     if (progress.sentPlan && !progress.stored) {
       const { groups, cells } = readStoredIds(answer.data);
       progress.ids = {
@@ -111,6 +110,6 @@ export async function savePlantSystemLayoutData(
   const body = getElectricalConnectionSaveBody(lineList, stored);
   const sent = await saveSystemLayoutElectricDevice({ plantId, body, ...hooks });
   if (!sent.isSuccess) return failAt('WIRING');
-  // New wires change the date of the plan: whoever goes on from here has to read it again.
+  // Saving the wires changes the plan's date, so what was read before is outdated.
   return success({ ...progress, stored: undefined });
 }

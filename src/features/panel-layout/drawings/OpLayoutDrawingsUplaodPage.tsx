@@ -20,7 +20,7 @@ import { SlotGrid } from './SlotGrid';
 import { namePage, useOpLayoutDrawingsUplaodPage } from './useOpLayoutDrawingsUplaodPage';
 
 const SOURCES = Object.values(PhotoChooseType);
-/** On wide screens the drawings grow no further. */
+/** Keeps the drawings from growing on wide screens. */
 const MAX_WIDTH = 480;
 
 function Slot({ slot }: { slot: LayoutDrawingPage }) {
@@ -36,7 +36,7 @@ function Slot({ slot }: { slot: LayoutDrawingPage }) {
   );
 }
 
-/** Nine places for drawings of a roof, each where its panels are. */
+/** Nine places for photographed drawings, arranged like the panels on the roof. */
 export function OpLayoutDrawingsUplaodPage() {
   const { appColor } = useUserInterfaceStyle();
   const { width } = useWindowDimensions();

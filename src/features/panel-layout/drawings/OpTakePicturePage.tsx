@@ -19,12 +19,12 @@ import { useTorch } from '../../../ui/useTorch';
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     OpTakePicturePage: {
-      /** Comes back as the result's `type`. */
+      /** Returned as the result's `type`. */
       actionType?: number;
       title?: string;
       backTo?: AnyRoute;
       isNeedBase64?: boolean;
-      /** The asker's own record, which comes back with the photo. */
+      /** Returned with the photo, unchanged. */
       otherInfo?: object;
     };
   }
@@ -40,7 +40,7 @@ const WHITE = '#FFFFFF';
 /** Height of a drawing by its width. */
 const SHAPE = 0.71;
 
-/** Photographs one drawing, and hands the photo to whoever asked for it. */
+/** Takes one photo and returns it to the screen that asked for it. */
 export function OpTakePicturePage() {
   const params = useParams('OpTakePicturePage');
   const {
@@ -61,7 +61,7 @@ export function OpTakePicturePage() {
 
   async function take(): Promise<void> {
     setTaking(true);
-    // People may try again with the same view before them.
+    // After a failure people can simply try again.
     const imageInfo = await camera.current?.takePhoto({ isBase64Needed: isNeedBase64 }).catch(() => null);
     setTaking(false);
     if (imageInfo) returnPost({ type: actionType, imageInfo, otherInfo } satisfies PictureTakenPost, backTo);

@@ -8,17 +8,17 @@ interface SlotGridProps<T> {
   /** Width and height of a slot. */
   size: number;
   renderSlot(slot: T): ReactNode;
-  /** Lies over a slot and takes taps of its own. */
+  /** Drawn over the slot, with its own taps. */
   renderCorner?(slot: T): ReactNode;
   /** For screen readers. */
   getLabel(slot: T): string;
   onPress(slot: T): void;
-  /** From here to `onSort`, which comes with every release, the page must not scroll. */
+  /** The page must not scroll until `onSort`, which follows every release. */
   onLift(): void;
   onSort(slots: T[]): void;
 }
 
-/** Three by three slots that change places: hold one, drag it, let it go. */
+/** Three by three slots that can be sorted by holding and dragging them. */
 export function SlotGrid<T extends { key: number }>(props: SlotGridProps<T>) {
   const { slots, size, renderSlot, renderCorner, getLabel, onPress, onLift, onSort } = props;
   const spot = (index: number) => ({ x: (index % 3) * size, y: Math.floor(index / 3) * size });
@@ -62,7 +62,7 @@ export function SlotGrid<T extends { key: number }>(props: SlotGridProps<T>) {
     settle(order);
     onSort([...slots].sort((a, b) => order.indexOf(a.key) - order.indexOf(b.key)));
   };
-  /** With its first move the touch passes from the held slot to the grid. */
+  /** The grid takes the touch over from the held slot with its first move. */
   const takeOver = () => {
     if (held.current) held.current.isMoved = true;
     return held.current !== null;

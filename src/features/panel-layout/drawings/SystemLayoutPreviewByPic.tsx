@@ -6,7 +6,7 @@ import { SubText } from '../../../ui/text/SubText';
 import { PlanPreview } from '../editor/PlanPreview';
 import { useSystemLayoutPreviewByPic } from './useSystemLayoutPreviewByPic';
 
-/** The plan that drawings gave, before it is saved. */
+/** Shows the plan made from drawings before it is saved. */
 export function SystemLayoutPreviewByPic() {
   const { appColor } = useUserInterfaceStyle();
   const { confirm, bind, ...plan } = useSystemLayoutPreviewByPic();

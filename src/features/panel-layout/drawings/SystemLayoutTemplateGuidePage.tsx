@@ -21,7 +21,7 @@ const Picture = ({ source }: { source: ImageSourcePropType }) => (
   <Image source={source} resizeMode="contain" style={styles.picture} />
 );
 
-/** How a drawing with the labels of optimizers is made and photographed. */
+/** Explains how to prepare and photograph a drawing. */
 export function SystemLayoutTemplateGuidePage() {
   const { plantId, backTo } = useParams('SystemLayoutTemplateGuidePage');
   const { systemLayoutGuide1, systemLayoutGuide2 } = useAssets();

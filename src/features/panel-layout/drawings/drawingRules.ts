@@ -3,14 +3,14 @@ import type { DrawingPhotoParam } from '../../../domain/device/layout/api';
 import { type LayoutDrawingPage, LayoutDrawingsType } from '../../../domain/device/layout/networking';
 import type { DrawingRecognition } from '../../../domain/device/layout/optimizers';
 
-/** Why a drawing is not simply taken, and what people may do with it besides leaving it out. */
+/** Why a drawing is not accepted at once, and what people can do besides dropping it. */
 export interface Objection {
   reason: TextKey;
   serials?: string[];
   offer?: 'ADD' | 'ATTACH';
 }
 
-/** Null for a drawing that is taken at once. `canAttach`: its new optimizers can be added to the house. */
+/** Null if the drawing is fine. `canAttach`: its new optimizers can be added to the house. */
 export function judgeDrawing(
   found: DrawingRecognition,
   purpose: LayoutDrawingsType,
@@ -48,7 +48,7 @@ export const fillSlot = (slots: Slots, key: number, { url, id, snList, newSnList
 export const emptySlot = (slots: Slots, key: number) =>
   change(slots, key, { url: '', id: '', snList: [], newSnList: [] });
 
-/** Where a drawing lies among the others is where its panels lie on the roof. */
+/** A drawing's position in the grid tells where its panels are on the roof. */
 export const numberSlots = (slots: Slots): LayoutDrawingPage[] =>
   slots.map((slot, index) => ({ ...slot, index, page: String(index + 1) }));
 

@@ -3,7 +3,7 @@ import { assemblePhysicalLayoutData } from '../../../domain/device/layout/assemb
 import { countIds, PhysicalMode, type SystemLayoutPanel } from '../../../domain/device/layout/model';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 
-/** All groups that the drawings gave, as new ones: nothing of them is stored yet. */
+/** Gives all groups and places new ids, because none of them is stored yet. */
 export function assembleGeneratedPlan(layout: ServerPhysicalLayout, start = Date.now()): SystemLayoutPanel[] {
   const nextId = countIds(start - 1);
   const withNewId = () => {
@@ -12,7 +12,7 @@ export function assembleGeneratedPlan(layout: ServerPhysicalLayout, start = Date
   };
   const groups = layout.deviceLayoutGroupInfoList.map((group) => ({
     ...group,
-    // Whatever the label was on, a module lies there.
+    // The labels are those of optimizers, but the plan shows modules.
     physicalLayoutItemInfoList: group.physicalLayoutItemInfoList.map((item) => ({
       ...item,
       deviceType: item.deviceType && DeviceType.PV_MODULE.key,

@@ -16,7 +16,7 @@ function Advice() {
   );
 }
 
-/** Says that nothing could be read on a photo, and how to take a better one. */
+/** Says that a photo could not be read, and how to take a better one. */
 export const tellUnreadable = (): Promise<void> =>
   HudUtil.tell({
     title: i18nt('optimizer_layout_drawing_word_20'),

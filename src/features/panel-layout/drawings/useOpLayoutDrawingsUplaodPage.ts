@@ -33,19 +33,19 @@ declare module '../../../core/navigation/params' {
     OpLayoutDrawingsUplaodPage: {
       plantId: HouseId;
       actionType?: LayoutDrawingsType;
-      /** The logger to which optimizers are added that no house has yet. */
+      /** The logger that new optimizers are added to. */
       gatewayId?: DeviceId;
       childDeviceType?: string;
-      /** Who gets the serial numbers of a bulk reading. */
+      /** The screen that receives the serial numbers when adding in bulk. */
       backTo?: AnyRoute;
     };
   }
 }
 
-/** Up to 48 codes are read from a photo, so it stays as large as can be sent. */
+/** A photo may hold 48 codes, so it is hardly shrunk. */
 const ALBUM = { width: scaleSize(3000), height: scaleSize(3000), cropping: false, quality: 0.79 };
 const { TAKE_PICTURE } = AppConfig.SCAN_CODE_ACTION;
-/** Phones open nothing over a list that is on its way out. */
+/** Phones cannot open the camera or album while the list is still closing. */
 const OPENING_DELAY_MS = 500;
 
 const FAILURES = {
@@ -61,7 +61,6 @@ interface Photo {
   mime?: string;
 }
 
-/** Photographed drawings with the labels of optimizers: nine places, as they lie on the roof. */
 export function useOpLayoutDrawingsUplaodPage() {
   const params = useParams('OpLayoutDrawingsUplaodPage');
   const { plantId, actionType = LayoutDrawingsType.SYSTEM_LAYOUT, gatewayId, backTo } = params;
@@ -73,7 +72,7 @@ export function useOpLayoutDrawingsUplaodPage() {
   const canGoOn = slots.some((slot) => isFilled(slot) && slot.snList.length > 0);
 
   useLeaveGuard(canGoOn, async (leave) => {
-    // Whoever leaves from a screen above has what they came for.
+    // Screens above this one return from here when all is done.
     const isAsking = navigation.isFocused() && !isDone.current;
     const question = {
       title: i18nt('optimizer_layout_drawing_word_10'),
@@ -93,7 +92,7 @@ export function useOpLayoutDrawingsUplaodPage() {
     return answer?.isSuccess ?? false;
   }
 
-  /** Whether a drawing is taken, if need be after a question. */
+  /** Whether to keep a drawing; people are asked if something is wrong with it. */
   async function isTaken(found: DrawingRecognition): Promise<boolean> {
     const objection = judgeDrawing(found, actionType, AppConfig.IS_NEED_OP_NETWORKING && Boolean(gatewayId));
     if (!objection) {
@@ -176,7 +175,7 @@ export function useOpLayoutDrawingsUplaodPage() {
       houseId: plantId,
       drawingsList: toPhotoParams(slots),
     });
-    // A request that failed has been told of.
+    // The request itself tells people when it fails.
     if (!answer?.isSuccess) return;
     const { recognitionResult, physicalInfoDto: layout } = answer.data;
     if (!recognitionResult || !layout?.deviceLayoutGroupInfoList.length) return tellUnreadable();

@@ -13,7 +13,7 @@ declare module '../../../core/navigation/params' {
       plantId: HouseId;
       /** What the service made of the drawings. */
       layout: ServerPhysicalLayout;
-      /** Where people find the plan once it is saved. */
+      /** The screen to return to once the plan is saved. */
       backTo?: AnyRoute;
     };
   }

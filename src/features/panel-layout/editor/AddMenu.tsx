@@ -24,7 +24,6 @@ interface AddMenuProps {
   onClose(): void;
 }
 
-/** With their pictures, for the handle of the menu. */
 export function useAddRows(): Row[] {
   const { systemLayoutComponent, systemLayoutInverter, systemLayoutMicroInverter } = useAssets();
   const pictures = {
@@ -35,7 +34,7 @@ export function useAddRows(): Row[] {
   return ROWS.map((row) => ({ ...row, picture: pictures[row.key] }));
 }
 
-/** What a roof is made of. */
+/** Offers what can be added to the roof. */
 export function AddMenu({ ref, onAddInverter, onClose }: AddMenuProps) {
   const add = ({ key, event }: Row) => {
     addFirebaseLogEvent(event);

@@ -10,9 +10,9 @@ interface EditOptButtonProps extends Pick<SubTouchableOpacityProps, 'onPress' | 
   iconName: IconName;
   color: string;
   fontSize: number;
-  /** Off: it ignores taps; its colour is the owner's. */
+  /** When false it ignores taps; the colour is up to the caller. */
   enable?: boolean;
-  /** Whether what it switches is on. */
+  /** For a button that switches something: whether that is on. */
   isOn?: boolean;
 }
 

@@ -20,12 +20,10 @@ const OPTIONS = {
 } as const satisfies Record<string, { title: TextKey; icon: IconName }>;
 export type EditOption = keyof typeof OPTIONS;
 
-/** What belongs together stands together. */
 const BLOCKS: readonly (readonly EditOption[])[] = [['add', 'edit', 'delete'], ['bind', 'unbind'], ['line']];
-/** A plan from drawings has its places already. */
 const PREVIEW_BLOCKS: typeof BLOCKS = [['bind', 'unbind', 'delete']];
 
-/** Long words get more of the bar, and its letters grow only as far as the longest one lets them. */
+/** Long words get more room, and the letters only grow as long as the longest word still fits. */
 function useMeasures(blocks: typeof BLOCKS) {
   const { width } = useWindowDimensions();
   const getShare = (option: EditOption) => {
@@ -38,16 +36,15 @@ function useMeasures(blocks: typeof BLOCKS) {
 }
 
 export interface EditorToolbarProps {
-  /** What each button does; without an action it rests. */
+  /** A button without an action is disabled. */
   actions: { [Key in EditOption]?: ComponentProps<typeof EditOptButton>['onPress'] };
   /** What is open or switched on. */
   active?: EditOption;
-  /** The only one in full colour, while the bar is explained. */
+  /** The button that the guide is explaining. */
   explained?: EditOption;
   isPreview?: boolean;
 }
 
-/** All that can be done to the plan, in reach of the thumb. */
 export function EditorToolbar({ actions, active, explained, isPreview = false }: EditorToolbarProps) {
   const { appColor } = useUserInterfaceStyle();
   const getColor = (option: EditOption) =>
@@ -90,7 +87,7 @@ const POINTER = 14;
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingVertical: space.xs },
   block: { flexDirection: 'row' },
-  /** From the card that explains the button, which lies above the bar. */
+  /** Points from the guide's card, which lies above the bar, to the button. */
   pointer: {
     position: 'absolute',
     top: -space.xs - space.s - POINTER / 2,

@@ -20,7 +20,7 @@ export interface ElectricalModeTipsHandle {
   showTips(): void;
 }
 
-/** How wires are drawn. */
+/** Explains how to draw connections. */
 export function ElectricalModeTipsView({ ref }: { ref?: Ref<ElectricalModeTipsHandle> }) {
   const { appColor } = useUserInterfaceStyle();
   const [isShown, setShown] = useState(false);

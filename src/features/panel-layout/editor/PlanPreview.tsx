@@ -23,11 +23,11 @@ interface PlanPreviewProps extends Pick<PhysicalLayoutProps, 'physicalPanelList'
   isSaving: boolean;
   failedStep: SaveStep | null;
   save: Action;
-  /** What people may do instead. */
+  /** The second button. */
   other: Action;
 }
 
-/** A plan that people have not drawn themselves, before it is saved. */
+/** Shows a plan that the app or the service has made, before it is saved. */
 export function PlanPreview({ hint, isSaving, failedStep, save, other, ...plan }: PlanPreviewProps) {
   const canvas = useRef<PhysicalLayoutController>(null);
   const canSave = !isSaving && plan.physicalPanelList.data.length > 0;

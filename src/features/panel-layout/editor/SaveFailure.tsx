@@ -14,7 +14,7 @@ const TEXTS: Record<SaveStep, TextKey> = {
   WIRING: 'own_layout_wiring_not_saved',
 };
 
-/** How much of the plan is stored after a save that failed, and the way to store the rest. */
+/** Says what a failed save has stored, and offers to save the rest. */
 export function SaveFailure({ failedStep, onRetry }: { failedStep: SaveStep; onRetry(): void }) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -18,7 +18,7 @@ const STEPS: readonly { key: EditOption; title: TextKey; content: TextKey }[] = 
   { key: 'line', title: 'system_layout_guide_title5', content: 'system_layout_guide_content5' },
 ];
 
-/** Explains the bar below the plan, button by button; it has to be left by its own buttons. */
+/** Explains the toolbar button by button. Only its own buttons close it. */
 export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): void }) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();

@@ -1,7 +1,6 @@
-/** How much of the editor people get. */
 export const SystemLayoutEditType = {
   NORMAL: 'NORMAL',
-  /** For a plan that was made from drawings: only what the drawings missed. */
+  /** For a plan made from drawings: people can only bind, unbind and delete. */
   PREVIEW: 'PREVIEW',
 } as const;
 export type SystemLayoutEditType = (typeof SystemLayoutEditType)[keyof typeof SystemLayoutEditType];

@@ -8,13 +8,13 @@ import { readUnfinishedSave, type SaveProgress, type SaveStep } from '../../../d
 import type { HouseId } from '../../../domain/house/model/records';
 import { useAsk } from '../../../store/hooks';
 
-/** Of the plan that the service has: its id is 0 when there is none. */
+/** The version of a stored plan; the id is 0 when there is none. */
 export type StoredPlan = Pick<ServerPhysicalLayout, 'id' | 'lastModifiedDate'>;
 
 /**
- * Saves a plan in steps; until another one is loaded, each save goes on where the last one stopped. `edited` is
- * what the plan was when it was loaded, and null if it was made elsewhere: whatever else the service has by now
- * is replaced only when people want that.
+ * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
+ * `edited` is the stored version that the plan was loaded from, null for a plan made elsewhere: any other stored
+ * version is only overwritten if people agree.
  */
 export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null) {
   const ask = useAsk(plantId);

@@ -23,7 +23,7 @@ interface Drawn {
   lineList: SystemLayoutLine[];
 }
 interface PlanToEdit extends Drawn {
-  /** Null for a plan that was made elsewhere, whatever the service has. */
+  /** The stored version this plan was loaded from; null for a plan made elsewhere. */
   edited: StoredPlan | null;
 }
 
@@ -39,7 +39,7 @@ async function load(plantId: HouseId): Promise<PlanToEdit | null> {
   return { panelList, lineList: assembleElectrialConnectionData(wiring.data), edited: plan.data };
 }
 
-/** The stored plan, or one that was drawn elsewhere until it is stored. */
+/** The stored plan, or one made elsewhere that is not stored yet. */
 export function usePlanToEdit(plantId: HouseId, drawnElsewhere: Drawn | null) {
   const [plan, setPlan] = useState<PlanToEdit | null>(drawnElsewhere && { ...drawnElsewhere, edited: null });
   const [pageState, setPageState] = useState<PageState>(plan ? PageState.Idle : PageState.Loading);
@@ -61,7 +61,7 @@ export function usePlanToEdit(plantId: HouseId, drawnElsewhere: Drawn | null) {
       setPageState(PageState.Loading);
       void read();
     },
-    /** What has been saved comes back under the ids that the service gave it; until then nobody changes it. */
+    /** Loads the plan with the ids it was given. The loading indicator prevents edits meanwhile. */
     async readSaved() {
       isDrawn.current = false;
       const hideLoading = showLoading();

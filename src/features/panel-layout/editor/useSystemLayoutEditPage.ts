@@ -29,7 +29,7 @@ declare module '../../../core/navigation/params' {
   interface RouteParams {
     SystemLayoutEditPage: {
       plantId: HouseId;
-      /** A plan to begin with that is not stored yet, and its wires: both or none. */
+      /** A plan to start with that is not stored yet. Only used if both are given. */
       physicalData?: SystemLayoutPanel[];
       electricalData?: SystemLayoutLine[];
       editType?: SystemLayoutEditType;
@@ -56,7 +56,7 @@ interface Choice {
   lineId?: number;
 }
 
-/** The same things as they are after a change; none of those that are gone. */
+/** The same selection after a change, without what has been deleted. */
 function renewChoice({ panel, cell, lineId }: Choice, canvas: PhysicalLayoutController): Choice {
   const found = canvas.getPhysicalDataSet().find(({ panelId }) => panelId === panel?.panelId);
   return {
@@ -123,7 +123,7 @@ export function useSystemLayoutEditPage() {
 
   // ---- Groups and places ----
 
-  /** A gap in the grid becomes a place: after a question, or in a preview at once, since a device is missing there. */
+  /** Turns a gap into a place for a module. A preview does not ask, since the drawing has missed one there. */
   async function fillGap(group: SystemLayoutPanel, { cellId }: SystemLayoutCell) {
     const { panelId } = group;
     if (isPreview || (await confirm('system_layout_add_component_tips', false))) {
@@ -161,7 +161,7 @@ export function useSystemLayoutEditPage() {
     });
   }
 
-  /** Takes out the smallest thing that is chosen. */
+  /** Deletes the smallest thing that is selected. */
   async function remove() {
     addFirebaseLogEvent(EventNameType.LAYOUT_DELET_BTN);
     if (!(await confirm('system_layout_delete_tips'))) return;
@@ -189,7 +189,7 @@ export function useSystemLayoutEditPage() {
     const lineList = getElectricalDataSet();
     if (!(await save(panelList, lineList))) return;
     HudUtil.showToast(i18nt('system_layout_save_success'));
-    // Who did not wait for a slow answer has gone on drawing, and that is still to be saved.
+    // People who stopped waiting may have gone on drawing; those changes are still unsaved.
     if (getPhysicalDataSet() !== panelList || getElectricalDataSet() !== lineList) return;
     if (isPreview) {
       returnTo('SystemLayoutPage');

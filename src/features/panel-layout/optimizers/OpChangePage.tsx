@@ -9,7 +9,7 @@ import { OpChangeStep, useChangeOptimizer } from './useChangeOptimizer';
 
 const STEPS: readonly string[] = Object.values(OpChangeStep);
 
-/** Leads through the exchange of an optimizer that was replaced on the roof. */
+/** Guides people through registering an optimizer that was replaced on the roof. */
 export function OpChangePage() {
   const navigation = useNavigation();
   const change = useChangeOptimizer();

@@ -27,7 +27,7 @@ type Step = (typeof OpChangeStep)[keyof typeof OpChangeStep];
 const REFRESH_MS = 5000;
 
 type Old = { deviceSn?: string; gatewayId?: DeviceId | null };
-/** What can take the place of an optimizer: the others that are online behind the same logger. */
+/** The possible replacements: all other optimizers that are online through the same logger. */
 export const findCandidates = (all: readonly OptimizerItem[], { deviceSn, gatewayId }: Old) =>
   all.filter(
     (each) =>
@@ -36,7 +36,7 @@ export const findCandidates = (all: readonly OptimizerItem[], { deviceSn, gatewa
       each.state.key === DeviceStatus.NORMAL.key,
   );
 
-/** One optimizer takes the place of another, and its history too if people want that. */
+/** Replaces an optimizer by another one, which can take over its history. */
 export function useChangeOptimizer() {
   const { device = {} } = useParams('OpChangePage');
   const { deviceSn: oldOpSn, gatewayId = null } = device;
@@ -56,7 +56,7 @@ export function useChangeOptimizer() {
   }, [ask, houseId, oldOpSn, gatewayId]);
   usePolling(reloadOpList, isPicking ? REFRESH_MS : null);
 
-  /** The home of the old optimizer goes as well: there is no such device any more. */
+  /** Also closes the screen of the old optimizer, which no longer exists. */
   useEffect(() => {
     if (!isDone) return;
     const below = navigation.getState()?.routes.at(-2)?.name;
@@ -72,7 +72,7 @@ export function useChangeOptimizer() {
     });
     if (isSure) setDone(true);
   }
-  // Whoever leaves the last step has not moved the history, and cannot come back to do it.
+  // The history can only be moved from the last step, so leaving it needs a confirmation.
   useLeaveGuard(currentStep === OpChangeStep.STEP_SUC && !isDone, () => void deleteData());
 
   return {

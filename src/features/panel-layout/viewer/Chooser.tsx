@@ -12,12 +12,12 @@ interface ChooserProps<Row> {
   rows: readonly Row[];
   chosen: Row;
   onChoose(row: Row): void;
-  /** Without a field around it, as part of a header. */
+  /** Without a field around it, for use in a header. */
   isPlain?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows what is chosen, and the other choices at a tap. */
+/** Shows the current choice; a tap opens the list. */
 export function Chooser<Row extends { key: string; title: TextKey }>({
   rows,
   chosen,

@@ -21,7 +21,7 @@ interface PopProps {
   onClosePress(): void;
 }
 
-/** What a module measures, and how it lies. */
+/** A module's measurements and angles. */
 export function PvModuleInfoPopView({ deviceInfo, onClosePress }: PopProps) {
   const { appColor } = useUserInterfaceStyle();
   const { digAngle, picAzimuth } = useAssets();
@@ -68,7 +68,7 @@ export function PvModuleInfoPopView({ deviceInfo, onClosePress }: PopProps) {
   );
 }
 
-/** Which inverter it is, with the way to its own screen. */
+/** An inverter's name, with a link to its own screen. */
 export function InverterInfoPopView({
   deviceInfo,
   onClosePress,

@@ -17,13 +17,13 @@ import { PERIODS } from './useSystemLayoutMainView';
 
 interface LayoutHeaderProps {
   houseId: HouseId;
-  /** Loggers that bring optimizers online: with one, the plan can come from drawings. */
+  /** Loggers with an optimizer network. With at least one, a plan can be made from drawings. */
   opCollectorList: readonly unknown[];
   layoutType: PlantSystemLayoutType;
   onLayoutTypeChange(next: PlantSystemLayoutType): void;
 }
 
-/** Whose roof it is, which side of it is shown, and the ways to change it. */
+/** The house's name, the choice of view, and the buttons that open the editors. */
 export const LayoutHeader = memo(function LayoutHeader({
   houseId,
   opCollectorList,
@@ -71,7 +71,7 @@ interface SystemLayoutDateBarProps {
   onPeriodTypeChanged(next: PeriodType): void;
 }
 
-/** What colours the devices, and of which time. */
+/** Chooses the values that colour the devices, and their period. */
 export const SystemLayoutDateBar = memo(function SystemLayoutDateBar({
   generationType,
   period,

@@ -21,7 +21,7 @@ import { DateExchangeBar } from './DateExchangeBar';
 
 const SMALL = 700;
 const HOUR = 3600;
-/** From five to nine, or as long as the sun shone: nights would take half of the chart. */
+/** From 5:00 to 21:00, or longer if the sun shone: otherwise the night would take half of the chart. */
 function getDaylight(series: ChartAnswer | null) {
   const { datas = [] } = Object.values(series ?? {})[0] ?? {};
   return {
@@ -40,7 +40,7 @@ interface GenerationBarProps {
   onDateChange(date: PeriodDate): void;
 }
 
-/** What the whole house gave; the touched time is that of the values on the plan. */
+/** The house's output. Touching the chart chooses the time whose values colour the plan. */
 export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGenerationBar({
   shown: { period, date, timezone, newestDay },
   series,
@@ -51,7 +51,7 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
 }: GenerationBarProps) {
   const { appColor } = useUserInterfaceStyle();
   const { width, height } = useWindowDimensions();
-  // On a small phone the roof needs the room.
+  // Small phones need the room for the roof.
   const [isFolded, setFolded] = useState(Math.max(width, height) < SMALL);
   const touched = useTouched(series);
   const parameters = useMemo(() => listLayoutParameters(period), [period]);
@@ -69,7 +69,7 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
     const { leftAxisConfig: axis, xAxisConfig } = chart;
     return {
       ...chart,
-      // The touched value stands above; the curve only has to show when the sun shone.
+      // The touched value is shown above the chart, so the axis needs no labels.
       leftAxisConfig: axis && { ...axis, unit: '', drawLabels: false, intervalList: [axis.max, 0] },
       xAxisConfig: isDay ? { ...xAxisConfig, ...getDaylight(series) } : xAxisConfig,
       isTimeSlider: isDay,
@@ -77,7 +77,7 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
     };
   }, [series, parameters, period, date, timezone, appColor, isDay]);
 
-  // The chart marks its newest point by itself.
+  // An open chart marks its newest point itself; a folded one is not there to do it.
   useEffect(() => {
     const newest = isFolded && Object.values(series ?? {})[0]?.datas.findLast(({ value }) => value !== null);
     if (!newest) return;
@@ -130,7 +130,7 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
 
 const styles = StyleSheet.create({
   card: { paddingVertical: space.xs, paddingHorizontal: space.s },
-  // With large type the value goes to a line of its own.
+  // With large text the value wraps to a second line.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   value: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   chart: { height: scaleSize(112) },

@@ -16,14 +16,14 @@ import type {
 } from '../../../domain/device/layout/model';
 import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 
-/** Both offer the same as far as the viewer asks. */
+/** The viewer only uses what both canvases offer. */
 export type RoofController = PhysicalLayoutController & ElectricalLayoutController;
 
 interface RoofProps {
   ref?: Ref<RoofController>;
   physical: { data: SystemLayoutPanel[]; needReset: boolean };
   electric: { data: SystemLayoutElectricGroup[]; needReset: boolean };
-  /** Null shows the plan; else the wiring, or how far it has come. */
+  /** Null while the physical plan is shown. */
   wiring: SystemLayoutElectricGroup[] | 'loading' | 'failed' | null;
   onReload(): void;
   onDevicePress(cell: SystemLayoutCell): void;
@@ -31,7 +31,7 @@ interface RoofProps {
   covered: number;
 }
 
-/** The plan or its wiring. It re-renders only when its values change, not with each move of the time slider. */
+/** The plan or its wiring. Memoised, because the time slider re-renders the page with every move. */
 export const Roof = memo(function Roof({
   ref,
   physical,

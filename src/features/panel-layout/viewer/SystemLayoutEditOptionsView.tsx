@@ -46,7 +46,7 @@ export const SystemLayoutCreateMode = {
 } as const;
 const { MANUAL, AUTO, PICTURE } = SystemLayoutCreateMode;
 
-/** Drawings need the labels of optimizers, and those a logger that brings them online. */
+/** Drawings show the labels of optimizers, so they need a logger with an optimizer network. */
 export const listCreateModes = (opCollectorList: readonly unknown[]) =>
   opCollectorList.length > 0 ? [MANUAL, AUTO, PICTURE] : [MANUAL, AUTO];
 

@@ -21,11 +21,11 @@ import { ValueRangeBar } from './ValueRangeBar';
 interface MainViewProps {
   houseId: HouseId;
   panelList: SystemLayoutPanel[];
-  /** Loggers that bring optimizers online. */
+  /** Loggers with an optimizer network. */
   opCollectorList: readonly unknown[];
 }
 
-/** A roof whose modules bear the colour of what they give. */
+/** Shows the roof with each module coloured by its output. */
 export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: MainViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { plantListEmpyt } = useAssets();

@@ -7,14 +7,14 @@ import { SubText } from '../../../ui/text/SubText';
 
 const WHOLE = { fixNumber: 0, roundmode: RoundingMode.DOWN };
 
-/** What the ends of the scale are called: "0W" and "312W". */
+/** The labels at both ends of the scale, such as "0W" and "312W". */
 export function getRangeTexts(maxValue: number | null, isPower: boolean): [least: string, most: string] {
   const most = convert(maxValue, isPower ? VarType.POWER : VarType.ENERGY, '', WHOLE);
   const none = AppConfig.NO_DATA_SHOW;
   return most.isValid ? [`0${most.unit}`, `${most.value}${most.unit}`] : [none, none];
 }
 
-/** What the colours of the modules mean: shares of the best one. */
+/** The legend: colours stand for shares of the best module's value. */
 export function ValueRangeBar({ maxValue, isPower }: { maxValue: number | null; isPower: boolean }) {
   const [least, most] = getRangeTexts(maxValue, isPower);
   const bands = maxValue === null ? [VALUE_BANDS[0]] : VALUE_BANDS;

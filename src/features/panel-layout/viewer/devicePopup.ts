@@ -16,11 +16,10 @@ export function findPlacedDevice(panelList: readonly SystemLayoutPanel[], device
   return null;
 }
 
-/** The codes of a device that runs and of one that rests. */
 const OUTPUTTING = 1000;
 const STOPPED = 1001;
 
-/** What the device measures now; or, of an earlier time, what was recorded of it then. */
+/** Live measurements, or without them the one value that the plan shows. */
 function listValues(cell: SystemLayoutCell, now: LayoutDeviceValues | null) {
   if (!now) {
     const isPower = cell.unit?.endsWith('W');

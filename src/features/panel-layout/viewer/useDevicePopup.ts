@@ -9,7 +9,7 @@ import type { HouseId } from '../../../domain/house/model/records';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { createPopupInfo, findPlacedDevice, type LayoutDevicePopupInfo } from './devicePopup';
 
-/** The card of a device that was tapped. It closes when another time is chosen, since it shows the present. */
+/** The card of the tapped device. It shows live values, so it closes when another time is chosen. */
 export function useDevicePopup(houseId: HouseId, panelList: SystemLayoutPanel[], isNewest: boolean) {
   const navigation = useNavigation();
   const ask = useAsk(houseId);
@@ -25,7 +25,7 @@ export function useDevicePopup(houseId: HouseId, panelList: SystemLayoutPanel[],
   const open = useCallback(
     async ({ deviceId, value, unit }: SystemLayoutCell) => {
       if (deviceId === null) return;
-      // The wiring knows neither how a module lies nor its inverter.
+      // Only the physical plan has a module's angles and inverter.
       const placed = findPlacedDevice(latest.current.panelList, deviceId);
       if (!placed) return;
       const { panel } = placed;
@@ -36,7 +36,7 @@ export function useDevicePopup(houseId: HouseId, panelList: SystemLayoutPanel[],
       }
       const asked = { deviceId, stationId: houseId };
       const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DEVICE_DETAIL, asked);
-      // Without an answer of the device the card still has what the plan shows.
+      // Without live values the card still shows the one on the plan.
       if (answer && latest.current.isNewest)
         setDeviceInfo(createPopupInfo(panel, cell, answer.isSuccess ? answer.data : null));
     },

@@ -22,11 +22,11 @@ interface Shown {
   timezone?: ZoneName;
   /** The day of the house's last report. */
   newestDay: DateComponent;
-  /** Names all of these; an answer to another question is not shown. */
+  /** Identifies all of the above, so that late answers to earlier questions are ignored. */
   question: string;
 }
 
-/** What the devices gave at the time that is touched on the chart. */
+/** The devices' values at the touched time. */
 export type LayoutValues =
   { seq: string | number | null; day: LayoutDay } | { generationList: DeviceGenerationValue[] };
 
@@ -36,11 +36,11 @@ interface Answered {
   bars?: LayoutPeriod;
 }
 
-/** Loads the chart of a period, and the devices' values at its newest point and at whichever is touched. */
+/** Loads the chart of a period, and the devices' values at the touched point, at first the newest. */
 export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
   const ask = useAsk(question);
   const [answered, setAnswered] = useState<Answered | null>(null);
-  /** Without values if they could not be had. */
+  /** `values` is null if they could not be loaded. */
   const [touched, setTouched] = useState<{ question: string; values: LayoutValues | null } | null>(null);
   const [attempt, setAttempt] = useState(0);
   const getDay = useMemo(
@@ -114,9 +114,9 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     state: answered?.question !== question ? 'loading' : day || bars ? 'ready' : 'failed',
     series: day?.chartData ?? bars?.chartData ?? null,
     values: isTouched ? touched.values : (newest?.values ?? null),
-    /** Somebody has said what the devices gave, or that they gave nothing. */
+    /** False while loading and after a failure, when missing values mean nothing. */
     isKnown: Boolean(day || bars) && !(isTouched && touched.values === null),
-    /** The values are the latest that there are, so the devices can be asked for more. */
+    /** The values shown are current, so live ones can go with them. */
     isNewest: isDay && !isTouched && compareYearMonthDay(date, newestDay) >= 0,
     touch,
     retry,

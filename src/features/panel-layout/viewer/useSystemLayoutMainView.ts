@@ -30,7 +30,7 @@ import { useDateBar } from '../../../ui/dates/useDateBar';
 import { type LayoutValues, useLayoutValues } from './useLayoutValues';
 
 const { Day, Month, Year, Total } = PeriodType;
-/** Power has a value for each moment of a day, energy for longer times only. */
+/** Power is recorded through the day, energy by day, month and year. */
 export const PERIODS = { power: [Day], value: [Month, Year, Total] } as const;
 
 const EVENTS: Partial<Record<PeriodType['key'], (typeof EventNameType)[keyof typeof EventNameType]>> = {
@@ -40,13 +40,13 @@ const EVENTS: Partial<Record<PeriodType['key'], (typeof EventNameType)[keyof typ
   TOTAL: EventNameType.LAYOUT_TOTAL_BTN,
 };
 
-/** The day of the house's last report. It reports every few seconds, and only the day counts. */
+/** The day of the house's last report. Selecting only the day avoids a re-render every few seconds. */
 const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =>
   info.lastUpdateTime
     ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
     : null;
 
-/** The wiring, once somebody wants to see it. */
+/** Loads the wiring when it is first shown. */
 function useWiring(houseId: HouseId, isWanted: boolean) {
   const ask = useAsk(houseId);
   const [wiring, setWiring] = useState<SystemLayoutElectricGroup[] | 'loading' | 'failed'>('loading');
@@ -67,7 +67,7 @@ function layOver(
   wiring: SystemLayoutElectricGroup[],
   period: PeriodType,
 ) {
-  // As long as nobody knows what the devices gave, they are grey: dark ones would look broken.
+  // Devices with unknown values are grey: dark ones would look broken.
   if (!isKnown) return { physicalPanelList: panels, electricPanelList: wiring, maximum: null };
   if (!values) return { ...resetValueForDevice(panels, wiring, period), maximum: null };
   const result =
@@ -80,7 +80,6 @@ function layOver(
 const NO_PANELS: SystemLayoutPanel[] = [];
 const NO_WIRING: SystemLayoutElectricGroup[] = [];
 
-/** What the viewer shows of a plan: which side of it, and what its devices gave when. */
 export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayoutPanel[]) {
   const timezone = useAppSelector(({ house }) => house.info.timezone ?? null);
   const today = useToday(timezone);
@@ -102,7 +101,7 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
     question: `${houseId} ${question}`,
   });
 
-  // A finger on the time slider is never kept waiting by hundreds of modules.
+  // Deferred, so that the time slider follows the finger however many modules there are.
   const { values: deviceValues, isKnown } = values;
   const shownValues = useDeferredValue(
     useMemo(() => ({ values: deviceValues, isKnown }), [deviceValues, isKnown]),
@@ -112,7 +111,7 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
     () => layOver(shownValues, isWiring ? NO_PANELS : panelList, isWiring ? groups : NO_WIRING, period),
     [shownValues, isWiring, panelList, groups, period],
   );
-  // The part of the roof that people look at stays while only its values change.
+  // New values alone must not move the view.
   const seen = useRef<unknown>(null);
   const structure = isWiring ? groups : panelList;
   const needReset = seen.current !== structure;

@@ -6,13 +6,13 @@ import { useCollectorNetworking } from '../../../domain/device/layout/useCollect
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { PageState } from '../../../ui/states/PageScaffoldView';
 
-/** Whether the current house has a plan; asked again whenever people come back, since they may have changed it. */
+/** Loads the house's plan, again each time people return, since they may have changed it. */
 export function useSystemLayoutPage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const ask = useAsk(houseId);
   const networking = useCollectorNetworking();
   const [pageState, setPageState] = useState<PageState>(PageState.Loading);
-  /** None for a house without a plan. */
+  /** Null for a house without a plan. */
   const [panelList, setPanelList] = useState<SystemLayoutPanel[] | null>(null);
 
   const reload = useCallback(async () => {
@@ -33,7 +33,7 @@ export function useSystemLayoutPage() {
       void reload();
     }, [requestData, reload]),
   );
-  // The ways to make a plan depend on the house's loggers.
+  // Which ways there are to make a plan depends on the house's loggers.
   const isWaiting = pageState === PageState.Idle && !panelList && !networking.isFirstRequestFinished;
   return { houseId, pageState: isWaiting ? PageState.Loading : pageState, panelList, networking, reload };
 }

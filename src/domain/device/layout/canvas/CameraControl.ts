@@ -1,7 +1,7 @@
 import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
 import type { Box, Point } from './geometry';
 
-/** What the plane shows: the view, and the scale for which its content is laid out. */
+/** The view, and the scale that the content is laid out for. */
 export interface Shot {
   camera: Camera;
   laid: number;
@@ -11,23 +11,23 @@ export interface Shot {
 type View = (bounds: Box, frame: Frame) => Camera;
 
 const GLIDE = 260;
-/** Speeds in pixels a millisecond: below the least one a thrown plane stands still. */
+/** In pixels per millisecond. Below this a thrown plan stops. */
 const LEAST_SPEED = 0.05;
 const FRICTION = 0.004;
 
-/** Moves the view over the plan: with the fingers, out to the whole of it, or on after a throw. */
+/** Moves the view over the plan: by touch, to the whole plan, or on after a throw. */
 export class CameraControl {
   bounds: Box = { x: 0, y: 0, width: 1, height: 1 };
   start: View = showAll;
   /** How much of the frame lies under a card at its lower edge. */
   covered = 0;
-  /** Told when the view rests, and on the way whenever much else has come into sight. */
+  /** Called when the view stops, and during long moves so that labels can follow. */
   onView: (camera: Camera, frame: Frame) => void = () => {};
 
   private shot: Shot | null = null;
   private frame: Frame | null = null;
   private seen: Camera | null = null;
-  /** As long as nobody moves it, the plan keeps this view in a frame of another size. */
+  /** Applied again when the frame changes its size; null once people have moved the plan. */
   private view: View | null = null;
   private animation = 0;
 
@@ -65,7 +65,7 @@ export class CameraControl {
     this.set(camera, false);
   }
 
-  /** Content is laid out for the scale that the fingers have left: in the next frame, since they just did their part. */
+  /** Lays out the content for the new scale, one frame later because this one has been busy moving it. */
   settle(): void {
     this.stop();
     this.animation = requestAnimationFrame(() => this.rest());
@@ -79,7 +79,7 @@ export class CameraControl {
     cancelAnimationFrame(this.animation);
   }
 
-  /** `step` gives the view after some milliseconds; the last one comes with null. */
+  /** `step` returns the view after some milliseconds, and null at the end. */
   private animate(step: (elapsed: number) => Camera | null): void {
     this.stop();
     const begin = performance.now();
@@ -100,7 +100,7 @@ export class CameraControl {
     this.set(this.start(this.bounds, this.frame), true);
   }
 
-  /** All of the plan, in a glide that shows the way. */
+  /** Glides out to the whole plan. */
   showWhole(): void {
     if (!this.frame) return;
     this.view = showAll;
@@ -113,7 +113,7 @@ export class CameraControl {
     });
   }
 
-  /** Brings a part of the plan into the free part of the frame, and moves no further than that takes. */
+  /** Moves just far enough to make a part of the plan visible. */
   reveal(part: Box): void {
     const { frame, camera } = this;
     if (!frame) return;
@@ -131,7 +131,7 @@ export class CameraControl {
     this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
   }
 
-  /** A plane that was let go in motion runs out; `speed` is in pixels a millisecond. */
+  /** Lets a thrown plan slide to a stop; `speed` is in pixels per millisecond. */
   throw(speed: Point): void {
     const from = this.camera;
     const initial = Math.hypot(speed.x, speed.y);
@@ -148,9 +148,9 @@ export class CameraControl {
     });
   }
 
-  /** What was in the middle stays there when the frame grows or shrinks. */
+  /** Keeps the middle of the view when the frame changes its size. */
   measure({ width, height }: Frame): void {
-    // Browsers say so of a screen that lies below another one.
+    // Browsers report no size for a screen that is covered by another one.
     if (!width || !height) return;
     const before = this.frame;
     this.frame = { width, height };

@@ -17,15 +17,15 @@ export interface PhysicalLayoutProps extends PlanEvents {
   ref?: Ref<PhysicalLayoutController>;
   renderMode: RenderMode;
   /**
-   * A new list replaces the plan with all that has been changed here; so keep it the same until you load another
-   * one. `needReset` brings the starting view back, else people keep the part of the roof they look at.
+   * A new list replaces the plan and discards all edits, so pass the same one until another plan is loaded.
+   * `needReset` also returns to the starting view; otherwise zoom and position stay.
    */
   physicalPanelList: { data: SystemLayoutPanel[]; needReset: boolean };
   /** As `physicalPanelList`: a new list replaces the wires. */
   electricalList?: SystemLayoutLine[];
-  /** Shows the wires; where the plan can be changed, fingers draw and choose them in place of groups. */
+  /** Shows the wires. In the editor, taps then draw and select wires instead of groups. */
   electricalEnable?: boolean;
-  /** Height of a card over the lower edge: what is chosen stays above it. */
+  /** Height of a card over the lower edge; the selection is kept above it. */
   covered?: number;
   bgColor?: string;
 }

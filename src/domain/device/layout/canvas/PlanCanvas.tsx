@@ -11,7 +11,7 @@ import type { Touches } from './useFingers';
 import { useGradually } from './useGradually';
 import type { Wire } from './wires';
 
-/** Blocks of labels that one frame can draw on a slow phone. */
+/** As many as a slow phone can draw in one frame. */
 const BLOCKS_PER_FRAME = 2;
 const NO_WIRES: readonly Wire[] = [];
 
@@ -32,13 +32,13 @@ export interface PlanCanvasProps extends Touches {
   /** Shows which devices stand where and what is free, not what they give. */
   isEditing?: boolean;
   start: CameraControl['start'];
-  /** How much of the canvas lies under a card at its lower edge: what is chosen stays above it. */
+  /** Height of a card over the lower edge; the selection is kept above it. */
   covered?: number;
   resetKey: unknown;
   bgColor: string;
 }
 
-/** Draws groups, wires and what is chosen, and lets fingers look around. */
+/** Draws groups, wires and the selection, and lets people pan and zoom. */
 export function PlanCanvas({
   panels,
   wires = NO_WIRES,

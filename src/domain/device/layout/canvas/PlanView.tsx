@@ -16,7 +16,7 @@ import { getLabel, type LabelBlock } from './labels';
 import { Tile, TileLabel } from './Tile';
 import type { Wire } from './wires';
 
-/** Everything is placed by shares of what it stands on, so nothing re-renders when that grows. */
+/** Everything is placed in percent of its parent, so nothing re-renders while zooming. */
 const getShares = (whole: Box, { x, y, width, height }: Box) => ({
   left: ((x - whole.x) / whole.width) * 100,
   top: ((y - whole.y) / whole.height) * 100,
@@ -52,7 +52,7 @@ const PICTURES: Record<PanelTypeKey, ReactNode> = {
 interface GroupProps {
   panel: SystemLayoutPanel;
   bounds: Box;
-  /** Gaps in the grid show where modules can be added. */
+  /** Shows the gaps where modules can be added. */
   hasGaps: boolean;
 }
 export const GroupView = memo(function GroupView({ panel, bounds, hasGaps }: GroupProps) {
@@ -107,7 +107,7 @@ const Labels = memo(function Labels({
   });
 });
 
-/** `panel` is where the group stands now, while a finger may be dragging it. */
+/** `panel` has the group's current position while it is dragged. */
 export const LabelBlockView = memo(function LabelBlockView({
   panel,
   bounds,
@@ -120,7 +120,7 @@ export const LabelBlockView = memo(function LabelBlockView({
   );
 });
 
-/** Seen from afar wires are as thin as they can be. */
+/** Thickness by zoom. */
 const WIRE = { near: 3, far: 1 };
 const JOINT = 8;
 
@@ -166,7 +166,7 @@ export const GroupFrame = memo(function GroupFrame({ box, bounds }: FrameProps) 
   return <View style={[styles.group, styles.groupFrame, look, placeIn(bounds, widen(box, 8))]} />;
 });
 
-/** Modules are blue, so what is chosen has a ring of another colour; a free place shows what one can do with it. */
+/** Modules are blue, so the selected one has an orange ring. A free place also shows the sign for binding. */
 export const PlaceRing = memo(function PlaceRing({ box, bounds, isFree }: FrameProps & { isFree: boolean }) {
   return (
     <View pointerEvents="none" style={[styles.group, styles.ring, placeIn(bounds, box)]}>

@@ -14,8 +14,8 @@ interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'covered' |
 }
 
 /**
- * Fingers move the plan by its transform alone. When they rest its size is set anew, and since all that stands
- * on it is placed by shares of that size, no module re-renders and texts are sharp.
+ * While fingers move the plan only its transform changes. When they stop, its real size is set, which makes
+ * texts sharp; everything on it is placed in percent, so no module re-renders.
  */
 export function Plane({
   ref,

@@ -9,7 +9,7 @@ export interface TileProps {
   top: number;
   width: number;
   height: number;
-  /** None draws the outline of a gap in the grid. */
+  /** Null draws the outline of a gap. */
   color: string | null;
   children?: ReactNode;
 }
@@ -35,8 +35,7 @@ export interface LabelProps {
 }
 
 /**
- * A text whose size does not depend on its place: however the plan grows, it is only moved, and never laid out
- * anew.
+ * Its size does not depend on its place, so zooming only moves the text and never lays it out again.
  */
 export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, text, detail }: LabelProps) {
   const lineHeight = Math.round(fontSize * 1.2);
@@ -62,7 +61,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     borderRadius: '7%',
     alignItems: 'center',
-    // However small the plan is shown, a pixel parts its places.
+    // Keeps a pixel between places at any zoom.
     borderRightWidth: 1,
     borderBottomWidth: 1,
     borderColor: LightAppColor.systemLayoutBgColor,

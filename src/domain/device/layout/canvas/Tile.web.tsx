@@ -2,7 +2,7 @@ import { type CSSProperties, memo } from 'react';
 import { getLabelWidth } from './labels';
 import type { LabelProps, TileProps } from './Tile';
 
-/** A roof has hundreds of these, and plain elements cost a browser a fifth of what views do. */
+/** A roof has hundreds of these, and plain elements cost a browser a fifth of what `View`s do. */
 
 const TILE: CSSProperties = {
   position: 'absolute',
@@ -11,7 +11,7 @@ const TILE: CSSProperties = {
   alignItems: 'center',
   boxSizing: 'border-box',
   borderRadius: '7%',
-  // However small the plan is shown, a pixel parts its places.
+  // Keeps a pixel between places at any zoom.
   padding: '0 1px 1px 0',
   backgroundClip: 'content-box',
 };

@@ -1,6 +1,6 @@
 import type { Box, Point } from './geometry';
 
-/** Where the plan's origin stands in its frame, and how large one of its units is there. */
+/** Position of the plan's origin in the frame, and pixels per unit. */
 export interface Camera extends Point {
   scale: number;
 }
@@ -21,7 +21,7 @@ export const toPlan = ({ x, y, scale }: Camera, point: Point): Point => ({
   y: (point.y - y) / scale,
 });
 
-/** All of the plan, as large as its frame lets it be. */
+/** The whole plan, as large as the frame allows. */
 export function showAll(bounds: Box, frame: Frame): Camera {
   const scale = Math.min(
     (frame.width - 2 * MARGIN) / bounds.width,
@@ -35,7 +35,7 @@ export function showAll(bounds: Box, frame: Frame): Camera {
   };
 }
 
-/** The plan's top left corner, so large that a finger hits each module; a small plan stands in the middle. */
+/** The top left corner, large enough to tap single modules; a small plan is centred. */
 export function showForFingers(bounds: Box, frame: Frame): Camera {
   const scale = 0.96;
   const place = (from: number, length: number, room: number) =>
@@ -47,7 +47,7 @@ export function showForFingers(bounds: Box, frame: Frame): Camera {
   };
 }
 
-/** Some of the plan always stays in the middle of the frame, so that nobody gets lost. */
+/** Keeps part of the plan in the middle of the frame, so that nobody gets lost. */
 export function keepInSight(camera: Camera, bounds: Box, frame: Frame): Camera {
   const hold = (at: number, from: number, length: number, room: number) =>
     Math.min(Math.max(at, room / 2 - (from + length) * camera.scale), room / 2 - from * camera.scale);

@@ -12,7 +12,7 @@ import {
 } from '../model';
 import { findFreeSpot, getCenter, getPanelBox, overlaps, type Point } from './geometry';
 
-/** What can be done to a plan. Each step gives a new plan, or null when there was nothing to do. */
+/** All ways to edit a plan. Each returns a new plan, or null if nothing has changed. */
 export interface Plan {
   panelList: SystemLayoutPanel[];
   lineList: SystemLayoutLine[];
@@ -25,7 +25,6 @@ const DEVICES: Record<PanelTypeKey, DeviceTypeRow | null> = {
   UNKNOWN: null,
 };
 const { BLANK, NO_DEVICE, PLACED_DEVICE } = SystemLayoutCellStatus;
-/** How a place is left when its device goes. */
 const WITHOUT_DEVICE = {
   deviceId: null,
   deviceSn: null,
@@ -38,7 +37,7 @@ const WITHOUT_DEVICE = {
   portNum: undefined,
 } as const;
 
-/** Several rows and columns are for modules; an inverter has one place. */
+/** Only modules have rows and columns; an inverter has one place. */
 export interface NewPanel {
   deviceType: PanelTypeKey;
   color: string;
@@ -104,7 +103,7 @@ const changeCell = (
     return { ...panel, cellList: panel.cellList.map((each) => (each === cell ? changed : each)) };
   });
 
-/** A group that is dropped on others comes to lie beside them. */
+/** A group that is dropped on another one moves beside it. */
 export function movePanel(plan: Plan, panelId: number, to: Point): Plan | null {
   const others = plan.panelList.filter((panel) => panel.panelId !== panelId).map(getPanelBox);
   return changePanel(plan, panelId, (panel) => {
@@ -121,7 +120,7 @@ export const turnPanel = (
   angles: { azimuth: number; dig: number },
 ): Plan | null => changePanel(plan, panelId, (panel) => ({ ...panel, ...angles }));
 
-/** Wires end where their devices go: a wire to a place that is no more could not be stored. */
+/** Removes connections to deleted places, because the service would refuse them. */
 function cutWires(plan: Plan, isGone: (place: CellPlace) => boolean): Plan {
   const lineList = plan.lineList.flatMap(({ leader, ...line }) => {
     const children = line.children.filter((place) => !isGone(place));
@@ -196,15 +195,15 @@ export function deleteLine(plan: Plan, lineId: number): Plan | null {
 
 // ---- Wiring by taps ----
 
-/** What the next tap goes on with: a string that grows, or an inverter that waits for one. */
+/** What the next tap continues: a string, or an inverter that waits for one. */
 export interface Wiring {
   lineId?: number;
   leader?: CellPlace;
 }
 
 /**
- * Free modules join the string that grows, or begin one. An inverter waits for a string, and the next one
- * that is tapped hangs on it. A string that is tapped otherwise is chosen.
+ * A free module joins the current string or starts a new one. A tapped inverter waits, and the next string
+ * that is tapped is connected to it. Otherwise tapping a string selects it.
  */
 export function wire(
   plan: Plan,

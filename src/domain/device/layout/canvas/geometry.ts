@@ -94,12 +94,12 @@ export interface Place {
   cell?: SystemLayoutCell;
 }
 
-/** What lies under a finger, or within its reach: a finger is wider than a small module. */
+/** What lies under a finger or within its reach. */
 export function findPlace(panels: readonly SystemLayoutPanel[], point: Point, reach: number): Place | null {
   const near = panels
     .map((panel) => ({ panel, distance: getDistance(getPanelBox(panel), point) }))
     .filter(({ distance }) => distance <= reach);
-  // Of groups that lie on each other the last one is drawn on top.
+  // Of overlapping groups the last one is drawn on top.
   const panel = near.reduceRight<(typeof near)[number] | null>(
     (best, each) => (best && best.distance <= each.distance ? best : each),
     null,

@@ -3,7 +3,7 @@ import { type SystemLayoutCell, SystemLayoutCellStatus, type SystemLayoutPanel }
 import type { Camera, Frame } from './camera';
 import { getBounds, getCellBox, getCellSize, overlaps } from './geometry';
 
-/** What stands on the places, and from which size on: as on a map, more shows the nearer one looks. */
+/** The labels of places. As on a map, zooming in shows more of them. */
 
 export interface Label {
   text: string;
@@ -12,7 +12,7 @@ export interface Label {
 }
 
 /**
- * Narrow places have room for three digits: larger numbers go without decimals, and thousands become a letter.
+ * Narrow places have room for three digits, so large numbers lose their decimals and "kW" becomes "k".
  */
 function shorten(value: string, unit: string, isNarrow: boolean): string {
   const [whole = '', decimals = ''] = value.split(/[.,]/);
@@ -25,7 +25,7 @@ function shorten(value: string, unit: string, isNarrow: boolean): string {
 
 const lastFour = (sn?: string | null) => (sn ? sn.slice(-4) : '');
 
-/** What the device gives; on a plan without values, which device it is. */
+/** The device's value, or in the editor which device it is. */
 export function getLabel(cell: SystemLayoutCell, isEditing: boolean, isNarrow = false): Label | null {
   if (cell.cellStatus === SystemLayoutCellStatus.BLANK.key) return isEditing ? { text: '+' } : null;
   if (cell.cellStatus !== SystemLayoutCellStatus.PLACED_DEVICE.key) return null;
@@ -59,7 +59,7 @@ const NARROWEST = 31;
 /** And four into one of this width. */
 const NARROWEST_NAMED = 36;
 
-/** Sizes go in steps, so that most labels stay as they are while one zooms. */
+/** Sizes change in steps, so that most labels stay the same while zooming. */
 export function chooseFont(
   cellWidth: number,
 ): Pick<LabelBlock, 'fontSize' | 'hasDetail' | 'hasNames'> | null {
@@ -72,7 +72,7 @@ export function chooseFont(
   };
 }
 
-/** The labels that can be read now, with a margin around the frame for the next move. */
+/** The labels that are large enough to read, in the frame and a margin around it for the next move. */
 export function findLabelBlocks(
   panels: readonly SystemLayoutPanel[],
   { x, y, scale }: Camera,

@@ -5,9 +5,9 @@ import type { CameraControl } from './CameraControl';
 import { follow, type Grip, toPlan, zoom } from './camera';
 import type { Point } from './geometry';
 
-/** A finger that moved less than this meant a tap. */
+/** A touch that moves less than this is a tap. */
 const TAP_SLOP = 8;
-/** What a finger hits well. Beside anything smaller it may come down and still mean it. */
+/** The smallest target a finger hits reliably. Around anything smaller, near misses count too. */
 const FINGERTIP = 44;
 const getReach = (scale: number) =>
   Math.max(3, (FINGERTIP - DEFAULT_COMPONENT_SIZE.WIDTH * scale) / 2) / scale;
@@ -15,14 +15,14 @@ const getReach = (scale: number) =>
 export interface Touches {
   /** Places are in units of the plan, and so is `reach`. */
   onTap(point: Point, reach: number): void;
-  /** True: the finger drags what is there, not the plan. */
+  /** True if the finger drags what is there instead of the plan. */
   onGrab?(point: Point): boolean;
   /** How far it has been dragged. */
   onDrag?(way: Point): void;
   onDrop?(): void;
 }
 
-/** One finger moves the plan or what it has grabbed, two make it larger or smaller. */
+/** One finger moves the plan or drags a group, two fingers zoom. */
 export function useFingers(
   frame: RefObject<View | null>,
   control: CameraControl,
@@ -73,7 +73,7 @@ export function useFingers(
       const to = read(event);
       touch.grip = to;
       if (to.apart || Math.hypot(to.x - touch.first.x, to.y - touch.first.y) >= TAP_SLOP) touch.isTap = false;
-      // A second finger that comes or goes moves the middle of both, not the plan.
+      // When a second finger comes or goes, the middle of both jumps; the plan must not.
       if (touch.isTap || from.apart > 0 !== to.apart > 0) return;
       const { scale } = control.camera;
       if (touch.isHolding && !to.apart) {
@@ -89,7 +89,7 @@ export function useFingers(
       const { grip, isTap, isHolding, speed, time } = touch;
       if (isTap) {
         latest.current.onTap(toPlan(control.camera, grip), getReach(control.camera.scale));
-        // A plan that was caught in motion has to be laid out where it stopped.
+        // A glide stopped by a tap still has to be laid out for its new scale.
         control.settle();
       } else if (isHolding) latest.current.onDrop?.();
       else if (grip.apart || performance.now() - time > 60) control.settle();
@@ -97,7 +97,7 @@ export function useFingers(
     },
   };
   fingers.onResponderTerminate = () => control.settle();
-  /** In a browser with a mouse its wheel does what two fingers do. */
+  /** The mouse wheel zooms in browsers. */
   const wheel = {
     onWheel({ deltaY, clientX, clientY }: WheelEvent) {
       const corner = getCorner();

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Follows a list, some changes a frame, so that no frame has to draw them all. Whatever has waited longest has
- * its turn first; what has gone goes four times as fast as the rest comes.
+ * Follows a list with only a few changes per frame, so that no frame has to draw them all. The oldest changes
+ * come first, and items are removed four times as fast as new ones are added.
  */
 export function useGradually<Item extends { key: string }>(
   wanted: readonly Item[],

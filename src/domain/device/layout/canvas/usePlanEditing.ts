@@ -13,13 +13,13 @@ import { findPlace, getDistance, getPanelBox, type Place, type Point } from './g
 import type { Touches } from './useFingers';
 import { findWire, layWires } from './wires';
 
-/** What a caller can do to the plan. True says that something has changed. */
+/** Lets the page change the plan. True means that something has changed. */
 export interface PhysicalLayoutController {
   /** Shows all of it. */
   reset(): void;
   clearSelectedState(): void;
   selectDevicePanel(asked: { panelId: number }): void;
-  /** The canvas finds a free place for it and chooses it. */
+  /** Puts it in a free place and selects it. */
   addDevicePanel(asked: edit.NewPanel): void;
   updateComponentGroupConfig(asked: { panelId: number; azimuth: number; dig: number }): boolean;
   addComponent(asked: CellPlace & { color: string }): boolean;
@@ -35,14 +35,14 @@ export interface PhysicalLayoutController {
 export interface PlanEvents {
   /** A group was chosen, or a place in it. */
   onPanelDeviceSelectChanged?(event: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }): void;
-  /** No wire when an inverter was tapped that waits for one. */
+  /** Without a `lineId` an inverter was tapped that waits for a string. */
   onElectricalLineSelectChanged?(event: { lineId?: number }): void;
   onBlankClicked?(): void;
   /** The plan has changed, by a finger or by its controller. */
   onOptCallback?(event: { action: string }): void;
 }
 
-/** Larger than any number that stands for something on the plan. */
+/** Starts above all ids on the plan. */
 const countNewIds = ({ panelList, lineList }: edit.Plan) =>
   countIds(
     Math.max(
@@ -52,7 +52,7 @@ const countNewIds = ({ panelList, lineList }: edit.Plan) =>
     ),
   );
 
-/** The plan that is drawn and changed here, until the owner hands over another one. */
+/** The canvas edits its own copy of the plan until the page passes another one. */
 function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLine[]) {
   const [source, setSource] = useState({ panelList, lineList });
   const [plan, setPlan] = useState<edit.Plan>(source);
@@ -80,7 +80,7 @@ function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLi
 interface PlanEditing extends PlanEvents {
   panelList: SystemLayoutPanel[];
   lineList: SystemLayoutLine[];
-  /** Fingers change the plan: its groups, or the wires between them. */
+  /** Touches edit groups, or with `isWiring` the wires. */
   isEditing: boolean;
   isWiring: boolean;
   camera: RefObject<CameraControl | null>;
@@ -142,7 +142,7 @@ export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camer
     events.onBlankClicked?.();
   };
 
-  /** The first tap chooses a group, the next ones the places in it; once more, and the group is meant again. */
+  /** The first tap selects a group, the next one a place in it, and another one there the group again. */
   function tapGroup({ panel, cell }: Place) {
     const isSingle = panel.panelType !== PhysicalPanelType.MODULE.key;
     const isInside = isSingle || choice.panelId === panel.panelId;
@@ -172,7 +172,7 @@ export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camer
       else if (isEditing) place ? tapGroup(place) : tapEmpty();
       else place?.cell?.deviceId != null ? choose(place) : tapEmpty();
     },
-    // Only the chosen group follows a finger: on a full roof there would be no place left to move the plan.
+    // Only the selected group can be dragged: on a full roof there would be nowhere left to move the plan.
     onGrab(point) {
       const panel = isEditing && !isWiring ? find(choice.panelId) : undefined;
       return panel !== undefined && getDistance(getPanelBox(panel), point) === 0;

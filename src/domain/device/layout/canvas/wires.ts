@@ -7,7 +7,7 @@ import {
 } from '../model';
 import { type Box, getCellBox, getDistance, type Point } from './geometry';
 
-/** Wires run across and down only: turned ones would cost a browser most of a frame. */
+/** Wires are only horizontal or vertical: rotated ones would cost a browser most of a frame. */
 export interface Wire {
   lineId: number;
   /** Where it meets its modules. */
@@ -32,7 +32,7 @@ function getJoint(panel: SystemLayoutPanel, cell: SystemLayoutCell): Joint {
 
 const BESIDE_INVERTER = 12;
 
-/** To another row a wire goes through the gap beside its place, and not across other labels. */
+/** A wire to another row runs through the gap between columns, so that it crosses no labels. */
 function connect(from: Joint, to: Joint): Box[] {
   const across = (x1: number, x2: number, y: number) => ({
     x: Math.min(x1, x2),

@@ -9,11 +9,11 @@ import {
 import { type Box, getBounds, getPanelBox } from './geometry';
 import { layWires, type Wire } from './wires';
 
-/** Strings turn after so many modules, as they do on a roof. */
+/** After so many modules a string turns back, as it does on a roof. */
 const TURN = 11;
 const GAP = 24;
 const BETWEEN_INVERTERS = 64;
-/** How many times higher than wide an upright phone shows the diagram. */
+/** Height by width of the diagram's frame on an upright phone. */
 const UPRIGHT = 1.2;
 
 const common = { azimuth: 0, dig: 0, installationDirection: 'VERTICAL' } as const;
@@ -77,7 +77,7 @@ function drawBlock({ root, lineList }: SystemLayoutElectricGroup, nextId: () => 
   return { panels, lines, box: getBounds(panels.map(getPanelBox)) };
 }
 
-/** As many inverters side by side as let the whole diagram show largest. */
+/** The number of inverters side by side that makes the diagram largest. */
 function chooseColumns(count: number, width: number, height: number): number {
   const getSize = (columns: number) =>
     Math.min(1 / (columns * width), UPRIGHT / (Math.ceil(count / columns) * height));

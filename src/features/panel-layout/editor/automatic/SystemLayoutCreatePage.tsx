@@ -4,7 +4,7 @@ import { DefaultPageEmpty, PageScaffoldView } from '../../../../ui/states/PageSc
 import { PlanPreview } from '../PlanPreview';
 import { useSystemLayoutCreatePage } from './useSystemLayoutCreatePage';
 
-/** A plan that the app has made of the house's devices: to be kept, or to be changed first. */
+/** A plan made by the app from the house's devices, to save as it is or to edit first. */
 export function SystemLayoutCreatePage() {
   const { appColor } = useUserInterfaceStyle();
   const { pageState, retry, edit, finish, ...plan } = useSystemLayoutCreatePage();

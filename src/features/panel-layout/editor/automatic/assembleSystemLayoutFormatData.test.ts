@@ -2,7 +2,7 @@ import type { LayoutDeviceWithModules } from '../../../../domain/device/layout/a
 import { countIds } from '../../../../domain/device/layout/model';
 import { assembleSystemLayoutFormatData } from './assembleSystemLayoutFormatData';
 
-/** `modules` is their number; each has the id of its inverter times ten, and its place behind it. */
+/** `modules` says how many; their ids are ten times the inverter's, plus their position. */
 const device = (deviceId: number, deviceType: string, modules = 0): LayoutDeviceWithModules => ({
   deviceId,
   deviceSn: `SN${deviceId}`,

@@ -19,11 +19,11 @@ const MODULE_STEP = COMPONENT.WIDTH + 8;
 const ROW_STEP = COMPONENT.HEIGHT + 10;
 const DEVICE_STEP = INVERTER.WIDTH + 8;
 const INVERTER_ROW_STEP = INVERTER.HEIGHT + 10;
-/** Between a row of modules and the inverter that they hang on. */
+/** Between a row of modules and its inverter. */
 const BEFORE_INVERTER = 50;
 const centerInRow = ({ HEIGHT }: { HEIGHT: number }) => (COMPONENT.HEIGHT - HEIGHT) / 2;
 
-/** A plan of all devices: each inverter behind its modules, and below them what hangs on nothing. */
+/** Puts all devices on a plan: each inverter at the end of its row of modules, single devices below. */
 export function assembleSystemLayoutFormatData(
   relations: readonly LayoutDeviceWithModules[],
   nextId = countIds(),

@@ -19,7 +19,7 @@ interface RowViewProps {
   onPress(row: BindDeviceRow): void;
 }
 
-/** A device to choose, or the head of those that hang on it. */
+/** A device to choose, or an inverter that heads its modules. */
 export const BindDeviceRowView = memo(function BindDeviceRowView({
   row,
   isPicked,

@@ -16,7 +16,7 @@ import { useBindDevicePage } from './useBindDevicePage';
 
 const isEndOfCard = (next?: BindDeviceRow) => next?.cellType !== BindDeviceCellType.MODULE;
 
-/** Which of the house's devices stands in the chosen place. */
+/** Lets people say which device stands in the chosen place. */
 export function SystemLayoutBindDevicePage() {
   const { search, rows, state, retry, picked, isFolded, press, confirm } = useBindDevicePage();
   const { plantListEmpyt } = useAssets();

@@ -10,7 +10,7 @@ import type { DeviceId } from '../../../../domain/device/model/records';
 export const BindDeviceCellType = {
   /** A device by itself. */
   COMMON_DEVICE: 0,
-  /** Heads the modules that hang on it. */
+  /** Heads the modules connected to it. */
   MODULE_PARENT: 1,
   MODULE: 2,
 } as const;
@@ -19,7 +19,7 @@ export const BindDeviceCellType = {
 export interface SystemLayoutDeviceChoice {
   deviceId: DeviceId;
   deviceSN: string;
-  /** Of a module: the device it hangs on, and the input there. */
+  /** Of a module: its inverter, and the input there. */
   parentDeviceId?: DeviceId | null;
   parentDeviceSn?: string | null;
   parentDeviceType?: DeviceTypeRow;
@@ -34,11 +34,11 @@ export interface BindDeviceRow {
   deviceSn: string | null;
   /** Of a module: the row under which it folds. */
   parentKey?: string;
-  /** None for what heads others, stands elsewhere already, or could not be stored. */
+  /** Missing if the row cannot be chosen: a heading, a device placed already, or one without a usable id. */
   choice?: SystemLayoutDeviceChoice;
 }
 
-/** The service stores whole numbers, while ids may come as text. */
+/** The service only stores whole numbers, but ids may arrive as text. */
 function toWholeId(id: DeviceId | null): DeviceId | null {
   if (!/^\d+$/.test(String(id))) return null;
   return Number.isSafeInteger(Number(id)) ? Number(id) : id;
@@ -53,7 +53,7 @@ const getTitle = ({ deviceName, deviceType }: LayoutDeviceChoice) => {
 export interface Bound {
   /** Ids, as text, of all devices that have a place on the plan. */
   selectedList: readonly string[];
-  /** Leaves them out; else they are shown and cannot be chosen. */
+  /** Hides them; otherwise they are shown but cannot be chosen. */
   isIgnoreSelectedDevice: boolean;
 }
 

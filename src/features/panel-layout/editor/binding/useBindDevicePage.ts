@@ -35,7 +35,7 @@ export function useBindDevicePage() {
     isIgnoreSelectedDevice = false,
   } = useParams('SystemLayoutBindDevicePage');
   const [text, setText] = useState('');
-  /** A part of the serial number that the service looks for. */
+  /** What the service searches for: part of a serial number. */
   const [deviceSn, setDeviceSn] = useState('');
   const [picked, setPicked] = useState<BindDeviceRow | null>(null);
   const [folded, setFolded] = useState<readonly string[]>([]);

@@ -8,11 +8,11 @@ interface AdjustNumberBarProps {
   title: string;
   value: number;
   max: number;
-  /** May lie outside the limits by one. */
+  /** May be one step outside the limits. */
   onValueChange(value: number): void;
 }
 
-/** An angle in degrees: dragged roughly, then set by single steps. */
+/** An angle in degrees. The slider sets it roughly, the buttons exactly. */
 export function AdjustNumberBar({ title, value, max, onValueChange }: AdjustNumberBarProps) {
   const degrees = `${value}°`;
   return (

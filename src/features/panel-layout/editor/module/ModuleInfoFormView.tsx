@@ -14,7 +14,7 @@ interface ModuleInfoFormViewProps {
   onDirectionChange(key: DirectionKey): void;
 }
 
-/** How many modules a new group has, and how they stand. */
+/** The size of a new group, and which way its modules are mounted. */
 export const ModuleInfoFormView = ({
   rowCount,
   columnCount,

@@ -6,7 +6,7 @@ import { ModuleInfoFormView } from './ModuleInfoFormView';
 import { ModuleView } from './ModuleView';
 import { MAX_AZIMUTH, MAX_TILT, useEditModulePage } from './useEditModulePage';
 
-/** A new group of modules, or how an existing one lies. */
+/** Adds a group of modules, or changes the angles of an existing one. */
 export function SystemLayoutEditModulePage() {
   const form = useEditModulePage();
   const { row, column, installDirection, dig, azimuth } = form.config;

@@ -25,7 +25,7 @@ export interface ComponentGroupConfig {
   row: number;
   column: number;
   installDirection: DirectionKey;
-  /** Degrees: how steep the group lies, and where it faces. */
+  /** Tilt and azimuth in degrees. */
   dig: number;
   azimuth: number;
 }
@@ -34,7 +34,7 @@ const MOST_MODULES = 1000;
 export const MAX_TILT = 90;
 export const MAX_AZIMUTH = 359;
 
-/** 0 for whatever is no whole number; two digits are the most. */
+/** Anything but a whole number counts as 0, and 99 is the most. */
 export const assembleInputCountValue = (text: string): number =>
   /^[0-9]+$/.test(text) ? Math.min(Number(text), 99) : 0;
 
