@@ -64,7 +64,7 @@ export const ownEs: OwnTable = {
   own_rate_question_season: '¿Cambia el precio de tu luz según la estación del año?',
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Solo para comparar: no se cambia nada en tu casa.',
-  own_no_position: 'No se ha podido determinar su ubicación. Inténtelo de nuevo.',
+  own_no_position: 'No se ha podido determinar tu ubicación. Inténtalo de nuevo.',
   own_no_navigation_app: 'No hay ninguna aplicación de navegación en este dispositivo.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

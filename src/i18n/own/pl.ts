@@ -32,7 +32,7 @@ export const ownPl: OwnTable = {
   own_share_not_open: 'Rola została nadana, ale dom nie jest jeszcze udostępniony',
   own_try_again: 'Spróbuj ponownie: to, co już zrobione, nie wykona się drugi raz.',
   own_stop_waiting: 'Przestań czekać',
-  own_no_torch: 'Ten aparat nie ma lampy.',
+  own_no_torch: 'Ten aparat nie ma latarki.',
   own_phone_no_local: 'Ten telefon nie może połączyć się bezpośrednio z urządzeniami.',
   own_plant_azimuth_tip: 'Kierunek, w który zwrócone są panele: 180° to południe.',
   own_plant_company: 'Firma właściciela',
