@@ -12,6 +12,21 @@ async function touch(page: Page, place: Locator) {
   await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
+/** The first touch selects a group, and only then does it follow a finger. */
+async function drag(page: Page, place: Locator, down: number) {
+  await touch(page, place);
+  const { x, y } = (await place.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: at === undefined ? [] : [{ x, y: y + at }],
+    });
+  await send('touchStart', 0);
+  for (let at = 20; at <= down; at += 20) await send('touchMove', at);
+  await send('touchEnd');
+}
+
 async function openLayout(page: Page, cloud: Cloud) {
   await openHouse(page, cloud, '1001', 'Lindenweg 12');
   await button(page, 'Add Device').tap();
@@ -144,6 +159,12 @@ test('makes a plan by itself, and stores it once however slow and broken the net
   await button(page, 'Edit').tap();
   await button(page, 'Skip').tap();
   await remove(/^0731\s*PV1$/);
+
+  // A label stays on its module wherever that is put.
+  const module = page.getByText(/^0731\s*PV2$/);
+  await drag(page, module, 160);
+  await touch(page, module);
+  await expect(button(page, 'Bind')).toBeEnabled();
 
   // Who does not wait for the answer goes on drawing, and loses nothing of it.
   await cloud.plan({ method: 'POST', path: `${path}/physical/info/1001`, delay: 12_000 });

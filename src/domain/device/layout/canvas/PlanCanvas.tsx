@@ -4,7 +4,7 @@ import { type CellPlace, PhysicalPanelType, SystemLayoutCellStatus, type SystemL
 import type { CameraControl } from './CameraControl';
 import type { Camera, Frame } from './camera';
 import { type Box, getBounds, getCellBox, getPanelBox } from './geometry';
-import { findLabelBlocks, isSameBlock } from './labels';
+import { findLabelBlocks, isSameBlock, type LabelBlock } from './labels';
 import { Plane } from './Plane';
 import { GroupFrame, GroupView, LabelBlockView, PlaceRing, WireView } from './PlanView';
 import type { Touches } from './useFingers';
@@ -60,6 +60,12 @@ export function PlanCanvas({
   const blocks = useGradually(wanted, isSameBlock, BLOCKS_PER_FRAME);
 
   const standing = (panel: SystemLayoutPanel) => (panel.panelId === dragged?.panelId ? dragged : panel);
+  const panelsById = useMemo(() => new Map(panels.map((panel) => [panel.panelId, panel])), [panels]);
+  /** Blocks stay the same while their texts do, so their group may have moved since. */
+  const findPanel = ({ panel }: LabelBlock) => {
+    const now = panelsById.get(panel.panelId) ?? panel;
+    return standing(now.x === panel.x && now.y === panel.y ? panel : now);
+  };
   const chosen = panels.find(({ panelId }) => panelId === choice.panelId);
   const chosenCell = chosen?.cellList.find(({ cellId }) => cellId === choice.cellId);
   const control = useRef<CameraControl>(null);
@@ -95,7 +101,7 @@ export function PlanCanvas({
         <LabelBlockView
           key={block.key}
           block={block}
-          panel={standing(block.panel)}
+          panel={findPanel(block)}
           bounds={bounds}
           isEditing={isEditing}
         />
