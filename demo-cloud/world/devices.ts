@@ -22,6 +22,8 @@ export interface Device {
   /** 1 own brand, 131 partner. */
   brand: 1 | 131;
   state: DeviceState;
+  /** Epoch seconds of its first word, for a device that has come since the demo began. */
+  firstHeard?: number;
   /** Epoch seconds of its last word, when it is offline. */
   silentSince?: number;
   isNew?: boolean;

@@ -121,8 +121,11 @@ export function reportTime(house: House, device?: Device): number | undefined {
   const usual = Math.floor(time / pace) * pace;
   // A device that has carried out an order says so at once.
   const answered = Math.ceil(((device && lastOrder(device)?.ends) ?? 0) / 1000);
-  const silent = (device ? [device] : house.devices).map((each) => each.silentSince ?? time);
-  return Math.floor(Math.min(Math.max(...silent), Math.max(usual, answered)));
+  const asked = device ? [device] : house.devices;
+  const silent = asked.map((each) => each.silentSince ?? time);
+  // So does one that has just come online.
+  const first = asked.map((each) => each.firstHeard ?? 0);
+  return Math.floor(Math.min(Math.max(...silent), Math.max(usual, answered, ...first)));
 }
 
 /** What flows at a time, has flowed on its day and ever since the house runs. */

@@ -199,6 +199,7 @@ export function wake(house: House, device: Device, equipment?: Equipment): Devic
     device.source ??= equipment.battery ? { battery, inputs: equipment.panels && [panels] } : own;
   }
   device.state = 1;
+  device.firstHeard = seconds();
   return device;
 }
 

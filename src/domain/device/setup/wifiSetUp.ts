@@ -4,9 +4,9 @@ import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import type { Asker } from '../../../store/hooks';
 import { checkDeviceCanConfig, type DeviceCanConfig, parseDeviceConfigInfo } from '../actions';
-import type { DeviceBrand } from '../model/brands';
 import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../model/records';
+import { toDeviceBrand, toDeviceModel } from './transforms';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };
 /** Where people return to afterwards: the Device tab, or another list of devices. */
@@ -21,8 +21,8 @@ export function toWifiSetUp(
 ) {
   const { deviceId, deviceSn, deviceType } = parseDeviceConfigInfo(device);
   const known = configInfo.autoDiscoveryInfo;
-  const brandId = AppConfig.IS_SUPPORT_DEVICE_BRAND ? known?.brandId : null;
-  const ownBrand: DeviceBrand | null = device.brand ? { type: device.brand } : null;
+  const branded = AppConfig.IS_SUPPORT_DEVICE_BRAND && known?.brandId ? known : null;
+  const ownBrand = device.brand ? { type: device.brand } : null;
   return {
     configInfo,
     deviceInfo: {
@@ -30,21 +30,9 @@ export function toWifiSetUp(
       deviceId,
       deviceSn: deviceSn ?? '',
       devicePassword: '',
-      deviceModel: known?.model
-        ? { productModel: known.model, goodsModel: known.goodsModel, url: known.modelUrl }
-        : null,
-      deviceBrand: brandId
-        ? {
-            id: brandId,
-            type: brandId,
-            key: '',
-            code: known?.deviceCode,
-            name: known?.brandName,
-            url: known?.brandUrl,
-          }
-        : ownBrand,
-      deviceType:
-        (brandId && known?.childDeviceType) || deviceType || parseDeviceType(configInfo.deviceType).key,
+      deviceModel: known?.model ? toDeviceModel(known) : null,
+      deviceBrand: branded ? toDeviceBrand(branded) : ownBrand,
+      deviceType: branded?.childDeviceType || deviceType || parseDeviceType(configInfo.deviceType).key,
       isFromAdd: false,
     },
     backTo,
