@@ -27,7 +27,8 @@ export interface WebFrameProps {
   /** The view begins loading. */
   onLoadingChange?(isLoading: boolean): void;
   onFailed?(): void;
-  onNavigate?(state: { title: string; canGoBack: boolean }): void;
+  /** A browser tells it of pages of the app's own site alone. */
+  onNavigate?(state: { url: string; title: string; canGoBack: boolean }): void;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -71,9 +71,10 @@ export function WebFrame({
   const onLoad = () => {
     endLoadLimit();
     onLoadingChange?.(false);
-    if (getWindow()) {
+    const page = getWindow();
+    if (page) {
       run(BRIDGE);
-      onNavigate?.({ title: getWindow()?.document.title ?? '', canGoBack: false });
+      onNavigate?.({ url: page.location.href, title: page.document.title, canGoBack: false });
     }
     onReady?.();
   };

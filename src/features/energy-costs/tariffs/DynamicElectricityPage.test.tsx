@@ -1,19 +1,20 @@
 import { runInNewContext } from 'node:vm';
 import { NavigationContainer } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { setGlobalApi, setGlobalToken } from '../../../core/settings';
 import { DynamicElectricityPage } from './DynamicElectricityPage';
 
-const mockView: { onLoadEnd?(event: object): void; injectJavaScript: jest.Mock } = {
-  injectJavaScript: jest.fn(),
-};
+interface ViewEvents {
+  onLoadEnd?(event: object): void;
+  onNavigationStateChange?(state: object): void;
+}
+const mockView: ViewEvents & { injectJavaScript: jest.Mock } = { injectJavaScript: jest.fn() };
 jest.mock('react-native-webview', () => ({
-  WebView({ ref, onLoadEnd }: { ref: { current: unknown }; onLoadEnd(event: object): void }) {
-    ref.current = mockView;
-    mockView.onLoadEnd = onLoadEnd;
+  WebView({ ref, onLoadEnd, onNavigationStateChange }: ViewEvents & { ref: { current: unknown } }) {
+    ref.current = Object.assign(mockView, { onLoadEnd, onNavigationStateChange });
     return null;
   },
 }));
@@ -27,16 +28,7 @@ const METRICS = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-test.each([
-  [
-    'the service gets one text',
-    'https://cloud.example',
-    'https://cloud.example',
-    ['bearer "x", 1001, en, 7'],
-  ],
-  ['a site that came since gets nothing', 'https://cloud.example', 'https://retailer.example', []],
-  ['nothing travels in the clear', 'http://cloud.example', 'http://cloud.example', []],
-])('%s', async (_case, service, shownAtLast, expected) => {
+async function openPage(service: string) {
   jest.useFakeTimers();
   mockView.injectJavaScript.mockClear();
   const address = `${service}/sub-price/mobile#/prices`;
@@ -56,7 +48,26 @@ test.each([
     mockView.onLoadEnd?.({ nativeEvent: { url: address } });
     await jest.advanceTimersByTimeAsync(100);
   });
+}
 
+test("a retailer's site has a way back", async () => {
+  await openPage('https://cloud.example');
+  expect(screen.queryByTestId('back')).toBeNull();
+  act(() => mockView.onNavigationStateChange?.({ url: 'https://retailer.example/sign-in' }));
+  expect(screen.getByTestId('back')).toBeTruthy();
+});
+
+test.each([
+  [
+    'the service gets one text',
+    'https://cloud.example',
+    'https://cloud.example',
+    ['bearer "x", 1001, en, 7'],
+  ],
+  ['a site that came since gets nothing', 'https://cloud.example', 'https://retailer.example', []],
+  ['nothing travels in the clear', 'http://cloud.example', 'http://cloud.example', []],
+])('%s', async (_case, service, shownAtLast, expected) => {
+  await openPage(service);
   const received: unknown[] = [];
   for (const [script] of mockView.injectJavaScript.mock.calls)
     runInNewContext(script, {

@@ -50,7 +50,7 @@ export function DynamicElectricityPage() {
   return (
     <View style={[styles.page, { backgroundColor: appColor.bg_white }]}>
       <SafeAreaTopView />
-      {/* The page has a way back of its own, once it is there. */}
+      {/* The service's page has a way back of its own, once it is there; a retailer's has none. */}
       {!isReady && <NavigationBack />}
       {address !== '' && (
         <View style={styles.page}>
@@ -59,6 +59,7 @@ export function DynamicElectricityPage() {
             source={{ uri: address }}
             onReady={handOver}
             onFailed={() => setReady(false)}
+            onNavigate={({ url }) => getOrigin(url) !== getOrigin(address) && setReady(false)}
             onMessage={(text) => Object.hasOwn(actions, text) && actions[text]?.()}
           />
         </View>
