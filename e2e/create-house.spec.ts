@@ -1,4 +1,4 @@
-import { type Cloud, expect, openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -91,11 +91,11 @@ test('a home in Australia tells its meter, its capacity and its first day', asyn
   await button(page, 'Confirm').tap();
   await expect(field(page, 'NMI')).toBeFocused();
   await field(page, 'NMI').fill('20019857328');
-  await button(page, 'Next').tap();
+  await tapUntil(button(page, 'Next'), button(page, 'Go fill in (recommended)'));
   await button(page, 'Go fill in (recommended)').tap();
   await expect(field(page, 'PV Installed Capacity')).toBeFocused();
   await field(page, 'PV Installed Capacity').fill('6.6');
-  await button(page, 'Next').tap();
+  await tapUntil(button(page, 'Next'), answer(page, 'Off-grid'));
 
   await answer(page, 'Off-grid').tap();
   await button(page, 'Next').tap();

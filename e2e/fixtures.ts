@@ -141,3 +141,10 @@ export async function tapSliding(button: Locator) {
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
 }
+
+/** A button takes no second tap at once, and tests are quicker than people. */
+export const tapUntil = (control: Locator, result: Locator) =>
+  expect(async () => {
+    if (!(await result.isVisible())) await control.tap({ timeout: 2000 });
+    await expect(result).toBeVisible({ timeout: 3000 });
+  }).toPass();

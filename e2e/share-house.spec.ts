@@ -1,19 +1,11 @@
-import type { Locator } from '@playwright/test';
 import { beginInTheAfternoon } from '../tools/afternoon.mjs';
-import { expect, openSignedIn, pull, test } from './fixtures';
+import { expect, openSignedIn, pull, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).first();
-
-/** A button takes no second tap at once, and tests are quicker than people. */
-const tapUntil = (control: Locator, result: Locator) =>
-  expect(async () => {
-    if (!(await result.isVisible())) await control.tap({ timeout: 2000 });
-    await expect(result).toBeVisible({ timeout: 3000 });
-  }).toPass();
 
 test('a person sees the house that is shared with them, may do what their role grants, and loses it', async ({
   page,
