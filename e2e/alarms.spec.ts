@@ -34,8 +34,8 @@ test('shows what is wrong, since when and what helps, by status, level and devic
   await page.getByRole('radio', { name: 'All Levels' }).tap();
   await button(page, 'All Devices').tap();
   await button(page, 'Logger').tap();
-  await page.getByRole('radio', { name: 'Hallway' }).tap();
-  await expect(button(page, 'Hallway(1789304417)')).toBeVisible();
+  await page.getByRole('radio', { name: 'Meter cabinet' }).tap();
+  await expect(button(page, 'Meter cabinet(2802206113)')).toBeVisible();
   await expect(page.getByText('Weak connection').first()).toBeVisible();
   await expect(page.getByText('Garage')).toBeHidden();
 });
@@ -102,7 +102,7 @@ test('an answer that comes late changes nothing', async ({ page, cloud }) => {
   await expect.poll(() => held.length).toBe(1);
   await button(page, 'All Devices').tap();
   await button(page, 'Logger').tap();
-  await page.getByRole('radio', { name: 'Hallway' }).tap();
+  await page.getByRole('radio', { name: 'Meter cabinet' }).tap();
   await expect(page.getByText('Weak connection').first()).toBeVisible();
   await held[0]?.().catch(() => {});
   await expect(page.getByText('Garage(2405220731)')).toBeHidden();

@@ -79,6 +79,10 @@ test('names all that goes with a device before it is deleted', async ({ page, cl
   await operate(page, 'Roof south', 'Delete Device');
   await button(page, 'Confirm').tap();
   await expect(toast(page)).toHaveText('Done');
+  await group(page, 'Logger').tap();
+  await operate(page, 'Meter cabinet', 'Delete Device');
+  await expect(question).toContainText('Devices: 2');
+  await button(page, 'Confirm').tap();
   // Home knows it too.
   const nothing = page.getByText('Add the first device in your home').filter({ visible: true });
   await expect(nothing).toBeVisible();
