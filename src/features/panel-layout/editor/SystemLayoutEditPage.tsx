@@ -10,6 +10,8 @@ import { RenderMode, RNPhysicalLayout } from '../../../domain/device/layout/canv
 import { Icon } from '../../../ui/icons/Icon';
 import { measureControl } from '../../../ui/overlays/OperationPopView';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
 import { PageScaffoldView } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
 import { PlanFrame } from '../PlanStrip';
@@ -57,6 +59,7 @@ export function SystemLayoutEditPage() {
   const menu = useRef<AddMenuHandle>(null);
   const [isAdding, setAdding] = useState(false);
   const rows = useAddRows();
+  const { plantListEmpyt } = useAssets();
 
   const openMenu = (event: { currentTarget: unknown }) => {
     addFirebaseLogEvent(EventNameType.LAYOUT_ADD1_BTN);
@@ -78,7 +81,11 @@ export function SystemLayoutEditPage() {
       />
       <PageScaffoldView pageState={editor.pageState} onRefresh={editor.retry}>
         <PlanFrame legend={isWiring && <WiringHint onPress={explainWiring} />} onShowWhole={editor.showWhole}>
-          <RNPhysicalLayout {...editor.canvas} renderMode={RenderMode.EDIT} />
+          <RNPhysicalLayout
+            {...editor.canvas}
+            renderMode={RenderMode.EDIT}
+            emptyView={<NoCardView image={plantListEmpyt} tips={i18nt('system_layout_guide_title0')} />}
+          />
         </PlanFrame>
         {failedStep && <SaveFailure failedStep={failedStep} onRetry={editor.save} />}
         <EditorToolbar

@@ -1,4 +1,5 @@
-import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../../../core/theme';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
@@ -28,6 +29,8 @@ export interface PhysicalLayoutProps extends PlanEvents {
   /** Height of a card over the lower edge; the selection is kept above it. */
   covered?: number;
   bgColor?: string;
+  /** Shown as long as nothing is on the plan. */
+  emptyView?: ReactNode;
 }
 
 const NO_LINES: SystemLayoutLine[] = [];
@@ -41,6 +44,7 @@ export function RNPhysicalLayout({
   electricalEnable = false,
   covered,
   bgColor,
+  emptyView,
   ...events
 }: PhysicalLayoutProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -63,22 +67,29 @@ export function RNPhysicalLayout({
     [electricalEnable, plan],
   );
   return (
-    <PlanCanvas
-      ref={camera}
-      panels={plan.panelList}
-      wires={wires}
-      choice={
-        isEditing && electricalEnable
-          ? { lineId: wiring.lineId, ...wiring.leader }
-          : { ...choice, hasGroupFrame: isEditing }
-      }
-      dragged={dragged}
-      isEditing={isEditing}
-      start={isEditing ? showForFingers : showAll}
-      resetKey={resetKey.current}
-      covered={covered}
-      bgColor={bgColor ?? appColor.systemLayoutBgColor}
-      {...touches}
-    />
+    <>
+      <PlanCanvas
+        ref={camera}
+        panels={plan.panelList}
+        wires={wires}
+        choice={
+          isEditing && electricalEnable
+            ? { lineId: wiring.lineId, ...wiring.leader }
+            : { ...choice, hasGroupFrame: isEditing }
+        }
+        dragged={dragged}
+        isEditing={isEditing}
+        start={isEditing ? showForFingers : showAll}
+        resetKey={resetKey.current}
+        covered={covered}
+        bgColor={bgColor ?? appColor.systemLayoutBgColor}
+        {...touches}
+      />
+      {plan.panelList.length === 0 && (
+        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          {emptyView}
+        </View>
+      )}
+    </>
   );
 }
