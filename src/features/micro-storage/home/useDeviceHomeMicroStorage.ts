@@ -41,7 +41,7 @@ export function useDeviceHomeMicroStorage() {
   useOrderToasts(shadow.order, quickRefresh.isByHand ? TOLD_BY_HAND : TOLD);
   const { protocolList, agreeAllProtocol, checkIsCanWifiConfig } = useUnitGateway(device);
   // What people look for, and what they have to agree to, come first.
-  useDeviceFirmwareCheck(unit.detail && !protocolList.length ? device : NO_DEVICE);
+  useDeviceFirmwareCheck(unit.detail && protocolList?.length === 0 ? device : NO_DEVICE);
   const { buyTariff } = useHouseTariff();
 
   const status = detail?.state;
@@ -103,7 +103,7 @@ export function useDeviceHomeMicroStorage() {
     dailyValues: getDailyValues(workMode?.key, live),
     setUpWifi:
       live?.networkType === MicroStorageNetworkType.GPRS ? () => void checkIsCanWifiConfig() : undefined,
-    consent: { protocolList, onAgreePress: () => void agreeAllProtocol() },
+    consent: { protocolList: protocolList ?? [], onAgreePress: () => void agreeAllProtocol() },
     priceList: buyTariff?.priceList,
     gotoChart: () => openChart(),
     /** What a day came to is seen beside the other days. */

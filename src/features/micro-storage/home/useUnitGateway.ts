@@ -23,7 +23,8 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
   const { deviceSn: gatewaySn, deviceId: gatewayId } = parseDeviceConfigInfo(device);
   const ask = useAsk(gatewaySn);
   const { findOpenProtocols } = useDeviceProtocol();
-  const [protocolList, setProtocolList] = useState<DeviceProtocol[]>([]);
+  /** Undefined until it is known whether there is anything to agree to. */
+  const [protocolList, setProtocolList] = useState<DeviceProtocol[]>();
   useOnShow(
     useCallback(async () => {
       const open = await findOpenProtocols({ gatewaySn, houseId });
@@ -55,7 +56,7 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
       operateType: AppConfig.DEVICE_OPERATION_ACTION.AUTH,
       deviceInfo: gateway,
       configInfo: need.data,
-      protocolIdList: protocolList.flatMap(({ id }) => id ?? []),
+      protocolIdList: (protocolList ?? []).flatMap(({ id }) => id ?? []),
       backTo,
     });
   }

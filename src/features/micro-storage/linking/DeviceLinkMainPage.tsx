@@ -101,7 +101,7 @@ function Linking({ device }: { device: Page['childDeviceInfo'] }) {
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', gap: space.m, paddingVertical: space.xl },
   middle: { textAlign: 'center' },
-  linking: { flexDirection: 'row', alignItems: 'center', gap: space.l },
+  linking: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 72, height: 96 },
-  way: { width: 56, height: 24 },
+  way: { width: 72, height: 72 },
 });
