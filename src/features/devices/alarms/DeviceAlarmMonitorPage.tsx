@@ -112,6 +112,9 @@ function AlarmMonitor({ houseId, opened }: { houseId: HouseId; opened: AlarmMoni
   );
 }
 
+/** Where a device's name and serial number do not fit in one line, the number takes the next. */
+const BREAK_BEFORE_NUMBER = '\u200B(';
+
 /** Shows the current choice and opens the list of choices below itself. */
 function FilterButton({ title, onPress }: { title: string; onPress(frame: ControlFrame): void }) {
   const { appColor } = useUserInterfaceStyle();
@@ -121,7 +124,7 @@ function FilterButton({ title, onPress }: { title: string; onPress(frame: Contro
       style={[styles.filter, { backgroundColor: appColor.card_bg_1 }]}
     >
       <SubText preset="note" tone="strong" style={styles.title}>
-        {title}
+        {title.replace('(', BREAK_BEFORE_NUMBER)}
       </SubText>
       <Icon name="sppinerzhankai" size={16} color={appColor.text_body} />
     </SubTouchableOpacity>
@@ -141,5 +144,5 @@ const styles = StyleSheet.create({
     gap: space.xs,
     borderRadius: radius.card,
   },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 },
 });

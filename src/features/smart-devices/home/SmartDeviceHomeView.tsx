@@ -94,7 +94,9 @@ function QuickRefresh({ home, orders }: Pick<SmartDeviceHomeViewProps, 'home' | 
   const title = i18nt('micro_storage_quick_refresh');
   return (
     <View style={styles.quick}>
-      {orders.desireFuncCode === StrategyType.QUICK_REFRESH.key && <CommonLoadingView size={18} />}
+      {!isOffline && orders.desireFuncCode === StrategyType.QUICK_REFRESH.key && (
+        <CommonLoadingView size={18} />
+      )}
       <SubText preset="note" tone="normal" style={styles.quickTitle}>
         {title}
       </SubText>
