@@ -56,7 +56,7 @@ export function FlowCard({
   const pictureSize = width && width < 6.5 * setFontSize(22) ? SMALL_PICTURE : PICTURE;
   const valueStyle =
     width && value
-      ? { fontSize: getValueSize(value, width - 2 * space.m - space.s - pictureSize) }
+      ? { fontSize: getValueSize(value, (width - 2 * space.m - space.s - pictureSize) / PULSE) }
       : undefined;
   const isResting = value !== undefined && !(value?.isValid && Number(value.value) !== 0);
   return (
@@ -70,6 +70,8 @@ export function FlowCard({
         {value !== undefined && (
           <AnimatedDisplayView
             triggerKey={updateTime}
+            maxSize={PULSE}
+            origin="left"
             childComponent={<ValueText value={value} style={valueStyle} />}
           />
         )}
@@ -93,6 +95,8 @@ export function FlowCard({
   );
 }
 
+/** How much a value grows when a new one comes; it has room for that. */
+const PULSE = 1.1;
 const PICTURE = 48;
 const SMALL_PICTURE = 32;
 const COUNT = 18;

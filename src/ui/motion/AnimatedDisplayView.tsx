@@ -7,6 +7,8 @@ export interface AnimatedDisplayViewProps<Value> {
   triggerKey?: string | number | null;
   /** How large the content gets for a moment. */
   maxSize?: number;
+  /** What stays in its place meanwhile. */
+  origin?: 'left' | 'center';
   value?: Value;
   /** What to draw, or how to draw `value`. */
   childComponent: ReactNode | ((value: Value) => ReactNode);
@@ -19,6 +21,7 @@ const PULSE = { up: 300, down: 200 };
 export function AnimatedDisplayView<Value>({
   triggerKey,
   maxSize = 1.4,
+  origin = 'center',
   value,
   childComponent,
 }: AnimatedDisplayViewProps<Value>) {
@@ -34,7 +37,7 @@ export function AnimatedDisplayView<Value>({
     });
   }, [triggerKey, maxSize, scale]);
   return (
-    <Animated.View style={{ transform: [{ scale }] }}>
+    <Animated.View style={{ transform: [{ scale }], transformOrigin: origin }}>
       {typeof childComponent === 'function' ? childComponent(value as Value) : childComponent}
     </Animated.View>
   );

@@ -9,6 +9,7 @@ const PULSE = { duration: 500, top: 0.6 };
 export function AnimatedDisplayView<Value>({
   triggerKey,
   maxSize = 1.4,
+  origin = 'center',
   value,
   childComponent,
 }: AnimatedDisplayViewProps<Value>) {
@@ -23,7 +24,7 @@ export function AnimatedDisplayView<Value>({
     );
   }, [triggerKey, maxSize]);
   return (
-    <View ref={view}>
+    <View ref={view} style={{ transformOrigin: origin }}>
       {typeof childComponent === 'function' ? childComponent(value as Value) : childComponent}
     </View>
   );

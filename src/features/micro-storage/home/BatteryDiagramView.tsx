@@ -61,7 +61,7 @@ export function BatteryDiagramView({
       <SubImage source={assets.microStorageFlowBattery} resizeMode="contain" style={styles.picture} />
       <View style={styles.level}>
         <SubText preset="note">{i18nt(workState?.title ?? 'device_type_4')}</SubText>
-        <AnimatedDisplayView triggerKey={updateTime} maxSize={1.15} childComponent={level} />
+        <AnimatedDisplayView triggerKey={updateTime} maxSize={1.15} origin="left" childComponent={level} />
         <View style={styles.marks}>
           {MARKS.map((mark) => (
             <View
