@@ -17,10 +17,13 @@ test.use({
     ],
   },
 });
-test.beforeAll(async () => {
-  const label = await sharp(Buffer.from(await drawCode('1790000303', 'QRCode')))
+const drawLabel = async (sn: string) =>
+  sharp(Buffer.from(await drawCode(sn, 'QRCode')))
     .resize(300)
+    .png()
     .toBuffer();
+test.beforeAll(async () => {
+  const label = await drawLabel('1790000303');
   const wall = { width: 1280, height: 720, channels: 3 as const, background: '#70757c' };
   writeFileSync(
     film,
@@ -31,7 +34,7 @@ test.beforeAll(async () => {
   );
 });
 
-test('a label starts one action, and a typed number adds the device once its password is right', async ({
+test('a label starts one action, a photo serves as well, and the right password adds a device', async ({
   page,
   cloud,
 }) => {
@@ -41,6 +44,13 @@ test('a label starts one action, and a typed number adds the device once its pas
   await button('Start').tap();
   await button('Scan the QR Code').tap();
   await expect(page.getByText('This device has been added to another home')).toBeVisible();
+  await button('Close').tap();
+
+  const album = page.waitForEvent('filechooser');
+  await button('Open Photos').tap();
+  const photo = { name: 'label.png', mimeType: 'image/png', buffer: await drawLabel('1790000404') };
+  await (await album).setFiles(photo);
+  await expect(page.getByText('not available in the current area')).toBeVisible();
   await button('Close').tap();
 
   await button('Enter SN').tap();
@@ -55,5 +65,9 @@ test('a label starts one action, and a typed number adds the device once its pas
   await expect(page.getByText('Device added successfully!')).toBeVisible();
 
   const checks = (await cloud.requests()).filter(({ path }) => path.includes('/gateway/post/'));
-  expect(checks.map(({ path }) => path.split('/').at(-1))).toEqual(['1790000303', '1790000202']);
+  expect(checks.map(({ path }) => path.split('/').at(-1))).toEqual([
+    '1790000303',
+    '1790000404',
+    '1790000202',
+  ]);
 });

@@ -28,7 +28,13 @@ test('a label held before the camera starts one action, and another once it has 
   // Still in sight after the refusal.
   await see('A', 10_000);
   await see('A', 12_000);
-  expect(reads).toEqual(['A']);
-  void see('A', 16_000);
-  expect(reads).toEqual(['A', 'A']);
+  // Nor does it count anew after a photo, for which people have left the camera.
+  const photo = lock.run(act('photo'));
+  time = 20_000;
+  finish();
+  await photo;
+  await see('A', 20_500);
+  expect(reads).toEqual(['A', 'photo']);
+  void see('A', 24_000);
+  expect(reads).toEqual(['A', 'photo', 'A']);
 });

@@ -1,29 +1,37 @@
 /** A label that has been out of sight for so long counts anew. */
 const AWAY_MS = 3000;
 
-/** One label starts one action: the camera reports it for as long as it sees it. */
+/** One label starts one action, although the camera reports it for as long as it sees it. */
 export function createReadLock(now = Date.now) {
-  let last = { text: '', at: 0 };
+  /** When each label that has been dealt with was last in sight. */
+  const dealt = new Map<string, number>();
   let isBusy = false;
+
+  /** For what people pick by hand. Nothing runs beside it. */
+  async function run(act: () => Promise<unknown>): Promise<void> {
+    if (isBusy) return;
+    isBusy = true;
+    const start = now();
+    try {
+      await act();
+    } finally {
+      isBusy = false;
+      // What was in sight is so still, though people did not aim while they read why it was refused.
+      for (const [text, at] of dealt) if (start - at < AWAY_MS) dealt.set(text, now());
+    }
+  }
+
   return {
-    /** Runs `act` unless another one still runs or the label has just been dealt with. */
+    run,
+    /** For what the camera sees. */
     async read(text: string, act: () => Promise<unknown>): Promise<void> {
-      const isHeld = text === last.text && (isBusy || now() - last.at < AWAY_MS);
-      if (isHeld) last.at = now();
-      if (isHeld || isBusy) return;
-      last = { text, at: now() };
-      isBusy = true;
-      try {
-        await act();
-      } finally {
-        isBusy = false;
-        // A slow camera may not have seen it for a while.
-        last.at = now();
-      }
+      const isHeld = now() - (dealt.get(text) ?? -AWAY_MS) < AWAY_MS;
+      if (isHeld || !isBusy) dealt.set(text, now());
+      if (!isHeld) await run(act);
     },
     /** People have come back: the same label may serve them again. */
     forget() {
-      if (!isBusy) last = { text: '', at: 0 };
+      if (!isBusy) dealt.clear();
     },
   };
 }

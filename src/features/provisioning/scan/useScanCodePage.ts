@@ -1,5 +1,5 @@
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
@@ -49,7 +49,6 @@ export function useScanCodePage() {
   const [lock] = useState(() => createReadLock());
   const { isTorchOn, setTorchOn, missTorch } = useTorch();
   const [canFilm, setCanFilm] = useState<boolean | null>(null);
-  const isPicking = useRef(false);
 
   // The right to film may have been granted meanwhile, in the phone's settings.
   useOnShow(
@@ -59,11 +58,10 @@ export function useScanCodePage() {
     }, [lock]),
   );
 
-  const read = (text: string) =>
-    lock.read(text, async () => {
-      const { loggerSn, loggerPwd } = parseGatewaySnAndPwdFromScanResult(text);
-      await act({ deviceSn: loggerSn, devicePassword: loggerPwd });
-    });
+  const actOn = (text: string) => {
+    const { loggerSn, loggerPwd } = parseGatewaySnAndPwdFromScanResult(text);
+    return act({ deviceSn: loggerSn, devicePassword: loggerPwd });
+  };
 
   async function readPicture(): Promise<void> {
     addFirebaseLogEvent('house_add_image1_btn');
@@ -73,8 +71,7 @@ export function useScanCodePage() {
     if (!picture) return;
     const text = await readCodeInPicture(picture.path);
     if (!text) return HudUtil.showToast(i18nt('scan_qr_code_6'));
-    lock.forget();
-    await read(text);
+    await actOn(text);
   }
 
   return {
@@ -83,7 +80,7 @@ export function useScanCodePage() {
     isCameraMissing: canFilm === false,
     missCamera: () => setCanFilm(false),
     news,
-    read: (text: string) => void (isPicking.current || read(text)),
+    read: (text: string) => void lock.read(text, () => actOn(text)),
     isTorchOn,
     missTorch,
     toggleTorch() {
@@ -97,12 +94,8 @@ export function useScanCodePage() {
             addFirebaseLogEvent('house_add_insn1_btn');
             navigateByRoot('InputSnPage', { ...params, actionType_: purpose });
           },
-    async openPhotos() {
-      isPicking.current = true;
-      // Whoever gives up, or picks what is no picture, is back at the camera.
-      await readPicture().catch(() => HudUtil.showToast(i18nt('scan_qr_code_6')));
-      isPicking.current = false;
-    },
+    // Whoever gives up, or picks what is no picture, is back at the camera.
+    openPhotos: () => lock.run(() => readPicture().catch(() => HudUtil.showToast(i18nt('scan_qr_code_6')))),
     help: () => navigation.dispatch(StackActions.push('QRCodeHelpPage')),
   };
 }
