@@ -61,7 +61,7 @@ function MeterCtCurrentRatioView({ clamp, onChange }: Omit<MeterCtItemViewProps,
   const input = (side: 'in' | 'out') => (
     <SubTextInput
       value={String(ratio[side] ?? '')}
-      placeholder={i18nt('meter_config_17')}
+      aria-label={title}
       clearVisible={false}
       keyboardType="decimal-pad"
       onChangeText={(text) =>
