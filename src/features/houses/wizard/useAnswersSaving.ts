@@ -8,6 +8,7 @@ import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import type { HouseId } from '../../../domain/house/model/records';
 import { findGridType } from '../../../domain/house/model/ways';
 import type { NewHouse } from '../../../domain/house/transforms/newHouse';
+import { useHouseList } from '../../../domain/house/useHouseList';
 import { silent, withFailureTold } from '../../../net/client';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 import { findMadeHouse, useDraft } from './draft';
@@ -18,6 +19,7 @@ function useHouseCreation() {
   const ask = useAsk();
   const dispatch = useAppDispatch();
   const [draft, change] = useDraft();
+  const { updateHouseList } = useHouseList();
   const { answers, sentCapacity, hasNmi } = useAnswers({});
 
   /** Any business that knows a serial number could see the house otherwise. Only this step is repeated. */
@@ -40,6 +42,8 @@ function useHouseCreation() {
   const open = async ({ houseId, houseName }: { houseId: HouseId; houseName: string | null }) => {
     await protect(houseId);
     changeCurrentHouse({ dispatch, houseId, houseName });
+    // Home offers the others beside it.
+    void updateHouseList(silent);
     popToAndPushActionByRoot('Root', 'TabbarNavigator');
   };
 
