@@ -8,6 +8,6 @@ export const getPosition = ({
 }: Partial<Pick<HouseDetailInfo, 'latitude' | 'longitude'>> = {}): Position | null =>
   latitude === null || longitude === null ? null : { latitude, longitude };
 
-/** The same as the service has it in a house's `location`; without a new position the stored one stays. */
+/** The same as the service stores it in `location`; without a new position the stored one stays. */
 export const toLatLng = (position?: Position | null) =>
   position && { lat: position.latitude, lng: position.longitude };

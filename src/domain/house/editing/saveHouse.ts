@@ -5,7 +5,7 @@ import type { Asker } from '../../../store/hooks';
 import type { HousePermissionInfo } from '../model/permissions';
 import type { HouseId } from '../model/records';
 
-/** What every page that edits a house is opened with. */
+/** Every page that edits a house is opened with this. */
 export interface HouseToEdit {
   houseId: HouseId;
   /** What the user may do with this house, which need not be the current one. */
@@ -14,7 +14,7 @@ export interface HouseToEdit {
   originData: JsonRecord;
 }
 
-/** Makes the record to save from the newest one: the page's own fields change, all others stay. */
+/** Turns the newest record into the one to save: changes the page's own fields and keeps the rest. */
 export type HouseChange = (house: JsonRecord) => JsonRecord;
 
 /** Changes fields in one part of the record, such as its `station`; what is undefined stays as it is. */
@@ -27,8 +27,8 @@ export const changePart =
   };
 
 /**
- * The service takes only the whole record of a house, so the newest one is read right before: no edit undoes
- * what somebody else has changed since the page was opened.
+ * The service only accepts the whole record of a house. The newest one is read right before, so that no edit
+ * undoes what others have changed since the page was opened.
  */
 export async function saveHouse(ask: Asker, houseId: HouseId | undefined, change: HouseChange) {
   const newest = await ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId, ...withFailureTold });

@@ -11,7 +11,7 @@ import { type HouseChange, type HouseToEdit, saveHouse } from './saveHouse';
 
 const RETURN_AFTER = 1000;
 
-/** Waits a moment; false when people have gone on by themselves meanwhile. */
+/** Waits a moment; false if people have moved on by themselves. */
 function useStay() {
   const leave = useRef<() => void>(undefined);
   useFocusEffect(useCallback(() => () => leave.current?.(), []));

@@ -8,7 +8,7 @@ import { nameInStation, type PlantFormValues, STATION_FIELDS } from './values';
 
 const noSubsidy = { term: 0, unitAmount: 0 };
 
-/** What the service wants to hear of a new house besides its form. */
+/** What the service expects for a new house beyond the form. */
 const NEW_PLANT = {
   finance: {
     financing: false,
@@ -51,7 +51,7 @@ const NEW_PLANT = {
 
 const NUMBERS = ['installedCapacity', 'tiltAngle', 'azimuthAngle'];
 
-/** The record that creates a house, or the house's own record with the form's values in it. */
+/** The record for a new house, or an existing one updated from the form. */
 export function toPlantBody(values: PlantFormValues, house?: JsonRecord, now = new Date()): JsonRecord {
   const base = house ?? NEW_PLANT;
   const fields = STATION_FIELDS.flatMap((field) => {
@@ -72,7 +72,7 @@ export function toPlantBody(values: PlantFormValues, house?: JsonRecord, now = n
       ...Object.fromEntries(fields),
       region: { ...toRegionRecord(region), timezone },
       location: { address: values.address, ...toLatLng(location) },
-      // The service reads dates of a new house as texts, and gives and takes seconds from then on.
+      // The service takes a new house's dates as texts, but uses seconds from then on.
       ...(house
         ? { startOperatingTime: start }
         : {

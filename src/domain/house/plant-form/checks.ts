@@ -18,7 +18,7 @@ type Code = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLANT_FORM_FIELD_
 const { passed, error, suggestLocation, suggestRegion, suggestKwpLarge, suggestKwp } =
   PLANT_FORM_FIELD_RESULT_CODE;
 
-/** What people are asked about values that may be meant. */
+/** Questions about values that look odd but may be right. */
 export const SUGGESTIONS: Partial<Record<Code, TextKey>> = {
   [suggestLocation]: 'own_plant_elsewhere',
   [suggestRegion]: 'own_plant_region_open',
@@ -36,8 +36,8 @@ const isSameRegion = (a: RegionInfo[], b: RegionInfo[]) =>
   a.length === b.length && b.every(({ id }) => a.some((area) => isSame(area.id, id)));
 
 /**
- * The first thing that has to be put right; then, one by one, what may be meant. Whoever has been asked about
- * that hands its code back as accepted. `here` are the areas around the chosen position.
+ * Finds faults first; then, one at a time, values that look odd. `accepted` are the codes of those that people
+ * have confirmed, `here` the areas around the chosen position.
  */
 export function validatePlantForm(
   values: PlantFormValues,

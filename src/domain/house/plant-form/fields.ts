@@ -3,24 +3,24 @@ import { PlantOperationType, PlantType } from '../../../config/enums';
 import type { TextKey } from '../../../core/i18n';
 import { getPlantGridTypeList } from '../model/gridTypes';
 
-/** The form with which a house is entered or shown as a whole: all its fields, and what each of them takes. */
+/** The form that holds everything about a house: its fields, and what each of them takes. */
 
 const { TEXT_ADDR_LENGTH_MAX, TEXT_DIGITAL_LENGTH_MAX, TEXT_KWH_INCOME_LENGTH_MAX, TEXT_LENGTH_MAX } =
   AppConfig.INPUT;
 
 export interface PlantFormRow {
   title: TextKey;
-  /** Stands behind the title. */
+  /** Follows the title. */
   titleUnit?: string;
-  /** How the value comes; what has none is only shown. */
+  /** How people enter the value; without it the value is only shown. */
   input?: 'typed' | 'date' | 'page' | 'picture' | 'choice';
   keyboard?: 'number' | 'phone';
   maxLength?: number;
   placeholder?: TextKey;
   tip?: TextKey;
-  /** What stands behind the currency of an amount. */
+  /** Follows the currency. */
   perUnit?: '' | '/kWh';
-  /** Left out while its group is folded. */
+  /** Hidden while its group is folded. */
   isFolding?: true;
   choices?: readonly { key: string }[];
 }
@@ -33,7 +33,7 @@ const price = { ...number, maxLength: TEXT_KWH_INCOME_LENGTH_MAX, perUnit: '/kWh
 const { HOUSE_ROOF, COMMERCIAL_ROOF, INDUSTRIAL_ROOF, GROUND } = PlantType;
 const { FULLY, EXCESS, FULLY_EXCESS } = PlantOperationType;
 
-/** By the names that the service has for them, in the order in which they show. */
+/** By the service's own names, in the order in which they are shown. */
 const rows = {
   stationImage: { title: 'account_text10', input: 'picture' },
   name: { ...typed, title: 'ah_home_name', placeholder: 'ah_c_a_n_f_t' },

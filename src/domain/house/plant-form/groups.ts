@@ -2,7 +2,7 @@ import { PlantGridType } from '../model/gridTypes';
 import { checkShouldShowNMI } from '../model/nmi';
 import { type PlantFormField, plantFormRows } from './fields';
 
-/** Only a house that both uses and sells its energy has a share that it uses itself. */
+/** Only houses that both use and sell their energy have such a share. */
 const SHARING: unknown[] = [PlantGridType.GEN_GRID_USE.key, PlantGridType.GEN_GRID_USE_BTR.key];
 
 const GROUPS = {
@@ -37,7 +37,7 @@ const ORDER = Object.keys(plantFormRows);
 export interface PlantFormShape {
   nationId?: unknown;
   gridType?: unknown;
-  /** A house that exists also shows what nobody can enter. */
+  /** For an existing house: also lists what cannot be entered. */
   isInfo?: boolean;
   isFolded?: boolean;
 }

@@ -18,7 +18,7 @@ import { getPosition } from '../editing/position';
 import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
 import { type PlantFormField, plantFormRows } from './fields';
 
-/** What the form holds. Numbers are texts, as they were typed; times count seconds since 1970. */
+/** The form's values. Numbers stay as they were typed; times are seconds since 1970. */
 export type PlantFormValues = {
   [Field in Exclude<PlantFormField, 'region' | 'location' | 'startOperatingTime' | 'createdDate'>]?:
     | string
@@ -51,7 +51,7 @@ const takeRegion = (region: RegionInfo[], former: RegionInfo[] = []): PlantFormV
   };
 };
 
-/** What a change of one field makes of the others: a region brings its currency and time zone. */
+/** Applies a change and what follows from it: a region brings its currency and time zone. */
 export function changePlantForm(values: PlantFormValues, change: PlantFormValues): PlantFormValues {
   const cleaned = Object.entries(change).map(([field, value]) => {
     const clean = CLEANERS[field as PlantFormField];
@@ -115,7 +115,7 @@ export const startNewPlant = (now = new Date()): PlantFormValues => ({
   startOperatingTime: Math.floor(now.getTime() / 1000),
 });
 
-/** The form's names for fields that the service calls otherwise. */
+/** Where the service uses another name than the form. */
 const STATION_NAMES: Partial<Record<PlantFormField, string>> = {
   tiltAngle: 'installationTiltAngle',
   azimuthAngle: 'installationAzimuthAngle',
@@ -136,7 +136,7 @@ export const STATION_FIELDS = [
 ] as const;
 export const nameInStation = (field: PlantFormField): string => STATION_NAMES[field] ?? field;
 
-/** A house as the service has it, with the areas that its region names. */
+/** The form's values for an existing house. */
 export function readPlantForm(house: JsonRecord, region: RegionInfo[]): PlantFormValues {
   const [station, finance, metering] = ['station', 'finance', 'metering'].map((part) =>
     toRecord(house[part]),

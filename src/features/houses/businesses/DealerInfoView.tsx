@@ -29,9 +29,9 @@ export interface DealerInfoViewProps {
   avatar?: ImageSourcePropType;
   logo?: string | null;
   checked?: boolean;
-  /** The part of the name that people look for. */
+  /** Stands out in the name. */
   keyword?: string;
-  /** Off for what has been chosen before. */
+  /** Off for businesses that were added earlier. */
   enable?: boolean;
   onPress(): void;
 }

@@ -5,8 +5,8 @@ import type { Send } from '../people/runSteps';
 
 /**
  * A business that looks after a house has a card there. To see the house and its devices it also needs a relation
- * to the user, which is then added to the house. Each chain looks first at what is there, so that it can be run again
- * after it has failed halfway.
+ * to the user, which is then added to the house. Each chain first checks what exists already, so that it can
+ * run again after failing halfway.
  */
 
 interface OfBusiness {
@@ -40,7 +40,7 @@ async function findCard(send: Send, { houseId, businessId, isFromOuter }: OfBusi
 }
 
 interface FromOuter {
-  /** Somebody else has shared the house: only they decide who sees it. */
+  /** The house is shared with the user: only its owner decides who sees it. */
   isFromOuter: boolean;
 }
 
@@ -100,7 +100,7 @@ async function removeBusinessRelation(send: Send, { houseId, ...business }: OfBu
     );
 }
 
-/** Ends what `setBusinessRole` has allowed. */
+/** Undoes `setBusinessRole`. */
 export async function withdrawAccess(
   send: Send,
   { entityId, ...card }: OfCard & { entityId: HouseId | null },

@@ -19,7 +19,7 @@ export interface HeaderBarViewProps {
   onAddPress(): void;
 }
 
-/** Names a group of businesses, folds it, and adds to it. */
+/** The heading of a group: folds it, and adds a business to it. */
 export function HeaderBarView({ title, folded, onFoldPress, onAddPress }: HeaderBarViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -43,7 +43,7 @@ export function HeaderBarView({ title, folded, onFoldPress, onAddPress }: Header
 export interface OperationViewProps {
   title: string | null;
   avatar: string | null;
-  /** Whether access can be given and taken here. */
+  /** Whether access can be changed here. */
   authDeviceEnable: boolean;
   deviceAuthed: boolean;
   modifyDate: string;
@@ -81,7 +81,7 @@ export interface AddOperationBusinessViewProps {
   onAddPress(): void;
 }
 
-/** Fills a group that has no business yet. */
+/** Stands in for a group without businesses. */
 export const AddOperationBusinessView = ({ businessType, onAddPress }: AddOperationBusinessViewProps) => (
   <Card style={styles.card}>
     <SubText preset="note">{interpolate(i18nt('operation_service_10'), i18nt(businessType.title))}</SubText>

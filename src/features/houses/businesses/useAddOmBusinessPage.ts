@@ -52,7 +52,7 @@ export function useAddOmBusinessPage() {
     keyword,
     search,
     state,
-    /** None while there is too little to look for. */
+    /** Null until enough has been typed to search. */
     rows:
       keyword.length < SHORTEST_KEYWORD
         ? null

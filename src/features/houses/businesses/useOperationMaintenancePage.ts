@@ -15,7 +15,7 @@ const LISTS: Partial<Record<BusinessCategoryType['type'], keyof OmProviderListBy
   INVESTORS: 'investorList',
 };
 
-/** Groups with cards are open. A house without any begins with its retailer. */
+/** Groups with cards start open; if there are no cards at all, only the retailers' group does. */
 export const getGroups = (lists: OmProviderListByType) =>
   getBusinessCategoryTypeList().map((type) => {
     const list = LISTS[type.type];
@@ -35,12 +35,12 @@ export function useOperationMaintenancePage(houseId: HouseId) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: new lists open their groups anew
   useEffect(() => setFolds({}), [answer.data]);
 
-  /** Whatever comes of it, the list shows how things stand then. */
+  /** Reloads after a failure, too: some of the steps may have been done. */
   const run = async (steps: (send: Send) => Promise<void>) => {
     await runSteps(dispatch, steps);
     answer.retry();
   };
-  /** None for a card that the service has sent without its ids. */
+  /** Null if the service has sent the card without its ids. */
   const toCard = ({ id, orgId }: OmProviderItem) =>
     id === null || orgId === null ? null : { houseId, businessId: orgId, cardId: id };
 

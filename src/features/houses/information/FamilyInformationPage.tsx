@@ -17,12 +17,12 @@ import { PriceRow } from './PriceRow';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** Any of the user's houses, with what they may do there. */
+    /** Any of the user's houses, and what they may do there. */
     FamilyInformationPage: { houseId: HouseId | null; permission: HousePermissionInfo | null };
   }
 }
 
-/** What is known of a house; whoever may edit it gets from here to each of its facts. */
+/** The facts about a house. People who may edit it can open each of them. */
 export function FamilyInformationPage() {
   const { houseId, permission } = useParams('FamilyInformationPage');
   const answer = useAnswer(houseId === null ? null : `${houseId}`, (ask) =>

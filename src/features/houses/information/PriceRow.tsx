@@ -10,7 +10,7 @@ import { ExplainButton } from '../../../ui/forms/ExplainButton';
 import { Icon } from '../../../ui/icons/Icon';
 import { SubText } from '../../../ui/text/SubText';
 
-/** The one row with a second button in it: no button may lie in another, so the row acts on both sides of it. */
+/** This row contains a second button. Buttons must not be nested, so the parts on either side of it are tappable. */
 export function PriceRow({ price, onPress }: { price: string | null; onPress?(): void }) {
   const { appColor } = useUserInterfaceStyle();
   const title = i18nt('elec_price_income');

@@ -19,7 +19,7 @@ export interface FamilyListViewProps {
   onPressDelete(): void;
 }
 
-/** One of the user's houses. A house that somebody has shared can only be given back. */
+/** One of the user's houses. A house shared by somebody else can only be given back. */
 export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseName, createdDate, permission } = item;

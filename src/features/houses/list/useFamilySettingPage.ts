@@ -18,7 +18,7 @@ import { useAnswer } from '../../../store/useAnswer';
 
 const NONE = { houseId: null, houseName: null };
 
-/** A house that has gone is no longer offered; if it was the current one, the next takes its place. */
+/** Drops a house that is gone; if it was the current one, the next takes its place. */
 export const forgetHouse = (houseId: HouseId) => (dispatch: AppDispatch, getState: () => RootState) => {
   const left = getState().user.houseList.filter((house) => !isSame(house.houseId, houseId));
   dispatch(updateStoreHouseList(left));

@@ -20,7 +20,7 @@ export interface ChosenPosition {
   position: Position | null;
 }
 
-/** Places a house on the map to the second; its address stays as it is. */
+/** Sets the exact position of a house; its address stays as it is. */
 export function EditLongitudeLatitudePage() {
   const { position, isInChina } = useParams('EditLongitudeLatitudePage');
   const [chosen, setChosen] = useState(position);

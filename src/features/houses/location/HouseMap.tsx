@@ -13,14 +13,14 @@ import { getMapAddress, type MapPoint, readMapMessage } from './mapPage';
 import { usePhoneFix } from './usePhoneFix';
 
 export interface HouseMapProps {
-  /** Where the house stands; without it the map shows what it likes. */
+  /** Where the house stands; without it the map chooses its own view. */
   position: Position | null;
   isInChina: boolean;
-  /** The house has been placed on the map. */
+  /** Called when people move the house on the map. */
   onMove?(point: MapPoint): void;
-  /** The phone has been asked where it is. */
+  /** Called with the phone's position when people ask for it. */
   onLocate?(fix: PhonePosition): void;
-  /** Makes the map a picture that opens something. */
+  /** Turns the map into a preview that can be tapped. */
   onPress?(): void;
   style?: StyleProp<ViewStyle>;
 }
@@ -52,7 +52,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
     );
   };
   useEffect(() => {
-    // The page knows the points that it has told itself.
+    // The page already knows the points that it has reported itself.
     if (state === 'ready' && !isSamePlace(position, shown.current)) showPosition();
   });
 

@@ -7,11 +7,11 @@ import { type RegionChain, WORLD } from './regionChain';
 
 export interface RegionBreadCrumbsBarProps {
   chain: RegionChain;
-  /** Leads back up to the area at that place of the chain; -1 to the countries. */
+  /** Gets the area's position in the chain; -1 stands for the list of countries. */
   onPress(position: number): void;
 }
 
-/** The areas chosen so far; each but the last leads back to what it holds. */
+/** The areas chosen so far; all but the last lead back up. */
 export const RegionBreadCrumbsBar = ({ chain, onPress }: RegionBreadCrumbsBarProps) => (
   <View style={styles.bar}>
     <SubText preset="note" tone="quiet">

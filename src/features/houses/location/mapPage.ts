@@ -22,11 +22,11 @@ function readDegrees(value: unknown, limit: number): number | null {
   return Math.abs(degrees) <= limit ? degrees : null;
 }
 
-/** The point that the page says it shows now; null for all else that it may post. */
+/** The point that the page shows now; null for any other message. */
 export function readMapMessage(text: string): MapPoint | null {
   const message = toRecord(parseJson(text));
   const latitude = readDegrees(message['latitude'], 90);
-  // The page spells it so.
+  // The page's own spelling.
   const longitude = readDegrees(message['longtitude'], 180);
   if (message['type'] !== 'locationChanged' || latitude === null || longitude === null) return null;
   return { latitude, longitude, address: toText(message['address']) ?? '' };

@@ -11,7 +11,7 @@ import type { RegionChain } from './regionChain';
 
 export interface ChosenPlace {
   address: string;
-  /** Only where the house has been moved; the region is empty when nobody could tell it. */
+  /** Set only if the house was moved. The region is empty if it could not be looked up. */
   moved?: { position: Position; region: RegionChain };
 }
 
@@ -21,7 +21,7 @@ declare module '../../../core/navigation/params' {
       address: string;
       position: Position | null;
       isInChina: boolean;
-      /** Gets the `ChosenPlace`, under "post". */
+      /** Gets the `ChosenPlace` as "post". */
       backTo: AnyRoute;
     };
   }
@@ -33,11 +33,11 @@ export function useAddressMapPage() {
   const { backTo, isInChina, ...given } = useParams('AddressMapPage');
   const ask = useAsk();
   const [found, setFound] = useState(given.address);
-  /** Stays wherever the house is moved: the map names a place some time after the tap. */
+  /** Wins over the map's address, which may arrive some time after the tap. */
   const [typed, setTyped] = useState('');
   const address = (typed || found).slice(0, TEXT_ADDR_LENGTH_MAX);
   const [position, setPosition] = useState(given.position);
-  /** Of the new position: null while it is looked up, none as long as the house has not been moved. */
+  /** Of the new position: undefined until the house is moved, null while it is being looked up. */
   const [region, setRegion] = useState<RegionChain | null>();
 
   const changeAddress = (text: string) => {
@@ -61,7 +61,7 @@ export function useAddressMapPage() {
         void moveTo(point);
       },
       onLocate(fix: PhonePosition) {
-        // What has come with another point of the map does not belong to this one.
+        // An address that was found for another point is wrong here.
         if (region !== undefined || !address) setFound(fix.address ?? '');
         void moveTo(fix);
       },

@@ -35,7 +35,7 @@ export function useEditHouseAddressPage() {
   const [address, setAddress] = useState(stored.address ?? '');
   const [moved, setMoved] = useState<Position | null>(null);
   const position = moved ?? getPosition(stored);
-  /** Only its names are shown; it is not written back, since some of it may not have come. */
+  /** For display only. It is never saved, since some levels may have failed to load. */
   const [storedRegion, setStoredRegion] = useState<RegionChain>([]);
   const [pickedRegion, setPickedRegion] = useState<RegionChain | null>(null);
   const region = pickedRegion ?? storedRegion;
@@ -77,7 +77,7 @@ export function useEditHouseAddressPage() {
       return save(
         changePart('station', ({ location }) => ({
           location: { ...toRecord(location), address, ...toLatLng(moved) },
-          // Another region brings another time zone; the same one must not undo what has been set by hand.
+          // A new region brings its time zone; without one, a zone set by hand must stay.
           ...(pickedRegion && { region: toRegionRecord(pickedRegion) }),
         })),
       );

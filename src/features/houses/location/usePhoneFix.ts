@@ -4,14 +4,14 @@ import { i18nt } from '../../../core/i18n';
 import type { PhonePosition } from '../../../domain/places/model';
 import { getPhoneLocation } from '../../../domain/places/phonePosition';
 
-/** Asks the phone where it is. An answer that nobody waits for any more changes nothing. */
+/** Asks the phone where it is, and ignores answers that come too late. */
 export function usePhoneFix(onFound: (fix: PhonePosition) => void) {
   const [isLocating, setLocating] = useState(false);
   const asked = useRef(0);
   const found = useRef(onFound);
   found.current = onFound;
 
-  /** The user has chosen a place meanwhile, or has gone. */
+  /** People have chosen a place themselves, or have left. */
   const drop = useCallback(() => {
     asked.current += 1;
     setLocating(false);

@@ -15,7 +15,7 @@ declare module '../../../core/navigation/params' {
     RegionPickerPage: {
       /** What is chosen so far. */
       region: RegionChain;
-      /** Gets the choice, under "post". */
+      /** Gets the choice as "post". */
       backTo: AnyRoute;
     };
   }
@@ -47,7 +47,7 @@ export function useRegionPickerPage() {
     void offer(region);
   }, [region, offer]);
 
-  /** Leads on to the area's own parts; one that has none is chosen. */
+  /** Lists the area's parts; an area without parts becomes the choice. */
   const choose = async (area: RegionInfo) => {
     const answer = await ask(EffectActions.REQUEST_REGION_LIST, {
       regionId: area.id,
@@ -61,7 +61,7 @@ export function useRegionPickerPage() {
     if (parts.length) setOffered(parts);
   };
 
-  /** Goes back up: to an area of the chain, or to the countries. */
+  /** Goes back up to an area of the chain or, with -1, to the countries. */
   const cutAfter = (position: number) => {
     const shorter = chain.slice(0, position + 1);
     setChain(shorter);
@@ -82,7 +82,7 @@ export function useRegionPickerPage() {
     async save() {
       const zoned = chain[1] ?? chain[0];
       if (!zoned) return HudUtil.showToast(i18nt('ah_no_location'));
-      // Lists may lack the zone that a house there would be in.
+      // The lists do not always know the time zone.
       const answer = await ask(EffectActions.REQUEST_REGION_TIME_ZONE_INFO, {
         areaId: zoned.id,
         isShowLoading: true,

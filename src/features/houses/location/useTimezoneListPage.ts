@@ -12,7 +12,7 @@ import { useAsk } from '../../../store/hooks';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** With a house its zone is edited; without one the choice goes to the page below, under "post". */
+    /** With a house, its zone is edited; without one, the page below gets the choice as "post". */
     TimezoneListPage: Partial<HouseToEdit> & { timezone?: string; pageTitle?: string };
   }
 }

@@ -12,7 +12,7 @@ export const PopOperationType = { EDIT: 1, DELETE: 2, CANCEL_SHARE: 3 } as const
 
 export interface ShareOperationEntry extends Operation {
   type: (typeof PopOperationType)[keyof typeof PopOperationType];
-  /** What is asked first. */
+  /** Has to be confirmed first. */
   warning?: { message: TextKey; confirm: TextKey };
 }
 
@@ -46,17 +46,17 @@ export const BUSINESS_OPERATIONS: ShareOperationEntry[] = [
 ];
 
 export interface ShareOptionsHandle {
-  /** Opens the menu at the control that stands there. */
+  /** Opens the menu next to the control that was tapped. */
   showOptions(frame: ControlFrame): void;
 }
 export interface EditShareInfoModalViewProps {
   ref?: Ref<ShareOptionsHandle>;
   operationList: ShareOperationEntry[];
-  /** Runs when people have chosen, and have confirmed what cannot be taken back. */
+  /** Called once people have chosen and, where needed, confirmed. */
   onOperationPress(entry: ShareOperationEntry): void;
 }
 
-/** What can be done with somebody who sees the house. */
+/** The menu of a member or a business. */
 export function EditShareInfoModalView({
   ref,
   operationList,

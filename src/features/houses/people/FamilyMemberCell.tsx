@@ -14,11 +14,11 @@ export interface FamilyMemberCellProps {
   name: string | null;
   avatar: string | null;
   role: HouseRole;
-  /** Opens what can be done with them, at the button's place; without it there is no button. */
+  /** Opens the menu next to the button; without it there is no button. */
   onEditPress?(frame: ControlFrame): void;
 }
 
-/** A person or a business that sees the house, and in which role. */
+/** A person or a business that can see the house, with their role. */
 export function FamilyMemberCell({ name, avatar, role, onEditPress }: FamilyMemberCellProps) {
   const { appColor } = useUserInterfaceStyle();
   const color = appColor[getRoleColor(role)];

@@ -21,13 +21,13 @@ declare module '../../../core/navigation/params' {
   interface RouteParams {
     PickMemberRolePage: { houseId: HouseId; memberKey: MemberKey } & (
       | { entityId: HouseId; role: HouseRole }
-      /** Somebody new; these have a role already. */
+      /** For somebody new; these can see the house already. */
       | { existIds: HouseId[] }
     );
   }
 }
 
-/** What somebody may do in the house: chosen before they are invited, or changed later. */
+/** Chooses what somebody may do in the house, before inviting them or later. */
 export function PickMemberRolePage() {
   const params = useParams('PickMemberRolePage');
   const { houseId, memberKey } = params;

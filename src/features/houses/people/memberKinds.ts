@@ -14,7 +14,7 @@ interface MemberKind {
 
 /** With whom a house can be shared. */
 export const MemberKeyType = {
-  /** Somebody's account. */
+  /** A person's account. */
   MEMBER: {
     key: 0,
     roles: HouseMemberRoleType,
@@ -39,7 +39,7 @@ export type MemberKey = MemberKind['key'];
 export const getMemberKind = (key: MemberKey): MemberKind =>
   key === MemberKeyType.BUSINESS.key ? MemberKeyType.BUSINESS : MemberKeyType.MEMBER;
 
-/** By the keys of the roles, which both kinds share. */
+/** By role key: both kinds use the same keys. */
 const COLORS: Record<number, ColorName> = {
   [HouseMemberRoleType.CREATOR.key]: 'mainTheme',
   [HouseMemberRoleType.ADMIN.key]: 'status_warning',

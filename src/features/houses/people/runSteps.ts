@@ -22,8 +22,8 @@ class StepFailure extends Error {
 }
 
 /**
- * For what takes several requests: the first that fails ends it, and people are told which one it was. It runs
- * to its end also when they leave the page, so that nothing stays half done.
+ * Runs several requests in a row. The first failure ends them, and people are told which step it was. They may
+ * leave the page meanwhile: the requests go on, so that nothing stays half done.
  */
 export async function runSteps(
   dispatch: AppDispatch,

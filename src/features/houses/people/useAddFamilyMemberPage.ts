@@ -22,7 +22,7 @@ declare module '../../../core/navigation/params' {
       houseId: HouseId;
       memberKey: MemberKey;
       roleType: HouseRole;
-      /** Whoever sees the house already. */
+      /** Who can see the house already. */
       existIds: HouseId[];
     };
   }
@@ -41,7 +41,7 @@ interface Invitation {
   id: HouseId;
 }
 
-/** The relation to somebody is looked up right before: a try that has failed halfway may have made one. */
+/** Looks for a relation right before: an earlier attempt may have created one and then failed. */
 async function inviteMember(send: Send, { houseId, roleType, keyword, id }: Invitation) {
   const found = await send(EffectActions.REQUEST_SEARCH_MEMBER, { keyword }, 'own_share_no_role');
   const entityId = found.find((row) => isSame(row.id, id))?.entityId;

@@ -85,7 +85,7 @@ export function useFamilySharePage(houseId: HouseId) {
   };
 
   return {
-    /** The page is as new as its oldest part, and all parts are loaded together. */
+    /** Stale as soon as one part is; a retry loads all parts again. */
     answer: {
       ...members.answer,
       state: state === 'ready' && isPartMissing ? 'stale' : state,

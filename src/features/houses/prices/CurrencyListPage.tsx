@@ -8,7 +8,7 @@ import { PageView } from '../../../ui/page/PageView';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The choice goes to the page below, under "post". */
+    /** The page below gets the choice as "post". */
     CurrencyListPage: { currency: string | null };
   }
 }

@@ -27,7 +27,7 @@ export function useElectricityPricePage() {
   const dispatch = useAppDispatch();
   const { canSave, save } = useHouseSaving(params);
 
-  // What people have changed here; all else stays as the house has it.
+  // Set once people change something; until then the stored values apply.
   const [typed, setTyped] = useState<string>();
   const [picked, setPicked] = useState<Choice>();
   usePost((choice: Choice) => setPicked(choice));
@@ -37,7 +37,7 @@ export function useElectricityPricePage() {
   const price = typed ?? priceInfo.price ?? '';
   const storedName = useChoiceName(EffectActions.REQUEST_CURRENCY_LIST, currency);
 
-  /** Home counts what the house earns. */
+  /** The income on Home depends on the price. */
   const tellHome = () =>
     dispatch((_, getState) => {
       if (isCurrentHouse(getState(), houseId)) nativeEvents.emit(EffectActions.EVENT_UPDATE_HOUSE_PRICE_DATA);

@@ -18,7 +18,7 @@ import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
 import { getTopologyRows, type TopologyRow, toggleBranch } from './rows';
 
-/** Through which devices the others of the current house reach the cloud. */
+/** Shows through which devices the others reach the cloud. */
 export function FamilyDeviceTopologyPage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   return houseId === null ? null : <Topology key={houseId} houseId={houseId} />;

@@ -3,21 +3,21 @@ import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTy
 import type { DeviceTopologyNode } from '../../../domain/house/transforms/networking';
 
 export interface TopologyRow {
-  /** The way to the node from its root, which tells it from all others. */
+  /** The path from the root, which is unique. */
   key: string;
   node: DeviceTopologyNode;
-  /** 0 for what reaches the cloud by itself. */
+  /** 0 for devices that reach the cloud by themselves. */
   level: number;
-  /** Whether more devices report through it. */
+  /** Whether other devices report through it. */
   isBranch: boolean;
   isFolded: boolean;
 }
 
-/** Such a unit is one device for its owner, whatever it is made of. */
+/** To its owner such a unit is one device, whatever it is made of. */
 const childrenOf = (node: DeviceTopologyNode) =>
   checkDeviceIsMicroStorage(node) && node.productId === MICRO_STORAGE_PRODUCT ? [] : node.subDeviceList;
 
-/** The visible devices, each below the one that it reports through. */
+/** The visible devices, each below the one it reports through. */
 export const getTopologyRows = (
   nodes: DeviceTopologyNode[],
   folded: ReadonlySet<string>,
@@ -32,7 +32,7 @@ export const getTopologyRows = (
     return [row, ...(isFolded ? [] : getTopologyRows(children, folded, level + 1, key))];
   });
 
-/** Folds a branch with all branches below it, or opens it alone. */
+/** Folds a branch with everything below it, or unfolds just that branch. */
 export function toggleBranch(
   { key, node, isFolded }: TopologyRow,
   folded: ReadonlySet<string>,

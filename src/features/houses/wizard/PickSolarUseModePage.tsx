@@ -24,7 +24,7 @@ const PICTURES = {
   ONLY_SELF_USE: 'solar_use_self',
 } as const;
 
-/** How the house uses solar panels, and how large they are. Some answers leave nothing more to ask. */
+/** Asks how the house uses solar panels and how large they are. Some answers make this the last page. */
 export function PickSolarUseModePage() {
   const house = useParams('PickSolarUseModePage');
   const assets = useAssets();

@@ -8,15 +8,15 @@ import type { PhonePosition, Position, RegionInfo } from '../../../domain/places
 import type { ChosenRegion, RegionChain } from '../location/regionChain';
 import type { ChosenPlace } from '../location/useAddressMapPage';
 
-/** What people have told the pages of the wizard so far. */
+/** Everything people have entered in the wizard so far. */
 export interface HouseDraft extends Partial<EnergyAnswers> {
   name: string;
   address: string;
   region: RegionChain;
-  /** The region comes from the lists: no map changes it any more. */
+  /** Picked from the lists: the map no longer changes it. */
   isRegionPicked: boolean;
   position: Position | null;
-  /** The house has been put on the map: no region moves it any more. */
+  /** Placed on the map: picking a region no longer moves it. */
   isPlaced: boolean;
   /** Whether the phone is in mainland China, whose maps differ. */
   local?: number;
@@ -24,7 +24,7 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   /** kWp, with the user's own separator. */
   capacity?: string;
   productionDate?: DateComponent;
-  /** As what the house has been sent already, the newest first, and which houses there were before. */
+  /** What has been sent so far, newest first, and which houses existed before that. */
   sent?: { houses: NewHouse[]; former: (HouseId | null)[] };
 }
 
@@ -51,10 +51,10 @@ function set(next: HouseDraft) {
 }
 const change = (part: Change) => set({ ...draft, ...(typeof part === 'function' ? part(draft) : part) });
 
-/** All pages of the wizard write in one draft, so that going back and forth loses nothing. */
+/** All pages of the wizard share one draft, so that going back and forth loses nothing. */
 export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), change] as const;
 
-/** For the first page of a way through the wizard: what was told ends with it. */
+/** For the page that people enter by: the draft is dropped when it closes. */
 export const useDraftEnd = (isFirstPage = true): void =>
   useEffect(() => (isFirstPage ? () => set(EMPTY) : undefined), [isFirstPage]);
 
@@ -63,7 +63,7 @@ const toPosition = ({ latitude, longitude }: Partial<RegionInfo> = {}): Position
 
 const isFree = ({ region, isPlaced }: HouseDraft) => !region.length && !isPlaced;
 
-/** Where the phone is helps only those who have not said anything else meanwhile. */
+/** The phone's position only fills in what people have not set themselves. */
 export const takeFix =
   ({ latitude, longitude, address = '', local }: PhonePosition) =>
   (former: HouseDraft): Partial<HouseDraft> =>
@@ -94,7 +94,7 @@ export const takePlace =
     }),
   });
 
-/** The answer may have been lost on its way: then a house that was sent stands in the list by now. */
+/** If the answer to an earlier attempt got lost, its house is in the list by now. */
 export function findMadeHouse({ sent }: HouseDraft, list: HouseListItem[]) {
   for (const { houseId, houseName, permission } of list) {
     const asSent = sent?.houses.find(({ name }) => name === houseName);

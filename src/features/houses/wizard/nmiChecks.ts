@@ -3,7 +3,7 @@ import type { DateComponent } from '../../../core/values/dates';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
 import { findNMIFault } from '../../../domain/house/model/nmi';
 
-/** What the grid rules want to know of a house. */
+/** What the grid rules ask about a house. */
 export interface GridFacts {
   nmi: string;
   /** kWp, as typed. */
@@ -18,7 +18,7 @@ export interface Remark {
 
 const GIGAWATT = 1_000_000;
 
-/** The first thing that has to be put right. */
+/** The first thing to correct. */
 export function findFault({ nmi, capacity, productionDate }: GridFacts): Remark | null {
   const nmiFault = findNMIFault(nmi);
   if (nmiFault) return { field: 'nmi', text: nmiFault };
@@ -27,7 +27,7 @@ export function findFault({ nmi, capacity, productionDate }: GridFacts): Remark 
   return productionDate ? null : { field: 'productionDate', text: 'nmi_21' };
 }
 
-/** What may stay as it is, though better were known. */
+/** Worth asking about, but people may leave it as it is. */
 export function findReminders({ nmi, capacity }: GridFacts): Remark[] {
   const reminders: [isDue: boolean, Remark][] = [
     [!nmi, { field: 'nmi', text: 'nmi_18' }],

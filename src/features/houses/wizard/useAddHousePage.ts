@@ -51,7 +51,7 @@ export function useAddHousePage() {
   const [country] = region;
   const isInChina = country ? isRegionInChina(country.id) : checkIsInChinaByLocationAndLanguage(local);
 
-  // What is missing is told at the first press, and then until it is there.
+  // Missing fields are marked from the first press on.
   const [isChecked, setChecked] = useState(false);
   const faults: Record<Field, TextKey | null> = {
     name: verifyHouseName(name),
@@ -60,7 +60,7 @@ export function useAddHousePage() {
   };
   const faultOf = (field: Field) => (isChecked && faults[field] ? i18nt(faults[field]) : undefined);
 
-  /** Who has just registered has no page to go back to. */
+  /** Right after registration there is no page to go back to. */
   const addLater = () => {
     addFirebaseLogEvent(EventNameType.MINE_HOUSE_ADDLATER_BTN);
     popToAndPushActionByRoot('Root', 'TabbarNavigator');

@@ -11,10 +11,10 @@ import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
 import { hasPanels, keepFitting } from '../../../domain/house/model/ways';
 import { useDraft } from './draft';
 
-/** Opens the questions for a house that exists; a new one has nothing but its draft. */
+/** Set for an existing house; a new one has only its draft. */
 export type HouseOfAnswers = Partial<HouseToEdit>;
 
-/** What people have answered, over what the house has had so far. */
+/** What people have answered; for everything else, what is stored. */
 export function useAnswers({ houseId, originData }: HouseOfAnswers) {
   const [draft, change] = useDraft();
   const station = toRecord(originData?.['station']);
@@ -32,7 +32,7 @@ export function useAnswers({ houseId, originData }: HouseOfAnswers) {
     answers,
     /** As typed. */
     capacity,
-    /** As the service reads it; a house without panels has none. */
+    /** As the service reads it; null for a house without panels. */
     sentCapacity: hasNmi || hasPanels(answers.solar) ? normalizeNumberSeparator(capacity) : null,
     change,
     hasNmi,

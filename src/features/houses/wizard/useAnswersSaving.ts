@@ -22,7 +22,7 @@ function useHouseCreation() {
   const { updateHouseList } = useHouseList();
   const { answers, sentCapacity, hasNmi } = useAnswers({});
 
-  /** Any business that knows a serial number could see the house otherwise. Only this step is repeated. */
+  /** Until this succeeds, any business that knows a serial number can see the house. Only this step is repeated. */
   const protect = async (houseId: HouseId): Promise<void> => {
     const answer = await ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, {
       houseId,
@@ -42,7 +42,7 @@ function useHouseCreation() {
   const open = async ({ houseId, houseName }: { houseId: HouseId; houseName: string | null }) => {
     await protect(houseId);
     changeCurrentHouse({ dispatch, houseId, houseName });
-    // Home offers the others beside it.
+    // So that Home can switch between the houses.
     void updateHouseList(silent);
     popToAndPushActionByRoot('Root', 'TabbarNavigator');
   };
@@ -85,7 +85,7 @@ function useHouseCreation() {
   };
 }
 
-/** What the last question does: creates the house, or saves the answers of the one that was opened. */
+/** What the last question does: create a new house, or save the answers of an existing one. */
 export function useAnswersSaving(house: HouseOfAnswers) {
   const { houseId } = house;
   const create = useHouseCreation();

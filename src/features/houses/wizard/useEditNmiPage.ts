@@ -28,12 +28,12 @@ import type { HouseOfAnswers } from './useAnswers';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** With a house its facts are edited; without one this is a step of the wizard. */
+    /** Edits this house; without one, the page is a step of the wizard. */
     EditNmiPage: HouseOfAnswers;
   }
 }
 
-/** What people have typed, over what the house has had so far. */
+/** What people have typed; for everything else, what is stored. */
 function useGridFacts({ originData }: HouseOfAnswers) {
   const [draft, change] = useDraft();
   const stored = useMemo(() => originData && transformHouseDetailInfo(originData), [originData]);
@@ -103,7 +103,7 @@ export function useEditNmiPage() {
     return true;
   };
 
-  /** Only what has been changed here: the rest may have changed elsewhere. */
+  /** Sends only what was changed here: others may have changed the rest. */
   const saveFacts = () => {
     const { year, month, day } = typed.productionDate ?? {};
     return save(
