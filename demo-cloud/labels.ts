@@ -32,8 +32,13 @@ const FATES: Record<string, string> = {
   failsAfterWifi: 'joins the Wi-Fi, but finds no cloud at first',
   keepsPhone: 'keeps the phone on its own Wi-Fi',
 };
-const tell = ({ objection, fate, password }: Product) =>
-  [objection && FATES[objection], fate && FATES[fate], password && `password ${password}`]
+const tell = ({ type, objection, fate, password }: Product) =>
+  [
+    type === 'OPTIMIZER' && 'joins a home with others, and can replace one',
+    objection && FATES[objection],
+    fate && FATES[fate],
+    password && `password ${password}`,
+  ]
     .filter(Boolean)
     .join(', ') || 'is added at once';
 

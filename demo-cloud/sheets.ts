@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import sharp from 'sharp';
 import { drawCode } from './labels';
 import { page } from './pages';
+import { stock } from './world/catalogue';
 import { SHEET } from './world/drawings';
 import { findHouse } from './world/houses';
 
@@ -36,7 +37,7 @@ const optimizers = (houseId: string) =>
   (findHouse(houseId)?.devices ?? []).flatMap(({ type, sn }) => (type === 'OPTIMIZER' ? sn : []));
 const stranger = () => findHouse('1001')!.devices[0]!.sn;
 /** Still in its box. */
-const NEW = '349900417';
+const NEW = stock.find(({ type }) => type === 'OPTIMIZER')!.sn;
 
 /** One drawing for each answer that the service may give. */
 const SHEETS: Record<string, { tells: string; serials(): (string | null)[] }> = {

@@ -33,13 +33,21 @@ const registerItem = record({
 
 const kind = record({ deviceType: maybe(text), brand: maybe(text) });
 
+/** Optimizers report through the logger of those that are there already. */
+function findLinks(house: House, { type }: Product) {
+  if (type !== 'OPTIMIZER') return {};
+  const other = house.devices.find((device) => device.type === type);
+  return { gatewayId: (other ?? refuse(412, 'BIND_GATEWAY_FAILED1')).gatewayId };
+}
+
 function register(house: House, { sn, replaceId }: ReturnType<typeof registerItem>) {
   const product =
     findProduct(sn) ?? refuse(412, SERIAL.test(sn) ? 'BIND_GATEWAY_FAILED1' : 'BIND_GATEWAY_FAILED2');
   if (findOwner(sn)) refuse(412, 'GATEWAY_EXISTED');
   if (product.objection === 'wrongRegion') refuse(412, 'SN_OR_REGION_VALIDATE_ERROR');
+  const links = findLinks(house, product);
   if (replaceId) disconnect(house, (device) => String(device.id) === replaceId);
-  add(house, product);
+  add(house, product, links);
   return [sn];
 }
 

@@ -93,6 +93,15 @@ export const stock: Product[] = [
   logger('1790001212', { model: 'LSG-3' }),
   /** Fits the bars that shops use. */
   logger('2612000101014'),
+  /** For a roof that has others, one of which it can replace. */
+  {
+    sn: '34990000417',
+    type: 'OPTIMIZER',
+    name: 'Spare optimizer',
+    model: 'OP-450',
+    productId: '0_3401_34',
+    brand: 1,
+  },
   {
     ...partner('ZN4200099001', 'SOCKET', 'ZN42', '28_F00C4_52'),
     equipment: () => ({ consumer: { habit: between(42, 19, 22.5, 90) } }),
