@@ -1,8 +1,13 @@
+import { useRoute } from '@react-navigation/native';
 import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { routes } from '../../config/routes';
 import { i18nt } from '../../core/i18n';
 import { loadOtherTexts } from '../../i18n/english';
 import { loadMoreIcons } from '../../ui/icons/icons';
+import { NavigationBack } from '../../ui/page/NavigationBack';
 import { PageView } from '../../ui/page/PageView';
+import { SafeAreaTopView } from '../../ui/page/safeArea';
 import { loadMoreAssets, useAssets } from '../../ui/pictures/assets';
 import { NoCardView } from '../../ui/states/NoCardView';
 import { loadLazySlices } from '../store/RootStore';
@@ -20,6 +25,19 @@ export const lazyScreen = (loadScreen: Load): Screen => {
   return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
 };
 
+/** Screens that draw their own header have none before they are there: until then this one leads back. */
+export function EarlyBack() {
+  const { name } = useRoute();
+  const route = routes.find((each) => each.name === name);
+  if (!route || (route.set === 'S' && !route.isHeaderHidden)) return null;
+  return (
+    <>
+      <SafeAreaTopView />
+      <NavigationBack style={styles.back} />
+    </>
+  );
+}
+
 /** In a browser without a network the screen's script cannot come; people may try again. */
 function Retry({ load }: { load: Load }) {
   const { networkErrorImg } = useAssets();
@@ -36,7 +54,7 @@ function Retry({ load }: { load: Load }) {
 
   if (Page) return <Page />;
   return (
-    <PageView isScrolling={false}>
+    <PageView isScrolling={false} header={<EarlyBack />}>
       <NoCardView
         image={networkErrorImg}
         isLoading={isLoading}
@@ -47,3 +65,5 @@ function Retry({ load }: { load: Load }) {
     </PageView>
   );
 }
+
+const styles = StyleSheet.create({ back: { minHeight: 56, alignSelf: 'flex-start' } });

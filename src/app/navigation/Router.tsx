@@ -21,6 +21,7 @@ import { Covered } from '../../ui/page/Covered';
 import { NavigationBack } from '../../ui/page/NavigationBack';
 import { PageLoading } from '../../ui/states/PageLoading';
 import { GlobalDialogs } from '../GlobalDialogs';
+import { EarlyBack } from '../lazy/lazyScreen';
 import { Pages } from './Pages';
 import { openNotifications, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
@@ -56,6 +57,13 @@ function trackRoute(state: NavigationState | undefined) {
   currentRouteNameRef.current = getActiveRouteName(state) ?? '';
   sendTabEvent(currentRouteNameRef.current);
 }
+
+const ScreenLoading = () => (
+  <>
+    <EarlyBack />
+    <PageLoading />
+  </>
+);
 
 /** The one navigation stack, and above it whatever any part of the app may show from anywhere. */
 export function Router({ firstPage }: { firstPage: RouteName }) {
@@ -100,7 +108,7 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
         >
           <Stack.Navigator
             screenOptions={{ contentStyle: { backgroundColor: appColor.background_default } }}
-            screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
+            screenLayout={({ children }) => <Suspense fallback={<ScreenLoading />}>{children}</Suspense>}
           >
             {screens}
           </Stack.Navigator>
