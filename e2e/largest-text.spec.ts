@@ -18,6 +18,8 @@ declare global {
 const TABS = ['Home', 'Device', 'Report', 'Menu'];
 /** The start of the app, the frame of the tabs, and what only developers see. */
 const LEFT_OUT = ['Root', 'TabbarNavigator', 'TestPage', 'ApiLogListPage', 'ApiLogDetailPage'];
+/** These end the session, and without one the screens after them would have nothing to show. */
+const LAST = ['ForgotPasswordPage', 'RegisterAccountPage'];
 /** What screens are opened with that cannot do without: each feature names its own. */
 const FEATURES = join(__dirname, '../src/features');
 const PARAMS: Record<string, object> = Object.assign(
@@ -115,7 +117,8 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
     test.setTimeout(300_000);
     const settle = await openWithLargestText(page, cloud);
     const names = await page.evaluate(() => navigationRef.getRootState().routeNames);
-    const screens = [...TABS, ...names.filter((name) => !LEFT_OUT.includes(name))];
+    const others = names.filter((name) => ![...LEFT_OUT, ...LAST].includes(name));
+    const screens = [...TABS, ...others, ...LAST];
     const open = async (name: string) => {
       await page.evaluate(
         ([route, params]) => navigationRef.navigate(route as string, params as object),
