@@ -1,22 +1,21 @@
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { space } from '../../../core/theme/layout';
-import { usePolling } from '../../../core/usePolling';
-import { requestDeviceList } from '../../../domain/device/actions';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { transformDeviceListMergeByCommStatus } from '../../../domain/device/transforms/deviceList';
 import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAppSelector } from '../../../store/hooks';
 import { SectionTitle } from '../../../ui/page/Card';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
+import { NoDevices } from '../list/NoDevices';
 import { useDeviceOperations } from '../list/useDeviceOperations';
+import { useFreshDevices } from '../list/useFreshDevices';
 import { DeviceDetailListItemView } from './DeviceDetailListItemView';
 
 declare module '../../../core/navigation/params' {
@@ -49,16 +48,11 @@ export function DeviceDetailListPage() {
 function Devices({ houseId }: { houseId: DeviceId }) {
   const { deviceSn } = useParams('DeviceDetailListPage');
   const assets = useAssets();
-  const dispatch = useAppDispatch();
-  const isVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);
   const deviceList = useAppSelector(({ device }) => device.deviceList);
   const groups = transformDeviceListMergeByCommStatus(deviceList);
 
-  const refresh = useCallback(async () => {
-    if (isVisible) await dispatch(requestDeviceList({ houseId, needControlInfo: true }));
-  }, [dispatch, houseId, isVisible]);
-  usePolling(refresh, AppConfig.FETCH_INTERVAL_TIME);
-  const { nameDialog, operate, rename } = useDeviceOperations(houseId, refresh, 'DeviceDetailListPage');
+  const { isFailed, load } = useFreshDevices(houseId);
+  const { nameDialog, operate, rename } = useDeviceOperations(houseId, load, 'DeviceDetailListPage');
 
   const list = useRef<ScrollView>(null);
   const wanted = useRef<string | null | undefined>(deviceSn);
@@ -71,7 +65,11 @@ function Devices({ houseId }: { houseId: DeviceId }) {
   return (
     <>
       <ScrollView ref={list} contentContainerStyle={styles.content}>
-        {deviceList.length === 0 && <NoCardView image={assets.no_card} tips={i18nt('no_device')} />}
+        {deviceList.length === 0 && (
+          <NoDevices isFailed={isFailed} onRetry={load}>
+            <NoCardView image={assets.no_card} tips={i18nt('no_device')} />
+          </NoDevices>
+        )}
         {GROUPS.flatMap(([status, title]) => {
           const devices = groups[status] ?? [];
           if (!devices.length) return [];

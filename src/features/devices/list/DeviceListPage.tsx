@@ -1,11 +1,9 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
-import { requestDeviceList } from '../../../domain/device/actions';
 import { checkDeviceIsCanMeterConfig } from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
+import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import { setDeviceNewAddedList } from '../../../domain/device/slice';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -15,27 +13,13 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { type DeviceNewAddedHandle, DeviceNewAddedModalView } from './DeviceNewAddedModalView';
 import { DeviceSections } from './DeviceSections';
+import { NoDevices } from './NoDevices';
 import { useDeviceSections } from './useDeviceSections';
+import { useFreshDevices } from './useFreshDevices';
 
 const openDetails = ({ deviceId, deviceSn }: DeviceListItem) =>
   deviceId && navigateByRoot('DeviceDetailListPage', { deviceId, deviceSn });
 const noMenu = () => {};
-
-/** Renews the house's devices whenever the page comes to the front, and every few minutes while it stays there. */
-function useFreshDevices() {
-  const dispatch = useAppDispatch();
-  const houseId = useAppSelector(({ house }) => house.houseId);
-  const isVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);
-  useFocusEffect(
-    useCallback(() => {
-      if (houseId === null || !isVisible) return;
-      const refresh = () => void dispatch(requestDeviceList({ houseId, needControlInfo: true }));
-      refresh();
-      const timer = setInterval(refresh, AppConfig.FETCH_INTERVAL_TIME);
-      return () => clearInterval(timer);
-    }, [dispatch, houseId, isVisible]),
-  );
-}
 
 /** Tells of devices that the service has found, for as long as the page is in front. */
 function NewDevices() {
@@ -77,12 +61,9 @@ function NewDevices() {
 
 /** The devices of the current house, all of them open to view. */
 export function DeviceListPage() {
-  const assets = useAssets();
-  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const houseId = useAppSelector(({ house }) => house.houseId);
   const canAdd = useAppSelector(({ house }) => house.permission?.isAddDeviceEnable);
-  const { sections, toggle } = useDeviceSections(deviceList, true);
   const add = canAdd ? wayTo('AddLoggerGuidePage', { backTo: 'DeviceListPage' }) : undefined;
-  useFreshDevices();
   return (
     <PageView
       isScrolling={false}
@@ -90,15 +71,29 @@ export function DeviceListPage() {
       header={<CommonHeaderView title={i18nt('device_list_1')} />}
       footer={add && <SubmitButton icon="tianjiablack" title={i18nt('device_list_2')} onPress={add} />}
     >
-      <DeviceSections
-        sections={sections}
-        permission={null}
-        onTogglePress={toggle}
-        onItemPress={openDetails}
-        onMorePress={noMenu}
-        ListEmptyComponent={<NoCardView image={assets.no_card} tips={i18nt('no_device')} />}
-      />
+      {houseId !== null && <Devices key={houseId} houseId={houseId} />}
       <NewDevices />
     </PageView>
+  );
+}
+
+function Devices({ houseId }: { houseId: DeviceId }) {
+  const assets = useAssets();
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
+  const { sections, toggle } = useDeviceSections(deviceList, true);
+  const { isFailed, load } = useFreshDevices(houseId);
+  return (
+    <DeviceSections
+      sections={sections}
+      permission={null}
+      onTogglePress={toggle}
+      onItemPress={openDetails}
+      onMorePress={noMenu}
+      ListEmptyComponent={
+        <NoDevices isFailed={isFailed} onRetry={load}>
+          <NoCardView image={assets.no_card} tips={i18nt('no_device')} />
+        </NoDevices>
+      }
+    />
   );
 }

@@ -13,10 +13,8 @@ import { SubmitButton } from '../../../ui/controls/buttons';
 import { OperationPopView } from '../../../ui/overlays/OperationPopView';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { SafeAreaTopView } from '../../../ui/page/safeArea';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { DeviceListSkeleton } from './DeviceListSkeleton';
 import { DeviceSections } from './DeviceSections';
+import { NoDevices } from './NoDevices';
 import { useDevicePage } from './useDevicePage';
 
 /** The devices of the current house, type by type. */
@@ -56,7 +54,7 @@ function HouseDevices({ houseId }: { houseId: DeviceId }) {
         onItemPress={page.openDevice}
         onMorePress={operations.openMenu}
         refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}
-        ListEmptyComponent={<NoDevices {...page} />}
+        ListEmptyComponent={<NoDevicesYet {...page} />}
         ListFooterComponent={sections.length > 0 ? <LocalModeLink /> : null}
       />
       <DeviceEditNameModalView ref={operations.nameDialog} onEdit={operations.rename} />
@@ -65,25 +63,15 @@ function HouseDevices({ houseId }: { houseId: DeviceId }) {
   );
 }
 
-/** None yet, none at all, or none that could be asked for. */
-function NoDevices({ isLoading, isFailed, refresh, permission }: ReturnType<typeof useDevicePage>) {
-  const assets = useAssets();
-  if (isLoading) return <DeviceListSkeleton />;
-  if (isFailed)
-    return (
-      <NoCardView
-        image={assets.networkErrorImg}
-        tips={i18nt('net_connect_failed_tips_1')}
-        buttonText={i18nt('retry')}
-        onButtonPress={refresh}
-      />
-    );
+function NoDevicesYet({ isFailed, refresh, permission }: ReturnType<typeof useDevicePage>) {
   const canAdd = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
   return (
-    <DeviceEmptyAddView
-      onLocal={canOpen('LocalControlTipsPage') ? openLocalMode : undefined}
-      onAdd={canAdd ? addDevice : undefined}
-    />
+    <NoDevices isFailed={isFailed} onRetry={refresh}>
+      <DeviceEmptyAddView
+        onLocal={canOpen('LocalControlTipsPage') ? openLocalMode : undefined}
+        onAdd={canAdd ? addDevice : undefined}
+      />
+    </NoDevices>
   );
 }
 

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { i18nt } from '../../../core/i18n';
+import { useAppSelector } from '../../../store/hooks';
+import { useAssets } from '../../../ui/pictures/assets';
+import { NoCardView } from '../../../ui/states/NoCardView';
+import { DeviceListSkeleton } from './DeviceListSkeleton';
+
+interface NoDevicesProps {
+  isFailed: boolean;
+  onRetry(): void;
+  /** What to say to a house without any device. */
+  children: ReactNode;
+}
+
+/** Why a list is empty: its devices are on their way, could not be asked for, or there are none. */
+export function NoDevices({ isFailed, onRetry, children }: NoDevicesProps) {
+  const { networkErrorImg } = useAssets();
+  const isLoading = useAppSelector(({ device }) => device.isGettingDevice);
+  if (isLoading) return <DeviceListSkeleton />;
+  if (!isFailed) return children;
+  return (
+    <NoCardView
+      image={networkErrorImg}
+      tips={i18nt('net_connect_failed_tips_1')}
+      buttonText={i18nt('retry')}
+      onButtonPress={onRetry}
+    />
+  );
+}
