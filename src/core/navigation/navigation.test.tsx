@@ -21,6 +21,7 @@ import {
 } from './navigation';
 
 const Stack = createNativeStackNavigator();
+const Tabs = createNativeStackNavigator();
 const NAMES = ['Root', 'LoginPage', 'TabbarNavigator', 'WebviewPage', 'InputSnPage'] as const;
 const mounted: string[] = [];
 
@@ -28,6 +29,14 @@ function Page({ route }: { route: { name: string; params?: object } }) {
   useEffect(() => void mounted.push(route.name), [route.name]);
   return <Text>{JSON.stringify(route.params ?? {})}</Text>;
 }
+
+/** Has a state of its own, as the tabs do. */
+const Shell = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="Home" component={Page as never} />
+    <Tabs.Screen name="Device" component={Page as never} />
+  </Tabs.Navigator>
+);
 
 const stack = () => getRootStateByRoot()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 
@@ -40,7 +49,11 @@ beforeEach(() => {
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         {NAMES.map((name) => (
-          <Stack.Screen key={name} name={name} component={Page as never} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={name === 'TabbarNavigator' ? Shell : (Page as never)}
+          />
         ))}
       </Stack.Navigator>
     </NavigationContainer>,
@@ -77,6 +90,12 @@ test('a reset keeps the launch screen and makes a fresh one above it', () => {
   expect(mounted).toEqual(['Root', 'LoginPage', 'LoginPage']);
   act(() => popToAndPushActionByRoot('InputSnPage', 'TabbarNavigator'));
   expect(getActiveRouteName(getRootStateByRoot())).toBe('LoginPage');
+});
+
+test('a session that ends leads from a tab to the sign-in screen', () => {
+  act(() => navigateByRoot('TabbarNavigator'));
+  act(() => popToAndPushActionByRoot('Root', 'LoginPage'));
+  expect(stack()).toEqual(['Root', 'LoginPage']);
 });
 
 test('a stack changes below the present screen, or altogether', () => {

@@ -128,7 +128,9 @@ export function popToAndPushActionByRoot<Name extends RouteName>(
   name: Name,
   ...params: ParamsArgument<Name>
 ): void {
-  if (navigationRef.isReady()) navigationRef.dispatch(popToAndPushAction(targetName, name, ...params));
+  // The container would hand a function the state of the focused tab.
+  const state = getRootStateByRoot();
+  if (state) navigationRef.dispatch(popToAndPushAction(targetName, name, ...params)(state));
 }
 
 /** The route below the focused one, which pickers hand their result to; for tabs, the one that is open. */
