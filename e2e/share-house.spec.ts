@@ -61,6 +61,9 @@ test('a person sees the house that is shared with them, may do what their role g
 
   await guest.getByTestId('back').last().tap();
   await expect(shown(guest, 'Lindenweg 12')).toBeHidden();
+  await guest.getByTestId('back').last().tap();
+  await tab(guest, 'Home').tap();
+  await expect(button(guest, 'Start')).toBeVisible();
 });
 
 test('the next house takes the place of a deleted one', async ({ page, cloud }) => {

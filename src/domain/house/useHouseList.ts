@@ -1,11 +1,21 @@
 import { useCallback } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { getToken } from '../../core/settings';
-import { notSent } from '../../net/client';
+import { isSame } from '../../core/values/json';
+import { notSent, silent } from '../../net/client';
 import { type FailureHooks, type Result, success } from '../../store/effects';
 import { request, useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { AppDispatch, RootState } from '../../store/state';
 import { updateStoreHouseList } from '../account/slice';
+import { getOnlyHouseInfo } from './currentHouse';
 import type { HouseListItem } from './model/records';
+
+/** A current house that is missing may have been deleted, or is no longer shared: its own record tells. */
+const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { houseId } = getState().house;
+  const isMissing = houseId !== null && !list.some((house) => isSame(house.houseId, houseId));
+  if (isMissing) void dispatch(getOnlyHouseInfo(houseId, silent));
+};
 
 /** The houses of the signed-in user, which all screens share. */
 export function useHouseList() {
@@ -19,8 +29,12 @@ export function useHouseList() {
       const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
       // The next session must not see the houses of this one.
       if (!answer.isSuccess) return answer;
-      if (getToken() === token) dispatch(updateStoreHouseList(answer.data.list));
-      return success(answer.data.list);
+      const { list } = answer.data;
+      if (getToken() === token) {
+        dispatch(updateStoreHouseList(list));
+        dispatch(checkCurrentHouse(list));
+      }
+      return success(list);
     },
     [dispatch],
   );

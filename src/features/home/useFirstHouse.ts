@@ -6,8 +6,10 @@ import { useAppDispatch } from '../../store/hooks';
 
 type HouseSearch = 'underWay' | 'none' | 'failed';
 
+const NONE = { houseId: null, houseName: null };
+
 /** Whoever has houses has a current one; this looks for it, and tells when there is none. */
-export function useFirstHouse(houseId: HouseId | null) {
+export function useFirstHouse(houseId: HouseId | null, isDeleted: boolean) {
   const dispatch = useAppDispatch();
   const { houseList, updateHouseList } = useHouseList();
   const [search, setSearch] = useState<HouseSearch>('underWay');
@@ -30,13 +32,18 @@ export function useFirstHouse(houseId: HouseId | null) {
     return running.current;
   }, [updateHouseList]);
   useEffect(() => {
-    if (houseId === null) void findHouse();
-  }, [houseId, findHouse]);
+    if (houseId === null || isDeleted) void findHouse();
+  }, [houseId, isDeleted, findHouse]);
 
   const [first] = houseList;
   useEffect(() => {
     if (houseId === null && first) changeCurrentHouse({ dispatch, ...first });
   }, [houseId, first, dispatch]);
+  // Without another one to switch to, people begin anew.
+  const isLastGone = isDeleted && search === 'none' && !first;
+  useEffect(() => {
+    if (isLastGone) changeCurrentHouse({ dispatch, ...NONE });
+  }, [isLastGone, dispatch]);
 
   return { search, findHouse };
 }

@@ -51,7 +51,7 @@ export function useHomePage() {
   const { houseId, permission, isDeleted } = house;
   const info = useAppSelector(selectInfo, shallowEqual);
   const [memory, remember] = useHouseMemory(houseId);
-  const firstHouse = useFirstHouse(houseId);
+  const firstHouse = useFirstHouse(houseId, isDeleted);
   const turbo = useTurboMode(houseId);
   const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
