@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { AlertButtonType } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
@@ -6,7 +7,9 @@ import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
 import { getMeterStatistics } from '../../../domain/device/statistics/meter';
 import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
 import { AlertView } from '../../../ui/overlays/AlertView';
+import { Frame } from '../../../ui/overlays/FrameHost';
 import { Card } from '../../../ui/page/Card';
+import { useCover } from '../../../ui/page/Covered';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
@@ -74,20 +77,26 @@ export function DeviceHomeSmartMeterPage() {
           revision={home.revision}
         />
       </SmartDeviceHomeView>
-      <AlertView
-        content={
-          page.isConfiged
-            ? null
-            : {
-                message: i18nt('meter_config_tips'),
-                actionList: [
-                  { title: i18nt('cancel'), type: AlertButtonType.CANCEL, onPress: goBack },
-                  { title: i18nt('settings'), type: AlertButtonType.CONFIRM, onPress: page.gotoConfig },
-                ],
-              }
-        }
-      />
+      {!page.isConfiged && <ClampsQuestion onSettingsPress={page.gotoConfig} />}
     </View>
+  );
+}
+
+/** Before the clamps are set the values of a meter mean nothing: people set them, or go back. */
+function ClampsQuestion({ onSettingsPress }: { onSettingsPress(): void }) {
+  useCover(useIsFocused(), goBack);
+  return (
+    <Frame>
+      <AlertView
+        content={{
+          message: i18nt('meter_config_tips'),
+          actionList: [
+            { title: i18nt('cancel'), type: AlertButtonType.CANCEL, onPress: goBack },
+            { title: i18nt('settings'), type: AlertButtonType.CONFIRM, onPress: onSettingsPress },
+          ],
+        }}
+      />
+    </Frame>
   );
 }
 
