@@ -1909,7 +1909,7 @@ export const pt: Record<TextKey, string> = {
   settings: 'Configurações',
   share_business_data1: 'Compartilhar com empresas',
   share_business_data2: 'Proteção dos dados da casa',
-  share_business_data3: 'Controla o que empresas não autorizadas podem ver desta casa. Se estiver desativado, elas podem ver os dados de operação diretamente pelo SN do dispositivo.',
+  share_business_data3: 'Impede que empresas não autorizadas vejam os dados desta casa. Se estiver desativada, elas podem ver os dados de operação diretamente pelo SN do dispositivo.',
   share_business_data4: 'Cancelar compartilhamento',
   share_business_data5: 'Deseja mesmo encerrar o vínculo com esta empresa? Depois disso, ela não poderá mais ver a usina.',
   share_business_role_tips0: 'Escolha a função da empresa. Ela define o que a empresa pode ver e fazer.',
