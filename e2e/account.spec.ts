@@ -193,7 +193,11 @@ test('an account with homes cannot be cancelled', async ({ page, cloud }) => {
 
 test('cancels an account with its password and a code', async ({ page, cloud }) => {
   await page.addInitScript(() => {
-    if (self === top) localStorage.setItem('login_info_account', '"new@example.com"');
+    if (self !== top || sessionStorage.getItem('isRemembered')) return;
+    sessionStorage.setItem('isRemembered', 'yes');
+    localStorage.setItem('login_info_account', '"new@example.com"');
+    localStorage.setItem('IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDEnew@example.com', 'false');
+    localStorage.setItem('deviceFirmwareVersionShowList', '"[{\\"s\\":\\"2304170118\\",\\"v\\":[]}]"');
   });
   await openAccount(page, cloud, 'new@example.com');
   await button(page, 'Delete my account').tap();
@@ -210,7 +214,8 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await tapAgain(button(page, 'Done'), fault(page, 'The password is incorrect'));
   await field(page, 'Password').fill('Demo1234');
   await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
-  expect(await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN'))).toBeNull();
+  const left = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(left).not.toMatch(/secure\.ACCESS_TOKEN|new@example\.com|2304170118/);
   await button(page, 'OK').tap();
   // The form has forgotten it, too.
   await expect(field(page, 'Email')).toHaveValue('');

@@ -159,6 +159,5 @@ export const AppConfig = {
   UDESK: {
     HOST: buildSettings.udeskHost ?? '',
     APP_ID: buildSettings.udeskAppId ?? '',
-    APP_KEY: buildSettings.udeskAppKey ?? '',
   },
 };

@@ -50,7 +50,6 @@ const settings = {
   pushRegistrationKey: process.env.EXPO_PUBLIC_PUSH_REGISTRATION_KEY,
   udeskHost: process.env.EXPO_PUBLIC_UDESK_HOST,
   udeskAppId: process.env.EXPO_PUBLIC_UDESK_APP_ID,
-  udeskAppKey: process.env.EXPO_PUBLIC_UDESK_APP_KEY,
 };
 
 export const buildSettings: Readonly<Record<keyof typeof settings, string | undefined>> = settings;

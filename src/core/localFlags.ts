@@ -36,10 +36,10 @@ export const { check: checkIsNeedShowFontSetNewTipsInside, save: saveHasShowFont
 );
 
 /** Each account is guided through the layout editor once. */
-async function layoutGuide() {
-  const account = await readStored(StorageKeys.LOGIN_INFO_ACCOUNT, toText);
-  return dueOnce(`${StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE}${account ?? ''}`);
-}
+export const getLayoutGuideKey = async (): Promise<string> =>
+  StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE +
+  ((await readStored(StorageKeys.LOGIN_INFO_ACCOUNT, toText)) ?? '');
+const layoutGuide = async () => dueOnce(await getLayoutGuideKey());
 export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
 export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
 

@@ -13,6 +13,7 @@ import {
   postRequest,
   withFailureTold,
 } from './client';
+import { path } from './path';
 
 const mockCrash = jest.fn();
 jest.mock('../core/analytics', () => ({
@@ -201,4 +202,12 @@ test('neither the log nor a crash record holds secrets or people', async () => {
   expect(logs[1]).toMatchObject({ code: -1000, error: { response: { code: 'DB_EXCEPTION' } } });
   expect(mockCrash).toHaveBeenCalledWith('服务器错误', 'HTTP 500', expect.objectContaining({ status: 500 }));
   expect(JSON.stringify([logs, mockCrash.mock.calls])).not.toMatch(/p4ss|t0p|ann@|138000/);
+});
+
+test('a value that would lead to another path is not sent', async () => {
+  answer = reply(200);
+  const paths = ['..', '.', 'a..b'].map((sn) => path`/gateway/post/${sn}`);
+  const answers = await Promise.all(paths.map((url) => get({ url, ...withFailureTold })));
+  expect(answers.map(({ isSuccess }) => isSuccess)).toEqual([false, false, true]);
+  expect(seen.map(({ url }) => url)).toEqual(['/gateway/post/a..b']);
 });

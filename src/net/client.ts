@@ -12,6 +12,7 @@ import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
 import { parseJson, toRecord, toText } from '../core/values/json';
 import { fetchTimeoutError, parseErrorCode } from './errorCodes';
 import { createErrorRecord } from './errorRecord';
+import { hasDots } from './path';
 import { maskPath, maskSecrets } from './privacy';
 import { noteNetwork } from './reachability';
 
@@ -226,6 +227,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   };
   let token: string | null = null;
   try {
+    if (hasDots(url)) throw new HttpError(404, null);
     token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
     log.host = (await getCurrentApiInfo())[hostName];
     const query = params && formEncode(params);

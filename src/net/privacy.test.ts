@@ -18,6 +18,7 @@ test.each([
   [{ orderParams: '{"wifi":{"psk":"s3c,s3c\\"s3c","ssid":"home"}}' }, 'home'],
   ['AT+PASSWORD="s3c,s3c";ssid=home', 'home'],
   ['sent {"password":"s3c","ssid":"home"}', 'home'],
+  ['password:s3c,s3c;s3c&s3c}\nssid:home', 'home'],
 ])('no secret is kept of %j, but all else', (value, rest) => {
   const kept = JSON.stringify(maskSecrets(value));
   expect(kept).not.toContain('s3c');

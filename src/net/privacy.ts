@@ -9,7 +9,7 @@ const SECRETS = [
 ].join('|');
 const SECRET_FIELD = new RegExp(`${SECRETS}|^sign$`, 'i');
 const SECRET_IN_TEXT = new RegExp(
-  String.raw`((?:${SECRETS})\w*\\*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|'[^']*'|[^,;&}\n]*)`,
+  String.raw`((?:${SECRETS})\w*\\*["']?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|'[^']*'|[^\n]*)`,
   'gi',
 );
 

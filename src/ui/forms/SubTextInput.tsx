@@ -89,6 +89,8 @@ export function SubTextInput({
           underlineColorAndroid="transparent"
           selectionColor={appColor.mainTheme}
           placeholderTextColor={toInk(appColor.textInputPlaceholderColor, appColor)}
+          // A keyboard learns what it corrects, and a password can be made visible.
+          {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
           {...input}
           editable={editable}
           secureTextEntry={secureTextEntry && isMasked}

@@ -1,5 +1,6 @@
 import { LoginMethodType } from '../../../config/enums';
 import { StorageKeys } from '../../../config/StorageKeys';
+import { getLayoutGuideKey } from '../../../core/localFlags';
 import { secureStorage } from '../../../core/phone/secureStorage';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/values/json';
@@ -37,9 +38,16 @@ export async function queryLoginInfo(): Promise<LoginInfo> {
   };
 }
 
-/** For accounts that nobody will sign in to again. */
-export const clearLoginAccount = (): Promise<void> =>
-  StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_ACCOUNT);
+/** For accounts that nobody will sign in to again: neither their name nor their devices stay. */
+export async function clearLoginAccount(): Promise<void> {
+  const guide = await getLayoutGuideKey();
+  await StorageUtil.removeRangeAsync([
+    guide,
+    StorageKeys.LOGIN_INFO_ACCOUNT,
+    StorageKeys.LOGIN_INFO_PHONEPREFIX,
+    StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,
+  ]);
+}
 
 /** Former versions kept the password. */
 export async function clearLoginPassword(): Promise<void> {

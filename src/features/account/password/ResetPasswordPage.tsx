@@ -11,7 +11,6 @@ import { useResetPasswordPage } from './useResetPasswordPage';
 const passwordInput = {
   secureTextEntry: true,
   autoComplete: 'new-password',
-  autoCorrect: false,
   maxLength: AppConfig.INPUT.TEXT_PASSWORD_LENGTH_MAX,
 } as const;
 

@@ -74,7 +74,6 @@ export function LoginPage() {
         secureTextEntry
         clearVisible={false}
         autoComplete="current-password"
-        autoCapitalize="none"
         returnKeyType="go"
         onSubmitEditing={page.submit}
         LeftComponent={<Icon name="login-mima" size={18} color={appColor.text_tips} style={styles.icon} />}

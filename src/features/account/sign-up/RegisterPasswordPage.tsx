@@ -19,8 +19,6 @@ export function RegisterPasswordPage() {
         autoFocus
         secureTextEntry
         autoComplete="new-password"
-        autoCapitalize="none"
-        autoCorrect={false}
         maxLength={AppConfig.INPUT.TEXT_PASSWORD_LENGTH_MAX}
         onSubmitEditing={register}
         {...passwordInput}
