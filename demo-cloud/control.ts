@@ -22,6 +22,7 @@ const takesPlan = record({
 });
 const takesFrame = record({ topic: text, data: anything });
 const takesRefusals = record({ next: number });
+const takesSilences = record({ next: number, seconds: maybe(number) });
 const takesTime = record({ now: (value, name) => (value === null ? null : number(value, name)) });
 const takesAlarm = record({ deviceId: id, level: maybe(oneOf(0, 1, 2)) });
 const takesEnd = record({ deviceId: id });
@@ -73,9 +74,10 @@ export const control = new Hono()
     refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
     return c.json({});
   })
-  // Devices never answer this many of the next orders.
+  // Devices do not answer this many of the next orders: for so many seconds, or ever.
   .post('/silences', async (c) => {
-    silences.current = takesRefusals(await c.req.json(), 'silences').next;
+    const { next, seconds = Number.POSITIVE_INFINITY } = takesSilences(await c.req.json(), 'silences');
+    silences.current = Array(next).fill(seconds);
     return c.json({});
   })
   // People turn the knob of a battery unit, which no order can.

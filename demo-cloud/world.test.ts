@@ -104,7 +104,7 @@ test('a family member sees the house and changes nothing; strangers see none', a
   expect(await cloud.call('GET', '/maintain-s/fast/system/1002')).toEqual(gone);
 });
 
-test('a socket takes its time to switch, or refuses when told to', async () => {
+test('a socket takes its time to switch, or refuses or stays silent when told to', async () => {
   const task = {
     name: 'switch',
     deviceId: 300102,
@@ -141,6 +141,13 @@ test('a socket takes its time to switch, or refuses when told to', async () => {
     '1001',
     '0',
   ]);
+
+  await cloud.call('POST', '/_demo/silences', { next: 1 });
+  await press();
+  await setClock(NOON + 3_600_000);
+  detail = await detailOf(300102, '1003');
+  expect(detail.desireStatus.functionCode).toBe('SWITCH');
+  expect(read(detail.realStatus.data, '7133')).toBe('1001');
 });
 
 const add = (sn: string, secret = '') =>

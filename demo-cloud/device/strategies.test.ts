@@ -78,7 +78,7 @@ test('orders wait for each other; some are refused, some never answered', async 
   expect(refused.realStatus).toMatchObject({ functionCode: 'EMERGENCY_POWER', executeStatus: 500 });
   expect(refused.desireStatus?.functionCode).toBe('PERSONAL_USE');
   at('2026-06-22T09:00:12');
-  silences.current = 1;
+  silences.current = [Number.POSITIVE_INFINITY];
   await publish('EMERGENCY_POWER', { reservePower: 30 });
   at('2026-06-22T10:00');
   expect((await detail()).desireStatus?.functionCode).toBe('EMERGENCY_POWER');

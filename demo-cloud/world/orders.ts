@@ -26,9 +26,10 @@ const WAITS = 15_000;
 
 export const orders = state((): Order[] => []);
 
-/** How many of the next orders the devices refuse, or never answer; tests set it. */
+/** How many of the next orders the devices refuse; tests set it. */
 export const refusals = state(() => 0);
-export const silences = state(() => 0);
+/** For how many seconds they are silent about each of the next orders, which may be for ever. */
+export const silences = state((): number[] => []);
 
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const each = (code: (hour: number) => number, value: (hour: number) => string) =>
@@ -79,11 +80,11 @@ export function settingOf(device: Device, code: string, time = now() / 1000): st
   return order?.settings[code] ?? factory[device.type]?.[code];
 }
 
-const takeOne = (left: { current: number }): boolean => {
-  const isLeft = left.current > 0;
-  left.current = Math.max(0, left.current - 1);
+function takeRefusal(): boolean {
+  const isLeft = refusals.current > 0;
+  if (isLeft) refusals.current -= 1;
   return isLeft;
-};
+}
 
 /** Sends an order; the device carries out one after the other. */
 export function placeOrder(
@@ -94,10 +95,10 @@ export function placeOrder(
   lasts = Number.POSITIVE_INFINITY,
 ): Order {
   const isAway = device.state === 3 || device.state === 0;
-  const isRefused = takeOne(refusals) || isAway;
-  const isSilent = takeOne(silences);
+  const isRefused = takeRefusal() || isAway;
+  const silence = (silences.current.shift() ?? 0) * 1000;
   const begins = Math.max(now(), ...ordersOf(device).map(({ ends }) => (Number.isFinite(ends) ? ends : 0)));
-  const ends = isSilent ? Number.POSITIVE_INFINITY : begins + (isAway ? WAITS : TAKES);
+  const ends = begins + (isAway ? WAITS : TAKES) + silence;
   const order = {
     id: 9001 + orders.current.length,
     deviceId: device.id,
@@ -110,7 +111,7 @@ export function placeOrder(
   };
   orders.current.push(order);
   const { source } = device;
-  if (functionCode === 'SWITCH' && !isRefused && source && 'consumer' in source)
+  if (functionCode === 'SWITCH' && !isRefused && Number.isFinite(ends) && source && 'consumer' in source)
     house.history?.turn(
       house.history.plant.consumers[source.consumer]!,
       settings['7133'] === '1000',
