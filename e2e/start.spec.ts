@@ -96,6 +96,23 @@ test('whoever refuses new terms leaves, and is asked again', async ({ page, clou
   await expect(page.getByRole('checkbox')).toBeChecked();
 });
 
+test('reads the terms at the first start, and goes on', async ({ page }) => {
+  await page.goto('/');
+  const agree = button(page, 'Agree and Continue');
+  const read = async (name: string, goBack: () => Promise<unknown>) => {
+    await page.getByRole('link', { name }).first().tap();
+    await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+    await expect(agree).toBeHidden();
+    await goBack();
+    await expect(agree).toBeVisible();
+  };
+  await read('Terms of Service', () => button(page, 'Back').tap());
+  await read('Privacy Policy', () => page.goBack());
+  await tapSliding(agree);
+  await button(page, 'OK').tap();
+  await expect(button(page, 'Albania')).toBeVisible();
+});
+
 test('goes on with the first start when the network comes back', async ({ page, context }) => {
   await page.goto('/');
   await tapSliding(button(page, 'Agree and Continue'));

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getRootStateByRoot, navigationRef } from '../../core/navigation/navigation';
-import { countWaysBack, pressGuardedBackKey, watchBackKeyGuards } from '../../ui/page/useBackKeyGuard.web';
+import { countWaysBack, pressGuardedBackKey, watchBackKeyGuards } from '../../ui/page/guardBackKey.web';
 import { EXIT_ROUTES } from './routerHooks';
 
 /** How many times one can go back before the app ends. */

@@ -1,8 +1,9 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { type ReactNode, useCallback, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsScreenShown } from '../page/useIsScreenShown';
 
-let frames: { id: string; content: ReactNode }[] = [];
+let frames: { id: string; content: ReactNode; isShown: boolean }[] = [];
 const listeners = new Set<() => void>();
 
 function update(next: typeof frames) {
@@ -16,31 +17,16 @@ const subscribe = (listener: () => void) => {
 
 /** Draws what pages lay over the whole screen. Mounted once, above the screens and below the HUD. */
 export function FrameHost() {
-  return useSyncExternalStore(subscribe, () => frames).map(({ id, content }) => (
-    <View key={id} style={[StyleSheet.absoluteFill, styles.frame]}>
+  return useSyncExternalStore(subscribe, () => frames).map(({ id, content, isShown }) => (
+    <View key={id} style={[StyleSheet.absoluteFill, styles.frame, !isShown && styles.hidden]}>
       {content}
     </View>
   ));
 }
 
-/** Whether the screen around this view is the one that people see. */
-function useIsScreenShown() {
-  const navigation = useContext(NavigationContext);
-  const watch = useCallback(
-    (listener: () => void) => {
-      const stops = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    [navigation],
-  );
-  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
-}
-
 /**
- * Draws its content in the frame host while its screen is shown. The content still knows its screen and
- * route; other contexts of the page do not reach it.
+ * Draws its content in the frame host, out of sight while another screen is in front. The content still knows
+ * its screen and route; other contexts of the page do not reach it.
  */
 export function Frame({ children }: { children: ReactNode }) {
   const id = useId();
@@ -49,20 +35,20 @@ export function Frame({ children }: { children: ReactNode }) {
   const isShown = useIsScreenShown();
 
   useLayoutEffect(() => {
-    const content = isShown && (
+    const content = (
       <NavigationContext.Provider value={navigation}>
         <NavigationRouteContext.Provider value={route}>{children}</NavigationRouteContext.Provider>
       </NavigationContext.Provider>
     );
+    const next = { id, content, isShown };
     const isNew = frames.every((frame) => frame.id !== id);
-    update(
-      isNew
-        ? [...frames, { id, content }]
-        : frames.map((frame) => (frame.id === id ? { id, content } : frame)),
-    );
+    update(isNew ? [...frames, next] : frames.map((frame) => (frame.id === id ? next : frame)));
   }, [id, navigation, route, isShown, children]);
   useLayoutEffect(() => () => update(frames.filter((frame) => frame.id !== id)), [id]);
   return null;
 }
 
-const styles = StyleSheet.create({ frame: { pointerEvents: 'box-none' } });
+const styles = StyleSheet.create({
+  frame: { pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
+});

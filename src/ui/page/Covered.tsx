@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useBackKeyGuard } from './useBackKeyGuard';
+import { useIsScreenShown } from './useIsScreenShown';
 
 let covers = 0;
 const listeners = new Set<() => void>();
@@ -13,8 +14,12 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** For whatever has to be answered first: keeps people from the screens beneath, and the back key too. */
-export function useCover(isActive: boolean, onBackKey?: () => void): void {
+/**
+ * For whatever has to be answered first: keeps people from the screens beneath, and the back key too. A cover
+ * that stays open behind another screen holds nobody there.
+ */
+export function useCover(isVisible: boolean, onBackKey?: () => void): void {
+  const isActive = useIsScreenShown() && isVisible;
   useBackKeyGuard(isActive, onBackKey);
   useEffect(() => {
     if (!isActive) return;

@@ -1,16 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { BackHandler } from 'react-native';
+import { guardBackKey } from './guardBackKey';
+import { useIsScreenShown } from './useIsScreenShown';
 
-/** Keeps Android's back key from the screen beneath while something covers it. */
-export function useBackKeyGuard(isActive: boolean, onBackKey?: () => void): void {
+/** Keeps the back key from the screen beneath while something covers it, and only as long as that is in front. */
+export function useBackKeyGuard(isWanted: boolean, onBackKey?: () => void): void {
+  const isActive = useIsScreenShown() && isWanted;
   const latest = useRef(onBackKey);
   latest.current = onBackKey;
-  useEffect(() => {
-    if (!isActive) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      latest.current?.();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [isActive]);
+  useEffect(() => (isActive ? guardBackKey(latest) : undefined), [isActive]);
 }

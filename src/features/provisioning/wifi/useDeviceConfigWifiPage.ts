@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { AlertButtonType, HudUtil } from '../../../core/hud';
@@ -165,7 +164,7 @@ export function useDeviceConfigWifiPage() {
     });
   }
 
-  useBackKeyGuard(useIsFocused() && isOnAccessPoint, leave);
+  useBackKeyGuard(isOnAccessPoint, leave);
 
   return {
     configInfo,

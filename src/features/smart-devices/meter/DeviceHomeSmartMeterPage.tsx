@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { AlertButtonType } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
@@ -84,7 +83,7 @@ export function DeviceHomeSmartMeterPage() {
 
 /** Before the clamps are set the values of a meter mean nothing: people set them, or go back. */
 function ClampsQuestion({ onSettingsPress }: { onSettingsPress(): void }) {
-  useCover(useIsFocused(), goBack);
+  useCover(true, goBack);
   return (
     <Frame>
       <AlertView

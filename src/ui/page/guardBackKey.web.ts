@@ -1,5 +1,3 @@
-import { useEffect, useRef } from 'react';
-
 type Guard = { current?: () => void };
 /** The latest comes last and is the only one that is asked. */
 const guards: Guard[] = [];
@@ -25,17 +23,12 @@ const onKeyDown = ({ key }: KeyboardEvent) => {
 };
 
 /** In a browser, its own back key and Escape do what the back key does on Android. */
-export function useBackKeyGuard(isActive: boolean, onBackKey?: () => void): void {
-  const latest: Guard = useRef(onBackKey);
-  latest.current = onBackKey;
-  useEffect(() => {
-    if (!isActive) return;
-    guards.push(latest);
+export function guardBackKey(guard: Guard): () => void {
+  guards.push(guard);
+  tell();
+  addEventListener('keydown', onKeyDown);
+  return () => {
+    guards.splice(guards.indexOf(guard), 1);
     tell();
-    addEventListener('keydown', onKeyDown);
-    return () => {
-      guards.splice(guards.indexOf(latest), 1);
-      tell();
-    };
-  }, [isActive]);
+  };
 }

@@ -1,0 +1,17 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useSyncExternalStore } from 'react';
+
+/** Whether the screen around this view is the one in front; always so for what belongs to no screen. */
+export function useIsScreenShown(): boolean {
+  const navigation = useContext(NavigationContext);
+  const watch = useCallback(
+    (listener: () => void) => {
+      const stops = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
+}
