@@ -5,12 +5,12 @@ import { watchChartEffect } from '../../domain/charts/effects';
 import { watchCloudEffect } from '../../domain/cloud/effects';
 import { watchAlarmEffect, watchMessageEffect } from '../../domain/device/alarms/effects';
 import { watchDeviceEffect } from '../../domain/device/effects';
-import { watchLayoutEffect } from '../../domain/device/layout/effects';
-import { watchStrategyEffect } from '../../domain/device/micro-storage/strategies/effects';
 import { watchHouseEffect } from '../../domain/house/effects';
-import { watchSmartEffect } from '../../domain/house/smart-mode/effects';
-import { watchElecSettingsEffect } from '../../domain/house/tariffs/effects';
+import { watchStrategyEffect } from '../../domain/micro-storage/strategies/effects';
+import { watchLayoutEffect } from '../../domain/panel-layout/effects';
 import { watchPlacesEffect } from '../../domain/places/effects';
+import { watchSmartEffect } from '../../domain/smart-mode/effects';
+import { watchElecSettingsEffect } from '../../domain/tariffs/effects';
 import type { RootState } from '../../store/state';
 
 /** What is asked for once the first screen stands. */

@@ -1,6 +1,6 @@
 import { smartMeterSlice } from '../../domain/device/meter/slice';
-import { microStorageSlice } from '../../domain/device/micro-storage/slice';
 import { smartSocketSlice } from '../../domain/device/socket/slice';
+import { microStorageSlice } from '../../domain/micro-storage/slice';
 
 /** What only screens that load late ask the store for. */
 export const lazyReducers = {

@@ -11,6 +11,7 @@ import {
   withLoading,
 } from '../../store/effects';
 import type { HumanPass } from '../cloud/human-check/humanCheck';
+import { fetchExistMemberList, fetchModifyRelationTargetPerson } from '../house/api/relations';
 import { registerUser, resetPassword, sendVerificationCode } from './api/contact';
 import {
   fetchAgreePrivacyPolicy,
@@ -32,7 +33,6 @@ import {
   updateUserAvatar,
   updateUserPassword,
 } from './api/profile';
-import { fetchExistMemberList, fetchModifyRelationTargetPerson } from './api/relations';
 import {
   checkAccountMdcExit,
   fetchLogout,

@@ -42,18 +42,6 @@ export interface UserPreferences extends DisplaySettings {
   userId: string | number | null;
 }
 
-/** Someone to share a home with. */
-export interface SearchMember {
-  id: string | number;
-  name: string | null;
-  email: string | null;
-  phoneNumber: string | null;
-  countryCode: string | null;
-  avatar: string | null;
-  /** Id of the relation to the signed-in user; null until there is one. */
-  entityId: string | number | null;
-}
-
 /** What still keeps an account from being cancelled. */
 export interface LogoutConditionResult {
   pass: boolean;

@@ -1,9 +1,9 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import * as relations from '../house/api/relations';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
-import * as relations from './api/relations';
 import { login4B } from './api/session';
 import { watchAccountEffect } from './effects';
 import { encodeDisplaySettings, transformUserPreferencesData } from './transforms';

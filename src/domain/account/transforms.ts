@@ -1,23 +1,12 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
 import { getDecimalPointType, getTemperatureUnit } from '../../core/settings';
-import {
-  isSame,
-  isYes,
-  toId,
-  toList,
-  toNumber,
-  toRecord,
-  toRecords,
-  toText,
-  toYesOrNo,
-} from '../../core/values/json';
+import { isSame, isYes, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '../../core/values/json';
 import type {
   Contact,
   DisplaySettings,
   LoginUser,
   LogoutConditionResult,
-  SearchMember,
   TokenData,
   UserPreferences,
 } from './model';
@@ -89,23 +78,6 @@ export const encodeDisplaySettings = (settings: DisplaySettings) => ({
   decimalType: settings.decimalPointType === DecimalPointType.COMMA ? 2 : 1,
   timeType: settings.is24Hour ? 2 : 1,
 });
-
-/** Whoever has no id cannot be invited. */
-export const transformSearchMember = (answer: unknown): SearchMember[] =>
-  toRecords(toRecord(answer)['data']).flatMap(({ entityRel, userInfo }) => {
-    const user = toRecord(userInfo);
-    const id = toId(user['id']);
-    if (id === null) return [];
-    return {
-      id,
-      name: toText(user['username']),
-      email: toText(user['email']),
-      phoneNumber: toText(user['phoneNumber']),
-      countryCode: toText(user['countryCode']),
-      avatar: toText(user['photo']),
-      entityId: toId(toRecord(entityRel)['id']),
-    };
-  });
 
 /** Nobody is told that an account can go, or cannot, unless the service says so. */
 export function readLogoutCondition(answer: unknown): LogoutConditionResult {

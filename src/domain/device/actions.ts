@@ -9,7 +9,6 @@ import { type Asker, request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { getOnlyHouseInfo } from '../house/currentHouse';
 import { isCurrentHouse, markStoreHouseState } from '../house/slice';
-import { updateMicroStorageInfo } from './micro-storage/slice';
 import { checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket, type DeviceBrand } from './model/brands';
 import { checkDeviceIsGateway, checkDeviceIsVirtual } from './model/deviceTypes';
 import {
@@ -80,18 +79,6 @@ export const refreshHouseDevices =
       dispatch(markStoreHouseState({ isNoDevice: devices.data.length === 0 }));
     return { isFailed: !devices.isSuccess };
   };
-
-/** Renews the micro-storage unit in the store while its page is open; answers with its live values. */
-export async function requestMicroStorageDeviceInfo(
-  ask: Asker,
-  dispatch: AppDispatch,
-  asked: { deviceId: DeviceId; houseId: DeviceId; timezone?: string | null },
-) {
-  const answer = await ask(EffectActions.REQUEST_MICRO_STORAGE_DATA, asked);
-  if (!answer?.isSuccess) return answer;
-  dispatch(updateMicroStorageInfo({ ...answer.data.originalData, timezone: asked.timezone }));
-  return success(answer.data.transformData);
-}
 
 // ---- Setting up a gateway ----
 

@@ -9,6 +9,7 @@ import {
   watch,
   withLoading,
 } from '../../store/effects';
+import { ofHouse } from '../house/needs';
 import { fetchDeviceParamList } from './api/charts';
 import {
   fetchDeviceQuickRefreshStatusData,
@@ -24,6 +25,7 @@ import {
   modifyPlantDeviceName,
 } from './api/houseDevices';
 import { fetchSendFirmwareUpgrade } from './api/orders';
+import { getHouseState } from './houseState';
 import {
   requestMeterConfigState,
   requestMeterConfiguredInfo,
@@ -65,7 +67,6 @@ import {
   requestDeviceMoreInfo,
   requestHouseDeviceHomeInfo,
   requestHouseDeviceList,
-  requestMicroStorageDetailInfo,
 } from './workers/devices';
 import {
   requestDeviceFirmwareUpgradeState,
@@ -81,6 +82,7 @@ const quiet =
 
 const requests = {
   // Lists and details
+  [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
   [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
   [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(quiet(getDeviceListFastSimple)),
   [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(quiet(getModuleListInMicroInverter)),
@@ -88,7 +90,6 @@ const requests = {
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(requestDeviceDetailInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
-  [EffectActions.REQUEST_MICRO_STORAGE_DATA]: every(requestMicroStorageDetailInfo),
   [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(quiet(getDeviceCommInfo)),
   [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(quiet(getDeviceOriginalInfo)),
   [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),

@@ -61,11 +61,6 @@ test.each([
     { houseId: CABIN, deviceIds: [UNIT, CABIN_METER] },
     [{ type: 'MICRO_STORAGE_IN_ONE' }, { type: 'METER' }],
   ],
-  [
-    EffectActions.REQUEST_MICRO_STORAGE_DATA,
-    { ...unit, timezone: 'Asia/Shanghai' },
-    { originalData: { deviceId: UNIT }, transformData: { batterySoc: some, deviceId: UNIT } },
-  ],
   [EffectActions.REQUEST_DEVICE_COMM_INFO, { deviceId: LOGGER }, { parentDevice: { deviceId: LOGGER } }],
   [
     EffectActions.REQUEST_DEVICE_MORE_INFO,

@@ -4,7 +4,6 @@ import { toRecord } from '../../core/values/json';
 import type { FailureHooks, Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
-import { setDeviceList } from '../device/slice';
 import { transformHousePermissionInfo } from './model/permissions';
 import type { HouseBasicInfo, HouseDetailInfo, HouseId } from './model/records';
 import {
@@ -15,7 +14,6 @@ import {
   updateStoreHouseInfo,
 } from './slice';
 import { transformHouseBasicInfo } from './transforms/houses';
-import type { HouseStateInfo } from './workers';
 
 /** The one way to make another house current. */
 export function changeCurrentHouse({ dispatch, ...house }: CachedHouse & { dispatch: AppDispatch }): void {
@@ -23,13 +21,13 @@ export function changeCurrentHouse({ dispatch, ...house }: CachedHouse & { dispa
   dispatch(resetStoreHouse(house));
 }
 
-type Load<Data> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result<Data> | null>;
+export type Load<Data> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result<Data> | null>;
 
-const storeHouse = (dispatch: AppDispatch, house: HouseBasicInfo) => {
+export const storeHouse = (dispatch: AppDispatch, house: HouseBasicInfo) => {
   dispatch(updateStoreHouseInfo(house));
   dispatch(updatePermissionInfo(transformHousePermissionInfo(house)));
 };
-const markIfDeleted = (dispatch: AppDispatch, data: unknown) => {
+export const markIfDeleted = (dispatch: AppDispatch, data: unknown) => {
   if (toRecord(data)['isDeleted']) dispatch(markStoreHouseState({ isDeleted: true }));
 };
 
@@ -58,25 +56,4 @@ export const keepHouseDetail =
         ...{ detail, priceInfo, currency: priceInfo.currency },
       }),
     );
-  };
-
-/** The same with the house's detail and its devices. */
-export const updateHouseInfo =
-  (houseId: HouseId): Load<HouseStateInfo> =>
-  async (dispatch, getState) => {
-    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_STATE, {
-      houseId,
-      onHouseInfo(houseInfo) {
-        if (isCurrentHouse(getState(), houseId)) storeHouse(dispatch, houseInfo);
-      },
-    });
-    if (!isCurrentHouse(getState(), houseId)) return null;
-    if (answer.isSuccess) {
-      const { deviceCount, deviceInfo } = answer.data;
-      if (deviceInfo) {
-        dispatch(markStoreHouseState({ isNoDevice: deviceCount === 0 }));
-        dispatch(setDeviceList(deviceInfo.deviceList));
-      }
-    } else markIfDeleted(dispatch, answer.data);
-    return answer;
   };

@@ -10,7 +10,6 @@ import {
   success,
   watch,
 } from '../../store/effects';
-import { fetchExistedBusinessList } from '../account/api/relations';
 import { fetchAreaInfoByAreaId, getAllAreaCountryList } from '../places/regionApi';
 import {
   fetchAddHouse,
@@ -32,6 +31,7 @@ import {
   removePlantRelatedBusiness,
   removePlantRelatedUser,
 } from './api/people';
+import { fetchExistedBusinessList } from './api/relations';
 import { fetchIsCanDynamicElectricity, getValidTemplateList } from './api/tariffs';
 import { liveRequests } from './liveEffects';
 import type { HouseId } from './model/records';
@@ -43,7 +43,6 @@ import {
   addHouseMember,
   deleteHouse,
   getHouseMergedRealtimeData,
-  getHouseState,
   getWeather,
   modifyBusinessRole,
   setBusinessRole,
@@ -60,7 +59,6 @@ const requests = {
   [EffectActions.REQUEST_HOUSE_LIST]: latest(fetchHouseList),
   [EffectActions.REQUEST_HOUSE_INFO]: latest(ofHouse(fetchHouseBasicInfo)),
   [EffectActions.REQUEST_HOUSE_DETAIL_INFO]: latest(ofHouse(fetchHouseDetailInfo)),
-  [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
 
   // Where a house lies
   [EffectActions.REQUEST_HOUSE_CITY]: latest(

@@ -84,7 +84,6 @@ test.each([
 });
 
 test.each([
-  [EffectActions.REQUEST_HOUSE_STATE, {}],
   [EffectActions.REQUEST_HOUSE_CITY, { cityId: '' }],
   [EffectActions.REQUEST_WEATHER, { latitude: 52.5, longitude: null }],
   [EffectActions.REQUEST_DELETE_HOUSE, { houseId: null }],
@@ -95,31 +94,6 @@ test.each([
 ] as const)('%s without an id that it needs fails, and nothing is sent', async (type, payload) => {
   const answer = await app.ask(type, payload as never);
   expect([answer.isSuccess, takeCalls()]).toEqual([false, []]);
-});
-
-test('a house that is gone is told apart from one that cannot be read now', async () => {
-  const gone = await app.ask(EffectActions.REQUEST_HOUSE_STATE, { houseId: 99 });
-  expect([gone, showToast.mock.calls]).toEqual([{ isSuccess: false, data: { isDeleted: true } }, []]);
-  app.plan('/maintain-s/station/1001', { status: 403, body: { code: 'AU_NO_OPERATION_PERMISSION' } });
-  const refused = await app.ask(EffectActions.REQUEST_HOUSE_STATE, berlin);
-  expect([refused.data, showToast.mock.calls.length]).toEqual([{ isDeleted: false }, 1]);
-});
-
-test('a house keeps its record when its devices and its detail cannot be read', async () => {
-  const all = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_STATE, berlin));
-  expect(all.deviceCount).toBe(all.deviceInfo?.deviceList.length);
-  expect(all.houseInfo).toMatchObject({ currency: 'EUR', detail: { name: 'Lindenweg 12' } });
-
-  app.plan('*/device-list', { status: 403, body: {} });
-  app.plan('*/detail', { status: 500, body: {} });
-  const { houseInfo, ...devices } = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_STATE, berlin));
-  expect([houseInfo.name, 'currency' in houseInfo]).toEqual(['Lindenweg 12', false]);
-  expect([devices, showToast.mock.calls]).toEqual([{ deviceCount: null, deviceInfo: null }, []]);
-});
-
-test('a house without devices is known to have none', async () => {
-  const state = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_STATE, { houseId: 1004 }));
-  expect(state.deviceCount).toBe(0);
 });
 
 test('the quick record lies over the slow one, except where it has nothing', async () => {

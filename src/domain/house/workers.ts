@@ -1,62 +1,23 @@
 import { toId } from '../../core/values/json';
 import { silent } from '../../net/client';
 import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../store/effects';
+import { fetchNowWeatherInfoByLatLon } from '../places/regionApi';
+import { fetchDeleteHouse } from './api/edits';
+import type { OfHouse } from './api/houses';
+import { fetchHouseFastRealtimeInfo, fetchHouseRealtimeInfo } from './api/live';
+import { fetchAddHouseMember, removePlantRelatedBusiness } from './api/people';
 import {
   fetchAddRelationTargetBusiness,
   fetchAddRelationTargetPerson,
   fetchModifyRelationTargetBusiness,
   fetchModifyRelationTargetPerson,
-} from '../account/api/relations';
-import type { HouseDeviceListResult } from '../device/model/records';
-import { requestHouseDeviceList } from '../device/workers/devices';
-import { fetchNowWeatherInfoByLatLon } from '../places/regionApi';
-import { fetchDeleteHouse } from './api/edits';
-import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from './api/houses';
-import { fetchHouseFastRealtimeInfo, fetchHouseRealtimeInfo } from './api/live';
-import { fetchAddHouseMember, removePlantRelatedBusiness } from './api/people';
+} from './api/relations';
 import type { HouseRealtimeInfo } from './model/live';
-import type { HouseBasicInfo, HouseId, HouseInfo, WeatherItem } from './model/records';
+import type { HouseId, WeatherItem } from './model/records';
 import { HouseBusinessRoleType, HouseMemberRoleType, type HouseRole } from './model/roles';
 import { transformCurrentWeatherData } from './transforms/places';
 
 /** What takes more than one call. */
-
-export interface HouseStateInfo {
-  houseInfo: HouseBasicInfo & HouseInfo;
-  /** These two are null when the devices are not known, which is not the same as having none. */
-  deviceCount: number | null;
-  deviceInfo: HouseDeviceListResult | null;
-}
-
-/** All that screens need of a house. Without its own record there is none; the rest may be missing. */
-export async function getHouseState({
-  houseId,
-  onHouseInfo,
-  signal,
-}: OfHouse & {
-  /** Told of the house's own record, which is there before its devices. */
-  onHouseInfo?(houseInfo: HouseStateInfo['houseInfo']): void;
-} & ReadHooks): Promise<Result<HouseStateInfo>> {
-  // One failure shows one message, and who may not see the devices sees no error.
-  const coming = requestHouseDeviceList({ houseId, needControlInfo: true, ...silent });
-  const [basic, detail] = await Promise.all([
-    fetchHouseBasicInfo({ houseId, signal }),
-    fetchHouseDetailInfo({ houseId, signal, ...silent }),
-  ]);
-  if (!basic.isSuccess) return basic;
-  const { priceInfo } = detail.isSuccess ? detail.data : {};
-  const houseInfo = {
-    ...basic.data,
-    ...(detail.isSuccess && { detail: detail.data, priceInfo, currency: priceInfo?.currency }),
-  };
-  onHouseInfo?.(houseInfo);
-  const devices = await coming;
-  return success({
-    houseInfo,
-    deviceCount: devices.isSuccess ? devices.data.deviceList.length : null,
-    deviceInfo: devices.isSuccess ? devices.data : null,
-  });
-}
 
 /** The quick record knows the present, the slow one the totals. */
 export async function getHouseMergedRealtimeData(

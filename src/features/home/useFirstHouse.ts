@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useHouseList } from '../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../domain/house/currentHouse';
 import type { HouseId } from '../../domain/house/model/records';
-import { useHouseList } from '../../domain/house/useHouseList';
 import { useAppDispatch } from '../../store/hooks';
 
 type HouseSearch = 'underWay' | 'none' | 'failed';

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { useOnShow } from '../../core/useOnShow';
 import { isSame } from '../../core/values/json';
-import { requestMicroStorageDeviceInfo } from '../../domain/device/actions';
-import type { OfUnit } from '../../domain/device/micro-storage/strategies/api';
+import type { OfUnit } from '../../domain/micro-storage/strategies/api';
+import { requestMicroStorageDeviceInfo } from '../../domain/micro-storage/unitData';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 
 /** The unit that a page is about, read anew whenever people come to it. */

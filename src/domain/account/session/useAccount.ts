@@ -4,7 +4,7 @@ import { onPushRoadChange } from '../../../core/phone/pushNotifications';
 import { getToken } from '../../../core/settings';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { quiet } from '../../house/earlyLive';
-import { useHouseList } from '../../house/useHouseList';
+import { useHouseList } from '../useHouseList';
 import { renewPush } from './pushRegistration';
 import { loadAccount } from './signIn';
 

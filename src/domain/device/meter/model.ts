@@ -1,6 +1,6 @@
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { parserMicroStoragePhaseType } from '../micro-storage/model';
 import type { OrderInfo } from '../model/orders';
+import { parserMicroStoragePhaseType } from '../model/phases';
 
 /** How a current transformer is clamped around its wire. */
 export const MeterDirectionType = {

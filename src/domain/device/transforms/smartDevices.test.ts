@@ -1,7 +1,6 @@
 import { i18nt } from '../../../core/i18n';
 import { parseMeterPhaseTitleWithType } from '../meter/model';
 import * as meter from '../meter/transforms';
-import { transformDeviceNetworkInfo, transformLinkedDevice } from '../micro-storage/linkedDevices';
 import * as socket from '../socket/transforms';
 import { toData } from '../testFields';
 import { noDeviceInfo } from './deviceStatus';
@@ -52,26 +51,3 @@ test.each([
 ] as const)('names the phase of a meter with %s at %s', (ctKey, phase, text) =>
   expect(parseMeterPhaseTitleWithType(ctKey, phase)).toBe(i18nt(text)),
 );
-
-test('lists the meters and sockets that are linked to a unit', () => {
-  const commList = [
-    { deviceId: 7, deviceName: 'MICRO_STORAGE_IN_ONE' },
-    { deviceId: 8, deviceName: 'METER', sn: 'M', deviceState: 3 },
-    { deviceId: 9, deviceName: 52, sn: 'S' },
-    { deviceId: 10, deviceName: 'INVERTER' },
-  ];
-  const linked = transformLinkedDevice({ data: [{ id: 6 }, { id: '7', commList }] }, 7);
-  expect(linked.meterList).toMatchObject([{ deviceSn: 'M', deviceState: { value: 'OFFLINE' } }]);
-  expect(linked.socketList).toMatchObject([{ deviceSn: 'S', deviceName: i18nt('device_type_40') }]);
-  expect(transformLinkedDevice({ data: [] }, 7)).toEqual({ meterList: [], socketList: [] });
-});
-
-test('tells how a gateway is connected', () => {
-  const device = readDeviceDetail({
-    collectionTime: 5,
-    paramCategoryList: toData({ 1133: 'Home', 1131: '192.168.1.7', 7101: '1005' }),
-  });
-  const network = { wifi: 'Home', ip: '192.168.1.7', dataMode: '1005', useMobileData: true };
-  expect(transformDeviceNetworkInfo(device)).toEqual(network);
-  expect(transformDeviceNetworkInfo({ ...device, collectionTime: null }).wifi).toBeNull();
-});

@@ -1,7 +1,7 @@
 import { isSame, toList } from '../../../core/values/json';
 import { silent, withNetworkAlert } from '../../../net/client';
 import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
-import { fetchDeviceLinkedInfo, getDeviceDetailInfo, getDeviceDetailInfoV2 } from '../api/details';
+import { fetchDeviceLinkedInfo, getDeviceDetailInfo } from '../api/details';
 import { getPlantDeviceListFast, getPlantDeviceListFastNoType } from '../api/houseDevices';
 import {
   getDeviceCode,
@@ -9,16 +9,8 @@ import {
   getDeviceControlRightByDeviceId,
   getDeviceControlRightByProductId,
 } from '../api/orders';
-import type { MicroStorageDetailData } from '../micro-storage/model';
-import { transformMicroStorageDetailInfo } from '../micro-storage/transforms';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
-import type {
-  DeviceDetailInfo,
-  DeviceHomeInfo,
-  DeviceId,
-  DeviceTypeValue,
-  HouseDeviceListResult,
-} from '../model/records';
+import type { DeviceHomeInfo, DeviceId, DeviceTypeValue, HouseDeviceListResult } from '../model/records';
 import {
   getBatchGatewayConfigInfoByOpen,
   getDeviceServerTimestamp,
@@ -155,22 +147,6 @@ type DeviceQuestion = { deviceId: DeviceId; houseId: DeviceId };
 
 export const requestDeviceDetailInfo = (asked: DeviceQuestion & ReadHooks) =>
   getDeviceDetailInfo({ ...asked, ...withNetworkAlert });
-
-/** The answer as the store keeps it, and its live values. */
-export async function requestMicroStorageDetailInfo({
-  timezone,
-  ...asked
-}: DeviceQuestion & { timezone?: string | null } & FailureHooks): Promise<
-  Result<{ originalData: DeviceDetailInfo; transformData: MicroStorageDetailData }>
-> {
-  const answer = await getDeviceDetailInfoV2(asked);
-  return answer.isSuccess
-    ? success({
-        originalData: answer.data,
-        transformData: transformMicroStorageDetailInfo(answer.data, timezone),
-      })
-    : failure();
-}
 
 interface MoreInfoRequest extends ReadHooks {
   deviceId?: DeviceId | null;

@@ -176,3 +176,15 @@ export interface HouseTariffTemplateInfo {
   sell?: TariffTemplateRef | null;
   buy?: TariffTemplateRef | null;
 }
+
+/** Someone to share a home with. */
+export interface SearchMember {
+  id: string | number;
+  name: string | null;
+  email: string | null;
+  phoneNumber: string | null;
+  countryCode: string | null;
+  avatar: string | null;
+  /** Id of the relation to the signed-in user; null until there is one. */
+  entityId: string | number | null;
+}

@@ -1,12 +1,22 @@
 import { getDisplayDateFormatter } from '../../../core/settings';
 import { parseDateTimeShownValue } from '../../../core/values/dates';
-import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import {
+  isYes,
+  type JsonRecord,
+  toId,
+  toList,
+  toNumber,
+  toRecord,
+  toRecords,
+  toText,
+} from '../../../core/values/json';
 import { BusinessCategoryType } from '../model/businesses';
 import type {
   BusinessSearchRow,
   HouseMemberItem,
   OmProviderItem,
   OmProviderListByType,
+  SearchMember,
 } from '../model/records';
 import { type HouseRole, parseBusinessRoleTypeById, parseMemberRoleTypeById } from '../model/roles';
 
@@ -90,5 +100,22 @@ export const transformBusinessList = (answer: unknown): BusinessSearchRow[] =>
       logo: toText(logo),
       category: toNumber(category),
       entityRel: relation['id'] ? { id: toId(relation['id']), roleId: toId(relation['roleId']) } : null,
+    };
+  });
+
+/** Whoever has no id cannot be invited. */
+export const transformSearchMember = (answer: unknown): SearchMember[] =>
+  toRecords(toRecord(answer)['data']).flatMap(({ entityRel, userInfo }) => {
+    const user = toRecord(userInfo);
+    const id = toId(user['id']);
+    if (id === null) return [];
+    return {
+      id,
+      name: toText(user['username']),
+      email: toText(user['email']),
+      phoneNumber: toText(user['phoneNumber']),
+      countryCode: toText(user['countryCode']),
+      avatar: toText(user['photo']),
+      entityId: toId(toRecord(entityRel)['id']),
     };
   });

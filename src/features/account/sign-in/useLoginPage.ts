@@ -14,9 +14,9 @@ import { findDataCenterKey, updateDCConfig } from '../../../domain/account/sessi
 import { queryLoginInfo } from '../../../domain/account/session/loginMemory';
 import { signIn, signInForLocalMode } from '../../../domain/account/session/signIn';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
+import { useHouseList } from '../../../domain/account/useHouseList';
 import { type HumanPass, showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import { useHouseList } from '../../../domain/house/useHouseList';
 import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useRequest } from '../../../store/hooks';

@@ -6,7 +6,7 @@ import {
   type MicroStorageModalHandle,
   MicroStorageModalType,
   MicroStorageModalView,
-} from '../../../domain/device/micro-storage/MicroStorageModalView';
+} from '../../../domain/micro-storage/MicroStorageModalView';
 import {
   type ButtonPreset,
   CancelButton,

@@ -8,11 +8,11 @@ import {
 } from '../../../domain/account/NpsStatisticsModalView';
 import { BatteryImage } from '../../../domain/device/home/BatteryImage';
 import { DeviceSingleStatusView } from '../../../domain/device/home/DeviceSingleStatusView';
-import { MicroStorageWorkMode } from '../../../domain/device/micro-storage/model';
-import { MicroStorageModeInfoModalView } from '../../../domain/device/micro-storage/views/MicroStorageModeInfoModalView';
 import { transformDeviceHomeInfo } from '../../../domain/device/transforms/deviceHome';
 import { readDeviceDetail } from '../../../domain/device/transforms/records';
 import { DeviceStatusView } from '../../../domain/device/views/DeviceStatusView';
+import { MicroStorageWorkMode } from '../../../domain/micro-storage/model';
+import { MicroStorageModeInfoModalView } from '../../../domain/micro-storage/views/MicroStorageModeInfoModalView';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { useAssets } from '../../../ui/pictures/assets';
 import { LocalDynamicImages } from '../../../ui/pictures/LocalDynamicImages';

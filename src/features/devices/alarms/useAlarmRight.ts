@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { updateHouseInfo } from '../../../domain/house/currentHouse';
+import { updateHouseInfo } from '../../../domain/device/houseState';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 
 /** Whether the user may see the alarms. If a push notification opened the app, that is not known yet. */

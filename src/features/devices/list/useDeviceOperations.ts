@@ -5,7 +5,6 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { isSame } from '../../../core/values/json';
-import { checkAndUnlinkChildDevice } from '../../../domain/device/micro-storage/unlinking';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import {
@@ -16,6 +15,7 @@ import {
 import { navToNativeDeviceCtrlModule } from '../../../domain/device/routing';
 import { setUpWifi } from '../../../domain/device/setup/wifiSetUp';
 import type { DeviceEditNameHandle } from '../../../domain/device/views/DeviceEditNameModalView';
+import { checkAndUnlinkChildDevice } from '../../../domain/micro-storage/unlinking';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import type { ControlFrame, OperationPopHandle } from '../../../ui/overlays/OperationPopView';
 import { askToRemove } from './askToRemove';

@@ -7,10 +7,10 @@ import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigati
 import { openCounted } from '../../../core/navigation/openCounted';
 import { isSame } from '../../../core/values/json';
 import { updateStoreHouseList } from '../../../domain/account/slice';
+import { useHouseList } from '../../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
 import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
 import { isCurrentHouse } from '../../../domain/house/slice';
-import { useHouseList } from '../../../domain/house/useHouseList';
 import { silent } from '../../../net/client';
 import { request, useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { AppDispatch, RootState } from '../../../store/state';

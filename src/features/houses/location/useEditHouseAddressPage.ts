@@ -9,12 +9,12 @@ import { isRegionInChina } from '../../../core/values/regions';
 import { getPosition, toLatLng } from '../../../domain/house/editing/position';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import { verifyHouseAddress } from '../../../domain/house/editing/texts';
-import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
 import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
 import type { Position } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
+import { useHouseSaving } from '../useHouseSaving';
 import type { ChosenRegion, RegionChain } from './regionChain';
 import type { ChosenPlace } from './useAddressMapPage';
 

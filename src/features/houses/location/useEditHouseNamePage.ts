@@ -4,10 +4,10 @@ import { toRecord, toText } from '../../../core/values/json';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import { verifyHouseName } from '../../../domain/house/editing/texts';
-import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import { isCurrentHouse } from '../../../domain/house/slice';
 import { useAppDispatch } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
+import { useHouseSaving } from '../useHouseSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

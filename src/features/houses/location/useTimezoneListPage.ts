@@ -5,10 +5,10 @@ import { useParams } from '../../../core/navigation/params';
 import { returnPost } from '../../../core/navigation/post';
 import { toRecord, toText } from '../../../core/values/json';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
-import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import type { Choice } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
+import { useHouseSaving } from '../useHouseSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

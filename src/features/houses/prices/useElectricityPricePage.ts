@@ -8,12 +8,12 @@ import { usePost } from '../../../core/navigation/post';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
 import { normalizeMergeElectricPrice } from '../../../domain/house/editing/formNumbers';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
-import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import { isCurrentHouse } from '../../../domain/house/slice';
 import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
 import type { Choice } from '../../../domain/places/model';
 import { useChoiceName } from '../../../domain/places/useChoiceName';
 import { useAppDispatch } from '../../../store/hooks';
+import { useHouseSaving } from '../useHouseSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

@@ -2,15 +2,15 @@ import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { useHouseList } from '../../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
 import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
-import { useHouseSaving } from '../../../domain/house/editing/useHouseSaving';
 import type { HouseId } from '../../../domain/house/model/records';
 import { findGridType } from '../../../domain/house/model/ways';
 import type { NewHouse } from '../../../domain/house/transforms/newHouse';
-import { useHouseList } from '../../../domain/house/useHouseList';
 import { silent, withFailureTold } from '../../../net/client';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { useHouseSaving } from '../useHouseSaving';
 import { findMadeHouse, useDraft } from './draft';
 import { type HouseOfAnswers, useAnswers } from './useAnswers';
 

@@ -8,7 +8,7 @@ import {
   transformMicroStorageDayChartData,
 } from '../../../domain/charts/deviceChartTransforms';
 import { type TodayChartProps, useTodayChart } from '../../../domain/device/home/useTodayChart';
-import { getChargeBands, getLevelColor } from '../../../domain/device/micro-storage/home/levels';
+import { getChargeBands, getLevelColor } from '../../../domain/micro-storage/home/levels';
 import { PeriodChart, type ChartParameter as Shown } from '../../../ui/charts';
 import { toChartSeries } from '../../../ui/charts/data/series';
 import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';

@@ -5,19 +5,19 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
 import {
-  type MicroStorageModalHandle,
-  MicroStorageModalType,
-  MicroStorageModalView,
-} from '../../../domain/device/micro-storage/MicroStorageModalView';
-import {
-  type CdPlanConfirmModalHandle,
-  CdPlanConfirmModalView,
-} from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
-import {
   NavigationBarView,
   SettingsButton,
   StatisticsButton,
 } from '../../../domain/device/views/NavigationBarView';
+import {
+  type MicroStorageModalHandle,
+  MicroStorageModalType,
+  MicroStorageModalView,
+} from '../../../domain/micro-storage/MicroStorageModalView';
+import {
+  type CdPlanConfirmModalHandle,
+  CdPlanConfirmModalView,
+} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
 import { PullRefresh } from '../../../ui/page/PullRefresh';

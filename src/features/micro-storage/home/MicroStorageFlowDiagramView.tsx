@@ -4,6 +4,7 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { UnitType, unitConvert } from '../../../core/values/units';
+import type { MicroStoragePhase } from '../../../domain/device/model/phases';
 import {
   type FlowLayout,
   type FlowLines,
@@ -11,8 +12,8 @@ import {
   type FlowPowers,
   getFlowLayout,
   type LineState,
-} from '../../../domain/device/micro-storage/home/flow';
-import type { MicroStoragePhase, MicroStorageWorkModeRow } from '../../../domain/device/micro-storage/model';
+} from '../../../domain/micro-storage/home/flow';
+import type { MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
 import { FlowCard } from '../../../ui/flow/FlowCard';
 import { FlowLine, type FlowLineProps } from '../../../ui/flow/FlowLine';
 import { bend, type Point } from '../../../ui/flow/path';

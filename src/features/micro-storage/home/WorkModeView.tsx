@@ -5,17 +5,17 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { toInk } from '../../../core/theme/colors';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { parseCurrentDateTime, type ZoneName } from '../../../core/values/dates';
+import { parseShownDayTimeValue } from '../../../core/values/dayTimes';
 import {
   type BatteryChargePlanPeriod,
   MicroStorageWorkMode,
   type MicroStorageWorkModeRow,
   type PlanState,
-} from '../../../domain/device/micro-storage/model';
-import { parseShownDayTimeValue } from '../../../domain/device/micro-storage/plans/times';
-import type { CdPlan } from '../../../domain/device/micro-storage/plans/week';
-import { findChargingNowPeriod } from '../../../domain/device/micro-storage/transforms';
-import { HourBar } from '../../../domain/device/views/HourBar';
-import { PLAN_LOOKS } from '../../../domain/device/views/planPeriods';
+} from '../../../domain/micro-storage/model';
+import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
+import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planPeriods';
+import type { CdPlan } from '../../../domain/micro-storage/plans/week';
+import { findChargingNowPeriod } from '../../../domain/micro-storage/transforms';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { requestMicroStorageDeviceInfo } from '../../../domain/device/actions';
 import { useHomeAnswer } from '../../../domain/device/home/useHomeAnswer';
-import { requestUnitLinks } from '../../../domain/device/micro-storage/home/links';
+import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../domain/device/model/records';
+import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
 import {
   getLinkedPowers,
   getLiveValues,
@@ -10,13 +10,13 @@ import {
   keepPush,
   type Pushes,
   withPushes,
-} from '../../../domain/device/micro-storage/home/values';
+} from '../../../domain/micro-storage/home/values';
 import {
   resetMicroStorage,
   updateMicroStorageCommonInfo,
   updateMicroStorageInfo,
-} from '../../../domain/device/micro-storage/slice';
-import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../domain/device/model/records';
+} from '../../../domain/micro-storage/slice';
+import { requestMicroStorageDeviceInfo } from '../../../domain/micro-storage/unitData';
 import { failure, success } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';

@@ -1,7 +1,7 @@
 import { i18nt } from '../../../core/i18n';
-import { isLinkedTo } from '../../../domain/device/micro-storage/linking';
 import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { isLinkedTo } from '../../../domain/micro-storage/linking';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { RadioMark } from '../RadioMark';

@@ -1,6 +1,4 @@
 import { EffectActions } from '../../../config/EffectActions';
-import { parseDeviceLinkedInfo } from '../../../domain/device/micro-storage/linkedDevices';
-import { isSameSerial, readRelation } from '../../../domain/device/micro-storage/linking';
 import { DeviceBrandType, parseProductIdByModelAndType } from '../../../domain/device/model/brands';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
@@ -10,6 +8,8 @@ import {
   transformDeviceSn4DeviceList,
 } from '../../../domain/device/transforms/deviceList';
 import type { HouseId } from '../../../domain/house/model/records';
+import { parseDeviceLinkedInfo } from '../../../domain/micro-storage/linkedDevices';
+import { isSameSerial, readRelation } from '../../../domain/micro-storage/linking';
 import { type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 

@@ -4,17 +4,17 @@ import { HudUtil } from '../../../core/hud';
 import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDeviceCanConfig } from '../../../domain/device/actions';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
+import type { HouseId } from '../../../domain/house/model/records';
 import {
   createLinkTask,
   findNearbyDevices,
   isSameSerial,
   type LinkListEntry,
   setLinkedDevices,
-} from '../../../domain/device/micro-storage/linking';
-import { tellDeviceLinked } from '../../../domain/device/micro-storage/useDeviceLinkedModal';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/micro-storage/linking';
+import { tellDeviceLinked } from '../../../domain/micro-storage/useDeviceLinkedModal';
 import { useAsk } from '../../../store/hooks';
 
 interface LinkRun {

@@ -2,6 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
+import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
+import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
 import {
   findNearbyDevices,
   isSameSerial,
@@ -10,11 +13,8 @@ import {
   readRelation,
   removeDeviceFromListBySn,
   toLinkList,
-} from '../../../domain/device/micro-storage/linking';
-import { withLoadingShown } from '../../../domain/device/micro-storage/unlinking';
-import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
-import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+} from '../../../domain/micro-storage/linking';
+import { withLoadingShown } from '../../../domain/micro-storage/unlinking';
 import { failure, success } from '../../../store/effects';
 import { useAnswer } from '../../../store/useAnswer';
 import { loadAccessories } from './houseDevices';

@@ -2,6 +2,10 @@ import { useRef, useState } from 'react';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
+import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import { findGateway } from '../../../domain/device/model/gateways';
+import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
 import {
   isLinkedTo,
   LINKED_DEVICES_MAX,
@@ -10,12 +14,8 @@ import {
   removeDeviceFromListBySn,
   toLinkList,
   unlinkDevice,
-} from '../../../domain/device/micro-storage/linking';
-import { withLoadingShown } from '../../../domain/device/micro-storage/unlinking';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { findGateway } from '../../../domain/device/model/gateways';
-import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+} from '../../../domain/micro-storage/linking';
+import { withLoadingShown } from '../../../domain/micro-storage/unlinking';
 import { useAnswer } from '../../../store/useAnswer';
 import type { ReplaceHandle } from './DeviceListReplaceModalView';
 import { loadUnitsFor } from './houseDevices';

@@ -8,12 +8,12 @@ import { UnitType, unitConvert } from '../../../core/values/units';
 import {
   getSupportedMicroStorageWorkModeList,
   MicroStorageWorkMode,
-} from '../../../domain/device/micro-storage/model';
+} from '../../../domain/micro-storage/model';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
-import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
+} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
+import { useHouseTariff } from '../../../domain/tariffs/useHouseTariff';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Icon } from '../../../ui/icons/Icon';

@@ -5,8 +5,8 @@ import { space } from '../../../core/theme/layout';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
-import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
+} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
+import { useHouseTariff } from '../../../domain/tariffs/useHouseTariff';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';

@@ -4,7 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { ColorName } from '../../../core/theme/palettes';
-import type { MicroStorageWorkModeRow } from '../../../domain/device/micro-storage/model';
+import type { MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';
 import { Icon } from '../../../ui/icons/Icon';
 import type { IconName } from '../../../ui/icons/icons';

@@ -1,7 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { isSame } from '../../../core/values/json';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { SmartModeState, SmartModeType } from '../../../domain/house/smart-mode/model';
+import { SmartModeState, SmartModeType } from '../../../domain/smart-mode/model';
 import { success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 

@@ -3,18 +3,12 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import {
-  MicroStorageWorkMode,
-  type MicroStorageWorkModeRow,
-} from '../../../domain/device/micro-storage/model';
-import { type CdPlan, generateTodayPlanList } from '../../../domain/device/micro-storage/plans/week';
-import {
-  findChargingNowPeriod,
-  findEleDemandNowPeriod,
-} from '../../../domain/device/micro-storage/transforms';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { HouseId } from '../../../domain/house/model/records';
+import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
+import { type CdPlan, generateTodayPlanList } from '../../../domain/micro-storage/plans/week';
+import { findChargingNowPeriod, findEleDemandNowPeriod } from '../../../domain/micro-storage/transforms';
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useUnit } from '../useUnit';

@@ -1,12 +1,9 @@
 import { useRef } from 'react';
 import { navigateByRoot } from '../../../core/navigation/navigation';
-import { MicroStorageWorkMode } from '../../../domain/device/micro-storage/model';
-import { type CdPlan, getCurrentDayPlanInfo } from '../../../domain/device/micro-storage/plans/week';
-import type {
-  ScheduledUnit,
-  ScheduleMode,
-} from '../../../domain/device/micro-storage/strategies/scheduleMode';
-import { useMicroStorageChangeMode } from '../../../domain/device/micro-storage/strategies/useMicroStorageChangeMode';
+import { MicroStorageWorkMode } from '../../../domain/micro-storage/model';
+import { type CdPlan, getCurrentDayPlanInfo } from '../../../domain/micro-storage/plans/week';
+import type { ScheduledUnit, ScheduleMode } from '../../../domain/micro-storage/strategies/scheduleMode';
+import { useMicroStorageChangeMode } from '../../../domain/micro-storage/strategies/useMicroStorageChangeMode';
 
 const { ELEC_COST, MIXED_OPTIMIZATION } = MicroStorageWorkMode;
 export const isSchedule = (mode?: string | null): boolean =>

@@ -3,8 +3,8 @@ import {
   type DemandChartSegment,
   parseDayHourLabelList4Chart,
   parsePeriodLabelList4Chart,
-} from '../../../domain/device/micro-storage/plans/demand';
-import { BlockChart } from '../../../domain/device/micro-storage/views/BlockChart';
+} from '../../../domain/micro-storage/plans/demand';
+import { BlockChart } from '../../../domain/micro-storage/views/BlockChart';
 import { LEVEL_COLORS, LEVELS } from './demandChart';
 
 /** How much the house needs over a day, in three levels. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
-import { MicroStorageOutputSourceMode } from '../../../domain/device/micro-storage/model';
+import { MicroStorageOutputSourceMode } from '../../../domain/micro-storage/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';
 import { FormPage } from '../../../ui/forms/FormPage';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import type { DemandChartSegment } from '../../../domain/device/micro-storage/plans/demand';
+import type { DemandChartSegment } from '../../../domain/micro-storage/plans/demand';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { HorizontalProgressLine } from '../../../ui/forms/progress';

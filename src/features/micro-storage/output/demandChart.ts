@@ -7,7 +7,7 @@ import {
   generateConsumePeriodList4Chart,
   generateConsumePeriodPointData,
   type ServerConsumePeriod,
-} from '../../../domain/device/micro-storage/plans/demand';
+} from '../../../domain/micro-storage/plans/demand';
 
 export type Level = DemandChartSegment['type'];
 

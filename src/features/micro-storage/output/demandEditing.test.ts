@@ -1,4 +1,4 @@
-import type { DayPlanPeriod } from '../../../domain/device/micro-storage/plans/periods';
+import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
 import { estimateDemand } from './demandChart';
 import { cutAtMidnight, findDemandFault, toDemand } from './demandEditing';
 

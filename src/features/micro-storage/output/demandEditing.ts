@@ -5,7 +5,7 @@ import {
   generateConsumePeriodInfo,
   generateDefaultConsumePeriodInfo,
   type ServerConsumePeriod,
-} from '../../../domain/device/micro-storage/plans/demand';
+} from '../../../domain/micro-storage/plans/demand';
 import {
   checkDayPlanListIsComplete,
   checkDayPlanListIsDuplicate,
@@ -13,7 +13,7 @@ import {
   type DayPlanPeriod,
   mergeDayPlanList4MultipleDays,
   parseDayPlanList4MultipleDays,
-} from '../../../domain/device/micro-storage/plans/periods';
+} from '../../../domain/micro-storage/plans/periods';
 import type { Level } from './demandChart';
 
 const eachList = (

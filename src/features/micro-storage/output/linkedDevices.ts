@@ -2,9 +2,9 @@ import { EffectActions } from '../../../config/EffectActions';
 import type { TextKey } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 import { MeterPositionType } from '../../../domain/device/meter/model';
-import { transformLinkedDevice } from '../../../domain/device/micro-storage/linkedDevices';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, LinkedDevice, LinkedDeviceInfo } from '../../../domain/device/model/records';
+import { transformLinkedDevice } from '../../../domain/micro-storage/linkedDevices';
 import { failure, type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 

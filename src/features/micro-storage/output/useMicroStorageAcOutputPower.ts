@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import {
-  type MicroStorageOutputSource,
-  MicroStorageOutputSourceMode,
-} from '../../../domain/device/micro-storage/model';
-import { readConsumePeriods } from '../../../domain/device/micro-storage/plans/demand';
-import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { HouseId } from '../../../domain/house/model/records';
+import {
+  type MicroStorageOutputSource,
+  MicroStorageOutputSourceMode,
+} from '../../../domain/micro-storage/model';
+import { readConsumePeriods } from '../../../domain/micro-storage/plans/demand';
+import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useUnit } from '../useUnit';

@@ -4,20 +4,17 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import type { DeviceBrand } from '../../../domain/device/model/brands';
+import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
+import type { HouseId } from '../../../domain/house/model/records';
 import {
   type DemandChartSegment,
   generateConsumePeriodList4Chart,
   generateServerConsumePeriodList,
   readConsumePeriods,
-} from '../../../domain/device/micro-storage/plans/demand';
-import {
-  type DayPlanPeriod,
-  generateOtherDayPlanList,
-} from '../../../domain/device/micro-storage/plans/periods';
-import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
-import type { DeviceBrand } from '../../../domain/device/model/brands';
-import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/micro-storage/plans/demand';
+import { type DayPlanPeriod, generateOtherDayPlanList } from '../../../domain/micro-storage/plans/periods';
+import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';

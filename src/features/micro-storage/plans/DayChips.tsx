@@ -8,7 +8,7 @@ import {
   parseWeekDayLabelByDay,
   parseWeekDayList4Plan,
   parseWeekDayShortLabelByDay,
-} from '../../../domain/device/micro-storage/plans/times';
+} from '../../../domain/micro-storage/plans/weekDays';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { checkDayPlanTimeIsValid } from '../../../domain/device/micro-storage/plans/periods';
-import { HourBar } from '../../../domain/device/views/HourBar';
+import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
+import { checkDayPlanTimeIsValid } from '../../../domain/micro-storage/plans/periods';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Card, SectionTitle } from '../../../ui/page/Card';
 import { DayChips } from './DayChips';

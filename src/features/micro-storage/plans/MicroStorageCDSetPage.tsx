@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import { parseWeekDayListLabel } from '../../../domain/device/micro-storage/plans/times';
+import { parseWeekDayListLabel } from '../../../domain/micro-storage/plans/weekDays';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/device/micro-storage/views/CdPlanConfirmModalView';
-import { CdPlanItemView } from '../../../domain/device/micro-storage/views/CdPlanItemView';
-import { useHouseTariff } from '../../../domain/house/tariffs/useHouseTariff';
+} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
+import { CdPlanItemView } from '../../../domain/micro-storage/views/CdPlanItemView';
+import { useHouseTariff } from '../../../domain/tariffs/useHouseTariff';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Card } from '../../../ui/page/Card';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import type { DayPlanPeriod } from '../../../domain/device/micro-storage/plans/periods';
+import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';

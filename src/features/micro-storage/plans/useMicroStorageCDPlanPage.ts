@@ -3,12 +3,9 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { returnPost } from '../../../core/navigation/post';
-import {
-  type DayPlanPeriod,
-  generateStaticDayPlanList,
-} from '../../../domain/device/micro-storage/plans/periods';
-import { parseWeekDayList4Plan } from '../../../domain/device/micro-storage/plans/times';
-import type { CdPlan } from '../../../domain/device/micro-storage/plans/week';
+import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/micro-storage/plans/periods';
+import type { CdPlan } from '../../../domain/micro-storage/plans/week';
+import { parseWeekDayList4Plan } from '../../../domain/micro-storage/plans/weekDays';
 import { changeAt, findPlanFault, newRange, removeAt } from './editing';
 import type { PlanKind } from './PlanTimeRangeView';
 

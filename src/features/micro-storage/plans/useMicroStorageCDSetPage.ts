@@ -6,10 +6,10 @@ import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { type AnyRoute, useParams } from '../../../core/navigation/params';
 import { usePost } from '../../../core/navigation/post';
 import { toRecord } from '../../../core/values/json';
-import {
-  MicroStorageWorkMode,
-  type MicroStorageWorkModeRow,
-} from '../../../domain/device/micro-storage/model';
+import { StrategyMode } from '../../../domain/device/model/orders';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { HouseId } from '../../../domain/house/model/records';
+import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
 import {
   addAndMergeConflictPlanList,
   type CdPlan,
@@ -20,11 +20,8 @@ import {
   mergeShownPlanList,
   parsePlannedDayList,
   readWeekPlan,
-} from '../../../domain/device/micro-storage/plans/week';
-import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
-import { StrategyMode } from '../../../domain/device/model/orders';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/micro-storage/plans/week';
+import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { withFailureTold } from '../../../net/client';
 import { success } from '../../../store/effects';
 import { useAppSelector, useAsk } from '../../../store/hooks';

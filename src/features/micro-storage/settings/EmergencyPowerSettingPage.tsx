@@ -5,7 +5,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { space } from '../../../core/theme/layout';
-import { usePublish } from '../../../domain/device/micro-storage/strategies/followPublish';
+import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { useAsk } from '../../../store/hooks';
 import { Slider } from '../../../ui/controls/Slider';
 import { FormPage } from '../../../ui/forms/FormPage';

@@ -1,14 +1,14 @@
 import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { requestMicroStorageDeviceInfo } from '../../../domain/device/actions';
-import { requestUnitLinks } from '../../../domain/device/micro-storage/home/links';
-import { useDeviceLinkedModal } from '../../../domain/device/micro-storage/useDeviceLinkedModal';
-import { useMicroStorageShadow } from '../../../domain/device/micro-storage/useMicroStorageShadow';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import { StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { HouseId } from '../../../domain/house/model/records';
+import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
+import { requestMicroStorageDeviceInfo } from '../../../domain/micro-storage/unitData';
+import { useDeviceLinkedModal } from '../../../domain/micro-storage/useDeviceLinkedModal';
+import { useMicroStorageShadow } from '../../../domain/micro-storage/useMicroStorageShadow';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 

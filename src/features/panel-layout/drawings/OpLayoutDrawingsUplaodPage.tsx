@@ -8,7 +8,7 @@ import { radius, space } from '../../../core/theme/layout';
 import {
   type LayoutDrawingPage,
   parseLayoutDrawingsActionLabel,
-} from '../../../domain/device/layout/networking';
+} from '../../../domain/panel-layout/networking';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { Icon } from '../../../ui/icons/Icon';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';

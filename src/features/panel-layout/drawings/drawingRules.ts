@@ -1,7 +1,7 @@
 import type { TextKey } from '../../../core/i18n';
-import type { DrawingPhotoParam } from '../../../domain/device/layout/api';
-import { type LayoutDrawingPage, LayoutDrawingsType } from '../../../domain/device/layout/networking';
-import type { DrawingRecognition } from '../../../domain/device/layout/optimizers';
+import type { DrawingPhotoParam } from '../../../domain/panel-layout/api';
+import { type LayoutDrawingPage, LayoutDrawingsType } from '../../../domain/panel-layout/networking';
+import type { DrawingRecognition } from '../../../domain/panel-layout/optimizers';
 
 /** Why a drawing is not accepted at once, and what people can do besides dropping it. */
 export interface Objection {

@@ -1,7 +1,7 @@
-import type { ServerPhysicalLayout } from '../../../domain/device/layout/answers';
-import { assemblePhysicalLayoutData } from '../../../domain/device/layout/assembly';
-import { countIds, PhysicalMode, type SystemLayoutPanel } from '../../../domain/device/layout/model';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
+import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
+import { assemblePhysicalLayoutData } from '../../../domain/panel-layout/assembly';
+import { countIds, PhysicalMode, type SystemLayoutPanel } from '../../../domain/panel-layout/model';
 
 /** Gives all groups and places new ids, because none of them is stored yet. */
 export function assembleGeneratedPlan(layout: ServerPhysicalLayout, start = Date.now()): SystemLayoutPanel[] {

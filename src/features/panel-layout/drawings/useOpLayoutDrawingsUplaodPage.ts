@@ -11,16 +11,16 @@ import { useParams } from '../../../core/navigation/params';
 import { returnPost, usePost } from '../../../core/navigation/post';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
+import { DeviceType } from '../../../domain/device/model/deviceTypes';
+import type { DeviceId } from '../../../domain/device/model/records';
+import type { HouseId } from '../../../domain/house/model/records';
 import {
   initLayoutDrawingsList,
   type LayoutDrawingPage,
   LayoutDrawingsType,
   parseLayoutDrawingsUrlByDataCenter,
-} from '../../../domain/device/layout/networking';
-import { type DrawingRecognition, readDrawingFailure } from '../../../domain/device/layout/optimizers';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/panel-layout/networking';
+import { type DrawingRecognition, readDrawingFailure } from '../../../domain/panel-layout/optimizers';
 import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
 import { openLink } from '../../../ui/web/openLink';

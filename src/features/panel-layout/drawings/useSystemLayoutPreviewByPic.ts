@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { returnTo, wayTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import type { ServerPhysicalLayout } from '../../../domain/device/layout/answers';
 import type { HouseId } from '../../../domain/house/model/records';
+import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
 import { SystemLayoutEditType } from '../editor/editTypes';
 import { usePlanSaving } from '../editor/usePlanSaving';
 import { assembleGeneratedPlan } from './generatedPlan';

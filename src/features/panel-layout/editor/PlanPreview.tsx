@@ -6,8 +6,8 @@ import {
   type PhysicalLayoutProps,
   RenderMode,
   RNPhysicalLayout,
-} from '../../../domain/device/layout/canvas/PhysicalLayout';
-import type { SaveStep } from '../../../domain/device/layout/saving';
+} from '../../../domain/panel-layout/canvas/PhysicalLayout';
+import type { SaveStep } from '../../../domain/panel-layout/saving';
 import { buttonRow, SubmitButton } from '../../../ui/controls/buttons';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { PlanFrame } from '../PlanStrip';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import type { SaveStep } from '../../../domain/device/layout/saving';
+import type { SaveStep } from '../../../domain/panel-layout/saving';
 import { CancelButton } from '../../../ui/controls/buttons';
 import { Icon } from '../../../ui/icons/Icon';
 import { FloatingCard } from '../../../ui/page/Card';

@@ -6,7 +6,7 @@ import { i18nt } from '../../../core/i18n';
 import { checkIsNeedShowSystemLayoutGuide, saveHasShowSystemLayoutGuide } from '../../../core/localFlags';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import { RenderMode, RNPhysicalLayout } from '../../../domain/device/layout/canvas/PhysicalLayout';
+import { RenderMode, RNPhysicalLayout } from '../../../domain/panel-layout/canvas/PhysicalLayout';
 import { Icon } from '../../../ui/icons/Icon';
 import { measureControl } from '../../../ui/overlays/OperationPopView';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';

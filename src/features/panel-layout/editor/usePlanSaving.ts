@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import type { ServerPhysicalLayout } from '../../../domain/device/layout/answers';
-import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/device/layout/model';
-import { readUnfinishedSave, type SaveProgress, type SaveStep } from '../../../domain/device/layout/saving';
 import type { HouseId } from '../../../domain/house/model/records';
+import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
+import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/panel-layout/model';
+import { readUnfinishedSave, type SaveProgress, type SaveStep } from '../../../domain/panel-layout/saving';
 import { useAsk } from '../../../store/hooks';
 
 /** The version of a stored plan; the id is 0 when there is none. */

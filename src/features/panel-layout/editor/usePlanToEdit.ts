@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { HouseId } from '../../../domain/house/model/records';
 import {
   getSystemLayoutElectricDevice,
   getSystemLayoutPhysicalDevice,
-} from '../../../domain/device/layout/api';
+} from '../../../domain/panel-layout/api';
 import {
   assembleElectrialConnectionData,
   assemblePhysicalLayoutData,
-} from '../../../domain/device/layout/assembly';
+} from '../../../domain/panel-layout/assembly';
 import {
   PhysicalMode,
   type SystemLayoutLine,
   type SystemLayoutPanel,
-} from '../../../domain/device/layout/model';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/panel-layout/model';
 import { silent } from '../../../net/client';
 import { showLoading } from '../../../store/effects';
 import { PageState } from '../../../ui/states/PageScaffoldView';

@@ -6,8 +6,9 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { usePost } from '../../../core/navigation/post';
-import { layoutColors } from '../../../domain/device/layout/assembly';
-import type { PhysicalLayoutController } from '../../../domain/device/layout/canvas/PhysicalLayout';
+import type { HouseId } from '../../../domain/house/model/records';
+import { layoutColors } from '../../../domain/panel-layout/assembly';
+import type { PhysicalLayoutController } from '../../../domain/panel-layout/canvas/PhysicalLayout';
 import {
   type PanelTypeKey,
   PhysicalPanelType,
@@ -15,8 +16,7 @@ import {
   SystemLayoutCellStatus,
   type SystemLayoutLine,
   type SystemLayoutPanel,
-} from '../../../domain/device/layout/model';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/panel-layout/model';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
 import type { SystemLayoutDeviceChoice } from './binding/bindingRows';
 import type { EditorToolbarProps } from './EditorToolbar';

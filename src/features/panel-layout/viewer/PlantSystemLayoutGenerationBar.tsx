@@ -8,7 +8,7 @@ import { scaleSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { DateComponent, ZoneName } from '../../../core/values/dates';
-import { listLayoutParameters } from '../../../domain/device/layout/charts';
+import { listLayoutParameters } from '../../../domain/panel-layout/charts';
 import type { ChartAnswer, DisplayChartData, HighlightEvent } from '../../../ui/charts';
 import { ChartArea, type ChartState } from '../../../ui/charts/ChartArea';
 import { getDisplayChartData } from '../../../ui/charts/data/displayData';

@@ -3,17 +3,17 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import {
   type ElectricalLayoutController,
   RNElectricalLayout,
-} from '../../../domain/device/layout/canvas/ElectricalLayout';
+} from '../../../domain/panel-layout/canvas/ElectricalLayout';
 import {
   type PhysicalLayoutController,
   RenderMode,
   RNPhysicalLayout,
-} from '../../../domain/device/layout/canvas/PhysicalLayout';
+} from '../../../domain/panel-layout/canvas/PhysicalLayout';
 import type {
   SystemLayoutCell,
   SystemLayoutElectricGroup,
   SystemLayoutPanel,
-} from '../../../domain/device/layout/model';
+} from '../../../domain/panel-layout/model';
 import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 
 /** The viewer only uses what both canvases offer. */

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import { PlantGenerationType, type SystemLayoutPanel } from '../../../domain/device/layout/model';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { HouseId } from '../../../domain/house/model/records';
+import { PlantGenerationType, type SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { useAssets } from '../../../ui/pictures/assets';
 import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';

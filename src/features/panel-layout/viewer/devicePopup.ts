@@ -1,11 +1,11 @@
 import { i18nt } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 import { temperatureUnitConvert } from '../../../core/values/units';
-import type { LayoutDeviceValues } from '../../../domain/device/layout/answers';
-import { createSystemLayoutDeviceInformation } from '../../../domain/device/layout/layoutDevice';
-import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/device/layout/model';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId } from '../../../domain/device/model/records';
+import type { LayoutDeviceValues } from '../../../domain/panel-layout/answers';
+import { createSystemLayoutDeviceInformation } from '../../../domain/panel-layout/layoutDevice';
+import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/panel-layout/model';
 
 /** Where a device stands on the roof. */
 export function findPlacedDevice(panelList: readonly SystemLayoutPanel[], deviceId: DeviceId) {

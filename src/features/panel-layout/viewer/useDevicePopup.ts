@@ -3,9 +3,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/device/layout/model';
 import { checkDeviceHomeOpens, handleDeviceHomePage } from '../../../domain/device/routing';
 import type { HouseId } from '../../../domain/house/model/records';
+import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { createPopupInfo, findPlacedDevice, type LayoutDevicePopupInfo } from './devicePopup';
 

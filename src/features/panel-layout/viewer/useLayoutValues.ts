@@ -2,16 +2,16 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { compareYearMonthDay, type DateComponent, type ZoneName } from '../../../core/values/dates';
-import type { DeviceGenerationValue } from '../../../domain/device/layout/answers';
+import type { HouseId } from '../../../domain/house/model/records';
+import type { DeviceGenerationValue } from '../../../domain/panel-layout/answers';
 import {
   getLayoutGenerationData,
   getLayoutPowerDayData,
   type LayoutDay,
   type LayoutPeriod,
   readBarStamp,
-} from '../../../domain/device/layout/charts';
-import { createDayCache } from '../../../domain/device/layout/dayCache';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/panel-layout/charts';
+import { createDayCache } from '../../../domain/panel-layout/dayCache';
 import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 

@@ -10,20 +10,20 @@ import {
   getDateComponent,
   normalizeDateTime4Millisecond,
 } from '../../../core/values/dates';
+import type { HouseId } from '../../../domain/house/model/records';
 import {
   PlantGenerationType,
   PlantSystemLayoutType,
   type SystemLayoutElectricGroup,
   type SystemLayoutPanel,
-} from '../../../domain/device/layout/model';
+} from '../../../domain/panel-layout/model';
 import {
   parseSystemLayoutElectricDataList4Comma,
   parseSystemLayoutPhysicalDataList4Comma,
   resetValueForDevice,
   setValueForDeviceOfBarChart,
   setValueForDeviceOfDayChart,
-} from '../../../domain/device/layout/overlay';
-import type { HouseId } from '../../../domain/house/model/records';
+} from '../../../domain/panel-layout/overlay';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import type { RootState } from '../../../store/state';
 import { useDateBar } from '../../../ui/dates/useDateBar';

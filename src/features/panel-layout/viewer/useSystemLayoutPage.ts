@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import type { SystemLayoutPanel } from '../../../domain/device/layout/model';
-import { useCollectorNetworking } from '../../../domain/device/layout/useCollectorNetworking';
+import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
+import { useCollectorNetworking } from '../../../domain/panel-layout/useCollectorNetworking';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { PageState } from '../../../ui/states/PageScaffoldView';
 

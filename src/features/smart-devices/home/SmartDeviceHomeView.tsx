@@ -3,11 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import {
-  type MicroStorageModalHandle,
-  MicroStorageModalType,
-  MicroStorageModalView,
-} from '../../../domain/device/micro-storage/MicroStorageModalView';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import { type OrderInfo, StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceListItem } from '../../../domain/device/model/records';
@@ -16,6 +11,11 @@ import {
   SettingsButton,
   StatisticsButton,
 } from '../../../domain/device/views/NavigationBarView';
+import {
+  type MicroStorageModalHandle,
+  MicroStorageModalType,
+  MicroStorageModalView,
+} from '../../../domain/micro-storage/MicroStorageModalView';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { Switcher } from '../../../ui/controls/Switcher';
 import { PullRefresh } from '../../../ui/page/PullRefresh';

@@ -4,16 +4,13 @@ import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
 import { sendDeviceBatchTimingTask } from '../../../domain/device/api/orders';
-import {
-  generateDeviceTimingTask,
-  SceneOrderRuleType,
-} from '../../../domain/device/micro-storage/timingTasks';
 import { StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { orderSent } from '../../../domain/device/orders/followOrder';
 import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
 import { transformFieldListData } from '../../../domain/device/socket/transforms';
+import { generateDeviceTimingTask, SceneOrderRuleType } from '../../../domain/micro-storage/timingTasks';
 import { withNetworkAlert } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import { showLoading } from '../../../store/effects';

@@ -1,5 +1,5 @@
-import type { LayoutDeviceWithModules } from '../../../../domain/device/layout/answers';
-import { countIds } from '../../../../domain/device/layout/model';
+import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/answers';
+import { countIds } from '../../../../domain/panel-layout/model';
 import { assembleSystemLayoutFormatData } from './assembleSystemLayoutFormatData';
 
 /** `modules` says how many; their ids are ten times the inverter's, plus their position. */

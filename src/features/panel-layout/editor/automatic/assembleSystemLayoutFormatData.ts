@@ -1,5 +1,6 @@
-import type { LayoutDeviceWithModules } from '../../../../domain/device/layout/answers';
-import { getPanelTypeByDeviceType, layoutColors } from '../../../../domain/device/layout/assembly';
+import { DeviceType, parseDeviceType } from '../../../../domain/device/model/deviceTypes';
+import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/answers';
+import { getPanelTypeByDeviceType, layoutColors } from '../../../../domain/panel-layout/assembly';
 import {
   DEFAULT_COMPONENT_SIZE as COMPONENT,
   countIds,
@@ -12,8 +13,7 @@ import {
   SystemLayoutCellStatus,
   type SystemLayoutLine,
   type SystemLayoutPanel,
-} from '../../../../domain/device/layout/model';
-import { DeviceType, parseDeviceType } from '../../../../domain/device/model/deviceTypes';
+} from '../../../../domain/panel-layout/model';
 
 const MODULE_STEP = COMPONENT.WIDTH + 8;
 const ROW_STEP = COMPONENT.HEIGHT + 10;

@@ -1,4 +1,3 @@
-import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/device/layout/answers';
 import {
   DeviceType,
   type DeviceTypeRow,
@@ -6,6 +5,7 @@ import {
   parseDeviceType,
 } from '../../../../domain/device/model/deviceTypes';
 import type { DeviceId } from '../../../../domain/device/model/records';
+import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/panel-layout/answers';
 
 export const BindDeviceCellType = {
   /** A device by itself. */

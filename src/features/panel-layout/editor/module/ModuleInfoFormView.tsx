@@ -1,5 +1,5 @@
 import { i18nt } from '../../../../core/i18n';
-import type { DirectionKey } from '../../../../domain/device/layout/model';
+import type { DirectionKey } from '../../../../domain/panel-layout/model';
 import { OptionBoxes } from '../../../../ui/controls/OptionBoxes';
 import { Field } from '../../../../ui/forms/Field';
 import { SectionTextInput } from '../../../../ui/forms/SectionTextInput';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../../../core/theme';
 import { space } from '../../../../core/theme/layout';
-import type { DirectionKey } from '../../../../domain/device/layout/model';
+import type { DirectionKey } from '../../../../domain/panel-layout/model';
 import { Icon } from '../../../../ui/icons/Icon';
 import { Card } from '../../../../ui/page/Card';
 

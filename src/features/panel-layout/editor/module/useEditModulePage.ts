@@ -4,7 +4,7 @@ import { HudUtil } from '../../../../core/hud';
 import { i18nt, interpolate } from '../../../../core/i18n';
 import { useParams } from '../../../../core/navigation/params';
 import { returnPost } from '../../../../core/navigation/post';
-import type { DirectionKey } from '../../../../domain/device/layout/model';
+import type { DirectionKey } from '../../../../domain/panel-layout/model';
 
 declare module '../../../../core/navigation/params' {
   interface RouteParams {

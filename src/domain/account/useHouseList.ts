@@ -1,0 +1,42 @@
+import { useCallback } from 'react';
+import { EffectActions } from '../../config/EffectActions';
+import { getToken } from '../../core/settings';
+import { isSame } from '../../core/values/json';
+import { notSent, silent } from '../../net/client';
+import { type FailureHooks, type Result, success } from '../../store/effects';
+import { request, useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { AppDispatch, RootState } from '../../store/state';
+import { getOnlyHouseInfo } from '../house/currentHouse';
+import type { HouseListItem } from '../house/model/records';
+import { updateStoreHouseList } from './slice';
+
+/** A current house that is missing may have been deleted, or is no longer shared: its own record tells. */
+const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { houseId } = getState().house;
+  const isMissing = houseId !== null && !list.some((house) => isSame(house.houseId, houseId));
+  if (isMissing) void dispatch(getOnlyHouseInfo(houseId, silent));
+};
+
+/** The houses of the signed-in user, which all screens share. */
+export function useHouseList() {
+  const dispatch = useAppDispatch();
+  const houseList = useAppSelector(({ user }) => user.houseList);
+  const updateHouseList = useCallback(
+    async (hooks: FailureHooks = {}): Promise<Result<HouseListItem[]>> => {
+      const token = getToken();
+      // Screens that are about to go notice the end of a session, too.
+      if (!token) return notSent;
+      const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
+      // The next session must not see the houses of this one.
+      if (!answer.isSuccess) return answer;
+      const { list } = answer.data;
+      if (getToken() === token) {
+        dispatch(updateStoreHouseList(list));
+        dispatch(checkCurrentHouse(list));
+      }
+      return success(list);
+    },
+    [dispatch],
+  );
+  return { houseList, updateHouseList };
+}

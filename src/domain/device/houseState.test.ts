@@ -1,0 +1,119 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { startApp } from '../../../demo-cloud/testApp';
+import { EffectActions } from '../../config/EffectActions';
+import { getCachedHouse } from '../../core/houseCache';
+import { type Hud, hudRef } from '../../core/hud';
+import { effects } from '../../store/effects';
+import { changeCurrentHouse, getOnlyHouseInfo } from '../house/currentHouse';
+import { watchHouseEffect } from '../house/effects';
+import { houseSlice, markStoreHouseState, resetStoreHouse, updateStoreHouseInfo } from '../house/slice';
+import { watchDeviceEffect } from './effects';
+import { type HouseStateInfo, updateHouseInfo } from './houseState';
+import { deviceSlice } from './slice';
+
+const store = configureStore({
+  reducer: { house: houseSlice.reducer, device: deviceSlice.reducer },
+  middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }).concat(effects),
+});
+const { getState } = store;
+const dispatch = store.dispatch as unknown as Parameters<typeof changeCurrentHouse>[0]['dispatch'];
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  watchHouseEffect();
+  watchDeviceEffect();
+  app = await startApp();
+  await app.enter('demo@example.com');
+});
+afterAll(() => app.close());
+
+const enter = (houseId: string) => changeCurrentHouse({ dispatch, houseId, houseName: null });
+
+test('the current house fills the store, and is remembered for the next start', async () => {
+  enter('1001');
+  expect(await dispatch(updateHouseInfo('1001'))).toMatchObject({ isSuccess: true });
+  const { house, device } = getState();
+  expect(house).toMatchObject({
+    houseName: 'Lindenweg 12',
+    info: { timezone: 'Europe/Berlin', currency: 'EUR' },
+    permission: { isEditHouseEnable: true },
+    isNoDevice: false,
+  });
+  expect(device).toMatchObject({ isGettingDevice: false });
+  expect(device.deviceList.length).toBeGreaterThan(0);
+  expect(await getCachedHouse()).toEqual({ houseId: '1001', houseName: null });
+});
+
+test('another house clears the devices and rights of the former one at once', () => {
+  enter('1004');
+  const { house, device } = getState();
+  expect([house.houseId, house.info.timezone, house.permission]).toEqual(['1004', undefined, null]);
+  expect([device.deviceList, device.isGettingDevice]).toEqual([[], true]);
+});
+
+test('an answer that comes after the house was changed reaches the store no more', async () => {
+  enter('1001');
+  // The devices come last: by then another house is current and has answered.
+  app.plan('*/1001/device-list', { delay: 300 });
+  app.plan('/maintain-s/station/1001', { delay: 300, times: 2 });
+  const late = [dispatch(updateHouseInfo('1001')), dispatch(getOnlyHouseInfo('1001'))];
+  await new Promise((done) => setTimeout(done, 50));
+  enter('1004');
+  await dispatch(getOnlyHouseInfo('1004'));
+  const before = getState();
+  expect(await Promise.all(late)).toEqual([null, null]);
+  expect(getState()).toBe(before);
+  expect(before.house.houseName).toBe('Mill house');
+});
+
+test('a deleted house is marked until one answers again', async () => {
+  enter('99');
+  await dispatch(getOnlyHouseInfo('99'));
+  expect(getState().house.isDeleted).toBe(true);
+  dispatch(updateStoreHouseInfo({ name: '' }));
+  expect(getState().house).toMatchObject({ isDeleted: false, houseName: null });
+});
+
+test('marks change only where they are given', () => {
+  dispatch(resetStoreHouse({ houseId: 5, houseName: 'Home' }));
+  dispatch(markStoreHouseState({ isDeleted: true }));
+  dispatch(markStoreHouseState({ isNoDevice: true }));
+  dispatch(updateStoreHouseInfo({ currency: 'EUR' }));
+  expect(getState().house).toMatchObject({ houseName: 'Home', isDeleted: false, isNoDevice: true });
+  dispatch(resetStoreHouse());
+  expect(getState().house).toEqual(houseSlice.getInitialState());
+});
+
+// ---- One answer for a house with its devices ----
+
+const showToast = jest.fn();
+const readHouse = (houseId: string) => app.ask(EffectActions.REQUEST_HOUSE_STATE, { houseId });
+beforeEach(() => {
+  hudRef.current = { showToast } as unknown as Hud;
+  showToast.mockClear();
+});
+
+test('a house that is gone is told apart from one that cannot be read now', async () => {
+  const gone = await readHouse('99');
+  expect([gone, showToast.mock.calls]).toEqual([{ isSuccess: false, data: { isDeleted: true } }, []]);
+  app.plan('/maintain-s/station/1001', { status: 403, body: { code: 'AU_NO_OPERATION_PERMISSION' } });
+  const refused = await readHouse('1001');
+  expect([refused.data, showToast.mock.calls.length]).toEqual([{ isDeleted: false }, 1]);
+});
+
+test('a house keeps its record when its devices and its detail cannot be read', async () => {
+  const all = (await readHouse('1001')).data as HouseStateInfo;
+  expect(all.deviceCount).toBe(all.deviceInfo?.deviceList.length);
+  expect(all.houseInfo).toMatchObject({ currency: 'EUR', detail: { name: 'Lindenweg 12' } });
+
+  app.plan('*/device-list', { status: 403, body: {} });
+  app.plan('*/detail', { status: 500, body: {} });
+  const { houseInfo, ...devices } = (await readHouse('1001')).data as HouseStateInfo;
+  expect([houseInfo.name, 'currency' in houseInfo]).toEqual(['Lindenweg 12', false]);
+  expect([devices, showToast.mock.calls]).toEqual([{ deviceCount: null, deviceInfo: null }, []]);
+});
+
+test('a house without devices is known to have none', async () => {
+  const state = (await readHouse('1004')).data as HouseStateInfo;
+  expect(state.deviceCount).toBe(0);
+});

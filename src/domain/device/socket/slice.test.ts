@@ -1,0 +1,18 @@
+import { toData } from '../testFields';
+import { readDeviceDetail, readDevicePush } from '../transforms/records';
+import { smartSocketSlice, updateSmartSocketInfo } from './slice';
+
+test('a socket keeps what an answer does not say', () => {
+  const first = smartSocketSlice.reducer(
+    undefined,
+    updateSmartSocketInfo(readDeviceDetail({ deviceState: 3 })),
+  );
+  const { realStatus } = readDevicePush({
+    realStatus: { collectionTime: 1, data: toData({ 7133: '1000' }) },
+  });
+  const second = smartSocketSlice.reducer(first, updateSmartSocketInfo({ realStatus }));
+  expect(second).toMatchObject({
+    info: { deviceState: 3 },
+    formattedInfo: { switchOn: true, usePower: null },
+  });
+});

@@ -1,0 +1,16 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { success } from '../../../store/effects';
+import type { Asker } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+import type { DeviceId } from '../../device/model/records';
+import { transformLinkedDevice } from '../linkedDevices';
+import { updateMicroStorageLinkedDevice } from '../slice';
+
+/** Renews in the store which meters and sockets are linked to the open unit; after a failure they stay. */
+export async function requestUnitLinks(ask: Asker, dispatch: AppDispatch, deviceId: DeviceId) {
+  const answer = await ask(EffectActions.REQUEST_DEVICE_LINKED_INFO, { deviceIdList: [deviceId] });
+  if (!answer?.isSuccess) return answer;
+  const links = transformLinkedDevice(answer.data, deviceId);
+  dispatch(updateMicroStorageLinkedDevice(links));
+  return success(links);
+}

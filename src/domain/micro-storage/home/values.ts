@@ -1,0 +1,86 @@
+import type { TextKey } from '../../../core/i18n';
+import { isSame } from '../../../core/values/json';
+import { transformFieldListData as readMeter } from '../../device/meter/transforms';
+import type { DeviceDetailInfo, DevicePushRecord } from '../../device/model/records';
+import { transformFieldListData as readSocket } from '../../device/socket/transforms';
+import { type MicroStorageDetailData, type MicroStorageLiveData, MicroStorageWorkMode } from '../model';
+import { transformMicroStorageWebSocketInfo } from '../transforms';
+
+/** What a unit and the devices linked to it do now. */
+
+export type Pushes = Record<string, DevicePushRecord>;
+
+/** Keeps the newest record of each device. */
+export function keepPush(pushes: Pushes, record: DevicePushRecord): Pushes {
+  const { deviceId, collectionTime } = record;
+  if (deviceId === null || !record.realStatus) return pushes;
+  const known = pushes[deviceId]?.collectionTime ?? 0;
+  return (collectionTime ?? 0) > known ? { ...pushes, [deviceId]: record } : pushes;
+}
+
+const isNewer = (push: DevicePushRecord | undefined, time: number | null | undefined) =>
+  push !== undefined && (push.collectionTime ?? 0) > (time ?? 0);
+
+/** What was pushed holds when it is newer; the day's output and the state stand in the detail alone. */
+export function getLiveValues(
+  detail: MicroStorageDetailData | null | undefined,
+  pushes: Pushes,
+): MicroStorageLiveData | null {
+  if (!detail) return null;
+  const push = pushes[detail.deviceId ?? ''];
+  if (!push || !isNewer(push, detail.updateTimestamp)) return detail;
+  return { ...transformMicroStorageWebSocketInfo(push), dailyOutput: detail.dailyOutput };
+}
+
+/** Linked devices with what they have sent since they were asked about. */
+export const withPushes = (devices: DeviceDetailInfo[], pushes: Pushes): DeviceDetailInfo[] =>
+  devices.map((device) => {
+    const push = pushes[device.deviceId ?? ''];
+    return push && isNewer(push, device.collectionTime)
+      ? { ...device, paramCategoryList: push.realStatus?.data ?? [], collectionTime: push.collectionTime }
+      : device;
+  });
+
+/** Null as long as none of them measures anything. */
+const sum = (values: (number | null)[]): number | null => {
+  const known = values.filter((value) => value !== null);
+  return known.length ? known.reduce((total, value) => total + value, 0) : null;
+};
+
+/** W of all linked devices together. */
+export function getLinkedPowers(sockets: DeviceDetailInfo[], meters: DeviceDetailInfo[]) {
+  const measured = meters.map(({ paramCategoryList }) => readMeter(paramCategoryList));
+  return {
+    socketTotalPower:
+      sum(sockets.map(({ paramCategoryList }) => readSocket(paramCategoryList).usePower)) ?? 0,
+    meterTotalPower: sum(measured.map(({ gridPower }) => gridPower)),
+    phaseTotalPower: [
+      sum(measured.map(({ phaseAGridPower }) => phaseAGridPower)),
+      sum(measured.map(({ phaseBGridPower }) => phaseBGridPower)),
+      sum(measured.map(({ phaseCGridPower }) => phaseCGridPower)),
+    ],
+  };
+}
+
+type DailyValue = 'dailyProduced' | 'dailyOutput' | 'dailyCharged' | 'dailyDischarged';
+const TITLES: Record<DailyValue, TextKey> = {
+  dailyProduced: 'device_micro_storage_3',
+  dailyOutput: 'device_micro_storage_79',
+  dailyCharged: 'device_micro_storage_5',
+  dailyDischarged: 'device_micro_storage_6',
+};
+/** What counts in each mode. */
+const DAILY_VALUES: Partial<Record<string, DailyValue[]>> = {
+  [MicroStorageWorkMode.PERSONAL_USE.key]: ['dailyProduced', 'dailyOutput'],
+  [MicroStorageWorkMode.PORTABLE_OUTDOOR.key]: ['dailyOutput'],
+  [MicroStorageWorkMode.ELEC_COST.key]: ['dailyCharged', 'dailyDischarged'],
+};
+export const getDailyValues = (modeKey: string | undefined, live: MicroStorageLiveData | null) =>
+  (DAILY_VALUES[modeKey ?? ''] ?? []).map((key) => ({
+    key,
+    title: TITLES[key],
+    value: live?.[key] ?? null,
+  }));
+
+export const isLinkedAs = (type: 'SOCKET' | 'METER') => (device: DeviceDetailInfo) =>
+  isSame(device.type, type);

@@ -1,0 +1,105 @@
+import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
+import {
+  checkDeviceIsMicroStorage,
+  DeviceType,
+  getDeviceTypeDesc,
+  parseDeviceType,
+} from '../device/model/deviceTypes';
+import type { DeviceStatusInfo } from '../device/model/orders';
+import type {
+  DeviceId,
+  DeviceLinkRelation,
+  DeviceNetworkInfo,
+  LinkableDevice,
+  LinkedDevice,
+  LinkedDeviceInfo,
+  LinkedDeviceRecord,
+} from '../device/model/records';
+import { parseDeviceStatus } from '../device/model/statuses';
+import { findNewestData } from '../device/transforms/deviceStatus';
+import { findFieldValue } from '../device/transforms/fields';
+
+/** A micro-storage unit and all that is linked to it, as the service lists them for one of them. */
+const findGroup = (answer: unknown, deviceId: unknown): JsonRecord[] => {
+  const own = toList(toRecord(answer)['data'])
+    .map(toRecord)
+    .find(({ id }) => isSame(id, deviceId));
+  return toList(own?.['commList']).map(toRecord);
+};
+
+/** The meters and sockets that are linked to a micro-storage unit. */
+export function transformLinkedDevice(answer: unknown, deviceId: DeviceId): LinkedDeviceInfo {
+  const devices = findGroup(answer, deviceId)
+    .filter((each) => !isSame(each['deviceId'], deviceId))
+    .map((each): LinkedDevice => {
+      // The service writes the type where a name would stand.
+      const deviceType = parseDeviceType(each['deviceName']);
+      return {
+        deviceId: toId(each['deviceId']),
+        deviceSn: toText(each['sn']),
+        deviceName: getDeviceTypeDesc(deviceType),
+        deviceState: parseDeviceStatus(each['deviceState']),
+        deviceType,
+      };
+    });
+  const ofType = ({ key }: { key: string }) => devices.filter(({ deviceType }) => deviceType.key === key);
+  return { meterList: ofType(DeviceType.METER), socketList: ofType(DeviceType.SOCKET) };
+}
+
+/** A member of the group; its gateway stands in the first of `gateways` that names one. */
+function readLinkedRecord(entry: JsonRecord, gateways: JsonRecord[]): LinkedDeviceRecord {
+  const findIn = (name: string) => gateways.map((each) => each[name]).find(Boolean);
+  return {
+    ...entry,
+    deviceId: toId(entry['deviceId']),
+    deviceSn: toText(entry['sn']),
+    deviceName: '',
+    deviceType: parseDeviceType(entry['deviceName']).type,
+    deviceState: toId(entry['deviceState']),
+    productId: toText(entry['productId']),
+    gatewaySn: toText(findIn('gatewaySn')),
+    gatewayId: toId(findIn('gatewayId')),
+    parentSn: toText(entry['parentSn']),
+    parentId: toId(entry['parentId']),
+    collectionTime: toNumber(entry['collectionTime']),
+    timeZone: toText(entry['timeZone']),
+  };
+}
+
+/** To which unit a meter or socket is linked, or what is linked to a unit. */
+export function parseDeviceLinkedInfo<Device extends LinkableDevice>(
+  device: Device,
+  answer: unknown,
+): Device & DeviceLinkRelation {
+  const { deviceId, gatewaySn, gatewayId } = device;
+  const own = { gatewaySn, gatewayId };
+  const isParent = checkDeviceIsMicroStorage(device);
+  const group = findGroup(answer, deviceId);
+  const units = group.filter((entry) => checkDeviceIsMicroStorage({ deviceType: entry['deviceName'] }));
+  const isInGroup = group.some((entry) => isSame(entry['deviceId'], deviceId));
+  const unit = !isParent && isInGroup ? units.at(-1) : undefined;
+  const linkedChildDeviceList = isParent
+    ? group.filter((entry) => !units.includes(entry)).map((entry) => readLinkedRecord(entry, [entry, own]))
+    : [];
+  const parent = { gatewaySn: unit?.['parentSn'], gatewayId: unit?.['parentId'] };
+  return {
+    ...device,
+    isParent,
+    isLinked: isParent ? linkedChildDeviceList.length > 0 : Boolean(unit),
+    linkedChildDeviceList,
+    linkedParentDeviceInfo: unit ? readLinkedRecord(unit, [unit, parent, own]) : null,
+  };
+}
+
+const MOBILE_DATA = '1005';
+
+export function transformDeviceNetworkInfo(device: Partial<DeviceStatusInfo>): DeviceNetworkInfo {
+  const data = findNewestData(device);
+  const dataMode = findFieldValue(data, '7101')?.orgValue ?? null;
+  return {
+    wifi: findFieldValue(data, '1133')?.value ?? null,
+    ip: findFieldValue(data, '1131')?.value ?? null,
+    dataMode,
+    useMobileData: dataMode === MOBILE_DATA,
+  };
+}

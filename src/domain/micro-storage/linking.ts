@@ -1,0 +1,125 @@
+import { isSame, parseJson, toRecord, toRecords, toText } from '../../core/values/json';
+import { silent } from '../../net/client';
+import { failure, type Result, success } from '../../store/effects';
+import { fetchDeviceLinkedInfo, fetchFixDeviceLinkedInfo } from '../device/api/details';
+import type { DeviceTimingTask } from '../device/api/orders';
+import { findGateway } from '../device/model/gateways';
+import type {
+  DeviceId,
+  DeviceLinkRelation,
+  LinkableDevice,
+  LinkedDeviceRecord,
+} from '../device/model/records';
+import { parseDeviceLinkedInfo } from './linkedDevices';
+import { executeAndCheckDeviceTimingTask, generateDeviceTimingTask, SceneOrderRuleType } from './timingTasks';
+
+/** Which meters and sockets a battery unit serves. The unit is always told the whole list: what it lacks is parted. */
+
+export const LINKED_DEVICES_MAX = 10;
+
+export interface LinkListEntry {
+  sn?: string;
+  product?: string;
+}
+export interface LinkedSerial {
+  deviceSn?: string | null;
+  productId?: string | null;
+}
+export const toLinkList = (devices: LinkedSerial[]): LinkListEntry[] =>
+  devices.map(({ deviceSn, productId }) => ({ sn: deviceSn ?? undefined, product: productId ?? undefined }));
+
+export const isSameSerial = (a: LinkedSerial, b: LinkedSerial): boolean =>
+  Boolean(a.deviceSn) && a.deviceSn === b.deviceSn;
+export const removeDeviceFromListBySn = <Device extends LinkedSerial>(
+  device: LinkedSerial,
+  list: Device[],
+): Device[] => list.filter((each) => !isSameSerial(each, device));
+
+/** How the service knows each kind of task. */
+const NAMES = {
+  find: '查询微储可见设备',
+  link: '微储设备关联设备',
+  unlink: '微储设备解除关联设备',
+} as const;
+
+export const createFindTask = (gatewayId: DeviceId): DeviceTimingTask =>
+  generateDeviceTimingTask({
+    name: NAMES.find,
+    deviceId: gatewayId,
+    sceneType: SceneOrderRuleType.FIND_DEVICE,
+  });
+export const createLinkTask = (
+  gatewayId: DeviceId,
+  deviceList: LinkListEntry[],
+  kind: 'link' | 'unlink' = 'link',
+): DeviceTimingTask =>
+  generateDeviceTimingTask({
+    name: NAMES[kind],
+    deviceId: gatewayId,
+    sceneType: SceneOrderRuleType.LINK_DEVICE,
+    params: { deviceList },
+  });
+
+export async function readRelation<Device extends LinkableDevice>(
+  device: Device,
+): Promise<Result<Device & DeviceLinkRelation>> {
+  if (!device.deviceId) return failure();
+  const answer = await fetchDeviceLinkedInfo({ deviceIdList: [device.deviceId], ...silent });
+  // What does not even hold a list says nothing; taken for "serves none", it would part every device.
+  const isRead = answer.isSuccess && Array.isArray(toRecord(answer.data)['data']);
+  return isRead ? success(parseDeviceLinkedInfo(device, answer.data)) : failure();
+}
+
+/** What a unit sees around it. */
+export async function findNearbyDevices(
+  gatewayId: DeviceId,
+  signal?: AbortSignal,
+): Promise<Result<LinkedSerial[]>> {
+  const answer = await executeAndCheckDeviceTimingTask(createFindTask(gatewayId), signal);
+  if (!answer.isSuccess) return failure();
+  const found = toRecords(toRecord(parseJson(answer.data.result))['deviceList']);
+  return success(
+    found.map(({ sn, product, productId }) => ({
+      deviceSn: toText(sn),
+      productId: toText(product) || toText(productId),
+    })),
+  );
+}
+
+const SAVE_TRIES = 3;
+const SAVE_AGAIN_MS = 2000;
+
+/** The service keeps a list of its own, which the rest of the app reads: it has to hear what the unit has taken over. */
+async function fixDeviceLinkedInfo(unitId: DeviceId, deviceList: LinkListEntry[]): Promise<boolean> {
+  for (let left = SAVE_TRIES; left > 0; left--) {
+    const answer = await fetchFixDeviceLinkedInfo({ deviceId: unitId, deviceList, ...silent });
+    if (answer.isSuccess) return true;
+    if (left > 1) await new Promise((resolve) => setTimeout(resolve, SAVE_AGAIN_MS));
+  }
+  return false;
+}
+
+/**
+ * Tells a unit which devices it serves from now on. True when both the unit and the service know it; so it goes on
+ * when people leave the screen: with half of it done, the next list would lack a device.
+ */
+export async function setLinkedDevices(
+  unitId: DeviceId,
+  task: DeviceTimingTask,
+  deviceList: LinkListEntry[],
+): Promise<boolean> {
+  const answer = await executeAndCheckDeviceTimingTask(task);
+  return answer.isSuccess && fixDeviceLinkedInfo(unitId, deviceList);
+}
+
+/** Parts a device from the unit that serves it; all others stay. */
+export async function unlinkDevice(device: LinkedSerial, unit: LinkedDeviceRecord): Promise<boolean> {
+  const gatewayId = findGateway(unit).gatewayId;
+  const relation = await readRelation(unit);
+  if (!unit.deviceId || !gatewayId || !relation.isSuccess) return false;
+  const staying = toLinkList(removeDeviceFromListBySn(device, relation.data.linkedChildDeviceList));
+  return setLinkedDevices(unit.deviceId, createLinkTask(gatewayId, staying, 'unlink'), staying);
+}
+
+export const isLinkedTo = (relation: DeviceLinkRelation, unit: { deviceId: DeviceId | null }): boolean =>
+  isSame(relation.linkedParentDeviceInfo?.deviceId, unit.deviceId);

@@ -1,0 +1,58 @@
+import type { TextKey } from '../../../core/i18n';
+import type { ColorName } from '../../../core/theme/palettes';
+import { parseAmPmTime } from '../../../core/values/dates';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '../../../core/values/dayTimes';
+import type { IconName } from '../../../ui/icons/icons';
+import type { PlanState } from '../model';
+
+/** How each state of a battery's plan is shown, on all screens alike: never by its colour alone. */
+export const PLAN_LOOKS: Record<PlanState, { title: TextKey; color: ColorName; icon?: IconName }> = {
+  CHARGING: { title: 'micro_storage_status_2', color: 'chart_green_5', icon: 'charge' },
+  DISCHARGE: { title: 'micro_storage_status_3', color: 'chart_red_4', icon: 'socket-x' },
+  STATIC: { title: 'micro_storage_status_1', color: 'chartA2A2A2' },
+};
+
+/** A part of a day's plan: "07:00" to "24:00". */
+export interface PlanPeriod {
+  startTime?: string | null;
+  endTime?: string | null;
+  /** W */
+  power?: string | number | null;
+}
+
+export interface HourBarItem {
+  /** From when to when, as people read it. */
+  value: string;
+  /** Of the day: 13.5 for half past one. */
+  startHour: number;
+  endHour: number;
+  state: PlanState;
+  power?: string | number | null;
+}
+
+const getHour = (time: string): number => convertDayTime2Number(time) / 60;
+
+/** "6AM", "1:30PM"; "12AM" for the first hour of the day, and for its end. */
+const getAmPmTime = (time: string): string =>
+  parseAmPmTime(time, false, 0).replace(/^0/, '').replace(':00', '').replace(' ', '');
+export const getAmPmHour = (hour: number): string => getAmPmTime(convertHourMinute2DayTime(hour));
+
+/** How many hours the periods take. */
+export const calculateListHour = (periods: PlanPeriod[] = []): number =>
+  periods.reduce(
+    (sum, { startTime, endTime }) =>
+      startTime && endTime ? sum + getHour(endTime) - getHour(startTime) : sum,
+    0,
+  );
+
+export const combineItemForHourBar = (
+  periods: PlanPeriod[],
+  state: PlanState,
+  is24Hour: boolean,
+): HourBarItem[] =>
+  periods.flatMap(({ startTime, endTime, power }) => {
+    if (!startTime || !endTime) return [];
+    const ends = is24Hour ? [startTime, endTime] : [startTime, endTime].map(getAmPmTime);
+    const [startHour, endHour] = [getHour(startTime), getHour(endTime)];
+    return [{ value: ends.join(' - '), startHour, endHour, state, power }];
+  });

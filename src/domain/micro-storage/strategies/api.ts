@@ -1,0 +1,141 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { type JsonRecord, toNumber, toRecord, toRecords, toText } from '../../../core/values/json';
+import { get, post } from '../../../net/client';
+import { path } from '../../../net/path';
+import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import type { DeviceId } from '../../device/model/records';
+
+/** What a battery unit does follows from strategies: the service keeps one of each type, and hands them to the unit. */
+
+export interface OfUnit {
+  houseId: DeviceId;
+  deviceId: DeviceId;
+}
+export interface StrategyKind {
+  strategyType: string;
+  mode: string;
+}
+interface Strategy {
+  type: string;
+  mode: string;
+  /** Only of what can be switched. */
+  enable?: number;
+  strategy: { type: string } & JsonRecord;
+}
+
+const unit = ({ houseId, deviceId }: OfUnit) =>
+  `${ApiConfig.NGINX.MAINTAIN}${path`/station/${houseId}/ems/${deviceId}`}`;
+
+/** The service's record of handing a strategy to the unit; without an id nothing was handed over. */
+export interface StrategyPublishAnswer {
+  recordId: string | null;
+  /** How long the unit may take. */
+  timeoutSeconds: number | null;
+}
+const readPublishAnswer = (answer: unknown): StrategyPublishAnswer => {
+  const { recordId, timeoutSeconds } = toRecord(answer);
+  return { recordId: toText(recordId) || null, timeoutSeconds: toNumber(timeoutSeconds) };
+};
+
+export const fetchCurrentActiveStrategy = ({ houseId, deviceId, ...hooks }: OfUnit & ReadHooks) =>
+  get({ url: `${unit({ houseId, deviceId })}/active-strategy`, dataTransformer: toRecord, ...hooks });
+
+export const fetchStrategyDetailInfo = ({
+  houseId,
+  deviceId,
+  strategyType,
+  mode,
+  ...hooks
+}: OfUnit & StrategyKind & ReadHooks) =>
+  get({
+    url: `${unit({ houseId, deviceId })}/strategy`,
+    params: { strategyType, mode },
+    dataTransformer: toRecord,
+    ...hooks,
+  });
+
+export const fetchLastStrategy = ({
+  houseId,
+  deviceId,
+  type,
+  ...hooks
+}: OfUnit & { type: string } & ReadHooks) =>
+  get({
+    url: `${unit({ houseId, deviceId })}/last-strategy`,
+    params: { strategyType: type },
+    dataTransformer: toRecord,
+    ...hooks,
+  });
+
+/** What the service would do on a day ("2026-03-01"), from prices, weather and habits. */
+export const fetchIntelligentDayPlanInfo = ({
+  houseId,
+  deviceId,
+  date,
+  ...hooks
+}: OfUnit & { date: string } & ReadHooks) =>
+  get({
+    url: `${unit({ houseId, deviceId })}/intelligent-strategy/preview`,
+    params: { date },
+    dataTransformer: toRecord,
+    ...hooks,
+  });
+
+const save =
+  (end: string) =>
+  ({ houseId, deviceId, strategy, ...hooks }: OfUnit & { strategy: Strategy } & FailureHooks) =>
+    post({
+      url: `${unit({ houseId, deviceId })}/strategy${end}`,
+      body: strategy,
+      dataTransformer: toRecord,
+      ...hooks,
+    });
+export const postSaveStrategylInfo = save('');
+export const postSaveOutputResourceStrategylInfo = save('/output-source');
+
+/** How the unit's output would be steered if nobody chose. */
+export const fetchOutputResourceAutomaticStrategyInfo = ({
+  houseId,
+  deviceId,
+  ...hooks
+}: OfUnit & FailureHooks) =>
+  post({
+    url: `${unit({ houseId, deviceId })}/strategy/output-source-automatic`,
+    body: {},
+    dataTransformer: toRecord,
+    ...hooks,
+  });
+
+export const publishStrategylInfo = ({
+  houseId,
+  deviceId,
+  strategyType,
+  mode,
+  ...hooks
+}: OfUnit & StrategyKind & FailureHooks) =>
+  post({
+    url: `${unit({ houseId, deviceId })}/strategy/publish`,
+    params: { strategyType, mode },
+    body: {},
+    dataTransformer: readPublishAnswer,
+    ...hooks,
+  });
+
+/** Whoever follows a record asks again before long. */
+const RECORD_TIMEOUT_MS = 1000;
+export const fetchStrategyPublishlRecordList = ({
+  houseId,
+  deviceId,
+  recordId,
+  page = 1,
+  size = 1,
+  ...hooks
+}: OfUnit & { recordId: string; page?: number; size?: number } & ReadHooks) =>
+  post({
+    url: `${ApiConfig.NGINX.MAINTAIN}${path`/station/${houseId}/strategy-record`}`,
+    params: { page, size, 'order.direction': ApiConfig.SORT_DIRECTION.DESC, 'order.property': '' },
+    body: { emsId: deviceId, id: recordId, isHidden: 0 },
+    timeout: RECORD_TIMEOUT_MS,
+    dataTransformer: (answer: unknown) => ({ data: toRecords(toRecord(answer)['data']) }),
+    ...hooks,
+  });

@@ -1,0 +1,31 @@
+import { DialogHelper } from '../../../core/dialogs';
+import { failure, success } from '../../../store/effects';
+import type { StrategyPublishAnswer } from './api';
+import { followPublish } from './followPublish';
+
+const recordOf = (recordId: string | null) => success({ recordId } as StrategyPublishAnswer);
+
+/** The dialog as it stands in the end: closed, or saying that it failed. */
+async function publish(answer: ReturnType<typeof recordOf> | ReturnType<typeof failure>, status?: number) {
+  const hideSet = jest.spyOn(DialogHelper, 'hideSet').mockImplementation();
+  const showSetFailed = jest.spyOn(DialogHelper, 'showSetFailed').mockImplementation();
+  jest.spyOn(DialogHelper, 'showSetLoading').mockImplementation();
+  let isClaimed: unknown;
+  const isPublished = await followPublish(async ({ errorHandler }) => {
+    if (status) isClaimed = errorHandler(status, '');
+    return answer;
+  });
+  const end = [hideSet.mock.calls.length && 'closed', showSetFailed.mock.calls.length && 'failed'];
+  jest.restoreAllMocks();
+  return { isPublished, isClaimed, dialog: end.filter(Boolean).join() };
+}
+
+test('an order counts once the service has a record of it', async () => {
+  expect(await publish(recordOf('7'))).toMatchObject({ isPublished: true, dialog: 'closed' });
+  expect(await publish(recordOf(null))).toMatchObject({ isPublished: false, dialog: 'failed' });
+});
+
+test('a refusal is told here, the end of a session by the client', async () => {
+  expect(await publish(failure(), 500)).toEqual({ isPublished: false, isClaimed: true, dialog: 'failed' });
+  expect(await publish(failure(), 401)).toEqual({ isPublished: false, isClaimed: false, dialog: 'closed' });
+});

@@ -1,0 +1,71 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { DialogHelper } from '../../../core/dialogs';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { requestMicroStorageDeviceInfo } from '../../micro-storage/unitData';
+import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
+import { followSetting, usePublish } from './followPublish';
+import {
+  getLastElecCostStrategyMode,
+  isNotConfigured,
+  publishSchedule,
+  type ScheduledUnit,
+  type ScheduleMode,
+} from './scheduleMode';
+
+const { PERSONAL_USE, PORTABLE_OUTDOOR, ELEC_COST, MIXED_OPTIMIZATION } = MicroStorageWorkMode;
+const SCHEDULED = [ELEC_COST.key, MIXED_OPTIMIZATION.key];
+
+/** `notConfigured`: there is no plan to run by, so people have to make one first. */
+type Unpublished = 'notConfigured' | 'failed';
+
+/** Hands a unit another way to run. A dialog covers the page meanwhile, and says what went wrong. */
+export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: ScheduledUnit) {
+  const unit = { houseId, deviceId, timeZone };
+  const ask = useAsk(`${houseId} ${deviceId}`);
+  const dispatch = useAppDispatch();
+  const publish = usePublish();
+  const asked = { houseId, deviceId, isShowLoading: false };
+
+  /** The plan by which the unit ran last, or would run today. */
+  async function getElecCostModeInfo(strategyType: string): Promise<ScheduleMode | Unpublished> {
+    const answer = await followSetting(
+      (hooks) =>
+        getLastElecCostStrategyMode((type, more) => ask(type, { ...hooks, ...more }), unit, strategyType),
+      (end) => end.isSuccess || isNotConfigured(end),
+    );
+    if (answer?.isSuccess) return answer.data;
+    return answer && isNotConfigured(answer) ? 'notConfigured' : 'failed';
+  }
+
+  /** True once the service has handed the plan on: the unit confirms it later. */
+  const publishEleCostPlanList = (strategyType: string, mode: ScheduleMode): Promise<boolean> =>
+    publish((hooks) => publishSchedule(ask, unit, strategyType, mode, hooks));
+
+  async function publishWorkMode({ key }: MicroStorageWorkModeRow): Promise<'published' | Unpublished> {
+    let isPublished = false;
+    if (SCHEDULED.includes(key)) {
+      const mode = await getElecCostModeInfo(key);
+      if (typeof mode === 'string') return mode;
+      isPublished = await publishEleCostPlanList(key, mode);
+    } else if (key === PERSONAL_USE.key) {
+      isPublished = await publish((hooks) =>
+        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PERSONAL_USE, { ...asked, ...hooks }),
+      );
+    } else if (key === PORTABLE_OUTDOOR.key) {
+      isPublished = await publish((hooks) =>
+        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PORTABLE, { ...asked, ...hooks }),
+      );
+      if (isPublished)
+        await new Promise<void>((nextCallback) => DialogHelper.showSetSuccess({ nextCallback }));
+    }
+    return isPublished ? 'published' : 'failed';
+  }
+
+  return {
+    getElecCostModeInfo,
+    publishEleCostPlanList,
+    publishWorkMode,
+    requestDeviecDetail: () =>
+      requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone: timeZone }),
+  };
+}

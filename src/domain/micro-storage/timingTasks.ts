@@ -1,0 +1,81 @@
+import { silent } from '../../net/client';
+import { failure, type Result, success } from '../../store/effects';
+import {
+  type DeviceTimingTask,
+  fetchDeviceTimingTaskResult,
+  sendDeviceBatchTimingTask,
+  type TimingTaskStatus,
+} from '../device/api/orders';
+import type { DeviceId } from '../device/model/records';
+
+/** Tasks that the service hands to a device, and that the app follows until they end. */
+
+export const SceneOrderRuleType = {
+  SWITCH_SOCKET: 15,
+  FIND_DEVICE: 28,
+  LINK_DEVICE: 29,
+  AC_OUTPUT_SOURCE: 32,
+} as const;
+
+export const TimingTaskStateType = {
+  WAIT_SEND: 0,
+  SENDING: 100,
+  UPGRADING: 300,
+  END: 400,
+  FAILED: 500,
+  SUCCESS: 666,
+} as const;
+const FINISHED: unknown[] = [
+  TimingTaskStateType.END,
+  TimingTaskStateType.FAILED,
+  TimingTaskStateType.SUCCESS,
+];
+
+const CHECK_EVERY_MS = 2000;
+/** How much later than the device's own time limit the service may tell of the end. */
+const GRACE_MS = 15_000;
+
+export const generateDeviceTimingTask = ({
+  name,
+  deviceId,
+  sceneType,
+  params = {},
+  timeout = 60,
+}: {
+  name: string;
+  deviceId: DeviceId;
+  sceneType: (typeof SceneOrderRuleType)[keyof typeof SceneOrderRuleType];
+  params?: object;
+  /** Seconds. */
+  timeout?: number;
+}): DeviceTimingTask => ({
+  name,
+  deviceId,
+  releaseTimeType: 0,
+  orderContentType: 1,
+  sceneOrderRule: sceneType,
+  orderParams: JSON.stringify(params),
+  timeoutSec: timeout,
+});
+
+/** Answers when the task has ended, or when nobody will tell any more; shows no failure by itself. */
+export async function executeAndCheckDeviceTimingTask(
+  task: DeviceTimingTask,
+  /** Ends the following, not the task. */
+  signal?: AbortSignal,
+): Promise<Result<TimingTaskStatus>> {
+  const sent = await sendDeviceBatchTimingTask({ taskList: [task], ...silent });
+  const taskId = sent.isSuccess ? sent.data[0] : undefined;
+  if (taskId === undefined) return failure();
+  const end = Date.now() + task.timeoutSec * 1000 + GRACE_MS;
+  while (Date.now() < end) {
+    await new Promise((resolve) => setTimeout(resolve, CHECK_EVERY_MS));
+    if (signal?.aborted) break;
+    // A question that fails ends nothing: the next one may be answered.
+    const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
+    const state = answer.isSuccess ? answer.data[0] : undefined;
+    if (state && FINISHED.includes(state.status))
+      return state.status === TimingTaskStateType.SUCCESS ? success(state) : failure(state);
+  }
+  return failure();
+}

@@ -1,0 +1,216 @@
+import { parseCurrentDateTime } from '../../core/values/dates';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '../../core/values/dayTimes';
+import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '../../core/values/json';
+import { type DeviceStatusInfo, StrategyType } from '../device/model/orders';
+import { type MicroStoragePhase, parserMicroStoragePhaseType } from '../device/model/phases';
+import type {
+  DeviceDetailInfo,
+  DevicePushRecord,
+  DeviceRealStatus,
+  ParamCategory,
+} from '../device/model/records';
+import { BatteryStatus, parseDeviceStatus } from '../device/model/statuses';
+import { isToday, readOrders } from '../device/transforms/deviceStatus';
+import { batteryStates, fieldsByCode, findFieldValue, YES } from '../device/transforms/fields';
+import {
+  type BatteryChargePlanPeriod,
+  type MicroStorageDetailData,
+  type MicroStorageLiveData,
+  type MicroStorageNetwork,
+  MicroStorageNetworkType,
+  type MicroStorageOutputSource,
+  MicroStorageOutputSourceMode,
+  MicroStorageWorkMode,
+  type MicroStorageWorkModeRow,
+  type PlanState,
+  type StrategyInfo,
+} from './model';
+
+type Code = string | null | undefined;
+
+const networks = new Map<Code, MicroStorageNetwork>([
+  ['1000', MicroStorageNetworkType.WIFI],
+  ['1001', MicroStorageNetworkType.GPRS],
+  ['1002', MicroStorageNetworkType.ETHERNET],
+]);
+const outputSources = new Map<Code, MicroStorageOutputSource>([
+  ['1000', MicroStorageOutputSourceMode.MANUAL],
+  ['1001', MicroStorageOutputSourceMode.BASE_METER],
+  ['1002', MicroStorageOutputSourceMode.BASE_SOCKET],
+]);
+
+/** How the unit runs at home. */
+const parseHomeMode = (code: Code): MicroStorageWorkModeRow | null => {
+  if (code === '1002') return MicroStorageWorkMode.PERSONAL_USE;
+  return code === '1001' ? MicroStorageWorkMode.ELEC_COST : null;
+};
+const parseWorkMode = (running: Code, atHome: Code): MicroStorageWorkModeRow | null => {
+  if (running === '1001') return MicroStorageWorkMode.PORTABLE_OUTDOOR;
+  return running === '1000' ? parseHomeMode(atHome) : null;
+};
+
+// ---- Live values ----
+
+type Values = Omit<MicroStorageLiveData, 'deviceId' | 'updateTimestamp'>;
+
+export function transformMicroStorageFieldListData(categories: ParamCategory[]): Values {
+  const fields = fieldsByCode(categories);
+  const code = (name: string) => fields.get(name)?.orgValue;
+  const number = (name: string) => toNumber(fields.get(name)?.value);
+  const batteryPower = number('6000');
+  const outputs = [number('2102'), number('2103')].filter((output) => output !== null);
+  return {
+    batteryStatus: batteryStates.get(code('6001')) ?? BatteryStatus.None,
+    batterySoc: number('6002'),
+    batteryPower: batteryPower && Math.abs(batteryPower),
+    isHeating: fields.has('7121') ? code('7121') === YES : null,
+    heatingPower: 60,
+    solarPower: number('1500') ?? number('1501'),
+    wirePower: number('2101'),
+    acInputPower: number('2101'),
+    outputPower: outputs.length ? outputs.reduce((sum, output) => sum + output) : null,
+    dailyProduced: number('1502'),
+    dailyConsumed: number('5001'),
+    dailyCharged: number('6004'),
+    dailyDischarged: number('6005'),
+    dailyOutput: number('2263'),
+    workMode: parseWorkMode(code('7101'), code('7106')),
+    networkType: fields.has('619') ? (networks.get(code('619')) ?? MicroStorageNetworkType.UNKNOWN) : null,
+    pvConnected: [code('7119'), code('7124')].includes(YES),
+  };
+}
+
+/** The phase on which a unit is installed. */
+export const transformPhaseStatus = (
+  info?: {
+    realStatus?: DeviceRealStatus | null;
+  } | null,
+): MicroStoragePhase => parserMicroStoragePhaseType(toRecord(parseJson(info?.realStatus?.extend))['dbxw']);
+
+/** Data of an earlier day are never shown as live. */
+export const transformMicroStorageDetailInfo = (
+  detail: DeviceDetailInfo,
+  timeZone?: string | null,
+): MicroStorageDetailData => ({
+  ...transformMicroStorageFieldListData(
+    isToday(detail.collectionTime, timeZone || detail.timeZone) ? (detail.paramCategoryList ?? []) : [],
+  ),
+  state: parseDeviceStatus(detail.deviceState),
+  deviceId: detail.deviceId,
+  phaseType: transformPhaseStatus(detail),
+  updateTimestamp: detail.collectionTime,
+});
+
+export const transformMicroStorageWebSocketInfo = ({
+  deviceId,
+  collectionTime,
+  realStatus,
+}: DevicePushRecord): MicroStorageLiveData => ({
+  ...transformMicroStorageFieldListData(realStatus?.data ?? []),
+  deviceId,
+  updateTimestamp: collectionTime,
+});
+
+// ---- Settings ----
+
+const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
+/** The field codes of hourly tables begin here. */
+const PLAN_STATE = 25_500;
+const PLAN_POWER = 25_524;
+/** Only every second one is a demand. */
+const DEMAND = 26_000;
+
+const planStates = new Map<Code, PlanState>([
+  ['1000', 'STATIC'],
+  ['1001', 'CHARGING'],
+  ['1002', 'DISCHARGE'],
+]);
+
+/** Today's plan: stretches of hours in which the battery does the same, from 00:00 to 24:00. */
+export function transformBatteryChargeModeValue(
+  categories: ParamCategory[],
+): BatteryChargePlanPeriod[] | null {
+  if (!categories.length) return null;
+  const fields = fieldsByCode(categories);
+  const codeOf = (first: number, hour: number) => fields.get(String(first + hour))?.orgValue;
+  const states = HOURS.map((hour) => planStates.get(codeOf(PLAN_STATE, hour)));
+  if (!states.some(Boolean)) return [];
+
+  const periods: BatteryChargePlanPeriod[] = [];
+  for (const hour of HOURS) {
+    const type = states[hour] ?? 'STATIC';
+    const power = codeOf(PLAN_POWER, hour) ?? null;
+    let period = periods.at(-1);
+    if (period?.type !== type) {
+      period = { startTime: convertHourMinute2DayTime(hour), endTime: '', type, power, powerList: {} };
+      periods.push(period);
+    }
+    period.endTime = convertHourMinute2DayTime(hour + 1);
+    period.powerList[hour] = power;
+  }
+  return periods;
+}
+
+/** What the household is planned to need in each hour, in W. */
+export function transformElectricityDemandDetailsValue(categories: ParamCategory[]): number[] | null {
+  if (!categories.length) return null;
+  const fields = fieldsByCode(categories);
+  const demands = HOURS.map((hour) => fields.get(String(DEMAND + 2 * hour)));
+  return demands.some(Boolean) ? demands.map((field) => toNumber(field?.orgValue) ?? 0) : [];
+}
+
+/** A pending order of either home mode decides; else the unit's own codes do. */
+function readWorkMode(dataFor: ReturnType<typeof readOrders>['dataFor'], real: ParamCategory[]) {
+  const data = dataFor(StrategyType.PERSONAL_USE, StrategyType.ELEC_COST);
+  const atHome = findFieldValue(data, '7106')?.orgValue;
+  const mode =
+    data === real ? parseWorkMode(findFieldValue(data, '7101')?.orgValue, atHome) : parseHomeMode(atHome);
+  return mode ?? MicroStorageWorkMode.PERSONAL_USE;
+}
+
+export function transformStrageyInfo(info: DeviceStatusInfo): StrategyInfo {
+  const { real, dataFor, orders } = readOrders(info);
+  const output = findFieldValue(dataFor(StrategyType.OUTPUT_SOURCE), '7154')?.orgValue;
+  return {
+    ...orders,
+    emergencyPower: toNumber(findFieldValue(dataFor(StrategyType.EMERGENCY_POWER), '6105')?.value),
+    workMode: readWorkMode(dataFor, real),
+    todayBatteryChargePlan: transformBatteryChargeModeValue(dataFor(StrategyType.ELEC_COST)),
+    eleDemandHourDetails: transformElectricityDemandDetailsValue(dataFor(StrategyType.ELECTRICITY_DEMAND)),
+    outputSourcePolicyMode: outputSources.get(output) ?? MicroStorageOutputSourceMode.MANUAL,
+  };
+}
+
+/** The period of a plan in which it is now, on the house's clocks. */
+export function findChargingNowPeriod<Period extends { startTime: string; endTime: string }>(
+  plan: Period[] | null | undefined,
+  zone?: string | null,
+): Period | null {
+  const { hour, minute } = parseCurrentDateTime(zone);
+  const now = hour * 60 + minute;
+  const isNow = ({ startTime, endTime }: Period) =>
+    convertDayTime2Number(startTime) <= now && now < convertDayTime2Number(endTime);
+  return plan?.find(isNow) ?? null;
+}
+
+export const findEleDemandNowPeriod = (
+  demands: number[] | null | undefined,
+  zone?: string | null,
+): number | null => demands?.[parseCurrentDateTime(zone).hour] ?? null;
+
+// ---- Saved strategies ----
+
+const strategyOf = (answer: unknown): JsonRecord => toRecord(toRecord(answer)['strategy']);
+
+export const transformEmergencyPower = (answer: unknown): { ratio: number | null } => ({
+  ratio: toNumber(strategyOf(answer)['reservePower']),
+});
+
+export const transformEstimatedConsumption = (answer: unknown): JsonRecord[] =>
+  toList(strategyOf(answer)['details']).map(toRecord);
+
+/** Automatic, unless the service says 2. */
+export const transformOutputSouce = (answer: unknown): { policyMode: string | null; isAuto: boolean } => ({
+  policyMode: toText(strategyOf(answer)['policyMode']),
+  isAuto: toNumber(strategyOf(answer)['isAutomatic']) !== 2,
+});

@@ -1,0 +1,37 @@
+import { EffectActions } from '../../config/EffectActions';
+import { type FailureHooks, failure, type Result, success } from '../../store/effects';
+import type { Asker } from '../../store/hooks';
+import type { AppDispatch } from '../../store/state';
+import { getDeviceDetailInfoV2 } from '../device/api/details';
+import type { DeviceDetailInfo, DeviceId } from '../device/model/records';
+import type { MicroStorageDetailData } from './model';
+import { updateMicroStorageInfo } from './slice';
+import { transformMicroStorageDetailInfo } from './transforms';
+
+/** The answer as the store keeps it, and its live values. */
+export async function requestMicroStorageDetailInfo({
+  timezone,
+  ...asked
+}: { deviceId: DeviceId; houseId: DeviceId; timezone?: string | null } & FailureHooks): Promise<
+  Result<{ originalData: DeviceDetailInfo; transformData: MicroStorageDetailData }>
+> {
+  const answer = await getDeviceDetailInfoV2(asked);
+  return answer.isSuccess
+    ? success({
+        originalData: answer.data,
+        transformData: transformMicroStorageDetailInfo(answer.data, timezone),
+      })
+    : failure();
+}
+
+/** Renews the micro-storage unit in the store while its page is open; answers with its live values. */
+export async function requestMicroStorageDeviceInfo(
+  ask: Asker,
+  dispatch: AppDispatch,
+  asked: { deviceId: DeviceId; houseId: DeviceId; timezone?: string | null },
+) {
+  const answer = await ask(EffectActions.REQUEST_MICRO_STORAGE_DATA, asked);
+  if (!answer?.isSuccess) return answer;
+  dispatch(updateMicroStorageInfo({ ...answer.data.originalData, timezone: asked.timezone }));
+  return success(answer.data.transformData);
+}

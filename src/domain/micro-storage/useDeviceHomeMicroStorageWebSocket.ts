@@ -1,0 +1,33 @@
+import { useCallback } from 'react';
+import { DialogHelper } from '../../core/dialogs';
+import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import type { BehindGateway } from '../device/model/gateways';
+import type { DeviceId, DevicePushRecord } from '../device/model/records';
+import { useQuickRefreshOrder } from '../device/orders/useQuickRefreshOrder';
+import { useLiveDevices } from '../device/useLiveDevices';
+import { requestMicroStorageDeviceInfo } from '../micro-storage/unitData';
+
+const showProgress = () => {
+  DialogHelper.showSetLoading();
+  return DialogHelper.hideSet;
+};
+
+interface OpenUnit {
+  unit: BehindGateway & { deviceId: DeviceId };
+  /** Its meters and sockets are heard as well. */
+  linkedDeviceIds: (DeviceId | null)[];
+  onPush(record: DevicePushRecord): void;
+}
+/** What the home of a unit hears while it is open; the unit sends faster meanwhile. */
+export function useDeviceHomeMicroStorageWebSocket({ unit, linkedDeviceIds, onPush }: OpenUnit) {
+  const { deviceId } = unit;
+  const dispatch = useAppDispatch();
+  const { houseId, info } = useAppSelector(({ house }) => house);
+  const ask = useAsk(deviceId);
+  useLiveDevices([deviceId, ...linkedDeviceIds], onPush);
+  const { timezone } = info;
+  const onSent = useCallback(() => {
+    if (houseId !== null) void requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone });
+  }, [ask, dispatch, houseId, deviceId, timezone]);
+  return useQuickRefreshOrder({ device: unit, onSent, showProgress });
+}

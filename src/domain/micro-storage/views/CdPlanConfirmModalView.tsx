@@ -1,0 +1,89 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { View } from 'react-native';
+import { i18nt } from '../../../core/i18n';
+import { space } from '../../../core/theme/layout';
+import type { ZoneName } from '../../../core/values/dates';
+import { CoverModalView } from '../../../ui/overlays/CoverModalView';
+import { DialogCard } from '../../../ui/overlays/DialogCard';
+import type { PriceSegment } from '../../tariffs/detail';
+import type { CdPlan } from '../plans/week';
+import { CdPlanItemView } from './CdPlanItemView';
+import { CdPlanTariffInfoView } from './CdPlanTariffInfoView';
+
+type DayPlan = Partial<CdPlan>;
+
+export interface CdPlanConfirmModalHandle {
+  /** `flag` comes back with either button: what they mean is up to the page. */
+  show(plan?: DayPlan, tariffList?: PriceSegment[] | null, flag?: boolean): void;
+  hidden(): void;
+}
+
+export interface CdPlanConfirmModalViewProps {
+  ref?: Ref<CdPlanConfirmModalHandle>;
+  title?: string;
+  tips?: string;
+  /** The left button. */
+  cofirm?: string;
+  /** The right one. Where it only cancels, the left one is filled. */
+  cancel?: string;
+  /** After the left button. */
+  onCofirmPress?(flag?: boolean): void;
+  /** After the right button; a tap beside only closes. */
+  onCancelPress?(flag?: boolean): void;
+  timezone?: ZoneName;
+}
+
+/** Shows the plan of a day, beside the prices where they are known, with two ways to go on. */
+export function CdPlanConfirmModalView({
+  ref,
+  title = i18nt('cd_plan_confirm_modal_1'),
+  tips = i18nt('cd_plan_confirm_modal_4'),
+  cofirm = i18nt('confirm'),
+  cancel,
+  onCofirmPress,
+  onCancelPress,
+  timezone,
+}: CdPlanConfirmModalViewProps) {
+  const [isVisible, setVisible] = useState(false);
+  const [{ plan, tariffList, flag }, setShown] = useState<{
+    plan: DayPlan;
+    tariffList?: PriceSegment[] | null;
+    flag?: boolean;
+  }>({ plan: {} });
+  const hidden = () => setVisible(false);
+  useImperativeHandle(ref, () => ({
+    show(nextPlan = {}, nextTariffList, nextFlag) {
+      setShown({ plan: nextPlan, tariffList: nextTariffList, flag: nextFlag });
+      setVisible(true);
+    },
+    hidden,
+  }));
+  const closeAnd = (go?: (flag?: boolean) => void) => () => {
+    hidden();
+    go?.(flag);
+  };
+  return (
+    <CoverModalView visible={isVisible} position="center" onCancel={hidden}>
+      <View style={{ paddingHorizontal: space.l }}>
+        <DialogCard
+          title={title}
+          message={tips}
+          buttons={[
+            { title: cofirm, preset: cancel ? 'secondary' : 'primary', onPress: closeAnd(onCofirmPress) },
+            {
+              title: cancel ?? i18nt('cancel'),
+              preset: cancel ? 'primary' : 'secondary',
+              onPress: closeAnd(onCancelPress),
+            },
+          ]}
+        >
+          {tariffList?.length ? (
+            <CdPlanTariffInfoView cdPlan={plan} tariffDataList={tariffList} timezone={timezone} />
+          ) : (
+            <CdPlanItemView {...plan} />
+          )}
+        </DialogCard>
+      </View>
+    </CoverModalView>
+  );
+}

@@ -1,0 +1,95 @@
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import type { SystemLayoutLine, SystemLayoutPanel } from '../model';
+import type { CameraControl } from './CameraControl';
+import { showAll, showForFingers } from './camera';
+import { PlanCanvas } from './PlanCanvas';
+import { type PhysicalLayoutController, type PlanEvents, usePlanEditing } from './usePlanEditing';
+import { layWires } from './wires';
+
+export type { PhysicalLayoutController } from './usePlanEditing';
+
+/** Whether fingers look at the plan or change it. */
+export const RenderMode = { NORMAL: 'normal', EDIT: 'edit' } as const;
+export type RenderMode = (typeof RenderMode)[keyof typeof RenderMode];
+
+export interface PhysicalLayoutProps extends PlanEvents {
+  ref?: Ref<PhysicalLayoutController>;
+  renderMode: RenderMode;
+  /**
+   * A new list replaces the plan and discards all edits, so pass the same one until another plan is loaded.
+   * `needReset` also returns to the starting view; otherwise zoom and position stay.
+   */
+  physicalPanelList: { data: SystemLayoutPanel[]; needReset: boolean };
+  /** As `physicalPanelList`: a new list replaces the wires. */
+  electricalList?: SystemLayoutLine[];
+  /** Shows the wires. In the editor, taps then draw and select wires instead of groups. */
+  electricalEnable?: boolean;
+  /** Height of a card over the lower edge; the selection is kept above it. */
+  covered?: number;
+  bgColor?: string;
+  /** Shown as long as nothing is on the plan. */
+  emptyView?: ReactNode;
+}
+
+const NO_LINES: SystemLayoutLine[] = [];
+
+/** The roof: groups of modules, inverters and, when asked for, the wires between them. */
+export function RNPhysicalLayout({
+  ref,
+  renderMode,
+  physicalPanelList,
+  electricalList = NO_LINES,
+  electricalEnable = false,
+  covered,
+  bgColor,
+  emptyView,
+  ...events
+}: PhysicalLayoutProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const camera = useRef<CameraControl>(null);
+  const isEditing = renderMode === RenderMode.EDIT;
+  const { plan, choice, wiring, dragged, controller, touches } = usePlanEditing({
+    panelList: physicalPanelList.data,
+    lineList: electricalList,
+    isEditing,
+    isWiring: electricalEnable,
+    camera,
+    ...events,
+  });
+  useImperativeHandle(ref, () => controller);
+
+  const resetKey = useRef<unknown>(null);
+  if (physicalPanelList.needReset) resetKey.current = physicalPanelList.data;
+  const wires = useMemo(
+    () => (electricalEnable ? layWires(plan.panelList, plan.lineList) : undefined),
+    [electricalEnable, plan],
+  );
+  return (
+    <>
+      <PlanCanvas
+        ref={camera}
+        panels={plan.panelList}
+        wires={wires}
+        choice={
+          isEditing && electricalEnable
+            ? { lineId: wiring.lineId, ...wiring.leader }
+            : { ...choice, hasGroupFrame: isEditing }
+        }
+        dragged={dragged}
+        isEditing={isEditing}
+        start={isEditing ? showForFingers : showAll}
+        resetKey={resetKey.current}
+        covered={covered}
+        bgColor={bgColor ?? appColor.systemLayoutBgColor}
+        {...touches}
+      />
+      {plan.panelList.length === 0 && (
+        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          {emptyView}
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,198 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { Icon } from '../../../ui/icons/Icon';
+import { useAssets } from '../../../ui/pictures/assets';
+import { SubImage } from '../../../ui/pictures/SubImage';
+import { layoutColors } from '../assembly';
+import {
+  type PanelTypeKey,
+  PhysicalPanelType,
+  SystemLayoutCellStatus,
+  type SystemLayoutPanel,
+} from '../model';
+import { type Box, getCellBox, getPanelBox, widen } from './geometry';
+import { getLabel, type LabelBlock } from './labels';
+import { Tile, TileLabel } from './Tile';
+import type { Wire } from './wires';
+
+/** Everything is placed in percent of its parent, so nothing re-renders while zooming. */
+const getShares = (whole: Box, { x, y, width, height }: Box) => ({
+  left: ((x - whole.x) / whole.width) * 100,
+  top: ((y - whole.y) / whole.height) * 100,
+  width: (width / whole.width) * 100,
+  height: (height / whole.height) * 100,
+});
+const placeIn = (whole: Box, part: Box) => {
+  const { left, top, width, height } = getShares(whole, part);
+  return { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
+};
+
+/** Between two modules, in units of the plan. */
+const GAP = 2;
+
+const InverterPicture = memo(function InverterPicture({ isMicro }: { isMicro: boolean }) {
+  const { device_inverter, device_mirco_inverter } = useAssets();
+  return (
+    <SubImage
+      source={isMicro ? device_mirco_inverter : device_inverter}
+      resizeMode="contain"
+      style={styles.picture}
+    />
+  );
+});
+
+const PICTURES: Record<PanelTypeKey, ReactNode> = {
+  MODULE: null,
+  INVERTER: <InverterPicture isMicro={false} />,
+  MICRO_INVERTER: <InverterPicture isMicro />,
+  UNKNOWN: <InverterPicture isMicro />,
+};
+
+interface GroupProps {
+  panel: SystemLayoutPanel;
+  bounds: Box;
+  /** Shows the gaps where modules can be added. */
+  hasGaps: boolean;
+}
+export const GroupView = memo(function GroupView({ panel, bounds, hasGaps }: GroupProps) {
+  const box = getPanelBox(panel);
+  return (
+    <View style={[styles.group, placeIn(bounds, box)]}>
+      {panel.cellList.map((cell) => {
+        const isGap = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
+        if (isGap && !hasGaps) return null;
+        return (
+          <Tile
+            key={cell.cellId}
+            {...getShares(box, widen(getCellBox(panel, cell), -GAP / 2))}
+            color={isGap ? null : (cell.color ?? layoutColors.UNBOUND)}
+          >
+            {PICTURES[panel.panelType]}
+          </Tile>
+        );
+      })}
+    </View>
+  );
+});
+
+interface LabelsProps {
+  block: LabelBlock;
+  isEditing: boolean;
+}
+const Labels = memo(function Labels({
+  block: { panel, cells, fontSize, hasDetail, hasNames },
+  isEditing,
+}: LabelsProps) {
+  const box = getPanelBox(panel);
+  const isModules = panel.panelType === PhysicalPanelType.MODULE.key;
+  return cells.map((cell) => {
+    const label = getLabel(cell, isEditing, !hasDetail);
+    if (!label || (!hasNames && label.text.replace(/[.,]/, '').length > 3)) return null;
+    const { x, y, width, height } = getCellBox(panel, cell);
+    // An inverter's stands below its picture.
+    const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.74), width: 0, height: 0 };
+    const { left, top } = getShares(box, middle);
+    return (
+      <TileLabel
+        key={cell.cellId}
+        left={left}
+        top={top}
+        fontSize={fontSize}
+        isDark={cell.cellStatus === SystemLayoutCellStatus.BLANK.key}
+        text={label.text}
+        detail={isModules && hasDetail ? label.detail : undefined}
+      />
+    );
+  });
+});
+
+/** `panel` has the group's current position while it is dragged. */
+export const LabelBlockView = memo(function LabelBlockView({
+  panel,
+  bounds,
+  ...labels
+}: LabelsProps & { panel: SystemLayoutPanel; bounds: Box }) {
+  return (
+    <View pointerEvents="box-none" style={[styles.group, placeIn(bounds, getPanelBox(panel))]}>
+      <Labels {...labels} />
+    </View>
+  );
+});
+
+/** Thickness by zoom. */
+const WIRE = { near: 3, far: 1 };
+const JOINT = 8;
+
+interface WireProps {
+  wire: Wire;
+  bounds: Box;
+  color: string;
+  isFar: boolean;
+}
+export const WireView = memo(function WireView({ wire, bounds, color, isFar }: WireProps) {
+  const thickness = isFar ? WIRE.far : WIRE.near;
+  const shift = { marginLeft: -thickness / 2, marginTop: -thickness / 2, backgroundColor: color };
+  return (
+    <>
+      {wire.pieces.map((piece, index) => {
+        const { left, top, width, height } = placeIn(bounds, piece);
+        const size = piece.width ? { width, height: thickness } : { width: thickness, height };
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pieces are known by their place in the wire
+          <View key={index} style={[styles.group, { left, top, ...size }, shift]} />
+        );
+      })}
+      {!isFar &&
+        wire.points.map((point, index) => {
+          const { left, top } = placeIn(bounds, { ...point, width: 0, height: 0 });
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: joints too
+            <View key={index} style={[styles.joint, { left, top, backgroundColor: color }]} />
+          );
+        })}
+    </>
+  );
+});
+
+interface FrameProps {
+  box: Box;
+  bounds: Box;
+}
+
+export const GroupFrame = memo(function GroupFrame({ box, bounds }: FrameProps) {
+  const { mainTheme } = useUserInterfaceStyle().appColor;
+  const look = { borderColor: mainTheme, backgroundColor: `${mainTheme}18` };
+  return <View style={[styles.group, styles.groupFrame, look, placeIn(bounds, widen(box, 8))]} />;
+});
+
+/** Modules are blue, so the selected one has an orange ring. A free place also shows the sign for binding. */
+export const PlaceRing = memo(function PlaceRing({ box, bounds, isFree }: FrameProps & { isFree: boolean }) {
+  return (
+    <View pointerEvents="none" style={[styles.group, styles.ring, placeIn(bounds, box)]}>
+      {isFree && <Icon name="bound" size={18} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  group: { position: 'absolute' },
+  picture: { width: '70%', height: '48%', marginTop: '12%' },
+  joint: {
+    position: 'absolute',
+    width: JOINT,
+    height: JOINT,
+    marginLeft: -JOINT / 2,
+    marginTop: -JOINT / 2,
+    borderRadius: JOINT / 2,
+  },
+  groupFrame: { borderWidth: 2, borderRadius: 8 },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: '#F49A32',
+    borderRadius: 5,
+    boxShadow: '0 0 0 1px #FFFFFF, 0 2px 8px #1F252C60',
+  },
+});

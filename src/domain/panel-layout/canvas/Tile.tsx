@@ -1,0 +1,79 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LightAppColor } from '../../../core/theme/palettes';
+import { getLabelWidth } from './labels';
+
+/** Places are percents of the group. */
+export interface TileProps {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** Null draws the outline of a gap. */
+  color: string | null;
+  children?: ReactNode;
+}
+
+/** One place on the plan. */
+export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
+  const place = { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
+  return (
+    <View style={[styles.tile, color ? { backgroundColor: color } : styles.gap, place]}>{children}</View>
+  );
+});
+
+export interface LabelProps {
+  /** The middle of the label. */
+  left: number;
+  top: number;
+  fontSize: number;
+  /** On a gap in the grid, which is as light as the ground. */
+  isDark: boolean;
+  text: string;
+  /** A second, quieter line. */
+  detail?: string;
+}
+
+/**
+ * Its size does not depend on its place, so zooming only moves the text and never lays it out again.
+ */
+export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, text, detail }: LabelProps) {
+  const lineHeight = Math.round(fontSize * 1.2);
+  const width = getLabelWidth({ fontSize, text, detail });
+  return (
+    <Text
+      allowFontScaling={false}
+      style={[
+        styles.label,
+        { left: `${left}%`, top: `${top}%`, fontSize, lineHeight, width, marginLeft: -width / 2 },
+        { marginTop: detail ? -lineHeight : -lineHeight / 2 },
+        isDark && styles.dark,
+      ]}
+    >
+      {text}
+      {detail && <Text style={[styles.detail, { fontSize: fontSize - 2 }]}>{`\n${detail}`}</Text>}
+    </Text>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: {
+    position: 'absolute',
+    borderRadius: '7%',
+    alignItems: 'center',
+    // Keeps a pixel between places at any zoom.
+    borderRightWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: LightAppColor.systemLayoutBgColor,
+  },
+  gap: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#92959C' },
+  label: {
+    position: 'absolute',
+    color: '#FFFFFF',
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+  },
+  detail: { fontWeight: '400' },
+  dark: { color: '#60636B' },
+});

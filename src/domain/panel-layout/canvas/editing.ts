@@ -1,0 +1,233 @@
+import { DeviceType, type DeviceTypeRow } from '../../device/model/deviceTypes';
+import type { DeviceId } from '../../device/model/records';
+import {
+  type CellPlace,
+  type DirectionKey,
+  type PanelTypeKey,
+  PhysicalPanelType,
+  type SystemLayoutCell,
+  SystemLayoutCellStatus,
+  type SystemLayoutLine,
+  type SystemLayoutPanel,
+} from '../model';
+import { findFreeSpot, getCenter, getPanelBox, overlaps, type Point } from './geometry';
+
+/** All ways to edit a plan. Each returns a new plan, or null if nothing has changed. */
+export interface Plan {
+  panelList: SystemLayoutPanel[];
+  lineList: SystemLayoutLine[];
+}
+
+const DEVICES: Record<PanelTypeKey, DeviceTypeRow | null> = {
+  MODULE: DeviceType.PV_MODULE,
+  INVERTER: DeviceType.INVERTER,
+  MICRO_INVERTER: DeviceType.MICRO_INVERTER,
+  UNKNOWN: null,
+};
+const { BLANK, NO_DEVICE, PLACED_DEVICE } = SystemLayoutCellStatus;
+const WITHOUT_DEVICE = {
+  deviceId: null,
+  deviceSn: null,
+  deviceName: null,
+  value: undefined,
+  unit: undefined,
+  parentDeviceType: undefined,
+  parentDeviceId: undefined,
+  parentDeviceSn: undefined,
+  portNum: undefined,
+} as const;
+
+/** Only modules have rows and columns; an inverter has one place. */
+export interface NewPanel {
+  deviceType: PanelTypeKey;
+  color: string;
+  rowCount?: number;
+  columnCount?: number;
+  installationDirection?: DirectionKey;
+  azimuth?: number;
+  dig?: number;
+}
+
+export function addPanel(plan: Plan, asked: NewPanel, near: Point, nextId: () => number): Plan {
+  const { deviceType: panelType, color, rowCount = 1, columnCount = 1, azimuth = 0, dig = 0 } = asked;
+  const withId = <Key extends string>(key: Key) => {
+    const id = nextId();
+    return { [key]: id, target: String(id) } as { [K in Key]: number } & { target: string };
+  };
+  const grid = {
+    panelType,
+    rowCount,
+    columnCount,
+    azimuth,
+    dig,
+    installationDirection: asked.installationDirection ?? 'VERTICAL',
+  };
+  const size = getPanelBox({ ...grid, x: 0, y: 0 });
+  const panel: SystemLayoutPanel = {
+    ...withId('panelId'),
+    ...grid,
+    ...findFreeSpot(plan.panelList.map(getPanelBox), size, near),
+    cellList: Array.from({ length: rowCount * columnCount }, (_, index) => ({
+      ...withId('cellId'),
+      ...WITHOUT_DEVICE,
+      cellStatus: NO_DEVICE.key,
+      deviceType: DEVICES[panelType],
+      color,
+      xIndex: (index % columnCount) + 1,
+      yIndex: Math.floor(index / columnCount) + 1,
+    })),
+  };
+  return { ...plan, panelList: [...plan.panelList, panel] };
+}
+
+const changePanel = (
+  plan: Plan,
+  panelId: number,
+  change: (panel: SystemLayoutPanel) => SystemLayoutPanel | null,
+): Plan | null => {
+  const panel = plan.panelList.find((each) => each.panelId === panelId);
+  const changed = panel && change(panel);
+  if (!changed) return null;
+  return { ...plan, panelList: plan.panelList.map((each) => (each === panel ? changed : each)) };
+};
+
+const changeCell = (
+  plan: Plan,
+  { panelId, cellId }: CellPlace,
+  change: (cell: SystemLayoutCell, panel: SystemLayoutPanel) => SystemLayoutCell | null,
+): Plan | null =>
+  changePanel(plan, panelId, (panel) => {
+    const cell = panel.cellList.find((each) => each.cellId === cellId);
+    const changed = cell && change(cell, panel);
+    if (!changed) return null;
+    return { ...panel, cellList: panel.cellList.map((each) => (each === cell ? changed : each)) };
+  });
+
+/** A group that is dropped on another one moves beside it. */
+export function movePanel(plan: Plan, panelId: number, to: Point): Plan | null {
+  const others = plan.panelList.filter((panel) => panel.panelId !== panelId).map(getPanelBox);
+  return changePanel(plan, panelId, (panel) => {
+    const dropped = getPanelBox({ ...panel, x: to.x, y: to.y });
+    const isFree = !others.some((box) => overlaps(box, dropped));
+    const { x, y } = isFree ? to : findFreeSpot(others, dropped, getCenter(dropped));
+    return panel.x === x && panel.y === y ? null : { ...panel, x, y };
+  });
+}
+
+export const turnPanel = (
+  plan: Plan,
+  panelId: number,
+  angles: { azimuth: number; dig: number },
+): Plan | null => changePanel(plan, panelId, (panel) => ({ ...panel, ...angles }));
+
+/** Removes connections to deleted places, because the service would refuse them. */
+function cutWires(plan: Plan, isGone: (place: CellPlace) => boolean): Plan {
+  const lineList = plan.lineList.flatMap(({ leader, ...line }) => {
+    const children = line.children.filter((place) => !isGone(place));
+    if (children.length === 0) return [];
+    return [{ ...line, children, ...(leader && !isGone(leader) && { leader }) }];
+  });
+  return { ...plan, lineList };
+}
+
+export function deletePanel(plan: Plan, panelId: number): Plan | null {
+  const panelList = plan.panelList.filter((panel) => panel.panelId !== panelId);
+  if (panelList.length === plan.panelList.length) return null;
+  return cutWires({ ...plan, panelList }, (place) => place.panelId === panelId);
+}
+
+/** A gap in the grid becomes a place for a module. */
+export const addCell = (plan: Plan, place: CellPlace & { color: string }): Plan | null =>
+  changeCell(plan, place, (cell) =>
+    cell.cellStatus === BLANK.key
+      ? { ...cell, cellStatus: NO_DEVICE.key, deviceType: DeviceType.PV_MODULE, color: place.color }
+      : null,
+  );
+
+/** The place becomes a gap in the grid. */
+export function deleteCell(plan: Plan, place: CellPlace): Plan | null {
+  const changed = changeCell(plan, place, (cell) =>
+    cell.cellStatus === BLANK.key
+      ? null
+      : { ...cell, ...WITHOUT_DEVICE, cellStatus: BLANK.key, deviceType: null, color: null },
+  );
+  return changed && cutWires(changed, ({ cellId }) => cellId === place.cellId);
+}
+
+export interface Binding extends CellPlace {
+  /** The kind of the group. */
+  deviceType: PanelTypeKey;
+  deviceId: DeviceId;
+  deviceSn: string;
+  color: string;
+  /** Of a module: the inverter it belongs to, and the input there. */
+  parentDeviceType?: DeviceTypeRow;
+  parentDeviceId?: DeviceId | null;
+  parentDeviceSn?: string | null;
+  portNum?: string | number | null;
+}
+
+export function bind(plan: Plan, { panelId, cellId, deviceType, ...device }: Binding): Plan | null {
+  return changeCell(plan, { panelId, cellId }, (cell) =>
+    cell.cellStatus === BLANK.key
+      ? null
+      : {
+          ...cell,
+          ...WITHOUT_DEVICE,
+          ...device,
+          cellStatus: PLACED_DEVICE.key,
+          deviceType: DEVICES[deviceType] ?? cell.deviceType,
+        },
+  );
+}
+
+export const unbind = (plan: Plan, { color, ...place }: CellPlace & { color: string }): Plan | null =>
+  changeCell(plan, place, (cell) =>
+    cell.cellStatus === PLACED_DEVICE.key
+      ? { ...cell, ...WITHOUT_DEVICE, cellStatus: NO_DEVICE.key, color }
+      : null,
+  );
+
+export function deleteLine(plan: Plan, lineId: number): Plan | null {
+  const lineList = plan.lineList.filter((line) => line.lineId !== lineId);
+  return lineList.length < plan.lineList.length ? { ...plan, lineList } : null;
+}
+
+// ---- Wiring by taps ----
+
+/** What the next tap continues: a string, or an inverter that waits for one. */
+export interface Wiring {
+  lineId?: number;
+  leader?: CellPlace;
+}
+
+/**
+ * A free module joins the current string or starts a new one. A tapped inverter waits, and the next string
+ * that is tapped is connected to it. Otherwise tapping a string selects it.
+ */
+export function wire(
+  plan: Plan,
+  { lineId, leader }: Wiring,
+  { panel, cell }: { panel: SystemLayoutPanel; cell: SystemLayoutCell },
+  nextId: () => number,
+): { plan: Plan; wiring: Wiring } {
+  const place: CellPlace = { panelId: panel.panelId, cellId: cell.cellId };
+  if (cell.cellStatus === BLANK.key) return { plan, wiring: {} };
+  if (panel.panelType !== PhysicalPanelType.MODULE.key) return { plan, wiring: { leader: place } };
+
+  const change = (id: number, changed: Partial<SystemLayoutLine>) => ({
+    ...plan,
+    lineList: plan.lineList.map((line) => (line.lineId === id ? { ...line, ...changed } : line)),
+  });
+  const own = plan.lineList.find(({ children }) => children.some(({ cellId }) => cellId === cell.cellId));
+  if (own) {
+    const wiring = { lineId: own.lineId };
+    return { plan: leader ? change(own.lineId, { leader }) : plan, wiring };
+  }
+  const growing = plan.lineList.find((line) => line.lineId === lineId);
+  if (growing) {
+    return { plan: change(growing.lineId, { children: [...growing.children, place] }), wiring: { lineId } };
+  }
+  const line: SystemLayoutLine = { lineId: nextId(), children: [place], ...(leader && { leader }) };
+  return { plan: { ...plan, lineList: [...plan.lineList, line] }, wiring: { lineId: line.lineId } };
+}

@@ -1,0 +1,153 @@
+import { PeriodType } from '../../config/enums';
+import { i18nt, type TextKey } from '../../core/i18n';
+import type { DateComponent, ZoneName } from '../../core/values/dates';
+import { toNumber } from '../../core/values/json';
+import { type UnitLadder, UnitType } from '../../core/values/units';
+import { failure, type Result, success } from '../../store/effects';
+import type { ChartAnswer, ChartParameter } from '../../ui/charts';
+import { toChartSeries } from '../../ui/charts/data/series';
+import { generateParametersOfChart } from '../charts/layoutQuestion';
+import { buildPlantOriginChartData } from '../charts/plantCharts';
+import type { DeviceId } from '../device/model/records';
+import type { DeviceGenerationValue, LayoutPowerPoint, LayoutPowerSequence } from './answers';
+import {
+  type GenerationQuestion,
+  getDeviceGenerationOfSystemLayout,
+  getPlantChartDataForGenValue,
+  getPlantChartDataForPower,
+  getPlantSystemLayoutDailyData,
+} from './api';
+import type { DaySequence } from './overlay';
+
+/** Loads the chart below the plan, with the devices' values at its points. */
+
+const parameter = (key: string, title: TextKey, unit: UnitLadder) => (): ChartParameter[] => [
+  { key, title: i18nt(title), unit, color: 'chart_cyan1' },
+];
+const { POWER, ENERGY } = UnitType;
+export const listPlantSystemLayoutDayParameterType = parameter(
+  'generationPower',
+  'param_generation_power',
+  POWER,
+);
+export const listPlantSystemLayoutMonthParameterType = parameter(
+  'generationValue',
+  'param_day_generation_value',
+  ENERGY,
+);
+export const listPlantSystemLayoutYearParameterType = parameter(
+  'generationValue',
+  'param_month_generation_value',
+  ENERGY,
+);
+export const listPlantSystemLayoutTotalParameterType = parameter(
+  'generationValue',
+  'param_year_generation_value',
+  ENERGY,
+);
+
+const PARAMETERS: Partial<Record<PeriodType['key'], () => ChartParameter[]>> = {
+  DAY: listPlantSystemLayoutDayParameterType,
+  MONTH: listPlantSystemLayoutMonthParameterType,
+  YEAR: listPlantSystemLayoutYearParameterType,
+  TOTAL: listPlantSystemLayoutTotalParameterType,
+};
+export const listLayoutParameters = ({ key }: PeriodType): ChartParameter[] => PARAMETERS[key]?.() ?? [];
+
+interface OfDate {
+  plantId: DeviceId;
+  /** In the house's own calendar. */
+  date: DateComponent;
+  timezone?: ZoneName;
+}
+
+/** A moment of a day in which the sun shone. */
+export interface LayoutMoment {
+  seqId: string | number | null;
+  /** Seconds since 1970. */
+  timeStamp: number;
+}
+export interface LayoutDay {
+  chartData: ChartAnswer;
+  chartDataList: LayoutMoment[];
+  sequenceDataList: DaySequence[];
+}
+
+export function assembleDataForPower(
+  points: readonly LayoutPowerPoint[],
+  sequences: readonly LayoutPowerSequence[],
+  zeroClock: number,
+): LayoutDay {
+  const powers = new Map(sequences.map(({ seq, powerMap }) => [seq, powerMap]));
+  const measured = points.flatMap(({ dateTime, generationPower, seq }) =>
+    dateTime !== null && dateTime > zeroClock && toNumber(generationPower)
+      ? [
+          {
+            x: dateTime - zeroClock,
+            timeStamp: dateTime,
+            y: Number(generationPower),
+            value: generationPower,
+            seq,
+          },
+        ]
+      : [],
+  );
+  return {
+    chartData: measured.length ? { generationPower: toChartSeries(measured) } : {},
+    chartDataList: measured.map(({ seq, timeStamp }) => ({ seqId: seq, timeStamp })),
+    sequenceDataList: measured.map(({ seq }) => ({ seqId: seq, powerMap: powers.get(seq) ?? {} })),
+  };
+}
+
+/** A day's output of the house and of each device. */
+export async function getLayoutPowerDayData({ plantId, date, timezone }: OfDate): Promise<Result<LayoutDay>> {
+  const { type, year, month, day, zeroClock } = generateParametersOfChart({
+    periodType: PeriodType.Day,
+    date,
+    timezone,
+  });
+  const [house, devices] = await Promise.all([
+    getPlantChartDataForPower({ plantId, type, year, month, day }),
+    getPlantSystemLayoutDailyData({ plantId, year, month, day }),
+  ]);
+  if (!house.isSuccess) return failure();
+  return success(assembleDataForPower(house.data, devices.isSuccess ? devices.data : [], zeroClock));
+}
+
+/** The day, month or year that a bar stands for. */
+export function readBarStamp(timeStamp: string): Pick<GenerationQuestion, 'year' | 'month' | 'day'> {
+  const [year = '', month, day] = timeStamp.split('-');
+  return { year, month, day };
+}
+
+export interface LayoutPeriod {
+  chartData: ChartAnswer;
+  /** Of the newest bar with a value. */
+  lastTimeStamp: string | null;
+  /** The devices' yields in the time of that bar. */
+  generationList: DeviceGenerationValue[];
+}
+
+/** The house's yield by day, month or year, and each device's in the newest bar. */
+export async function getLayoutGenerationData({
+  plantId,
+  periodType,
+  date,
+  timezone,
+}: OfDate & { periodType: PeriodType }): Promise<Result<LayoutPeriod>> {
+  const { zeroClock, ...question } = generateParametersOfChart({ periodType, date, timezone });
+  const answer = await getPlantChartDataForGenValue({ plantId, ...question });
+  if (!answer.isSuccess) return failure();
+  const keys = listLayoutParameters(periodType).map(({ key }) => key);
+  const chartData = buildPlantOriginChartData({ periodType, chartData: answer.data, date, zeroClock, keys });
+  const bars = chartData[keys[0] ?? '']?.datas ?? [];
+  const newest = bars.findLast(({ value }) => value !== null) ?? bars.at(-1);
+  if (!newest) return success({ chartData, lastTimeStamp: null, generationList: [] });
+  const lastTimeStamp = String(newest.timeStamp);
+  const devices = await getDeviceGenerationOfSystemLayout({
+    plantId,
+    periodType,
+    ...readBarStamp(lastTimeStamp),
+  });
+  return success({ chartData, lastTimeStamp, generationList: devices.isSuccess ? devices.data : [] });
+}

@@ -1,0 +1,51 @@
+import type { DateComponent } from '../../core/values/dates';
+import { failure, type Result, success } from '../../store/effects';
+import { createDayCache } from './dayCache';
+
+const march = (day: number): DateComponent => ({ year: 2026, month: 3, day });
+
+/** Records what is loaded; days in `broken` fail. */
+function watch() {
+  const asked: number[] = [];
+  const broken = new Set<number>();
+  const getDay = createDayCache(async ({ day }): Promise<Result<number>> => {
+    asked.push(day);
+    return broken.has(day) ? failure() : success(day);
+  });
+  return { asked, broken, getDay, take: () => asked.splice(0) };
+}
+const settle = () => new Promise((done) => setTimeout(done));
+
+test('fetches the days before, shares a load, and asks for the newest day again', async () => {
+  const { getDay, take } = watch();
+  expect(await Promise.all([getDay(march(20), true), getDay(march(20), true)])).toEqual([
+    success(20),
+    success(20),
+  ]);
+  await settle();
+  expect(take()).toEqual([20, 19, 18, 17]);
+  await getDay(march(19), false);
+  await settle();
+  expect(take()).toEqual([16]);
+  await getDay(march(20), true);
+  expect(take()).toEqual([20]);
+});
+
+test('forgets failures and the day that was used longest ago', async () => {
+  const { getDay, take, broken } = watch();
+  broken.add(20);
+  expect((await getDay(march(20), false)).isSuccess).toBe(false);
+  broken.clear();
+  await settle();
+  take();
+  expect(await getDay(march(20), false)).toEqual(success(20));
+  await getDay(march(16), false);
+  await settle();
+  await getDay(march(20), false);
+  await getDay(march(12), false);
+  await settle();
+  take();
+  await getDay(march(20), false);
+  // Of the twelve days that came, the first two have gone, though the 20th came before them.
+  expect(take()).toEqual([19, 18]);
+});

@@ -1,0 +1,183 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { fromList, isRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
+import { get, getRequest, post, postRequest, silent, withFailureTold } from '../../net/client';
+import { path } from '../../net/path';
+import {
+  type FailureHooks,
+  failure,
+  hooksOf,
+  type ReadHooks,
+  type Result,
+  success,
+} from '../../store/effects';
+import { type ImageFile, uploadImage } from '../cloud/uploadApi';
+import { DeviceType } from '../device/model/deviceTypes';
+import type { DeviceId, OptimizerItem } from '../device/model/records';
+import { transformOptimizerList } from '../device/transforms/deviceList';
+
+const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
+
+type InHouse = { houseId: DeviceId };
+
+// ---- Drawings with the labels of optimizers ----
+
+/** What the service read on a drawing. */
+export interface DrawingRecognition {
+  id: string | number | null;
+  /** Of the uploaded photo. */
+  url: string;
+  snList: string[];
+  snListCount: number;
+  /** Found more than once. */
+  repeatedSnList: string[];
+  repeatedSnListCount: number;
+  /** In no house yet. */
+  newSnList: string[];
+  newSnListCount: number;
+  existInOtherStationSnListCount: number;
+  existInCurrStationSnListCount: number;
+  existInCurrStationLayoutSnListCount: number;
+}
+
+export function readRecognition(answer: unknown): Omit<DrawingRecognition, 'url'> {
+  const found = toRecord(answer);
+  const texts = (value: unknown) => toList(value).flatMap((sn) => toText(sn) ?? []);
+  const count = (value: unknown) => toNumber(value) ?? 0;
+  return {
+    id: toId(found['id']),
+    snList: texts(found['snList']),
+    snListCount: count(found['snListCount']),
+    repeatedSnList: texts(found['repeatedSnList']),
+    repeatedSnListCount: count(found['repeatedSnListCount']),
+    newSnList: texts(found['newSnList']),
+    newSnListCount: count(found['newSnListCount']),
+    existInOtherStationSnListCount: count(found['existInOtherStationSnListCount']),
+    existInCurrStationSnListCount: count(found['existInCurrStationSnListCount']),
+    existInCurrStationLayoutSnListCount: count(found['existInCurrStationLayoutSnListCount']),
+  };
+}
+
+export const recogniseSingleLayoutDrawings = ({
+  houseId,
+  photoUrl,
+  photoIdList = [],
+  ...hooks
+}: InHouse & { photoUrl: string; photoIdList?: (string | number)[] } & FailureHooks) =>
+  post({
+    url: MAINTAIN + path`/station/layout/photo/recognition/${houseId}`,
+    body: { photoUrl, recognitionPhotoIdList: photoIdList, stationId: houseId },
+    dataTransformer: readRecognition,
+    ...hooks,
+  });
+
+/** Why a drawing failed: no network, a file that the service refuses, or a photo that it cannot read. */
+export type DrawingFailure = { cause: 'NETWORK' | 'REFUSED' } | { cause: 'NOT_RECOGNISED'; url: string };
+export const readDrawingFailure = (answer: Result<unknown>): DrawingFailure =>
+  !answer.isSuccess && isRecord(answer.data) && 'cause' in answer.data
+    ? (answer.data as unknown as DrawingFailure)
+    : { cause: 'NETWORK' };
+
+/** The page reports failures itself, so the client must stay silent. */
+export async function uploadAndRecogniseLayoutDrawings({
+  houseId,
+  drawingsIdList,
+  path: file,
+  fileName,
+  fileType,
+}: ImageFile & InHouse & { drawingsIdList?: (string | number)[] }): Promise<Result<DrawingRecognition>> {
+  let refusal = 0;
+  const hooks = {
+    ...silent,
+    errorHandler(status: number) {
+      refusal = status;
+      return true;
+    },
+  };
+  const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
+  // With 5xx the service is at fault, not the file.
+  const isRefused = refusal >= 400 && refusal < 500;
+  if (!photo.isSuccess) return failure({ cause: isRefused ? 'REFUSED' : 'NETWORK' } satisfies DrawingFailure);
+  const { url } = photo.data;
+  const answer = await recogniseSingleLayoutDrawings({
+    houseId,
+    photoUrl: url,
+    photoIdList: drawingsIdList,
+    ...hooks,
+  });
+  if (answer.isSuccess) return success({ ...answer.data, url });
+  return failure(
+    (refusal ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' }) satisfies DrawingFailure,
+  );
+}
+
+export const uploadDeviceList2Station = ({
+  houseId,
+  deviceType = DeviceType.OPTIMIZER.key,
+  gatewayId,
+  snList = [],
+  ...hooks
+}: InHouse & { deviceType?: string; gatewayId: DeviceId; snList?: string[] } & FailureHooks) =>
+  post({
+    url: MAINTAIN + path`/station/layout/photo/save/sn/${houseId}`,
+    body: { deviceType, gatewayId, stationId: houseId, unInStationSnList: snList },
+    ...withFailureTold,
+    ...hooks,
+  });
+
+export const addSnList2House = ({
+  deviceId,
+  deviceSnList,
+  ...asked
+}: InHouse & { deviceId: DeviceId; deviceType?: string; deviceSnList?: string[] } & FailureHooks) =>
+  uploadDeviceList2Station({ gatewayId: deviceId, snList: deviceSnList, ...asked });
+
+// ---- One optimizer in place of another ----
+
+export const checkOptimizerExistInHouse = ({
+  houseId,
+  sn,
+  isNew,
+  ...hooks
+}: InHouse & { sn: string; isNew: boolean } & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/power/system/${houseId}/optimizer/exist/check`,
+    params: isNew ? { newOptimizerDeviceSn: sn } : { oldOptimizerDeviceSn: sn },
+    ...hooks,
+  });
+
+export const fetchOptimizerList = ({ houseId, ...hooks }: InHouse & ReadHooks) =>
+  getRequest<OptimizerItem[]>({
+    url: MAINTAIN + path`/fast/device/${houseId}/device-list`,
+    params: { deviceType: DeviceType.OPTIMIZER.key },
+    dataTransformer: fromList(transformOptimizerList),
+    ...hooksOf(hooks),
+  });
+
+interface Replacement extends FailureHooks {
+  gatewayId: DeviceId | null;
+  oldSn: string;
+  newSn: string;
+}
+export const fetchAddOptimizer2House = ({
+  houseId,
+  gatewayId,
+  oldSn,
+  newSn,
+  ...hooks
+}: InHouse & Replacement) =>
+  postRequest({
+    url: MAINTAIN + path`/power/system/${houseId}/optimizer/add`,
+    params: { gatewayId, oldOptimizerDeviceSn: oldSn, newOptimizerDeviceSn: newSn },
+    body: {},
+    ...withFailureTold,
+    ...hooks,
+  });
+
+/** Moves the old optimizer's history to the new one. */
+export const migrateOptimizerData = ({ gatewayId, oldSn, newSn, ...hooks }: Replacement) =>
+  postRequest({
+    url: `${DEVICE}/device/dataIntegration`,
+    params: { gatewayId, aSn: oldSn, bSn: newSn },
+    ...withFailureTold,
+    ...hooks,
+  });

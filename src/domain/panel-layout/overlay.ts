@@ -1,0 +1,209 @@
+import { AppConfig } from '../../config/AppConfig';
+import { DecimalPointType, PeriodType } from '../../config/enums';
+import { getDecimalPointType } from '../../core/settings';
+import { LightAppColor } from '../../core/theme/palettes';
+import { type JsonRecord, toNumber } from '../../core/values/json';
+import { normalizeNumberSeparator2Comma } from '../../core/values/numbers';
+import { convert, VarType } from '../../core/values/units';
+import { DeviceType } from '../device/model/deviceTypes';
+import type { DeviceGenerationValue } from './answers';
+import { layoutColors } from './assembly';
+import {
+  type SystemLayoutCell,
+  SystemLayoutCellStatus,
+  type SystemLayoutElectricGroup,
+  type SystemLayoutPanel,
+} from './model';
+
+/** Writes the devices' values and colours into the plan. */
+
+type Unit = 'W' | 'kWh';
+
+/** The five shares of the best value, the smallest first. */
+export const VALUE_BANDS = [
+  LightAppColor.systemLayoutePercent0,
+  LightAppColor.systemLayoutePercent20,
+  LightAppColor.systemLayoutePercent40,
+  LightAppColor.systemLayoutePercent60,
+  LightAppColor.systemLayoutePercent80,
+] as const;
+
+const getBand = (value: number, maximum: number): string => {
+  const share = value / (maximum || 1);
+  return VALUE_BANDS[[0.2, 0.4, 0.6, 0.8].filter((limit) => share >= limit).length]!;
+};
+
+function showValue(value: number, unit: Unit): { value: string; unit: string } {
+  // A shortcut for speed: hundreds of modules change with each move of the time slider, nearly all below 1 kW.
+  if (unit === 'W' && value < 1000) return { value: String(value), unit };
+  const shown = convert(value, unit === 'W' ? VarType.POWER : VarType.ENERGY);
+  return shown.isValid && shown.value
+    ? { value: shown.value, unit: shown.unit }
+    : { value: String(value), unit };
+}
+
+export function setValueParameterOfCell(
+  cell: SystemLayoutCell,
+  value: number | null,
+  maximum: number,
+  unit: Unit,
+): SystemLayoutCell {
+  if (cell.cellStatus !== SystemLayoutCellStatus.PLACED_DEVICE.key) {
+    return { ...cell, value: null, unit: null, color: layoutColors.UNBOUND };
+  }
+  const isModule = cell.deviceType === DeviceType.PV_MODULE;
+  if (value === null) {
+    return {
+      ...cell,
+      value: AppConfig.NO_DATA_SHOW,
+      unit,
+      color: isModule ? VALUE_BANDS[0] : layoutColors.BOUND,
+    };
+  }
+  const color = isModule ? getBand(value, maximum) : cell.deviceType ? layoutColors.BOUND : cell.color;
+  return { ...cell, ...showValue(value, unit), color };
+}
+
+/** A device's value by its id as text; undefined if there is no record of it. */
+type FindValue = (id: string) => number | null | undefined;
+type Found = number | null | undefined;
+
+/** Looks up place after place. A device bound to two places counts only in the first. */
+function createReader(find: FindValue) {
+  const seen = new Set<string>();
+  return ({ deviceId }: SystemLayoutCell): Found => {
+    const id = String(deviceId);
+    if (deviceId === null || seen.has(id)) return undefined;
+    seen.add(id);
+    return find(id);
+  };
+}
+
+/** The top of the scale: a fifth above the best value, rounded up. Null when nothing was measured. */
+function getTop(values: readonly Found[]): number | null {
+  const measured = values.filter((value) => value !== undefined);
+  return measured.length > 0 ? Math.ceil((Math.max(0, ...measured.map(Number)) * 6) / 5) : null;
+}
+
+export interface LayoutOverlayResult {
+  physicalPanelList: SystemLayoutPanel[];
+  electricPanelList: SystemLayoutElectricGroup[];
+  /** The scales begin at 0; both ends are null when no device has a value. */
+  physicalMaxValue: number | null;
+  physicalMinValue: 0 | null;
+  electricMaxValue: number | null;
+  electricMinValue: 0 | null;
+}
+
+function layOver(
+  find: FindValue,
+  physicalList: readonly SystemLayoutPanel[],
+  electricList: readonly SystemLayoutElectricGroup[],
+  unit: Unit,
+): LayoutOverlayResult {
+  const readPlace = createReader(find);
+  const places = physicalList.map(({ cellList }) => cellList.map(readPlace));
+  const physicalMaxValue = getTop(
+    physicalList.flatMap(({ cellList }, group) =>
+      places[group]!.filter((_, index) => cellList[index]!.deviceType === DeviceType.PV_MODULE),
+    ),
+  );
+  const readWired = createReader(find);
+  const wired = electricList.map(({ root, lineList }) => ({
+    root: root ? readWired(root) : undefined,
+    lines: lineList.map(({ cellList }) => cellList.map(readWired)),
+  }));
+  const electricMaxValue = getTop(wired.flatMap(({ lines }) => lines.flat()));
+
+  const write = (cell: SystemLayoutCell, value: Found, maximum: number | null) =>
+    setValueParameterOfCell(cell, value ?? null, maximum ?? 0, unit);
+  return {
+    physicalPanelList: physicalList.map((panel, group) => ({
+      ...panel,
+      cellList: panel.cellList.map((cell, index) => write(cell, places[group]![index], physicalMaxValue)),
+    })),
+    electricPanelList: electricList.map(({ root, lineList }, group) => ({
+      root: root && write(root, wired[group]!.root, electricMaxValue),
+      lineList: lineList.map((line, string) => ({
+        ...line,
+        cellList: line.cellList.map((cell, index) =>
+          write(cell, wired[group]!.lines[string]![index], electricMaxValue),
+        ),
+      })),
+    })),
+    physicalMaxValue,
+    physicalMinValue: physicalMaxValue === null ? null : 0,
+    electricMaxValue,
+    electricMinValue: electricMaxValue === null ? null : 0,
+  };
+}
+
+/** Each device's output at one moment of a day, by id. */
+export interface DaySequence {
+  seqId: string | number | null;
+  powerMap: JsonRecord;
+}
+
+/** Power at one moment, in W. Without a record of that moment no device gets a value. */
+export function setValueForDeviceOfDayChart(
+  sequenceDataList: readonly DaySequence[],
+  seq: string | number | null,
+  physicalList: readonly SystemLayoutPanel[],
+  electricList: readonly SystemLayoutElectricGroup[],
+): LayoutOverlayResult {
+  const powers = sequenceDataList.find(({ seqId }) => seqId === seq)?.powerMap ?? {};
+  const find = (id: string) => {
+    if (!Object.hasOwn(powers, id)) return undefined;
+    const power = toNumber(powers[id]);
+    return power === null ? null : Math.round(power * 100) / 100;
+  };
+  return layOver(find, physicalList, electricList, 'W');
+}
+
+/** Yield in a period, in kWh. */
+export function setValueForDeviceOfBarChart(
+  generationList: readonly DeviceGenerationValue[],
+  physicalList: readonly SystemLayoutPanel[],
+  electricList: readonly SystemLayoutElectricGroup[],
+): LayoutOverlayResult {
+  const values = new Map(
+    generationList.flatMap(({ id, genValue }) =>
+      id === null || genValue === null ? [] : [[String(id), genValue] as const],
+    ),
+  );
+  return layOver((id) => values.get(id), physicalList, electricList, 'kWh');
+}
+
+/** Removes all values. */
+export function resetValueForDevice(
+  physicalList: readonly SystemLayoutPanel[],
+  electricList: readonly SystemLayoutElectricGroup[],
+  periodType: PeriodType,
+) {
+  const unit = periodType.key === PeriodType.Day.key ? 'W' : 'kWh';
+  const { physicalPanelList, electricPanelList } = layOver(() => undefined, physicalList, electricList, unit);
+  return { physicalPanelList, electricPanelList };
+}
+
+// ---- The decimal separator that the user chose ----
+
+const withComma = (cell: SystemLayoutCell): SystemLayoutCell => ({
+  ...cell,
+  value: normalizeNumberSeparator2Comma(cell.value),
+});
+const isCommaChosen = () => getDecimalPointType() === DecimalPointType.COMMA;
+
+export const parseSystemLayoutPhysicalDataList4Comma = (
+  list: SystemLayoutPanel[] = [],
+): SystemLayoutPanel[] =>
+  isCommaChosen() ? list.map((panel) => ({ ...panel, cellList: panel.cellList.map(withComma) })) : list;
+
+export const parseSystemLayoutElectricDataList4Comma = (
+  list: SystemLayoutElectricGroup[] = [],
+): SystemLayoutElectricGroup[] =>
+  isCommaChosen()
+    ? list.map(({ root, lineList }) => ({
+        root: root && withComma(root),
+        lineList: lineList.map((line) => ({ ...line, cellList: line.cellList.map(withComma) })),
+      }))
+    : list;

@@ -1,0 +1,176 @@
+import type { DeviceId } from '../device/model/records';
+import type { ServerPhysicalLayout } from './answers';
+import {
+  type CellPlace,
+  type DirectionKey,
+  PhysicalPanelType,
+  SystemLayoutCellStatus,
+  type SystemLayoutLine,
+  type SystemLayoutPanel,
+} from './model';
+
+/** How a plan is sent to the service. */
+
+export interface PhysicalLayoutSaveBody {
+  id: number | null;
+  lastModifiedDate: unknown;
+  powerStationId: DeviceId;
+  systemId: DeviceId;
+  physicalLayoutImageDisplay: 0;
+  deviceLayoutGroupSaveList: {
+    id: number | null;
+    target: string;
+    columnNum: number;
+    rowNum: number;
+    installationAzimuthAngle: number;
+    installationTiltAngle: number;
+    installationDirection: DirectionKey | null;
+    xaxisIndex: number;
+    yaxisIndex: number;
+    deviceLayoutPanelId: number | null;
+    groupType: 'MODULE' | 'PARENT';
+    physicalLayoutItemList: {
+      id: number | null;
+      target: string;
+      bindFlag: 0 | 1;
+      placeholderFlag: 0 | 1;
+      deviceId: DeviceId | null;
+      deviceSn: string | null;
+      deviceType?: string;
+      deviceIndex: number;
+      deviceLayoutGroupId: number | null;
+      deviceLayoutPanelId: number | null;
+      xaxisIndex: number;
+      yaxisIndex: number;
+    }[];
+  }[];
+}
+
+/** New things are sent without an id, so that the service gives them one. */
+const getStoredId = (id: number, target?: string) => (target === String(id) ? null : id);
+
+export function getPhysicalLayoutSaveBody(
+  plantId: DeviceId,
+  sysLayoutId: number | null,
+  lastModifiedDate: unknown,
+  panelList: readonly SystemLayoutPanel[],
+): PhysicalLayoutSaveBody {
+  return {
+    id: sysLayoutId,
+    lastModifiedDate,
+    powerStationId: plantId,
+    systemId: plantId,
+    physicalLayoutImageDisplay: 0,
+    deviceLayoutGroupSaveList: panelList.map((panel, deviceIndex) => {
+      const groupId = getStoredId(panel.panelId, panel.target);
+      return {
+        id: groupId,
+        target: String(panel.panelId),
+        columnNum: panel.columnCount,
+        rowNum: panel.rowCount,
+        installationAzimuthAngle: panel.azimuth,
+        installationTiltAngle: panel.dig,
+        installationDirection: panel.installationDirection,
+        xaxisIndex: panel.x,
+        yaxisIndex: panel.y,
+        deviceLayoutPanelId: sysLayoutId,
+        groupType: panel.panelType === PhysicalPanelType.MODULE.key ? 'MODULE' : 'PARENT',
+        physicalLayoutItemList: panel.cellList.map((cell) => ({
+          id: getStoredId(cell.cellId, cell.target),
+          target: String(cell.cellId),
+          bindFlag: cell.cellStatus === SystemLayoutCellStatus.PLACED_DEVICE.key ? 1 : 0,
+          placeholderFlag: cell.cellStatus === SystemLayoutCellStatus.BLANK.key ? 0 : 1,
+          deviceId: cell.deviceId,
+          deviceSn: cell.deviceSn,
+          ...(cell.deviceType?.key && { deviceType: cell.deviceType.key }),
+          deviceIndex,
+          deviceLayoutGroupId: groupId,
+          deviceLayoutPanelId: sysLayoutId,
+          xaxisIndex: cell.xIndex,
+          yaxisIndex: cell.yIndex,
+        })),
+      };
+    }),
+  };
+}
+
+/** From the ids that things were sent with to those they were given. */
+type GivenIds = ReadonlyMap<string, number>;
+const readIds = (stored: readonly { target: string | null; id: number }[]): GivenIds =>
+  new Map(stored.flatMap(({ target, id }) => (target ? [[target, id] as const] : [])));
+/** A thing may have been given several ids one after the other. */
+function renew(ids: GivenIds, id: number): number {
+  const given = ids.get(String(id)) ?? id;
+  return given === id ? id : renew(ids, given);
+}
+
+/** Two tables, because the service numbers groups and places separately. */
+export interface StoredIds {
+  groups: GivenIds;
+  cells: GivenIds;
+}
+export const readStoredIds = ({ deviceLayoutGroupInfoList: groups }: ServerPhysicalLayout): StoredIds => ({
+  groups: readIds(groups),
+  cells: readIds(groups.flatMap(({ physicalLayoutItemInfoList }) => physicalLayoutItemInfoList)),
+});
+
+export interface ElectricalLayoutSaveBody {
+  electricLayoutGroupItemSaveList: {
+    deviceLayoutPanelId: number;
+    parentPhysicalLayoutItemId?: number;
+    physicalLayoutItemId: number;
+  }[][];
+  panelLastModifiedDate: unknown;
+}
+
+/** `stored` is the plan as read after saving it: connections need its ids. */
+export function getElectricalConnectionSaveBody(
+  lineList: readonly SystemLayoutLine[],
+  stored: ServerPhysicalLayout,
+): ElectricalLayoutSaveBody {
+  const { cells } = readStoredIds(stored);
+  return {
+    electricLayoutGroupItemSaveList: lineList
+      .filter(({ children }) => children.length > 0)
+      .map(({ leader, children }) =>
+        children.map(({ cellId }) => ({
+          deviceLayoutPanelId: stored.id,
+          ...(leader && { parentPhysicalLayoutItemId: renew(cells, leader.cellId) }),
+          physicalLayoutItemId: renew(cells, cellId),
+        })),
+      ),
+    panelLastModifiedDate: stored.lastModifiedDate,
+  };
+}
+
+/** Replaces ids by those the service has given, and marks whatever it does not have as new. */
+export function takeOverStoredIds(
+  { panelList, lineList }: { panelList: SystemLayoutPanel[]; lineList: SystemLayoutLine[] },
+  { groups, cells }: StoredIds,
+  { deviceLayoutGroupInfoList: stored }: ServerPhysicalLayout,
+) {
+  const storedGroups = new Set(stored.map(({ id }) => id));
+  const storedCells = new Set(
+    stored.flatMap(({ physicalLayoutItemInfoList: items }) => items.map(({ id }) => id)),
+  );
+  const markNew = (id: number, known: ReadonlySet<number>) => (known.has(id) ? undefined : String(id));
+  const renewPlace = ({ panelId, cellId }: CellPlace): CellPlace => ({
+    panelId: renew(groups, panelId),
+    cellId: renew(cells, cellId),
+  });
+  return {
+    panelList: panelList.map((panel) => {
+      const panelId = renew(groups, panel.panelId);
+      const cellList = panel.cellList.map((cell) => {
+        const cellId = renew(cells, cell.cellId);
+        return { ...cell, cellId, target: markNew(cellId, storedCells) };
+      });
+      return { ...panel, panelId, target: markNew(panelId, storedGroups), cellList };
+    }),
+    lineList: lineList.map(({ leader, children, ...line }) => ({
+      ...line,
+      ...(leader && { leader: renewPlace(leader) }),
+      children: children.map(renewPlace),
+    })),
+  };
+}

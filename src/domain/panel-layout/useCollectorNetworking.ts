@@ -1,0 +1,54 @@
+import { useCallback, useState } from 'react';
+import { EffectActions } from '../../config/EffectActions';
+import { useAppSelector, useAsk } from '../../store/hooks';
+import type { DeviceId } from '../device/model/records';
+import type { CollectorNetworkingInfo } from '../house/transforms/networking';
+import { checkIsSupportOptimizerNetworking } from './networking';
+
+const NOTHING: CollectorNetworkingInfo = {
+  collectorDeviceInfoDtoList: [],
+  hasUnNetworkedCollector: false,
+  pvModuleCount: 0,
+  stationLayoutUseScene: 0,
+  showReplaceOptimizerMenu: false,
+};
+
+/** The loggers of a house, by default the current one, and which of them have an optimizer network. */
+export function useCollectorNetworking(plantId?: DeviceId | null) {
+  const currentId = useAppSelector(({ house }) => house.houseId);
+  const houseId = plantId ?? currentId;
+  const ask = useAsk(houseId);
+  const [isLoading, setLoading] = useState(false);
+  /** The last good answer; a later failure does not clear it. */
+  const [answered, setAnswered] = useState<{ houseId: DeviceId; info?: CollectorNetworkingInfo } | null>(
+    null,
+  );
+
+  const requestData = useCallback(async () => {
+    if (houseId === null) return;
+    setLoading(true);
+    const answer = await ask(EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO, { plantId: houseId });
+    if (!answer) return;
+    setLoading(false);
+    setAnswered((known) => ({
+      houseId,
+      info: answer.isSuccess ? answer.data : known?.houseId === houseId ? known.info : undefined,
+    }));
+  }, [ask, houseId]);
+
+  const isAnswered = answered !== null && answered.houseId === houseId;
+  const info = (isAnswered && answered.info) || NOTHING;
+  return {
+    isLoading,
+    isFirstRequestFinished: isAnswered,
+    allCollectorList: info.collectorDeviceInfoDtoList,
+    opCollectorList: info.collectorDeviceInfoDtoList.filter(({ networkingJoin }) =>
+      checkIsSupportOptimizerNetworking(networkingJoin),
+    ),
+    hasUnNetworkedCollector: info.hasUnNetworkedCollector,
+    pvModuleCount: info.pvModuleCount,
+    stationLayoutUseScene: info.stationLayoutUseScene,
+    isChangeOptimizerEnable: info.showReplaceOptimizerMenu,
+    requestData,
+  };
+}

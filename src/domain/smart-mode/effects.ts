@@ -1,0 +1,210 @@
+import { EffectActions } from '../../config/EffectActions';
+import { PeriodType } from '../../config/enums';
+import { HudUtil } from '../../core/hud';
+import { i18nt } from '../../core/i18n';
+import type { DateComponent } from '../../core/values/dates';
+import { isSame, toList, toRecord } from '../../core/values/json';
+import { silent } from '../../net/client';
+import {
+  every,
+  type FailureHooks,
+  failure,
+  latest,
+  type ReadHooks,
+  type RequestsOf,
+  type Result,
+  send,
+  success,
+  watch,
+  withLoading,
+} from '../../store/effects';
+import { fetchAgreeProtocol, fetchProtocolAgreeResult, fetchProtocolList } from '../device/api/agreements';
+import { transformDeviceProtocolList } from '../device/setup/transforms';
+import type { HouseId } from '../house/model/records';
+import { needs, ofHouse } from '../house/needs';
+import { quietly } from '../house/quietly';
+import * as api from './api';
+import {
+  SetHouseSmartModeOnErrorType,
+  SmartModeErrorCode,
+  type SmartModeKey,
+  SWITCH_REFUSALS,
+} from './model';
+import { getSavingsDates } from './savings';
+import { transformScheduleList, transformSmartLogList } from './transforms';
+
+type OfHouse = api.OfHouse;
+
+/** Documents about people, not about a device. */
+const PERSON = { sceneCode: 'PERSON_AUTH', deviceTypeKey: 'PERSONNEL' };
+
+/** Sends a question and reads its answer. */
+const reading =
+  <Asked, Data>(fetch: (asked: Asked) => Promise<Result<unknown>>, read: (answer: unknown) => Data) =>
+  async (asked: Asked): Promise<Result<Data>> => {
+    const answer = await fetch(asked);
+    return answer.isSuccess ? success(read(answer.data)) : failure();
+  };
+/** Sends it so that a failure shows nothing, unless the page takes it over. */
+const hushed =
+  <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
+  (asked: Asked & FailureHooks): Answer =>
+    fetch(quietly(asked));
+const silenced =
+  <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
+  (asked: Asked): Answer =>
+    fetch({ ...asked, ...silent });
+
+/** Asks both questions and answers "off" whatever the service says: the energy-mode page relies on it. */
+async function requestSmartModeEnable({
+  houseId,
+}: OfHouse & FailureHooks): Promise<
+  Result<{ isUserSmartModeOn: boolean; smartList?: { type: unknown; status: unknown }[] }>
+> {
+  await Promise.all([
+    fetchProtocolAgreeResult({ ...PERSON, ...silent }),
+    api.fetchSmartModeEnable({ houseId, ...silent }),
+  ]);
+  return success({ isUserSmartModeOn: false });
+}
+
+/** Pages explain the refusals they know. The others show a text of their own, or the client's. */
+async function requestSwitchHouseSmartMode({
+  houseId,
+  isEnable,
+  isIgnoreCheck,
+  modeType,
+}: OfHouse & api.HouseSwitch): Promise<Result<unknown>> {
+  let outcome: number = SetHouseSmartModeOnErrorType.OTHER_ERROR;
+  const explain = (_status: number, code?: string) => {
+    outcome = SWITCH_REFUSALS.get(code) ?? outcome;
+    if (SWITCH_REFUSALS.has(code)) return true;
+    const text = SmartModeErrorCode.get(code);
+    if (text) HudUtil.showToast(i18nt(text));
+    return Boolean(text);
+  };
+  const answer = await api.fetchSwitchHouseSmartMode({
+    houseId,
+    isEnable,
+    modeType,
+    ...(isEnable ? { isIgnoreCheck, errorHandler: explain } : { errorHandler: silent.errorHandler }),
+  });
+  return answer.isSuccess ? answer : failure(outcome);
+}
+
+async function requestSmartSavingsInfo({
+  houseId,
+  currentData,
+  periodType,
+  earningsType,
+  signal,
+}: OfHouse & {
+  currentData: DateComponent;
+  periodType: PeriodType;
+  earningsType?: number | string;
+} & ReadHooks): Promise<Result<unknown>> {
+  const dates = getSavingsDates(currentData, periodType);
+  if (!dates) return failure();
+  const answer = await api.fetchEarningsByPeriod({
+    ...dates,
+    powerStationId: houseId,
+    periodType,
+    earningsType,
+    signal,
+  });
+  return answer.isSuccess && isSame(toRecord(answer.data)['code'], 200) ? answer : failure();
+}
+
+type OfType = OfHouse & { typeKey?: SmartModeKey };
+
+const requests = {
+  // The agreement and the switches
+  [EffectActions.REQUEST_SMART_PROTOCOL_LIST]: latest((asked: { colorMode: string } & ReadHooks) =>
+    fetchProtocolList({ ...PERSON, ...quietly(asked) }),
+  ),
+  [EffectActions.REQUEST_SMART_AGREE_PROTOCOL]: send(
+    reading(
+      hushed(({ userId, ...asked }: { protocolIdList: HouseId[]; userId: HouseId } & FailureHooks) =>
+        fetchAgreeProtocol({ ...PERSON, deviceSn: userId, ...asked }),
+      ),
+      (answer) => transformDeviceProtocolList(toList(answer)),
+    ),
+  ),
+  [EffectActions.REQUEST_SMART_ENABLE]: every(requestSmartModeEnable),
+  [EffectActions.REQUEST_SWITCH_HOUSE_SMART_MODE]: send(requestSwitchHouseSmartMode),
+  [EffectActions.REQUEST_DEVICE_SMART_MODE]: latest(
+    reading(hushed(api.fetchDeviceSmartMode), (): { strategyType?: string } | null => null),
+  ),
+
+  // Devices and their plans
+  [EffectActions.REQUEST_SMART_DEVICE_LIST]: latest(
+    ofHouse(
+      silenced(({ typeKey, ...asked }: OfType & { filter?: boolean } & ReadHooks) =>
+        api.fetchSmartModeDeviceList({ type: typeKey, ...asked }),
+      ),
+    ),
+  ),
+  [EffectActions.REQUEST_UPDATE_SMART_DEVICE_LIST]: send(
+    ofHouse(
+      silenced(
+        ({
+          typeKey,
+          deviceIdList,
+          ...asked
+        }: OfType & { deviceIdList?: HouseId[]; publishNow?: boolean } & FailureHooks) =>
+          api.fetchUpdateSmartModeDeviceList({ type: typeKey, deviceIds: deviceIdList, ...asked }),
+      ),
+    ),
+  ),
+  [EffectActions.REQUEST_SMART_MODE_DEVICE_SCHEDULE]: latest(
+    reading(
+      hushed(({ typeKey, ...asked }: OfType & { deviceId: HouseId } & ReadHooks) =>
+        api.fetchSmartModeDeviceStrategyInfo({ type: typeKey, ...asked }),
+      ),
+      transformScheduleList,
+    ),
+  ),
+
+  // What the service plans with
+  [EffectActions.REQUEST_SMART_RELOAD_INFO]: latest(ofHouse(silenced(api.fetchSmartModeReloadInfo))),
+  [EffectActions.REQUEST_UPDATE_SMART_RELOAD_INFO]: send(
+    ofHouse(silenced(api.fetchUpdateSmartModeReloadInfo)),
+  ),
+  [EffectActions.REQUEST_TARIFF_MODE_THRESHOLD]: latest(hushed(api.fetchTariffThreshold)),
+  [EffectActions.REQUEST_UPDATE_TARIFF_MODE_THRESHOLD]: send(hushed(api.fetchUpdateTariffThreshold)),
+  [EffectActions.REQUEST_TARIFF_MODE_PREVIEW]: latest(
+    reading(hushed(api.fetchTariffPreview), transformScheduleList),
+  ),
+
+  // What came of it
+  [EffectActions.REQUEST_SMART_POWER_CHART]: latest(hushed(api.fetchSmartPowerChart)),
+  [EffectActions.REQUEST_SMART_LOG_REPORT]: latest(
+    async ({ timezone, ...asked }: api.LogQuestion & { timezone?: string } & ReadHooks) =>
+      reading(api.fetchSmartLogReport, (answer) => transformSmartLogList(answer, timezone))(asked),
+  ),
+  [EffectActions.REQUEST_SMART_LOG_REPORT_DETAIL]: withLoading(
+    latest(needs(['houseId', 'recordId'], api.fetchSmartLogReportDetail)),
+  ),
+  [EffectActions.REQUEST_SMART_TODAY_SAVINGS]: latest(
+    hushed(({ houseId, ...hooks }: OfHouse & ReadHooks) =>
+      api.fetchSmartTodayProfit({ stationId: houseId, ...hooks }),
+    ),
+  ),
+  [EffectActions.REQUEST_SMART_EXPECT_SAVINGS]: latest(
+    hushed(({ houseId, ...asked }: OfHouse & { startDate: string; endDate: string } & ReadHooks) =>
+      api.fetchEarningsByPeriod({
+        powerStationId: houseId,
+        periodType: PeriodType.Week,
+        earningsType: 2,
+        ...asked,
+      }),
+    ),
+  ),
+  [EffectActions.REQUEST_SMART_SAVINGS]: latest(requestSmartSavingsInfo),
+};
+
+declare module '../../store/effects' {
+  interface Requests extends RequestsOf<typeof requests> {}
+}
+
+export const watchSmartEffect = (): void => watch(requests);

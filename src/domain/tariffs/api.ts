@@ -1,0 +1,74 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import { getLanguageCode4API } from '../../core/i18n';
+import { get, post } from '../../net/client';
+import { path } from '../../net/path';
+import type { FailureHooks, ReadHooks } from '../../store/effects';
+import type { HouseId } from '../house/model/records';
+
+/** Prices: the plans of retailers, and those that people type in. What the finance service answers stays as it is. */
+
+const TEMPLATE = `${ApiConfig.NGINX.FINANCE}/api/template`;
+type Id = HouseId;
+
+export const getCountryList = ({ lan = getLanguageCode4API(), ...hooks }: { lan?: string } & ReadHooks) =>
+  post({ url: `${TEMPLATE}/getCountryList`, params: { lan }, ...hooks });
+
+export const getRegionRetailerList = ({
+  countryId,
+  postCode,
+  ...hooks
+}: { countryId: Id; postCode?: string } & ReadHooks) =>
+  post({
+    url: `${TEMPLATE}/getRegionRetailerChannel`,
+    body: { countryId, postcode: postCode },
+    ...hooks,
+  });
+
+export interface PolicyQuestion {
+  retailer?: string;
+  country?: Id;
+  postCode?: string;
+  /** A `ChargeType` code. */
+  chargeType?: string;
+}
+export const getPolicyList = ({
+  retailer,
+  country,
+  postCode,
+  chargeType,
+  ...hooks
+}: PolicyQuestion & ReadHooks) =>
+  post({
+    url: `${TEMPLATE}/listByRetailer`,
+    body: { retailer, country, postcode: postCode, chargeType },
+    ...hooks,
+  });
+
+/** The prices of one day ("20260301") of a retailer's plan. */
+export const getTemplateDynamicInfo = ({ id, date, ...hooks }: { id: Id; date: string } & ReadHooks) =>
+  get({ url: TEMPLATE + path`/viewDynamic/${id}/${date}`, ...hooks });
+
+export const fetchFixedTemplateInfo = ({ id, ...hooks }: { id: Id } & ReadHooks) =>
+  get({ url: TEMPLATE + path`/view/${id}`, ...hooks });
+
+export const fetchAddTariffTemplate = ({ record, ...hooks }: { record: object } & FailureHooks) =>
+  post({ url: `${TEMPLATE}/addHL`, body: record, ...hooks });
+
+export const fetchDeleteTariffTemplate = ({ templateId, ...hooks }: { templateId: Id } & FailureHooks) =>
+  post({ url: TEMPLATE + path`/delete/${templateId}`, ...hooks });
+
+export const fetchTariffHistory = ({ houseId, date, ...hooks }: { houseId: Id; date: string } & ReadHooks) =>
+  get({ url: TEMPLATE + path`/viewHistoryPrice/${houseId}/${date}`, ...hooks });
+
+/** Ends the binding, although it only seems to read. */
+export const deleteBindedTemplateInfo = ({
+  stationId,
+  id,
+  templateSource,
+  ...hooks
+}: { stationId: Id; id: Id; templateSource: string } & FailureHooks) =>
+  get({
+    url: ApiConfig.NGINX.MAINTAIN + path`/station/getTemplate/${stationId}/${id}`,
+    params: { templateSource },
+    ...hooks,
+  });

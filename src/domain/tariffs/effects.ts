@@ -1,0 +1,149 @@
+import { EffectActions } from '../../config/EffectActions';
+import type { DateComponent } from '../../core/values/dates';
+import { isSame, type JsonRecord, toId, toRecord, toRecords } from '../../core/values/json';
+import { silent } from '../../net/client';
+import {
+  type FailureHooks,
+  failure,
+  latest,
+  type ReadHooks,
+  type RequestsOf,
+  type Result,
+  send,
+  success,
+  watch,
+  withLoading,
+} from '../../store/effects';
+import {
+  bindTemplate,
+  fetchRebindTemplate,
+  getBindTemplateList,
+  getValidTemplateList,
+} from '../house/api/tariffs';
+import type { HouseId } from '../house/model/records';
+import { TemplateSource } from '../house/model/tariffs';
+import { needs } from '../house/needs';
+import { quietly } from '../house/quietly';
+import {
+  deleteBindedTemplateInfo,
+  fetchAddTariffTemplate,
+  fetchDeleteTariffTemplate,
+  fetchFixedTemplateInfo,
+  fetchTariffHistory,
+  getCountryList,
+  getPolicyList,
+  getRegionRetailerList,
+  getTemplateDynamicInfo,
+} from './api';
+import { type NewTariff, toTariffTemplate } from './newTemplate';
+
+type Detail = { templateId: HouseId } & ReadHooks;
+
+const getElecFixedTemplateInfo = ({ templateId, ...hooks }: Detail) =>
+  fetchFixedTemplateInfo({ id: templateId, ...quietly(hooks) });
+
+const getElecTemplateDynamicInfo = ({ templateId, date, ...hooks }: Detail & { date: string }) =>
+  getTemplateDynamicInfo({ id: templateId, date, ...hooks });
+
+/** The prices in force, whoever made them. */
+async function getPlantValidTemplateInfo({
+  stationId,
+  date,
+  signal,
+  ...hooks
+}: { stationId: HouseId; date: string } & ReadHooks): Promise<Result<JsonRecord>> {
+  const list = await getValidTemplateList({ stationId, signal });
+  const [inUse] = list.isSuccess ? toRecords(list.data) : [];
+  const templateId = toId(inUse?.['templateId']);
+  const templateSource = inUse?.['templateSource'];
+  if (templateId === null) return failure(null);
+  const asked = { templateId, signal, ...quietly(hooks) };
+  const detail = isSame(templateSource, TemplateSource.PLAN.key)
+    ? await getElecTemplateDynamicInfo({ date, ...asked })
+    : isSame(templateSource, TemplateSource.MANUALLY.key)
+      ? await getElecFixedTemplateInfo(asked)
+      : failure(null);
+  return detail.isSuccess ? success({ ...toRecord(detail.data), templateSource }) : failure(null);
+}
+
+interface Binding extends FailureHooks {
+  templateId: HouseId;
+  houseId: HouseId;
+  templateSource: string;
+}
+interface Rebinding extends FailureHooks {
+  oldTemplateId?: HouseId | null;
+  oldTemplateSource?: string;
+  newTemplateId: HouseId;
+  newTemplateSource: string;
+  houseId: HouseId;
+}
+const requestRebindTemplate = ({
+  oldTemplateId,
+  oldTemplateSource = '',
+  newTemplateId,
+  newTemplateSource,
+  houseId,
+}: Rebinding) =>
+  oldTemplateId == null
+    ? bindTemplate({ templateId: newTemplateId, stationId: houseId, templateSource: newTemplateSource })
+    : fetchRebindTemplate({
+        newTemplateId,
+        newTemplateSource,
+        oldTemplateId,
+        oldTemplateSource,
+        houseId,
+        errorHandler: silent.errorHandler,
+      });
+
+const requestHistoryTariff = ({
+  houseId,
+  date: { year, month, day },
+  signal,
+}: { houseId: HouseId; date: DateComponent } & ReadHooks) => {
+  const date = [year, month, day].map((part) => String(part).padStart(2, '0')).join('');
+  return fetchTariffHistory({ houseId, date, signal, errorHandler: silent.errorHandler });
+};
+
+const requests = {
+  // What retailers offer
+  [EffectActions.REQUEST_ELEC_COUNTRY_LIST]: withLoading(latest(getCountryList)),
+  [EffectActions.REQUEST_ELEC_RETAILER_LIST]: withLoading(latest(getRegionRetailerList)),
+  [EffectActions.REQUEST_ELEC_POLICY_LIST]: withLoading(latest(getPolicyList)),
+
+  // Prices
+  [EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL]: withLoading(latest(getElecTemplateDynamicInfo)),
+  [EffectActions.REQUEST_ELEC_FIXED_TEMPLATE_DETAIL]: latest(getElecFixedTemplateInfo),
+  /** The service has no such question: it fails. */
+  [EffectActions.REQUEST_TARIFF_DETAIL_BATCH]: latest(
+    async (_asked: { templateList?: unknown[] } & ReadHooks): Promise<Result<null>> => failure(null),
+  ),
+  [EffectActions.REQUEST_TARIFF_HISTORY]: latest(requestHistoryTariff),
+
+  // Those of a house
+  [EffectActions.REQUEST_PLANT_BINDED_TARIFF_TEMPLATE_LIST]: withLoading(latest(getBindTemplateList)),
+  [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_LIST]: withLoading(latest(getValidTemplateList)),
+  [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_DETAIL]: withLoading(
+    latest(needs(['stationId', 'date'], getPlantValidTemplateInfo)),
+  ),
+  [EffectActions.REQUEST_BIND_TARIFF]: send(({ houseId, ...rest }: Binding) =>
+    bindTemplate({ stationId: houseId, ...rest }),
+  ),
+  [EffectActions.REQUEST_UNBIND_TARIFF]: send(({ houseId, templateId, ...rest }: Binding) =>
+    deleteBindedTemplateInfo({ stationId: houseId, id: templateId, ...rest }),
+  ),
+  [EffectActions.REQUEST_REBIND_TARIFF]: send(requestRebindTemplate),
+
+  // People's own
+  [EffectActions.REQUEST_ADD_TARIFF]: send(
+    ({ errorHandler, fetchErrorHandler, ...tariff }: NewTariff & FailureHooks) =>
+      fetchAddTariffTemplate({ record: toTariffTemplate(tariff), errorHandler, fetchErrorHandler }),
+  ),
+  [EffectActions.REQUEST_DELETE_TARIFF]: send(fetchDeleteTariffTemplate),
+};
+
+declare module '../../store/effects' {
+  interface Requests extends RequestsOf<typeof requests> {}
+}
+
+export const watchElecSettingsEffect = (): void => watch(requests);

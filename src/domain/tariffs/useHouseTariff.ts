@@ -1,0 +1,29 @@
+import { EffectActions } from '../../config/EffectActions';
+import { getTodayComponent, parseDateComponent } from '../../core/values/dates';
+import { failure, success } from '../../store/effects';
+import { useAppSelector } from '../../store/hooks';
+import { useAnswer } from '../../store/useAnswer';
+import { ChargeType } from '../house/model/tariffs';
+import { transformTariff } from './detail';
+
+/** For what the current house buys its electricity today; none where it has not said. */
+export function useHouseTariff() {
+  const houseId = useAppSelector(({ house }) => house.houseId);
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const { data, state, retry } = useAnswer(
+    houseId === null ? null : `${houseId} ${timezone}`,
+    async (ask) => {
+      const inUse = await ask(EffectActions.REQUEST_HOUSE_ELE_PRICE_TEMPLATE, { houseId: houseId! });
+      if (!inUse?.isSuccess) return inUse && failure();
+      const { id: templateId = null, chargeType } = inUse.data.buy ?? {};
+      if (templateId === null) return success(null);
+      const date = parseDateComponent(getTodayComponent(timezone), 'YYYYMMDD');
+      const detail =
+        chargeType === ChargeType.DYNAMIC
+          ? await ask(EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL, { templateId, date, isShowLoading: false })
+          : await ask(EffectActions.REQUEST_ELEC_FIXED_TEMPLATE_DETAIL, { templateId });
+      return detail && (detail.isSuccess ? success(transformTariff(detail.data)) : failure());
+    },
+  );
+  return { isLoading: state === 'loading', buyTariff: data ?? null, reloadBuyTariff: retry };
+}
