@@ -1,10 +1,12 @@
+import type { Reducer } from '@reduxjs/toolkit';
 import { smartMeterSlice } from '../../domain/device/meter/slice';
 import { smartSocketSlice } from '../../domain/device/socket/slice';
 import { microStorageSlice } from '../../domain/micro-storage/slice';
+import type { LazyState } from '../store/RootStore';
 
-/** What only screens that load late ask the store for. */
+/** State that only screens use which load late. A slice that is missing here does not compile. */
 export const lazyReducers = {
   microStorage: microStorageSlice.reducer,
   smartMeter: smartMeterSlice.reducer,
   smartSocket: smartSocketSlice.reducer,
-};
+} satisfies { [Name in keyof LazyState]: Reducer<LazyState[Name]> };

@@ -1,5 +1,4 @@
 import type { RouteName } from '../../config/routes';
-import type { Screens } from '../../core/navigation/params';
 import { accountScreens } from '../../features/account/screens';
 import { LoginPage } from '../../features/account/sign-in/LoginPage';
 import { AreaGuidePage } from '../../features/account/start/AreaGuidePage';
@@ -17,8 +16,16 @@ import { smartDeviceScreens } from '../../features/smart-devices/screens';
 import { lazyScreen, type Screen } from '../lazy/lazyScreen';
 import { TabbarNavigator } from './TabbarNavigator';
 
-/** Screens that load when they are first opened: each feature names its own. */
-const lazyScreens: Screens = {
+/** The screens that people may see first come with the app. */
+const firstScreens = {
+  Root: LaunchPage,
+  AreaGuidePage,
+  LoginPage,
+  TabbarNavigator,
+} satisfies Partial<Record<RouteName, Screen>>;
+
+/** All others load when they are first opened. Each feature names its own; a route without a screen does not compile. */
+const lazyScreens: Record<Exclude<RouteName, keyof typeof firstScreens>, () => Promise<Screen>> = {
   ...accountScreens,
   ...developerScreens,
   ...deviceScreens,
@@ -34,14 +41,8 @@ const lazyScreens: Screens = {
   GalleryPage: async () => (await import('../../ui/pictures/GalleryPage')).GalleryPage,
 };
 
-/**
- * The screen of each route. A route that is missing here has no screen yet, and whatever leads there is not
- * drawn.
- */
-export const Pages: Partial<Record<RouteName, Screen>> = {
-  Root: LaunchPage,
-  AreaGuidePage,
-  LoginPage,
-  TabbarNavigator,
-  ...Object.fromEntries(Object.entries(lazyScreens).map(([name, load]) => [name, lazyScreen(load)])),
-};
+const late = Object.fromEntries(
+  Object.entries(lazyScreens).map(([name, load]) => [name, lazyScreen(load)]),
+) as Record<keyof typeof lazyScreens, Screen>;
+
+export const Pages: Record<RouteName, Screen> = { ...firstScreens, ...late };

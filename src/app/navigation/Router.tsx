@@ -10,9 +10,7 @@ import {
   getRootStateByRoot,
   navigationRef,
   previousRouteNameRef,
-  setRegisteredScreens,
 } from '../../core/navigation/navigation';
-import { TABS } from '../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { FrameHost } from '../../ui/overlays/FrameHost';
 import { HudView } from '../../ui/overlays/HudView';
@@ -26,8 +24,6 @@ import { Pages } from './Pages';
 import { openNotifications, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
-
-setRegisteredScreens((name) => name in Pages || TABS.some((tab) => tab === name));
 
 function getOptions(route: Route): NativeStackNavigationOptions {
   if (route.set === 'H') return { headerShown: false, gestureEnabled: false };
@@ -72,9 +68,8 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
 
   const screens = useMemo(
     () =>
-      routes.flatMap((route) => {
+      routes.map((route) => {
         const Page = Pages[route.name];
-        if (!Page) return [];
         const options = getOptions(route);
         return (
           <Stack.Screen

@@ -24,11 +24,14 @@ const reducers = {
   debugInfo: debugSlice.reducer,
 };
 
-/** What the phone knows of itself and not of the account outlives a session. */
+/** What the reducers above leave to `lazySlices.ts`. */
+export type LazyState = Omit<RootState, keyof typeof reducers>;
+
+/** State about the phone, not the account, survives signing out. */
 const keepPhoneState = ({ common, dataCenter, debugInfo }: RootState) => ({ common, dataCenter, debugInfo });
 
 function createReducer(lazyReducers?: typeof import('../lazy/lazySlices').lazyReducers): Reducer<RootState> {
-  // Whoever asks for a late slice has waited for it.
+  // Typed as always present: screens that use a late slice load after it.
   const reducer = combineReducers({ ...reducers, ...lazyReducers } as ReducersMapObject<RootState>);
   return (state, action) =>
     reducer(state && endSession.match(action) ? (keepPhoneState(state) as RootState) : state, action);

@@ -16,7 +16,6 @@ import {
   resetCurrentStackAction,
   returnTo,
   setParamsByRoot,
-  setRegisteredScreens,
   whenNavigationReady,
 } from './navigation';
 
@@ -111,16 +110,6 @@ test('a stack changes below the present screen, or altogether', () => {
   act(() => navigationRef.dispatch(resetCurrentStackAction('TabbarNavigator')));
   act(goBackByRoot);
   expect(names()).toEqual(['TabbarNavigator']);
-});
-
-test('a screen that is not built yet opens nothing', () => {
-  const info = jest.spyOn(console, 'info').mockImplementation(() => {});
-  setRegisteredScreens((name) => name !== 'InputSnPage');
-  act(() => navigateByRoot('InputSnPage'));
-  expect(stack()).toEqual(['Root']);
-  expect(info).toHaveBeenCalledTimes(1);
-  setRegisteredScreens(() => true);
-  info.mockRestore();
 });
 
 test('readers of a state', () => {

@@ -18,14 +18,6 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
 export const currentRouteNameRef: { current: string } = { current: '' };
 export const previousRouteNameRef: { current: string } = { current: '' };
 
-/** A route that has no screen yet: told in development, nothing else happens. */
-const screens = { isRegistered: (_name: string) => true };
-export const setRegisteredScreens = (isRegistered: (name: string) => boolean) => {
-  screens.isRegistered = isRegistered;
-};
-/** Whether the route has a screen; a control whose screen is not built is not drawn. */
-export const canOpen = (name: AnyRoute): boolean => screens.isRegistered(name);
-
 const isTab = (name: AnyRoute): boolean => TABS.some((tab) => tab === name);
 
 /**
@@ -34,13 +26,9 @@ const isTab = (name: AnyRoute): boolean => TABS.some((tab) => tab === name);
  */
 function go(navigation: Navigation | null | undefined, name: AnyRoute, params: object = {}): void {
   if (!navigation) return;
-  if (!canOpen(name)) {
-    if (__DEV__) console.info(`The screen "${name}" is not built yet.`);
-  } else if (isTab(name)) {
+  if (isTab(name))
     navigation.navigate('TabbarNavigator', { screen: name, params, merge: true }, { pop: true });
-  } else {
-    navigation.navigate(name, params, { merge: true, pop: true });
-  }
+  else navigation.navigate(name, params, { merge: true, pop: true });
 }
 
 export const navigateByMerge = <Name extends AnyRoute>(
@@ -67,9 +55,11 @@ const rootNavigation = (): Navigation | null =>
 export const navigateByRoot = <Name extends AnyRoute>(name: Name, ...[params]: ParamsArgument<Name>): void =>
   go(rootNavigation(), name, params);
 
-/** What a control does that opens a screen; none as long as the screen is not built, and then nobody draws it. */
-export const wayTo = <Name extends AnyRoute>(name: Name, ...params: ParamsArgument<Name>) =>
-  canOpen(name) ? () => navigateByRoot(name, ...params) : undefined;
+/** The handler of a control that opens a screen. */
+export const wayTo =
+  <Name extends AnyRoute>(name: Name, ...params: ParamsArgument<Name>) =>
+  () =>
+    navigateByRoot(name, ...params);
 
 /** A screen that serves many is told which one it serves, and cannot know what that one takes. */
 type ResultsFor<Name extends AnyRoute> = AnyRoute extends Name ? object : Partial<ParamsOf<Name>>;

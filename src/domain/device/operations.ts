@@ -1,6 +1,4 @@
 import type { EventNameType } from '../../config/EventNameType';
-import type { RouteName } from '../../config/routes';
-import { canOpen } from '../../core/navigation/navigation';
 import type { Operation } from '../../ui/overlays/OperationPopView';
 import type { HousePermissionInfo } from '../house/model/permissions';
 import { checkDeviceIsCanMeterConfig, checkDeviceIsLogger, checkDeviceIsVirtual } from './model/deviceTypes';
@@ -31,8 +29,6 @@ export type DeviceOperation = Exclude<
 interface Rule {
   right: 'isEditDeviceEnable' | 'isDeleteDeviceEnable';
   suits(device: DeviceListItem): boolean;
-  /** The screen that it leads to. */
-  route?: RouteName;
   event: EventNameType;
 }
 const isKnown = (device: DeviceListItem) => !checkDeviceIsVirtual(device);
@@ -47,13 +43,11 @@ const rules: Record<DeviceOperation['key'], Rule> = {
     right: 'isEditDeviceEnable',
     suits: ({ deviceType, gatewayCommunicationMode }) =>
       checkDeviceIsLogger(deviceType) && checkGatewayIsCanConfig(gatewayCommunicationMode),
-    route: 'DeviceConfigWifiPage',
     event: 'device_netset_btn',
   },
   ConfigMeter: {
     right: 'isEditDeviceEnable',
     suits: (device) => isKnown(device) && checkDeviceIsCanMeterConfig(device.deviceType),
-    route: 'MeterConfigPage',
     event: 'device_ammetcon_btn',
   },
   EditDevice: { right: 'isEditDeviceEnable', suits: isKnown, event: 'device_deedit_btn' },
@@ -66,8 +60,8 @@ export function checkDeviceOperation(
   device: DeviceListItem,
   permission: HousePermissionInfo | null,
 ): boolean {
-  const { right, suits, route } = rules[key];
-  return Boolean(permission?.[right]) && suits(device) && (!route || canOpen(route));
+  const { right, suits } = rules[key];
+  return Boolean(permission?.[right]) && suits(device);
 }
 
 const { CONTROL_DEVICE, CONFIG_DEVICE, CONFIG_METER, EDIT_DEVICE, DELETE_DEVICE } = DeviceOperationItem;

@@ -12,7 +12,6 @@ import {
 
 const mockMoves: unknown[][] = [];
 jest.mock('../../core/navigation/navigation', () => ({
-  canOpen: () => true,
   navigateByMerge: (_: unknown, ...move: unknown[]) => mockMoves.push(move),
   navigateByRoot: (...move: unknown[]) => mockMoves.push(move),
   popToAndPushActionByRoot: (...move: unknown[]) => mockMoves.push(move),

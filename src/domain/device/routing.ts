@@ -5,7 +5,6 @@ import { HudUtil } from '../../core/hud';
 import { getCurrentLanguage, i18nt } from '../../core/i18n';
 import { showRemoteControl, startLocalMode } from '../../core/native/deviceHandOffs';
 import {
-  canOpen,
   type Navigation,
   navigateByMerge,
   navigateByRoot,
@@ -79,9 +78,6 @@ export function parseDeviceNextPageNameWithHL(
   return (isPartner && partnerHomes[parseDeviceType(type).key]) || parseDeviceNextPageName(type);
 }
 
-export const checkDeviceHomeOpens = ({ deviceId, deviceType, brand }: Partial<DeviceListItem>): boolean =>
-  Boolean(deviceId) && canOpen(parseDeviceNextPageNameWithHL(deviceType, null, brand));
-
 interface Stack extends Navigation {
   push?(name: string, params?: object): void;
 }
@@ -103,8 +99,7 @@ export function handleDeviceHomePage({
   const noValues = { generationPower: null, generation: null, generationTotal: null, collectionTime: null };
   const home = { deviceSn, deviceId, device: { ...device, ...noValues } };
   const moreInfo = { deviceSn, deviceId, deviceType, deviceName };
-  if (isPush && navigation.push && canOpen(route))
-    navigation.push(route, route === 'DeviceMoreInfoPage' ? moreInfo : home);
+  if (isPush && navigation.push) navigation.push(route, route === 'DeviceMoreInfoPage' ? moreInfo : home);
   else if (route === 'DeviceMoreInfoPage') navigateByMerge(navigation, route, moreInfo);
   else navigateByMerge(navigation, route, home);
 }

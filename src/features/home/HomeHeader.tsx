@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useStore } from 'react-redux';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
-import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
-import type { AnyRoute } from '../../core/navigation/params';
+import { navigateByRoot } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { isSame } from '../../core/values/json';
@@ -26,7 +25,6 @@ import {
 import { SubText } from '../../ui/text/SubText';
 
 interface Entry extends Operation {
-  route: AnyRoute;
   event?: Parameters<typeof addFirebaseLogEvent>[0];
   open(house: HouseState): void;
   right?: keyof HousePermissionInfo;
@@ -36,7 +34,6 @@ const ENTRIES: Entry[] = [
     key: 'addDevice',
     title: 'home_more_add_device',
     icon: 'Add-shebei',
-    route: 'AddLoggerGuidePage',
     open: () => navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' }),
     event: 'house_deadd_btn',
     right: 'isAddDeviceEnable',
@@ -45,7 +42,6 @@ const ENTRIES: Entry[] = [
     key: 'home',
     title: 'home_more_add_home',
     icon: 'tab-home',
-    route: 'AddHousePage',
     open: () => navigateByRoot('AddHousePage', { isFromRegister: false }),
     event: 'house_addhome1_btn',
   },
@@ -53,7 +49,6 @@ const ENTRIES: Entry[] = [
     key: 'systemLayout',
     title: 'home_more_system_layout',
     icon: 'hybrid',
-    route: 'SystemLayoutPage',
     open: () => navigateByRoot('SystemLayoutPage'),
     event: 'house_layout_btn',
     right: 'isHouseLayoutVisible',
@@ -62,7 +57,6 @@ const ENTRIES: Entry[] = [
     key: 'info',
     title: 'home_info_title',
     icon: 'tishi1',
-    route: 'FamilyInformationPage',
     open: ({ houseId, permission }) => navigateByRoot('FamilyInformationPage', { houseId, permission }),
     right: 'isHouseInfoVisible',
   },
@@ -84,7 +78,7 @@ export const HomeHeader = memo(function HomeHeader() {
   const menu = useRef<OperationPopHandle<Entry>>(null);
   // The current one may have been deleted: then the only one left is a choice, too.
   const hasChoice = houseList.some((house) => !isSame(house.houseId, houseId));
-  const entries = ENTRIES.filter(({ route, right }) => canOpen(route) && (!right || permission?.[right]));
+  const entries = ENTRIES.filter(({ right }) => !right || permission?.[right]);
 
   const open = (entry: Entry) => {
     addFirebaseLogEvent(entry.event);

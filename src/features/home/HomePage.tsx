@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
-import { canOpen, navigateByRoot, wayTo } from '../../core/navigation/navigation';
+import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { getIsSupportDebug } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
@@ -97,7 +97,7 @@ function NoDevice({ permission }: Home) {
     addFirebaseLogEvent('house_begin_btn');
     navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' });
   };
-  const isAdding = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+  const isAdding = permission?.isAddDeviceEnable;
   return <DeviceEmptyAddView onAdd={isAdding ? add : undefined} onLocal={wayTo('LocalControlTipsPage')} />;
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt, type TextKey } from '../../core/i18n';
-import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { navigateByRoot } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { MenuCellView } from '../../ui/controls/cells';
@@ -20,28 +20,23 @@ export function MenuPage() {
   const { appColor } = useUserInterfaceStyle();
   const { name, avatar, isNewDisplaySetting, hasPrices, isDebug, open } = useMenuPage();
 
-  const renderBlock = (caption: TextKey, all: MenuRow[]) => {
-    const rows = all.filter(({ route }) => canOpen(route));
-    return (
-      rows.length > 0 && (
-        <>
-          <SectionTitle>{i18nt(caption)}</SectionTitle>
-          <RowsCard>
-            {rows.map((row) => (
-              <MenuCellView
-                key={row.route}
-                leftIcon={row.icon}
-                leftTitle={row.getTitle()}
-                rightValue={row.getValue?.()}
-                isNew={row.route === 'DisplaySettingPage' && isNewDisplaySetting}
-                onPress={() => open(row)}
-              />
-            ))}
-          </RowsCard>
-        </>
-      )
-    );
-  };
+  const renderBlock = (caption: TextKey, rows: MenuRow[]) => (
+    <>
+      <SectionTitle>{i18nt(caption)}</SectionTitle>
+      <RowsCard>
+        {rows.map((row) => (
+          <MenuCellView
+            key={row.route}
+            leftIcon={row.icon}
+            leftTitle={row.getTitle()}
+            rightValue={row.getValue?.()}
+            isNew={row.route === 'DisplaySettingPage' && isNewDisplaySetting}
+            onPress={() => open(row)}
+          />
+        ))}
+      </RowsCard>
+    </>
+  );
 
   return (
     <PageView isTab header={<Title />} style={styles.page}>

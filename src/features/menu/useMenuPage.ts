@@ -6,7 +6,7 @@ import { addFirebaseLogEvent } from '../../core/analytics';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '../../core/localFlags';
-import { canOpen, navigateByMerge } from '../../core/navigation/navigation';
+import { navigateByMerge } from '../../core/navigation/navigation';
 import { getIsSupportDebug } from '../../core/settings';
 import { updateUser } from '../../domain/account/slice';
 import { getOnlyHouseInfo } from '../../domain/house/currentHouse';
@@ -30,7 +30,7 @@ function useHasPrices(): boolean {
   );
   useFocusEffect(
     useCallback(() => {
-      if (houseId === null || !canOpen('DynamicElectricityPage')) return;
+      if (houseId === null) return;
       void ask(EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY, { houseId }).then(
         (result) => result?.isSuccess && setAnswer({ houseId, isSupported: result.data }),
       );

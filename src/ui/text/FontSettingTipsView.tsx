@@ -10,7 +10,7 @@ import {
   saveHasShowFontSetTips,
 } from '../../core/localFlags';
 import { setFontSizeWithOutFontScale } from '../../core/metrics';
-import { canOpen, navigateByRoot } from '../../core/navigation/navigation';
+import { navigateByRoot } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { Icon } from '../icons/Icon';
@@ -20,7 +20,6 @@ import { SubText } from './SubText';
 
 const isDue = async () =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE &&
-  canOpen('DisplaySettingPage') &&
   (await checkIsNeedShowFontSetTips()) &&
   !(await getFontStandardTypeByLocal());
 

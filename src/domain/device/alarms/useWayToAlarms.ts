@@ -1,5 +1,5 @@
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import type { DeviceListItem } from '../model/records';
 
@@ -11,7 +11,7 @@ export function useWayToAlarms({
   deviceType,
 }: Partial<DeviceListItem>): (() => void) | undefined {
   const isAllowed = useAppSelector(({ house }) => house.permission?.isAlarmListVisible);
-  if (!isAllowed || !deviceId || !canOpen('DeviceAlarmMonitorPage')) return undefined;
+  if (!isAllowed || !deviceId) return undefined;
   return () => {
     addFirebaseLogEvent('device_state_btn');
     navigateByRoot('DeviceAlarmMonitorPage', {

@@ -10,7 +10,7 @@ import {
   parseDeviceKeyBySnAndType,
   saveDeviceFirmwareVersionByLocal4List,
 } from '../../../core/localFlags';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { checkDeviceBrandIsBrimwick } from '../model/brands';
@@ -76,7 +76,7 @@ export function useDeviceFirmwareCheck(device: Device) {
     if (!first || !isAllowed) return;
     if (!isPartner) {
       if (await offerOnce(device, () => navigation.isFocused(), newVersionList)) openUpgrade(newVersionList);
-    } else if (canOpen('DeviceVersionPage') && navigation.isFocused() && (await offerPartner(first))) {
+    } else if (navigation.isFocused() && (await offerPartner(first))) {
       setTaken(newVersionList);
       const logger = {
         title: i18nt('device_type_18'),
@@ -96,9 +96,6 @@ export function useDeviceFirmwareCheck(device: Device) {
     checkDeviceFirmwareVersion: retry,
     hasNewVersion: newVersionList.length > 0 && taken !== newVersionList,
     /** Undefined while there is no firmware to show. */
-    onFirmwareUpgradePress:
-      isAllowed && allVersionList.length > 0 && canOpen('DeviceFirmwareUpgradePage')
-        ? () => void openUpgrade()
-        : undefined,
+    onFirmwareUpgradePress: isAllowed && allVersionList.length > 0 ? () => void openUpgrade() : undefined,
   };
 }

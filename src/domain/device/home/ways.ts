@@ -1,6 +1,6 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import type { DeviceListItem } from '../model/records';
@@ -28,7 +28,7 @@ export function useWayToControl({ deviceId, productId, supportControl }: Partial
 /** To all that the device measures. */
 export function getWayToMoreInfo(device: Partial<DeviceListItem>): Way {
   const { deviceId, deviceSn, deviceType, deviceName } = device;
-  if (!deviceId || !canOpen('DeviceMoreInfoPage')) return undefined;
+  if (!deviceId) return undefined;
   return () => {
     addFirebaseLogEvent('device_moinfor_text');
     navigateByRoot('DeviceMoreInfoPage', { deviceId, deviceSn, deviceType, deviceName });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EventNameType } from '../../../config/EventNameType';
 import { i18nt } from '../../../core/i18n';
-import { canOpen } from '../../../core/navigation/navigation';
 import { openCounted } from '../../../core/navigation/openCounted';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
@@ -21,13 +20,11 @@ export function FamilyAccountPage() {
   const insurance = isInsuranceAllowed ? (
     <MenuCellView leftIcon="verify" leftTitle={i18nt('insurance_word_1')} onPress={openInsurance} />
   ) : (
-    canOpen('InsurancePage') && (
-      <MenuCellView
-        leftIcon="verify"
-        leftTitle={i18nt('insurance_word_2')}
-        onPress={openCounted('InsurancePage', EventNameType.MINE_ACCOUNT_INSUR_TEXT)}
-      />
-    )
+    <MenuCellView
+      leftIcon="verify"
+      leftTitle={i18nt('insurance_word_2')}
+      onPress={openCounted('InsurancePage', EventNameType.MINE_ACCOUNT_INSUR_TEXT)}
+    />
   );
 
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { clearCachedDataCenterKey } from '../../../core/dataCenter';
 import { HudUtil } from '../../../core/hud';
 import { forgetSeen } from '../../../core/localFlags';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { SubmitButton } from '../../../ui/controls/buttons';
 
 /** The next start is a first one. */
@@ -15,9 +15,7 @@ async function forget() {
 /** For testers; not translated. */
 export const DebugLinks = () => (
   <View style={styles.row}>
-    {canOpen('ApiSelectPage') && (
-      <SubmitButton preset="textQuiet" title="API" onPress={() => navigateByRoot('ApiSelectPage')} />
-    )}
+    <SubmitButton preset="textQuiet" title="API" onPress={() => navigateByRoot('ApiSelectPage')} />
     <SubmitButton preset="textQuiet" title="清除缓存" onPress={forget} />
   </View>
 );

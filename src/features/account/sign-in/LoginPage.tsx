@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
-import { canOpen } from '../../../core/navigation/navigation';
 import { getIsSupportDebug } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
@@ -80,33 +79,25 @@ export function LoginPage() {
         {...page.passwordInput}
       />
       {page.isAwsc && <AwscButton checked={page.awscChecked} onPress={page.openCheck} />}
-      {canOpen('ForgotPasswordPage') && (
-        <SubmitButton
-          preset="text"
-          title={i18nt('log_in_forgot_password')}
-          onPress={page.gotoResetPassword}
-          style={styles.forgot}
-        />
-      )}
+      <SubmitButton
+        preset="text"
+        title={i18nt('log_in_forgot_password')}
+        onPress={page.gotoResetPassword}
+        style={styles.forgot}
+      />
       <AgreeProtocolBar
         protocolAgreed={page.isProtocolAgreed}
         onAgreeProtocolPress={page.changeProtocolAgreement}
       />
       <SubmitButton title={i18nt('log_in')} enable={page.isLoginButtonEnable} onPress={page.submit} />
       <View style={styles.ways}>
-        {canOpen('RegisterAccountPage') && (
-          <SubmitButton
-            preset="textQuiet"
-            title={`${i18nt('log_in_new_user')} ${i18nt('log_in_register')}`}
-            onPress={page.gotoRegister}
-          />
-        )}
-        {canOpen('LocalControlTipsPage') && (
-          <>
-            <VerticalDivideLine style={styles.line} />
-            <SubmitButton preset="textQuiet" title={i18nt('local_mode_tite')} onPress={page.openLocalMode} />
-          </>
-        )}
+        <SubmitButton
+          preset="textQuiet"
+          title={`${i18nt('log_in_new_user')} ${i18nt('log_in_register')}`}
+          onPress={page.gotoRegister}
+        />
+        <VerticalDivideLine style={styles.line} />
+        <SubmitButton preset="textQuiet" title={i18nt('local_mode_tite')} onPress={page.openLocalMode} />
       </View>
       {getIsSupportDebug() && <DebugLinks />}
 

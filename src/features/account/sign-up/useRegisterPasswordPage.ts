@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { LoginMethodType } from '../../../config/enums';
-import { canOpen, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { Contact } from '../../../domain/account/model';
 import { saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
@@ -68,9 +68,7 @@ export function useRegisterPasswordPage() {
       });
       if (!answer.isSuccess) return;
       if (!(await enter())) popToAndPushActionByRoot('Root', 'LoginPage');
-      else if (canOpen('AddHousePage'))
-        popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
-      else popToAndPushActionByRoot('Root', 'TabbarNavigator');
+      else popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
     },
   };
 }

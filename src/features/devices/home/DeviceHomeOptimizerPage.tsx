@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { space } from '../../../core/theme/layout';
 import { OPTIMIZER } from '../../../domain/device/home/members';
 import type { DeviceListItem } from '../../../domain/device/model/records';
@@ -14,7 +14,7 @@ import { useDeviceHome } from './useDeviceHome';
 
 function ReplaceButton({ device: { deviceSn, gatewayId } }: { device: Partial<DeviceListItem> }) {
   const isAllowed = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
-  if (!isAllowed || !deviceSn || !canOpen('OpChangePage')) return null;
+  if (!isAllowed || !deviceSn) return null;
   const replace = () => {
     addFirebaseLogEvent('device_change_text');
     navigateByRoot('OpChangePage', { device: { deviceSn, gatewayId } });

@@ -8,7 +8,6 @@ import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import { type DeviceOperation, getDeviceOperations } from '../../../domain/device/operations';
-import { checkDeviceHomeOpens } from '../../../domain/device/routing';
 import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
 import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -56,7 +55,7 @@ export const DeviceListItemItemView = memo(
             : { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: appColor.card_line },
         ]}
       >
-        {checkDeviceHomeOpens(device) ? (
+        {device.deviceId ? (
           <SubTouchableOpacity onPress={() => onItemPress(device)} style={styles.facts}>
             {content}
           </SubTouchableOpacity>

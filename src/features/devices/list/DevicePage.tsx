@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByRoot, wayTo } from '../../../core/navigation/navigation';
+import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -64,27 +64,23 @@ function HouseDevices({ houseId }: { houseId: DeviceId }) {
 }
 
 function NoDevicesYet({ isFailed, refresh, permission }: ReturnType<typeof useDevicePage>) {
-  const canAdd = permission?.isAddDeviceEnable && canOpen('AddLoggerGuidePage');
+  const canAdd = permission?.isAddDeviceEnable;
   return (
     <NoDevices isFailed={isFailed} onRetry={refresh}>
-      <DeviceEmptyAddView
-        onLocal={canOpen('LocalControlTipsPage') ? openLocalMode : undefined}
-        onAdd={canAdd ? addDevice : undefined}
-      />
+      <DeviceEmptyAddView onLocal={openLocalMode} onAdd={canAdd ? addDevice : undefined} />
     </NoDevices>
   );
 }
 
-const LocalModeLink = () =>
-  canOpen('LocalControlTipsPage') && (
-    <SubmitButton
-      preset="text"
-      icon="control"
-      title={i18nt('local_mode_tite')}
-      onPress={openLocalMode}
-      style={styles.local}
-    />
-  );
+const LocalModeLink = () => (
+  <SubmitButton
+    preset="text"
+    icon="control"
+    title={i18nt('local_mode_tite')}
+    onPress={openLocalMode}
+    style={styles.local}
+  />
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

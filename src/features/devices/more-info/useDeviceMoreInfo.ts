@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { addFirebaseLogEvent } from '../../../core/analytics';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { getDecimalPointType, getTemperatureUnit } from '../../../core/settings';
 import { checkDeviceIsGateway, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
@@ -28,8 +28,7 @@ export function useDeviceMoreInfo() {
     [detail, deviceType],
   );
 
-  const hasHistory =
-    detail?.productId && !checkDeviceIsGateway(deviceType) && canOpen('DeviceHistoryChartPage');
+  const hasHistory = detail?.productId && !checkDeviceIsGateway(deviceType);
   const openHistory = () => {
     addFirebaseLogEvent('device_infor_history');
     if (!detail || !deviceId) return;

@@ -1,6 +1,6 @@
 import { PeriodType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { UnitType, unitConvert } from '../../../core/values/units';
 import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
@@ -108,27 +108,25 @@ export function useDeviceHomeMicroStorage() {
     gotoChart: () => openChart(),
     /** What a day came to is seen beside the other days. */
     gotoWeekChart: () => openChart(PeriodType.Week),
-    gotoSetting:
-      house && canOpen('MicroStorageSettingPage')
-        ? () =>
-            navigateByRoot('MicroStorageSettingPage', {
-              ...device,
-              ...house,
-              deviceName,
-              gatewayId,
-              gatewaySn,
-            })
-        : undefined,
-    gotoChangeWorkMode:
-      house && canOpen('MicroStorageChangeModePage')
-        ? () =>
-            navigateByRoot('MicroStorageChangeModePage', {
-              mode: workMode,
-              houseId: house.houseId,
-              deviceId,
-              gatewayId,
-            })
-        : undefined,
+    gotoSetting: house
+      ? () =>
+          navigateByRoot('MicroStorageSettingPage', {
+            ...device,
+            ...house,
+            deviceName,
+            gatewayId,
+            gatewaySn,
+          })
+      : undefined,
+    gotoChangeWorkMode: house
+      ? () =>
+          navigateByRoot('MicroStorageChangeModePage', {
+            mode: workMode,
+            houseId: house.houseId,
+            deviceId,
+            gatewayId,
+          })
+      : undefined,
     editPlan: () =>
       house &&
       navigateByRoot('MicroStorageCDSetPage', {

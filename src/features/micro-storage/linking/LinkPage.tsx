@@ -2,7 +2,6 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { canOpen } from '../../../core/navigation/navigation';
 import { space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { Card } from '../../../ui/page/Card';
@@ -61,9 +60,7 @@ export function NotFoundCard({ onRetry }: { onRetry?(): void }) {
       </SubText>
       <View style={styles.buttons}>
         {onRetry && <SubmitButton title={i18nt('retry')} preset="text" onPress={onRetry} />}
-        {canOpen('AddLoggerGuidePage') && (
-          <SubmitButton title={i18nt('add_device')} preset="secondary" onPress={addDevice} />
-        )}
+        <SubmitButton title={i18nt('add_device')} preset="secondary" onPress={addDevice} />
       </View>
     </Card>
   );

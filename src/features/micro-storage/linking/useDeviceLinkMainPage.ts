@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { HudUtil } from '../../../core/hud';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDeviceCanConfig } from '../../../domain/device/actions';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -73,12 +73,10 @@ export function useDeviceLinkMainPage() {
     childDeviceInfo,
     retry: () => setState({ attempt: attempt + 1, stage: 'linking' }),
     goBack: () => navigation.goBack(),
-    openOutput: canOpen('MicroStorageACOutputPowerPage')
-      ? () => {
-          leave();
-          navigateByRoot('MicroStorageACOutputPowerPage', { houseId, ...unit });
-        }
-      : undefined,
+    openOutput: () => {
+      leave();
+      navigateByRoot('MicroStorageACOutputPowerPage', { houseId, ...unit });
+    },
     finish() {
       leave();
       tellDeviceLinked({ houseId, ...unit });

@@ -3,7 +3,7 @@ import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -64,7 +64,7 @@ export function SystemLayoutEditOptionsView({ opCollectorList }: { opCollectorLi
     open(houseId);
   };
 
-  const modes = listCreateModes(opCollectorList).filter(({ route }) => canOpen(route));
+  const modes = listCreateModes(opCollectorList);
   if (modes.length === 0) return <DefaultPageEmpty tips={i18nt('system_layout_no_data')} />;
   return (
     <ScrollView contentContainerStyle={styles.list}>

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { checkDeviceHomeOpens, handleDeviceHomePage } from '../../../domain/device/routing';
+import { handleDeviceHomePage } from '../../../domain/device/routing';
 import type { HouseId } from '../../../domain/house/model/records';
 import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import { useAppSelector, useAsk } from '../../../store/hooks';
@@ -48,12 +48,11 @@ export function useDevicePopup(houseId: HouseId, panelList: SystemLayoutPanel[],
     deviceInfo,
     open,
     close,
-    openDetails:
-      device && checkDeviceHomeOpens(device)
-        ? () => {
-            if (isDeviceListVisible) handleDeviceHomePage({ navigation, device });
-            else HudUtil.showToast(i18nt('errorutils_4'));
-          }
-        : undefined,
+    openDetails: device?.deviceId
+      ? () => {
+          if (isDeviceListVisible) handleDeviceHomePage({ navigation, device });
+          else HudUtil.showToast(i18nt('errorutils_4'));
+        }
+      : undefined,
   };
 }

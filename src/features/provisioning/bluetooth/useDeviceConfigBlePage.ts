@@ -5,7 +5,6 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import type { DeviceConfigResult } from '../../../core/native/link/DeviceLink';
 import {
-  canOpen,
   getPreviousPageNameFromRoutes,
   getRootStateByRoot,
   navigateByRoot,
@@ -103,7 +102,7 @@ export function useDeviceConfigBlePage() {
       return;
     }
     returnTo((isDataMode && backTo) || 'Device');
-    if (isDataMode || !checkIsLinkable(deviceInfo) || !canOpen('DeviceLinkPreparePage')) return;
+    if (isDataMode || !checkIsLinkable(deviceInfo)) return;
     const { wifiSsid: _, wifiPassword: __, ...device } = deviceInfo;
     const productId = getProductId(deviceInfo, configInfo);
     navigateByRoot('DeviceLinkPreparePage', { childDeviceInfo: { ...device, productId } });

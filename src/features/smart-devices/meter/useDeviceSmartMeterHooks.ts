@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
 import { findGridCt, getRealFlowDirection } from '../../../domain/device/meter/flow';
@@ -71,7 +71,7 @@ export function useDeviceSmartMeterHooks() {
       }),
     gotoChart: () => navigateByRoot('SmartMeterChartPage', { device: { ...device, deviceId } }),
     gotoSetting:
-      houseId !== null && canOpen('SmartMeterSettingPage')
+      houseId !== null
         ? () =>
             navigateByRoot('SmartMeterSettingPage', {
               ...{ houseId, houseName, device: { ...device, deviceId } },

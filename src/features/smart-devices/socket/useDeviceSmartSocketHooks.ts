@@ -1,6 +1,6 @@
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { canOpen, navigateByRoot } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
 import { sendDeviceBatchTimingTask } from '../../../domain/device/api/orders';
@@ -67,7 +67,7 @@ export function useDeviceSmartSocketHooks() {
     showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
     gotoChart: () => navigateByRoot('SmartSocketChartPage', { deviceId }),
     gotoSetting:
-      houseId !== null && canOpen('SmartSocketSettingPage')
+      houseId !== null
         ? () =>
             navigateByRoot('SmartSocketSettingPage', {
               ...{ houseId, houseName, device: { ...device, deviceId } },
