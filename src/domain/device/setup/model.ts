@@ -124,11 +124,3 @@ export interface SetUpDevice {
   /** Of the device behind the gateway. */
   subDeviceSn?: string | null;
 }
-
-/** What a screen hands back to the one that asked for it, once. */
-export interface Handed<Content> {
-  /** By `SCAN_CODE_ACTION`. */
-  type: number;
-  curParams: Content;
-}
-export type HandedPassword = Handed<Pick<SetUpDevice, 'deviceSn' | 'devicePassword'>>;

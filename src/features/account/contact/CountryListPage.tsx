@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import type { Area } from '../../../domain/places/model';
 import { withNetworkAlert } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
@@ -12,6 +12,12 @@ import { PageView } from '../../../ui/page/PageView';
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     CountryListPage: CountryQuestion;
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    /** `type` is what the country was wanted for. */
+    country: { type?: number; curParams: Area };
   }
 }
 
@@ -51,7 +57,7 @@ export function CountryListPage() {
         rows={countries?.filter(({ name }) => name.toLowerCase().includes(wanted)) ?? null}
         getName={({ name }) => name}
         isSelected={({ code }) => Boolean(code) && code?.toLowerCase() === curParams?.code?.toLowerCase()}
-        onPick={(country) => returnPost({ type, curParams: country })}
+        onPick={(country) => returnResult('country', { type, curParams: country })}
         keyword={keyword}
         onKeywordChange={setKeyword}
       />

@@ -5,7 +5,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { MenuCellView } from '../../../ui/controls/cells';
@@ -36,7 +36,7 @@ export function ScheduleAddPage() {
   });
   const [devices, setDevices] = useState(() => getDevices(schedule));
   const [isEnabled, setEnabled] = useState(schedule?.scheduleEnable ?? false);
-  usePost(setTimer);
+  useResult('timer', setTimer);
   useLayoutEffect(() => {
     if (pageTitle) navigation.setOptions({ title: pageTitle });
   }, [navigation, pageTitle]);

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { parseDateTime } from '../../../core/values/dates';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
@@ -19,6 +19,11 @@ declare module '../../../core/navigation/params' {
     ScheduleTimePickerPage: Timer;
   }
 }
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    timer: Timer;
+  }
+}
 
 const MODES = Object.keys(REPEAT_MODES) as RepeatMode[];
 
@@ -33,7 +38,7 @@ export function ScheduleTimePickerPage() {
   return (
     <FormPage
       canSubmit={Boolean(repeatMode && timestamp)}
-      onSubmit={() => returnPost({ repeatMode, timestamp }, 'ScheduleAddPage')}
+      onSubmit={() => returnResult('timer', { repeatMode, timestamp }, 'ScheduleAddPage')}
     >
       <RowsCard>
         {[

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { ChoiceList } from '../../../ui/controls/ChoiceList';
 import { PageView } from '../../../ui/page/PageView';
@@ -32,7 +32,7 @@ export function PickItemPage() {
         <SubmitButton
           preset="text"
           title={i18nt('save')}
-          onPress={() => returnPost({ [field]: chosen }, 'SetElectricityTariffPolicyPage')}
+          onPress={() => returnResult('tariff', { [field]: chosen }, 'SetElectricityTariffPolicyPage')}
         />
       ),
     });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { TOUCH_SIZE } from '../../../core/theme/layout';
 import { type DateComponent, parseCurrentDateTime, parseDateComponent } from '../../../core/values/dates';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -21,6 +21,11 @@ declare module '../../../core/navigation/params' {
     SetElectricityTariffPolicyPage: { location?: string; utilityName?: string; tariffCode?: string };
   }
 }
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    tariff: Picks;
+  }
+}
 
 interface Picks {
   location?: string;
@@ -36,7 +41,7 @@ export function SetElectricityTariffPolicyPage() {
     utilityName,
     tariffCode: findTariffCode(tariffCode),
   });
-  usePost<Picks>((pick) => setPicks((known) => ({ ...known, ...pick })));
+  useResult('tariff', (pick) => setPicks((known) => ({ ...known, ...pick })));
   const [date, setDate] = useState<DateComponent>(() => parseCurrentDateTime()!);
   const calendar = useRef<DatePickerHandle>(null);
 

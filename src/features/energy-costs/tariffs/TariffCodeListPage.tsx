@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { ChoiceList } from '../../../ui/controls/ChoiceList';
 import { PageView } from '../../../ui/page/PageView';
 import { search, type TariffCodeInfo } from './samples';
@@ -38,7 +38,7 @@ export function TariffCodeListPage() {
         utilityName={utilityName || AppConfig.NO_DATA_SHOW}
         tariffCode={chosen}
         onCancel={() => setDetailOpen(false)}
-        onConfirm={() => returnPost({ tariffCode: chosen }, 'SetElectricityTariffPolicyPage')}
+        onConfirm={() => returnResult('tariff', { tariffCode: chosen }, 'SetElectricityTariffPolicyPage')}
       />
     </PageView>
   );

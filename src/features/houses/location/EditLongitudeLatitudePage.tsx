@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import type { Position } from '../../../domain/places/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { PageView } from '../../../ui/page/PageView';
@@ -14,10 +14,10 @@ declare module '../../../core/navigation/params' {
     EditLongitudeLatitudePage: { position: Position | null; isInChina: boolean };
   }
 }
-
-/** What the page hands back. */
-export interface ChosenPosition {
-  position: Position | null;
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    position: Position | null;
+  }
 }
 
 /** Sets the exact position of a house; its address stays as it is. */
@@ -25,7 +25,7 @@ export function EditLongitudeLatitudePage() {
   const { position, isInChina } = useParams('EditLongitudeLatitudePage');
   const [chosen, setChosen] = useState(position);
   const choose = ({ latitude, longitude }: Position) => setChosen({ latitude, longitude });
-  const confirm = () => returnPost({ position: chosen } satisfies ChosenPosition, 'EditNmiPage');
+  const confirm = () => returnResult('position', chosen, 'EditNmiPage');
   return (
     <PageView isScrolling={false} footer={<SubmitButton title={i18nt('sure')} onPress={confirm} />}>
       <SubText preset="note">{i18nt('nmi_13')}</SubText>

@@ -4,11 +4,6 @@ import type { RegionInfo } from '../../../domain/places/model';
 /** From the country down, each area within the one before it. */
 export type RegionChain = RegionInfo[];
 
-/** What the region picker hands back. */
-export interface ChosenRegion {
-  region: RegionChain;
-}
-
 /** The parent of all countries. */
 export const WORLD = '0';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import type { PhonePosition, Position } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
@@ -21,9 +21,14 @@ declare module '../../../core/navigation/params' {
       address: string;
       position: Position | null;
       isInChina: boolean;
-      /** Gets the `ChosenPlace` as "post". */
+      /** Gets the `ChosenPlace`. */
       backTo: AnyRoute;
     };
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    place: ChosenPlace;
   }
 }
 
@@ -69,7 +74,7 @@ export function useAddressMapPage() {
     isReady: region !== null,
     confirm() {
       const moved = position && region ? { position, region } : undefined;
-      returnPost({ address, moved } satisfies ChosenPlace, backTo);
+      returnResult('place', { address, moved }, backTo);
     },
   };
 }

@@ -3,7 +3,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { toRecord } from '../../../core/values/json';
 import { isRegionInChina } from '../../../core/values/regions';
 import { getPosition, toLatLng } from '../../../domain/house/editing/position';
@@ -15,8 +15,7 @@ import type { Position } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
 import { useHouseSaving } from '../useHouseSaving';
-import type { ChosenRegion, RegionChain } from './regionChain';
-import type { ChosenPlace } from './useAddressMapPage';
+import type { RegionChain } from './regionChain';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -45,8 +44,8 @@ export function useEditHouseAddressPage() {
     );
   }, [ask, stored]);
 
-  usePost((chosen: ChosenRegion | ChosenPlace) => {
-    if ('region' in chosen) return setPickedRegion(chosen.region);
+  useResult('region', setPickedRegion);
+  useResult('place', (chosen) => {
     setAddress(chosen.address);
     if (chosen.moved) setMoved(chosen.moved.position);
   });

@@ -3,21 +3,26 @@ import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { isSame } from '../../../core/values/json';
 import type { RegionInfo } from '../../../domain/places/model';
 import { silent, withFailureTold } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
-import { addArea, type ChosenRegion, findOfferedArea, type RegionChain, WORLD } from './regionChain';
+import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     RegionPickerPage: {
       /** What is chosen so far. */
       region: RegionChain;
-      /** Gets the choice as "post". */
+      /** Gets the choice. */
       backTo: AnyRoute;
     };
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    region: RegionChain;
   }
 }
 
@@ -91,7 +96,7 @@ export function useRegionPickerPage() {
       if (!answer) return;
       const timezone = (answer.isSuccess && answer.data.timezone) || zoned.timezone;
       const result = chain.map((area) => (area === zoned ? { ...area, timezone } : area));
-      returnPost({ region: result } satisfies ChosenRegion, backTo);
+      returnResult('region', result, backTo);
     },
   };
 }

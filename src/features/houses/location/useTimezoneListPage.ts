@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { toRecord, toText } from '../../../core/values/json';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import type { Choice } from '../../../domain/places/model';
@@ -12,8 +12,13 @@ import { useHouseSaving } from '../useHouseSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** With a house, its zone is edited; without one, the page below gets the choice as "post". */
+    /** With a house, its zone is edited; without one, the page below gets the choice. */
     TimezoneListPage: Partial<HouseToEdit> & { timezone?: string; pageTitle?: string };
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    timezone: Choice;
   }
 }
 
@@ -42,7 +47,7 @@ export function useTimezoneListPage() {
 
   const choose = (zone: Choice) => {
     setCode(zone.code);
-    if (!houseId) returnPost(zone);
+    if (!houseId) returnResult('timezone', zone);
   };
 
   return {

@@ -1,15 +1,21 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { isSame } from '../../../core/values/json';
+import type { Choice } from '../../../domain/places/model';
 import { useAnswer } from '../../../store/useAnswer';
 import { ChoiceList } from '../../../ui/controls/ChoiceList';
 import { PageView } from '../../../ui/page/PageView';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The page below gets the choice as "post". */
+    /** The page below gets the choice. */
     CurrencyListPage: { currency: string | null };
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    currency: Choice;
   }
 }
 
@@ -28,7 +34,7 @@ export function CurrencyListPage() {
         onReload={retry}
         getName={({ displayName }) => displayName}
         isSelected={({ code }) => isSame(code, currency)}
-        onPick={(chosen) => returnPost(chosen)}
+        onPick={(chosen) => returnResult('currency', chosen)}
       />
     </PageView>
   );

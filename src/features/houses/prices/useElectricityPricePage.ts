@@ -4,7 +4,7 @@ import { EventNameType } from '../../../config/EventNameType';
 import { nativeEvents } from '../../../core/native/modules';
 import { openCounted } from '../../../core/navigation/openCounted';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
 import { normalizeMergeElectricPrice } from '../../../domain/house/editing/formNumbers';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
@@ -30,7 +30,7 @@ export function useElectricityPricePage() {
   // Set once people change something; until then the stored values apply.
   const [typed, setTyped] = useState<string>();
   const [picked, setPicked] = useState<Choice>();
-  usePost((choice: Choice) => setPicked(choice));
+  useResult('currency', setPicked);
 
   const { priceInfo } = transformHouseDetailInfo(originData);
   const currency = picked?.code ?? priceInfo.currency;

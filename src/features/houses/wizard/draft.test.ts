@@ -7,7 +7,7 @@ const fix = { latitude: 48, longitude: 11, address: 'Found 1', local: 2 };
 const here = { latitude: 1, longitude: 2 };
 
 type Step = (draft: HouseDraft) => Partial<HouseDraft>;
-const pick = takeRegion({ region: china });
+const pick = takeRegion(china);
 const place = (region = germany) => takePlace({ address: 'Map 1', moved: { position: here, region } });
 const locate: Step[] = [takeFix(fix), takeFixRegion(germany)];
 

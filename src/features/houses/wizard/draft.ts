@@ -5,7 +5,7 @@ import type { HouseId, HouseListItem } from '../../../domain/house/model/records
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
 import type { NewHouse } from '../../../domain/house/transforms/newHouse';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
-import type { ChosenRegion, RegionChain } from '../location/regionChain';
+import type { RegionChain } from '../location/regionChain';
 import type { ChosenPlace } from '../location/useAddressMapPage';
 
 /** Everything people have entered in the wizard so far. */
@@ -76,7 +76,7 @@ export const takeFixRegion =
     isFree(former) ? { region } : {};
 
 export const takeRegion =
-  ({ region }: ChosenRegion) =>
+  (region: RegionChain) =>
   ({ isPlaced, position }: HouseDraft): Partial<HouseDraft> => ({
     region,
     isRegionPicked: true,

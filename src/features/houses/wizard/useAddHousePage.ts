@@ -5,15 +5,13 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '../../../core/values/regions';
 import { verifyHouseAddress, verifyHouseName } from '../../../domain/house/editing/texts';
 import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
-import type { ChosenRegion } from '../location/regionChain';
-import type { ChosenPlace } from '../location/useAddressMapPage';
 import { usePhoneFix } from '../location/usePhoneFix';
 import { takeFix, takeFixRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
 
@@ -43,9 +41,8 @@ export function useAddHousePage() {
   const [draft, change] = useDraft();
   useDraftEnd();
   useOwnPlace();
-  usePost((chosen: ChosenRegion | ChosenPlace) =>
-    change('address' in chosen ? takePlace(chosen) : takeRegion(chosen)),
-  );
+  useResult('region', (region) => change(takeRegion(region)));
+  useResult('place', (place) => change(takePlace(place)));
 
   const { name, region, address, position, local } = draft;
   const [country] = region;

@@ -8,7 +8,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { getDateComponent, getTodayComponent, getZeroClockTimestamp } from '../../../core/values/dates';
 import { toRecord } from '../../../core/values/json';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
@@ -20,7 +20,6 @@ import { transformHouseDetailInfo } from '../../../domain/house/transforms/house
 import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
 import type { DatePickerHandle } from '../../../ui/dates/DatePickerModalView';
 import type { PickerResult } from '../../../ui/dates/datePickerRules';
-import type { ChosenPosition } from '../location/EditLongitudeLatitudePage';
 import { useHouseSaving } from '../useHouseSaving';
 import { useDraft, useDraftEnd } from './draft';
 import { findFault, findReminders, type GridFacts, type Remark } from './nmiChecks';
@@ -65,7 +64,7 @@ export function useEditNmiPage() {
 
   const { typed, facts, position, isInChina, timezone, change } = useGridFacts(house);
   const { canSave, save } = useHouseSaving(house);
-  usePost((chosen: ChosenPosition) => change({ position: chosen.position, isPlaced: true }));
+  useResult('position', (position) => change({ position, isPlaced: true }));
 
   const nmi = useRef<TextInput>(null);
   const capacity = useRef<TextInput>(null);

@@ -11,9 +11,8 @@ import {
   saveHasShowFontSetNewTipsInside,
 } from '../../../core/localFlags';
 import { navigateByMerge } from '../../../core/navigation/navigation';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { restartApp } from '../../../core/phone/restart';
-import type { FontStandard } from '../../../core/settings';
 import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMemory';
 import { withFailureTold } from '../../../net/client';
 import { showLoading } from '../../../store/effects';
@@ -22,15 +21,7 @@ import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
 
 declare module '../../../core/navigation/params' {
-  interface RouteParams {
-    DisplaySettingPage: { post?: FontSizePost };
-  }
-}
-
-/** What the page for the text size hands back. */
-export interface FontSizePost {
-  type: 'FontSizeType';
-  fontSizeType: FontStandard;
+  interface RouteParams {}
 }
 
 /** Nothing holds before it is saved, and then everything from the restart on. */
@@ -41,9 +32,7 @@ export function useDisplaySettingPage() {
   const [choice, setChoice] = useState(inForce);
   const [isNew, setNew] = useState(false);
   const pick = (change: Partial<DisplayChoice>) => setChoice({ ...choice, ...change });
-  usePost(({ type, fontSizeType }: FontSizePost) => {
-    if (type === 'FontSizeType') pick({ fontType: fontSizeType });
-  });
+  useResult('textSize', (fontType) => pick({ fontType }));
 
   useFocusEffect(
     useCallback(() => {

@@ -1,12 +1,17 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useParams } from '../../../core/navigation/params';
+import { toResultParams } from '../../../core/navigation/results';
 import { type FontStandard, getGlobalFontType } from '../../../core/settings';
-import type { FontSizePost } from './useDisplaySettingPage';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     FontSizeSettingsPage: { fontSizeType?: FontStandard };
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    textSize: FontStandard;
   }
 }
 
@@ -18,9 +23,8 @@ export function useFontSizeSettingsPage() {
   /** The screen below has each choice at once, so that every way back leads to it. */
   const choose = (row: FontStandard) => {
     setFontSizeType(row);
-    const post: FontSizePost = { type: 'FontSizeType', fontSizeType: row };
     const source = navigation.getState()?.routes.at(-2)?.key;
-    if (source) navigation.dispatch({ ...CommonActions.setParams({ post }), source });
+    if (source) navigation.dispatch({ ...CommonActions.setParams(toResultParams('textSize', row)), source });
   };
 
   return { fontSizeType, choose };

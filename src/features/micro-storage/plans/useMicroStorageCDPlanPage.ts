@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/micro-storage/plans/periods';
 import type { CdPlan } from '../../../domain/micro-storage/plans/week';
 import { parseWeekDayList4Plan } from '../../../domain/micro-storage/plans/weekDays';
@@ -26,6 +26,11 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    planGroup: EditedPlan;
+  }
+}
 
 const LISTS = { CHARGING: 'chargeList', DISCHARGE: 'disChargeList' } as const;
 
@@ -44,8 +49,8 @@ export function useMicroStorageCDPlanPage() {
   });
   const update = (kind: PlanKind, edit: (ranges: DayPlanPeriod[]) => DayPlanPeriod[]) =>
     setPlan((present) => ({ ...present, [LISTS[kind]]: edit(present[LISTS[kind]]) }));
-  const post = (result: Omit<EditedPlan, 'currentIndex'>) =>
-    returnPost({ curPlan: { currentIndex, ...result } }, 'MicroStorageCDSetPage');
+  const handBack = (result: Omit<EditedPlan, 'currentIndex'>) =>
+    returnResult('planGroup', { currentIndex, ...result }, 'MicroStorageCDSetPage');
 
   return {
     plan,
@@ -76,7 +81,7 @@ export function useMicroStorageCDPlanPage() {
       const fault = findPlanFault(plan);
       if (fault) return HudUtil.showToast(i18nt(fault));
       const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
-      post({ isDelete: false, cdPlan: { ...plan, staticList } });
+      handBack({ isDelete: false, cdPlan: { ...plan, staticList } });
     },
 
     async askToDelete() {
@@ -85,7 +90,7 @@ export function useMicroStorageCDPlanPage() {
         message: i18nt('device_micro_storage_cd_set_15'),
         isDanger: true,
       };
-      if (await HudUtil.ask(question)) post({ isDelete: true });
+      if (await HudUtil.ask(question)) handBack({ isDelete: true });
     },
   };
 }

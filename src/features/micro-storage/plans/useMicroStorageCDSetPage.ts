@@ -4,7 +4,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { type AnyRoute, useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { toRecord } from '../../../core/values/json';
 import { StrategyMode } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -82,9 +82,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const [edited, setEdited] = useState<CdPlan[]>();
   const groups = edited ?? answer.data ?? NO_PLANS;
   const plannedDays = parsePlannedDayList(groups);
-  usePost<{ curPlan?: EditedPlan }>(({ curPlan }) => {
-    if (curPlan) setEdited(applyEdit(groups, curPlan));
-  });
+  useResult('planGroup', (plan) => setEdited(applyEdit(groups, plan)));
 
   // The question about unsaved changes has to go before the page does.
   const [leave, setLeave] = useState<() => void>();

@@ -5,7 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -29,11 +29,10 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
-
-export interface PictureTakenPost {
-  type: number;
-  imageInfo?: Photo;
-  otherInfo?: object;
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    photo: { type: number; imageInfo?: Photo; otherInfo?: object };
+  }
 }
 
 const WHITE = '#FFFFFF';
@@ -64,7 +63,7 @@ export function OpTakePicturePage() {
     // After a failure people can simply try again.
     const imageInfo = await camera.current?.takePhoto({ isBase64Needed: isNeedBase64 }).catch(() => null);
     setTaking(false);
-    if (imageInfo) returnPost({ type: actionType, imageInfo, otherInfo } satisfies PictureTakenPost, backTo);
+    if (imageInfo) returnResult('photo', { type: actionType, imageInfo, otherInfo }, backTo);
   }
 
   const frame = Math.min(504, room.width - 2 * 28, (room.height - 2 * space.l) / SHAPE);

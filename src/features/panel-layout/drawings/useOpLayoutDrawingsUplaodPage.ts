@@ -8,7 +8,7 @@ import { i18nt } from '../../../core/i18n';
 import { scaleSize } from '../../../core/metrics';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { returnPost, usePost } from '../../../core/navigation/post';
+import { returnResult, useResult } from '../../../core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
@@ -25,7 +25,6 @@ import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
 import { openLink } from '../../../ui/web/openLink';
 import { emptySlot, fillSlot, isFilled, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
-import type { PictureTakenPost } from './OpTakePicturePage';
 import { tellUnreadable } from './unreadable';
 
 declare module '../../../core/navigation/params' {
@@ -39,6 +38,11 @@ declare module '../../../core/navigation/params' {
       /** The screen that receives the serial numbers when adding in bulk. */
       backTo?: AnyRoute;
     };
+  }
+}
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    drawnDevices: { type?: LayoutDrawingsType; deviceSnList: string[]; deviceNewSnList: string[] };
   }
 }
 
@@ -141,7 +145,7 @@ export function useOpLayoutDrawingsUplaodPage() {
     if (await HudUtil.ask({ ...FAILURES[failed.cause](), confirmText })) await upload(photo, key);
   }
 
-  usePost<PictureTakenPost>(({ type, imageInfo, otherInfo }) => {
+  useResult('photo', ({ type, imageInfo, otherInfo }) => {
     const { key } = (otherInfo ?? {}) as Partial<LayoutDrawingPage>;
     if (type === TAKE_PICTURE && imageInfo?.uri && key) void upload({ path: imageInfo.uri }, key);
   });
@@ -185,12 +189,9 @@ export function useOpLayoutDrawingsUplaodPage() {
   function handOver(): void {
     isDone.current = true;
     const filled = slots.filter(isFilled);
-    const result = {
-      type: actionType,
-      deviceSnList: filled.flatMap(({ snList }) => snList),
-      deviceNewSnList: filled.flatMap(({ newSnList }) => newSnList),
-    };
-    returnPost(result, backTo);
+    const deviceSnList = filled.flatMap(({ snList }) => snList);
+    const deviceNewSnList = filled.flatMap(({ newSnList }) => newSnList);
+    returnResult('drawnDevices', { type: actionType, deviceSnList, deviceNewSnList }, backTo);
   }
 
   return {

@@ -5,7 +5,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import type { HouseId } from '../../../domain/house/model/records';
 import { layoutColors } from '../../../domain/panel-layout/assembly';
 import type { PhysicalLayoutController } from '../../../domain/panel-layout/canvas/PhysicalLayout';
@@ -18,10 +18,8 @@ import {
   type SystemLayoutPanel,
 } from '../../../domain/panel-layout/model';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
-import type { SystemLayoutDeviceChoice } from './binding/bindingRows';
 import type { EditorToolbarProps } from './EditorToolbar';
 import { SystemLayoutEditType } from './editTypes';
-import type { ComponentGroupConfig } from './module/useEditModulePage';
 import { usePlanSaving } from './usePlanSaving';
 import { usePlanToEdit } from './usePlanToEdit';
 
@@ -109,11 +107,11 @@ export function useSystemLayoutEditPage() {
       isIgnoreSelectedDevice: isPreview,
     });
   }
-  usePost(({ deviceSN, ...device }: SystemLayoutDeviceChoice) => {
+  useResult('boundDevice', ({ deviceSN, ...device }) => {
     if (!panel || !cell) return;
     const place = { deviceType: panel.panelType, panelId: panel.panelId, cellId: cell.cellId };
     canvas.current?.bindDevice({ ...device, ...place, deviceSn: deviceSN, color: BOUND });
-  }, 'device');
+  });
 
   async function unbind() {
     addFirebaseLogEvent(EventNameType.LAYOUT_UNBIND1_BTN);
@@ -135,7 +133,7 @@ export function useSystemLayoutEditPage() {
   function addInverter(deviceType: 'INVERTER' | 'MICRO_INVERTER') {
     canvas.current?.addDevicePanel({ deviceType, color: UNBOUND });
   }
-  usePost(({ groupId, azimuth, dig, ...config }: ComponentGroupConfig) => {
+  useResult('moduleGroup', ({ groupId, azimuth, dig, ...config }) => {
     if (groupId !== undefined) {
       canvas.current?.updateComponentGroupConfig({ panelId: groupId, azimuth, dig });
       return;
@@ -149,7 +147,7 @@ export function useSystemLayoutEditPage() {
       dig,
       color: UNBOUND,
     });
-  }, 'componentConfig');
+  });
 
   function editGroup(group: SystemLayoutPanel) {
     addFirebaseLogEvent(EventNameType.LAYOUT_EDIT_BTN);

@@ -5,20 +5,19 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { formatInputPageTitle } from '../../../core/values/texts';
-import type { Handed } from '../../../domain/device/setup/model';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { Field } from '../../../ui/forms/Field';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { type Label, type LabelParams, useLabelAction } from './useLabelAction';
+import { type LabelParams, useLabelAction } from './useLabelAction';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     /** `actionType_`: what the entry is for, by `SCAN_CODE_ACTION`. */
-    InputSnPage: LabelParams & { actionType_?: number; post?: Handed<Label> };
+    InputSnPage: LabelParams & { actionType_?: number };
   }
 }
 
@@ -26,7 +25,7 @@ const { ADD_DEVICE, OBTAIN_SN_ONLY, OBTAIN_PASSWORD } = AppConfig.SCAN_CODE_ACTI
 
 /** For typing what the scanner would read. */
 export function InputSnPage() {
-  const { actionType_: purpose = ADD_DEVICE, post, ...params } = useParams('InputSnPage');
+  const { actionType_: purpose = ADD_DEVICE, ...params } = useParams('InputSnPage');
   const navigation = useNavigation();
   const [text, setText] = useState('');
   const act = useLabelAction(purpose, params);
@@ -34,7 +33,7 @@ export function InputSnPage() {
 
   const title = formatInputPageTitle(purpose);
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
-  usePost<Handed<Label>>(({ type, curParams }) => {
+  useResult('label', ({ type, curParams }) => {
     if (type === OBTAIN_SN_ONLY) setText(curParams.deviceSn.trim());
   });
 

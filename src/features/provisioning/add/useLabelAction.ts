@@ -3,7 +3,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import type { AnyRoute } from '../../../core/navigation/params';
-import { returnPost } from '../../../core/navigation/post';
+import { returnResult } from '../../../core/navigation/results';
 import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '../../../domain/device/actions';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
@@ -17,6 +17,13 @@ export interface Label {
   deviceSn: string;
   /** Empty where it names none. */
   devicePassword: string;
+}
+
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    /** `type` is what the label was read for, by `SCAN_CODE_ACTION`. */
+    label: { type: number | string; curParams: Label & { deviceInfo?: SetUpDevice } };
+  }
 }
 
 /** What the scanner and the page for typing are opened with. */
@@ -75,7 +82,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
   }
 
   function postBack(label: Label): boolean {
-    returnPost({ type: purpose, curParams: label }, postTo);
+    returnResult('label', { type: purpose, curParams: label }, postTo);
     return true;
   }
 

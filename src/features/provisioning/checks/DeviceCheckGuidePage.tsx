@@ -5,13 +5,13 @@ import {
   getPreviousPageNameFromRoutes,
   getRootStateByRoot,
   navigateByRoot,
-  returnTo,
   wayTo,
 } from '../../../core/navigation/navigation';
 import { type AnyRoute, useParams } from '../../../core/navigation/params';
+import { returnResult } from '../../../core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import type { DeviceId } from '../../../domain/device/model/records';
-import type { HandedPassword, SetUpDevice } from '../../../domain/device/setup/model';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { PageView } from '../../../ui/page/PageView';
 import { SubText } from '../../../ui/text/SubText';
@@ -31,7 +31,8 @@ declare module '../../../core/navigation/params' {
       sourcePage?: AnyRoute;
       /** Who wants to have the password back. */
       postTo?: AnyRoute;
-      post?: HandedPassword;
+      /** What the scanner handed back; not passed on. */
+      result?: unknown;
     };
   }
 }
@@ -41,7 +42,7 @@ const OVER_BLUETOOTH: number[] = [AUTH, MOBILE_DATA, WIFI_DATA];
 
 /** Asks for the code on the device, which only those have who stand before it. */
 export function DeviceCheckGuidePage() {
-  const { post: _, postTo, ...asked } = useParams('DeviceCheckGuidePage');
+  const { result: _, postTo, ...asked } = useParams('DeviceCheckGuidePage');
   const { operateType = CHECK, configInfo = {} } = asked;
   const navigation = useNavigation();
 
@@ -53,7 +54,7 @@ export function DeviceCheckGuidePage() {
       const asker = postTo || (getPreviousPageNameFromRoutes(getRootStateByRoot()) as AnyRoute | '');
       const { deviceSn } = deviceInfo;
       if (asker)
-        returnTo(asker, { post: { type: CONFIG, curParams: { deviceSn, devicePassword, deviceInfo } } });
+        returnResult('label', { type: CONFIG, curParams: { deviceSn, devicePassword, deviceInfo } }, asker);
     } else {
       navigateByRoot('DeviceCheckPage', { ...asked, deviceInfo });
     }

@@ -1,6 +1,6 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
-import { usePost } from '../../../core/navigation/post';
+import { useResult } from '../../../core/navigation/results';
 import {
   checkDevicePasswordIsValidWithNull,
   startCheckDevicePassword,
@@ -9,7 +9,7 @@ import {
   checkDevicePasswordIsErrorByCode,
   checkIsSuccessByCode,
 } from '../../../domain/device/nearby/resultCodes';
-import type { HandedPassword, SetUpDevice } from '../../../domain/device/setup/model';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
 import type { SetUpConfig } from '../setUpDevice';
 import { askDevicePassword } from './askDevicePassword';
 
@@ -41,7 +41,7 @@ export async function proveDevicePassword(known: string, device: Asked): Promise
 
 /** Hands on each password that the scanner has handed back, once. */
 export const useHandedPassword = (onPassword: (password: string) => void) =>
-  usePost<HandedPassword>(({ type, curParams: { devicePassword = '' } }) => {
+  useResult('label', ({ type, curParams: { devicePassword = '' } }) => {
     const isPassword = type === AppConfig.SCAN_CODE_ACTION.OBTAIN_PASSWORD;
     if (isPassword && checkDevicePasswordIsValidWithNull(devicePassword)) onPassword(devicePassword.trim());
   });

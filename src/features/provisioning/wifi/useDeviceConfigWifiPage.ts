@@ -20,7 +20,7 @@ import {
   openWifiSettings,
 } from '../../../domain/device/nearby/phone';
 import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/runs';
-import type { HandedPassword, SetUpDevice } from '../../../domain/device/setup/model';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppDispatch } from '../../../store/hooks';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
@@ -38,7 +38,6 @@ declare module '../../../core/navigation/params' {
       deviceInfo: SetUpDevice;
       backTo?: AnyRoute;
       sourcePage?: AnyRoute;
-      post?: HandedPassword;
     };
   }
 }

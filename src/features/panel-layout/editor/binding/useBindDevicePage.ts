@@ -3,7 +3,7 @@ import { EffectActions } from '../../../../config/EffectActions';
 import { EventNameType } from '../../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../../core/analytics';
 import { useParams } from '../../../../core/navigation/params';
-import { returnPost } from '../../../../core/navigation/post';
+import { returnResult } from '../../../../core/navigation/results';
 import { DeviceType, parseDeviceTypeByKey } from '../../../../domain/device/model/deviceTypes';
 import type { HouseId } from '../../../../domain/house/model/records';
 import type { Asker } from '../../../../store/hooks';
@@ -14,6 +14,7 @@ import {
   type Bound,
   buildModuleList,
   buildOtherDeviceList,
+  type SystemLayoutDeviceChoice,
 } from './bindingRows';
 
 declare module '../../../../core/navigation/params' {
@@ -22,6 +23,11 @@ declare module '../../../../core/navigation/params' {
       plantId: HouseId;
       deviceType: 'PV_MODULE' | 'MICRO_INVERTER' | 'INVERTER' | 'OTHER_TYPE';
     };
+  }
+}
+declare module '../../../../core/navigation/results' {
+  interface RouteResults {
+    boundDevice: SystemLayoutDeviceChoice;
   }
 }
 
@@ -83,6 +89,6 @@ export function useBindDevicePage() {
         );
       else if (row.choice) setPicked(row);
     },
-    confirm: () => picked?.choice && returnPost(picked.choice, 'SystemLayoutEditPage', 'device'),
+    confirm: () => picked?.choice && returnResult('boundDevice', picked.choice, 'SystemLayoutEditPage'),
   };
 }

@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { HudUtil } from '../../../../core/hud';
 import { i18nt, interpolate } from '../../../../core/i18n';
 import { useParams } from '../../../../core/navigation/params';
-import { returnPost } from '../../../../core/navigation/post';
+import { returnResult } from '../../../../core/navigation/results';
 import type { DirectionKey } from '../../../../domain/panel-layout/model';
 
 declare module '../../../../core/navigation/params' {
@@ -15,6 +15,11 @@ declare module '../../../../core/navigation/params' {
       azimuth?: number | null;
       direction?: DirectionKey | null;
     };
+  }
+}
+declare module '../../../../core/navigation/results' {
+  interface RouteResults {
+    moduleGroup: ComponentGroupConfig;
   }
 }
 
@@ -65,7 +70,7 @@ export function useEditModulePage() {
     save() {
       if (config.row * config.column > MOST_MODULES)
         HudUtil.showToast(interpolate(i18nt('system_layout_module_number_tips'), MOST_MODULES));
-      else returnPost(config, 'SystemLayoutEditPage', 'componentConfig');
+      else returnResult('moduleGroup', config, 'SystemLayoutEditPage');
     },
     changeRow: (text: string) => change({ row: assembleInputCountValue(text) }),
     changeColumn: (text: string) => change({ column: assembleInputCountValue(text) }),

@@ -2,13 +2,19 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { getRootStateByRoot, navigateByRoot, navigationRef } from './navigation';
-import { returnPost, usePost } from './post';
+import { returnResult, useResult } from './results';
+
+declare module './results' {
+  interface RouteResults {
+    test: { code: string };
+  }
+}
 
 const Stack = createNativeStackNavigator();
 const results: unknown[] = [];
 
 function Form() {
-  usePost((result) => results.push(result));
+  useResult('test', (result) => results.push(result));
   return null;
 }
 const Picker = () => null;
@@ -25,7 +31,7 @@ test('a form gets each choice once, also when the same is picked again', () => {
   const germany = { code: 'DE' };
   for (let count = 1; count <= 2; count++) {
     act(() => navigateByRoot('CountryListPage'));
-    act(() => returnPost(germany));
+    act(() => returnResult('test', germany));
     expect(getRootStateByRoot()?.routes).toHaveLength(1);
     expect(results).toEqual(Array(count).fill(germany));
   }

@@ -1,0 +1,41 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { getPreviousPageNameFromRoutes, getRootStateByRoot, returnTo } from './navigation';
+import type { AnyRoute } from './params';
+
+/** What pickers hand back, by what it is. Each picker's file adds its row, as it does for `RouteParams`. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface RouteResults {}
+type ResultName = keyof RouteResults;
+
+/** The route parameters that carry a result. */
+export const toResultParams = <Name extends ResultName>(name: Name, value: RouteResults[Name]) => ({
+  result: { name, value },
+});
+
+/** For pickers: goes back to the screen below, or to `target`, and hands it the result. */
+export function returnResult<Name extends ResultName>(
+  name: Name,
+  value: RouteResults[Name],
+  target?: AnyRoute,
+): void {
+  const route = target ?? getPreviousPageNameFromRoutes(getRootStateByRoot());
+  if (route) returnTo(route, toResultParams(name, value) as object);
+}
+
+/** For the screen that opened a picker: runs once for each result, also when the same is picked again. */
+export function useResult<Name extends ResultName>(
+  name: Name,
+  onResult: (value: RouteResults[Name]) => void,
+): void {
+  const navigation = useNavigation();
+  const params = useRoute().params as Partial<ReturnType<typeof toResultParams<Name>>> | undefined;
+  const result = params?.result?.name === name ? params.result : undefined;
+  const latest = useRef(onResult);
+  latest.current = onResult;
+  useEffect(() => {
+    if (!result) return;
+    navigation.setParams({ result: undefined } as never);
+    latest.current(result.value);
+  }, [navigation, result]);
+}
