@@ -38,6 +38,7 @@ beforeEach(() => {
     startLoading() {},
     stopLoading() {},
     showToast: (text: string) => shown.push(text),
+    showNetAlert: ({ message }: AlertContent) => shown.push(message ?? ''),
     showAlert({ message = '', actionList }: AlertContent) {
       shown.push(message);
       actionList?.[0]?.onPress?.();
@@ -113,6 +114,14 @@ test.each<[string, object | null, boolean | null, object, TextKey[]]>([
   expect(await actions.checkDeviceCanConfig(ask, { deviceSn: 'A' })).toMatchObject({ isSuccess: true, data });
   expect(shown).toEqual(textsOf(...texts));
   expect(mockArea).toHaveBeenCalledTimes(isSupportInArea === null ? 0 : 1);
+});
+
+test('says so when nobody can be asked about a gateway, unless the caller does', async () => {
+  configuration(null);
+  await actions.checkDeviceCanConfig(ask, { deviceSn: 'A', isShowFailedTips: false });
+  expect(shown).toEqual([]);
+  await actions.checkDeviceCanConfig(ask, { deviceSn: 'A' });
+  expect(shown).toEqual(textsOf('net_connect_failed_tips_2'));
 });
 
 test.each([

@@ -127,10 +127,10 @@ export async function checkDeviceCanConfig(
   { deviceSn, isShowFailedTips = true }: { deviceSn: string; isShowFailedTips?: boolean },
 ): Promise<Result<DeviceCanConfig> | null> {
   const answer = await askCanConfig(ask, deviceSn);
-  if (answer?.isSuccess && isShowFailedTips) {
-    if (!answer.data.isCanConfig) await tell('device_not_support_wifi_config_tips');
-    if (!answer.data.isSupportInArea) await tell('device_not_support_area_tips');
-  }
+  if (!answer || !isShowFailedTips) return answer;
+  if (!answer.isSuccess) HudUtil.showNetAlert();
+  else if (!answer.data.isCanConfig) await tell('device_not_support_wifi_config_tips');
+  else if (!answer.data.isSupportInArea) await tell('device_not_support_area_tips');
   return answer;
 }
 

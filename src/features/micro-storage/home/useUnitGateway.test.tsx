@@ -34,12 +34,11 @@ test.each([
 });
 
 test.each([
-  ['works here', success({ isCanConfig: true, isSupportInArea: true }), ['DeviceConfigWifiPage'], 0],
-  ['is not for this area', success({ isCanConfig: true, isSupportInArea: false }), [], 0],
-  ['tells nothing', failure(), [], 1],
-])('the Wi-Fi of a gateway that %s', async (_, answer, screens, alerts) => {
+  ['works here', success({ isCanConfig: true, isSupportInArea: true }), ['DeviceConfigWifiPage']],
+  ['is not for this area', success({ isCanConfig: true, isSupportInArea: false }), []],
+  ['tells nothing', failure(), []],
+])('the Wi-Fi of a gateway that %s', async (_, answer, screens) => {
   jest.mocked(checkDeviceCanConfig).mockResolvedValue(answer as never);
   await renderHook(() => useUnitGateway({})).result.current.checkIsCanWifiConfig();
   expect(opened()).toEqual(screens);
-  expect(alert).toHaveBeenCalledTimes(alerts);
 });

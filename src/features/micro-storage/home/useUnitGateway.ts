@@ -64,7 +64,6 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
   async function checkIsCanWifiConfig(): Promise<void> {
     if (!gatewaySn) return;
     const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn });
-    if (answer && !answer.isSuccess) HudUtil.showNetAlert();
     if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
     navigateByRoot('DeviceConfigWifiPage', { deviceInfo: gateway, configInfo: answer.data, backTo });
   }

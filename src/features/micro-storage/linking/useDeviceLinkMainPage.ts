@@ -1,6 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDeviceCanConfig } from '../../../domain/device/actions';
@@ -85,7 +84,6 @@ export function useDeviceLinkMainPage() {
       if (!childDeviceInfo?.deviceSn) return;
       const { deviceSn, deviceType, devicePassword } = childDeviceInfo;
       const answer = await checkDeviceCanConfig(ask, { deviceSn });
-      if (answer && !answer.isSuccess) HudUtil.showNetAlert();
       if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
       navigateByRoot('DeviceConfigWifiPage', {
         deviceInfo: {

@@ -77,7 +77,6 @@ export function useDeviceNetworkSettingsPage() {
 
   async function setUpWifi(): Promise<void> {
     const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn ?? '' });
-    if (answer && !answer.isSuccess) HudUtil.showNetAlert();
     if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
     const device = { deviceInfo: toSetUpDevice(answer.data), configInfo: answer.data };
     navigateByRoot('DeviceConfigWifiPage', { ...device, backTo });
