@@ -8,6 +8,7 @@ import { space } from '../../../core/theme/layout';
 import { getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { normalizeNumberSeparator, normalizePositiveNumber } from '../../../core/values/numbers';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { useAppSelector } from '../../../store/hooks';
 import { CheckBox } from '../../../ui/controls/CheckBox';
 import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';
@@ -28,7 +29,8 @@ export function AddDeviceSupplyInfoPage() {
   const navigation = useNavigation();
   const dates = useRef<DatePickerHandle>(null);
   const [capacity, setCapacity] = useState('');
-  const [date, setDate] = useState(() => getTodayComponent());
+  const timezone = useAppSelector(({ house }) => house.info.timezone);
+  const [date, setDate] = useState(() => getTodayComponent(timezone));
   const [isPermitted, setPermitted] = useState(false);
 
   function goOn(): void {
