@@ -27,7 +27,7 @@ export interface AlertContent {
    */
   onDismiss?(): void;
 }
-export interface Question extends Pick<AlertContent, 'title' | 'message' | 'messageView'> {
+export interface Question extends Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> {
   /** "Confirm" unless given. */
   confirmText?: string;
   /** "Cancel" unless given. */

@@ -29,9 +29,12 @@ interface Attempt extends AddDeviceRequest {
   isCheckDeviceCanAdd?: boolean;
 }
 
+/** How an attempt ends. An open one may be tried again as it is; whatever stands against it, people know it. */
+type Outcome = { end: 'added' | 'known'; device: AddDeviceResult } | { end: 'refused' | 'open' };
+const OPEN: Outcome = { end: 'open' };
+
 const REFUSALS: [keyof AddDeviceObjections, TextKey][] = [
   ['addedByOther', 'add_device_tips_1'],
-  ['existedInPlant', 'add_device_tips_2'],
   ['deviceNotExist', 'add_device_to_plant_3'],
   ['deviceSnInvalid', 'add_device_to_plant_3'],
   ['notSupportInArea', 'device_not_support_area_tips'],
@@ -39,16 +42,28 @@ const REFUSALS: [keyof AddDeviceObjections, TextKey][] = [
 
 const WRONG_PASSWORD = 'add_device_to_plant_10';
 
+const getNotice = (reason: TextKey, deviceSn: string) => ({
+  title: i18nt('add_device_to_plant_1'),
+  titleIcon: 'tishi' as const,
+  message: `${i18nt('add_device_net_config_3')}: ${deviceSn}\n${i18nt(reason)}`,
+});
+
 /** Says why a device cannot be added; whatever has no text here the client has said already. */
-async function tellRefusal(objections: AddDeviceObjections, deviceSn: string): Promise<void> {
+async function tellRefusal(objections: AddDeviceObjections, deviceSn: string): Promise<Outcome> {
   const [, reason] = REFUSALS.find(([objection]) => objections[objection]) ?? [];
-  if (!reason) return;
-  await HudUtil.tell({
-    title: i18nt('add_device_to_plant_1'),
-    titleIcon: 'tishi',
-    message: `${i18nt('add_device_net_config_3')}: ${deviceSn}\n${i18nt(reason)}`,
-    confirmText: i18nt('add_device_to_plant_2'),
+  if (!reason) return OPEN;
+  await HudUtil.tell({ ...getNotice(reason, deviceSn), confirmText: i18nt('add_device_to_plant_2') });
+  return { end: 'refused' };
+}
+
+/** Whoever reads the label of a device that is there already may want to go on with its set-up. */
+async function offerSetUp(device: AddDeviceResult): Promise<Outcome> {
+  const isWanted = await HudUtil.ask({
+    ...getNotice('add_device_tips_2', device.deviceSn),
+    cancelText: i18nt('add_device_to_plant_2'),
+    confirmText: i18nt('device_detail_list_10'),
   });
+  return isWanted ? { end: 'known', device } : { end: 'refused' };
 }
 
 /** Brand, model and type as the maker knows them. Without an answer the device is added without. */
@@ -88,42 +103,40 @@ async function provePassword(ask: Asker, { known, ...attempt }: Attempt): Promis
   return null;
 }
 
-/**
- * Adds a device to a house and settles what the service objects to: it may want the device's password, and once
- * a human. Answers null when the device has not been added; people then know why.
- */
+/** Adds a device to a house and settles what the service objects to: it may want the device's password, and once a human. */
 export function useAddDevice(ask: Asker) {
   const { check } = useAwsc();
 
   const register = ({ known, ...device }: Attempt) =>
     ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, { ...withFailureTold, ...device });
 
-  /** What is tried next after an objection; null when nothing is left to try. */
-  async function settle(attempt: Attempt, objections: AddDeviceObjections): Promise<Attempt | null> {
+  /** What is tried next after an objection, or how it ends. */
+  async function settle(attempt: Attempt, objections: AddDeviceObjections): Promise<Attempt | Outcome> {
+    if (objections.existedInPlant) return offerSetUp({ ...attempt, deviceId: null });
     if (objections.needCheckPassword) {
       const devicePassword = await provePassword(ask, attempt);
-      return devicePassword === null ? null : { ...attempt, devicePassword, isCheckDeviceCanAdd: false };
+      return devicePassword === null ? OPEN : { ...attempt, devicePassword, isCheckDeviceCanAdd: false };
     }
     if (objections.needCheckAwsc && !attempt.awscInfo) {
       const awscInfo = await showCaptchaVerify(check);
-      return awscInfo && { ...attempt, awscInfo };
+      return awscInfo ? { ...attempt, awscInfo } : OPEN;
     }
     if (objections.needCheckAwsc) HudUtil.showToast(i18nt('request_status_429'));
-    await tellRefusal(objections, attempt.deviceSn);
-    return null;
+    return tellRefusal(objections, attempt.deviceSn);
   }
 
-  return async function addDevice2House(request: AddDeviceRequest): Promise<AddDeviceResult | null> {
+  return async function addDevice2House(request: AddDeviceRequest): Promise<Outcome> {
     const hideLoading = showLoading();
-    let attempt: Attempt | null = await identify(ask, request);
+    let attempt: Attempt = await identify(ask, request);
     const registration = register(attempt);
     hideLoading();
     let answer = await registration;
     while (answer && !answer.isSuccess) {
-      attempt = await settle(attempt, readObjections(answer));
-      if (!attempt) return null;
+      const next = await settle(attempt, readObjections(answer));
+      if ('end' in next) return next;
+      attempt = next;
       answer = await register(attempt);
     }
-    return answer?.data ?? null;
+    return answer ? { end: 'added', device: answer.data } : OPEN;
   };
 }

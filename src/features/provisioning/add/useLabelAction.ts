@@ -39,7 +39,7 @@ export interface LabelParams {
 
 const { ADD_DEVICE, OBTAIN_SN_ONLY, LOCAL_MODE, OBTAIN_PASSWORD } = AppConfig.SCAN_CODE_ACTION;
 
-/** Does what a label was wanted for. Answers whether that is done; if not, people stay and try again. */
+/** Does what a label was wanted for. Answers whether it is settled: done, or refused for good. */
 export function useLabelAction(purpose: number | string, params: LabelParams) {
   const { deviceInfo = {}, backTo, postTo } = params;
   const { houseId } = deviceInfo;
@@ -50,15 +50,18 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
   async function add(label: Label): Promise<boolean> {
     if (!houseId) {
       HudUtil.showToast(i18nt('own_no_house'));
-      return false;
+      return true;
     }
-    const added = await addDevice2House({ ...label, houseId, deviceBrand: deviceInfo.deviceBrand });
-    if (!added) return false;
-    const { deviceSn } = added;
-    const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: false });
+    const outcome = await addDevice2House({ ...label, houseId, deviceBrand: deviceInfo.deviceBrand });
+    if (!('device' in outcome)) return outcome.end === 'refused';
+    const { deviceSn, devicePassword, deviceId } = outcome.device;
+    const isFromAdd = outcome.end === 'added';
+    const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: !isFromAdd });
+    const canSetUp = config?.isSuccess && config.data.isCanConfig && config.data.isSupportInArea;
     if (!config) return false;
+    if (!canSetUp && !isFromAdd) return config.isSuccess;
     returnTo('Device');
-    if (!config.isSuccess || !config.data.isCanConfig || !config.data.isSupportInArea) {
+    if (!canSetUp) {
       HudUtil.showToast(interpolate(i18nt('add_device_net_config_1'), deviceInfo.houseName));
       return true;
     }
@@ -69,12 +72,12 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
       deviceInfo: {
         ...deviceInfo,
         deviceSn,
-        devicePassword: added.devicePassword || label.devicePassword,
-        deviceId: added.deviceId,
+        devicePassword: devicePassword || label.devicePassword,
+        deviceId,
         deviceModel: deviceModel?.productModel || !known ? deviceModel : toDeviceModel(known),
         deviceBrand: deviceBrand?.id || !known ? deviceBrand : toDeviceBrand(known),
         deviceType: (!deviceBrand?.id && known?.childDeviceType) || deviceInfo.deviceType,
-        isFromAdd: true,
+        isFromAdd,
       },
       backTo,
     });
@@ -91,7 +94,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
     [OBTAIN_SN_ONLY]: postBack,
     [LOCAL_MODE]: async (label) => {
       const answer = await checkDeviceCanLocalMode(ask, { ...label, userId });
-      return Boolean(answer?.isSuccess);
+      return answer !== null;
     },
     [OBTAIN_PASSWORD]: ({ deviceSn, devicePassword }) => {
       // A code that holds one value is the password.
@@ -100,7 +103,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
         : { deviceSn: '', devicePassword: deviceSn };
       if (checkDevicePasswordIsValidWithNull(label.devicePassword)) return postBack(label);
       HudUtil.showToast(i18nt('device_check_password_10'));
-      return false;
+      return true;
     },
   };
   return async (label: Label): Promise<boolean> => (await actions[purpose]?.(label)) ?? false;

@@ -7,8 +7,8 @@ test('a label held before the camera starts one action, and another once it has 
   let finish = () => {};
   const act = (text: string) => () => {
     reads.push(text);
-    return new Promise<void>((resolve) => {
-      finish = resolve;
+    return new Promise<boolean>((resolve) => {
+      finish = () => resolve(true);
     });
   };
   const see = (text: string, at: number) => {
@@ -37,4 +37,12 @@ test('a label held before the camera starts one action, and another once it has 
   expect(reads).toEqual(['A', 'photo']);
   void see('A', 24_000);
   expect(reads).toEqual(['A', 'photo', 'A']);
+});
+
+test('a label of which nothing has come counts anew, although people go on aiming', async () => {
+  let time = 0;
+  const lock = createReadLock(() => time);
+  const giveUp = jest.fn(async () => false);
+  for (time = 1000; time < 8000; time += 200) await lock.read('A', giveUp);
+  expect(giveUp).toHaveBeenCalledTimes(3);
 });

@@ -5,6 +5,8 @@ const AWAY_MS = 3000;
 export function createReadLock(now = Date.now) {
   /** When each label that has been dealt with was last in sight. */
   const dealt = new Map<string, number>();
+  /** Nothing has come of these: whoever goes on aiming wants to try again. */
+  const open = new Set<string>();
   let isBusy = false;
 
   /** For what people pick by hand. Nothing runs beside it. */
@@ -23,11 +25,16 @@ export function createReadLock(now = Date.now) {
 
   return {
     run,
-    /** For what the camera sees. */
-    async read(text: string, act: () => Promise<unknown>): Promise<void> {
+    /** For what the camera sees. `act` answers whether the label is settled: done, or refused for good. */
+    async read(text: string, act: () => Promise<boolean>): Promise<void> {
       const isHeld = now() - (dealt.get(text) ?? -AWAY_MS) < AWAY_MS;
-      if (isHeld || !isBusy) dealt.set(text, now());
-      if (!isHeld) await run(act);
+      if (isHeld && !open.has(text)) dealt.set(text, now());
+      if (isHeld || isBusy) return;
+      dealt.set(text, now());
+      open.add(text);
+      await run(async () => {
+        if (await act()) open.delete(text);
+      });
     },
     /** People have come back: the same label may serve them again. */
     forget() {
