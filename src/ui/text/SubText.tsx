@@ -87,6 +87,7 @@ export function SubText({
     <Text
       allowFontScaling={!AppConfig.IS_USE_CUSTOM_FONT_SIZE}
       textBreakStrategy="simple"
+      lineBreakStrategyIOS="standard"
       {...rest}
       style={[
         getTextStyle(preset, weight),
