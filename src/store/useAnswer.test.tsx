@@ -3,16 +3,26 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { EffectActions } from '../config/EffectActions';
+import { noteNetwork } from '../net/reachability';
 import { effects, failure, latest, type Result, success, watch } from './effects';
 import { useAnswer } from './useAnswer';
 
-const mockFocus: { comeBack?: () => () => void } = {};
+const mockEffects = new Set<() => (() => void) | undefined>();
 jest.mock('@react-navigation/native', () => ({
   useFocusEffect(run: () => () => void) {
-    mockFocus.comeBack = run;
-    jest.requireActual('react').useEffect(run, [run]);
+    jest.requireActual('react').useEffect(() => {
+      mockEffects.add(run);
+      const end = run();
+      return () => {
+        mockEffects.delete(run);
+        end?.();
+      };
+    }, [run]);
   },
 }));
+const comeBack = () => {
+  for (const run of mockEffects) run()?.();
+};
 
 const type = EffectActions.REQUEST_HOUSE_LIST;
 const store = configureStore({
@@ -66,11 +76,29 @@ test('keeps what is known when it cannot be renewed', async () => {
   expect(page.result.current).toMatchObject({ data: 'sun', state: 'stale' });
 });
 
+test('asks again by itself after each failure, and at once when the network is back', async () => {
+  jest.useFakeTimers();
+  const page = await open(true);
+  const wait = () => act(async () => jest.advanceTimersByTime(60_000));
+  await end(0, failure());
+  await wait();
+  expect([asked.length, page.result.current.state]).toEqual([2, 'failed']);
+  await end(1, failure());
+  await wait();
+  await end(2, failure());
+  noteNetwork(false);
+  await act(async () => noteNetwork(true));
+  await end(3, success('sun'));
+  await wait();
+  expect([asked.length, page.result.current.state]).toEqual([4, 'ready']);
+  jest.useRealTimers();
+});
+
 test.each([
   [true, 1],
   [false, 2],
 ])('kept (%s), it is asked %i times for whoever comes back', async (isKept, times) => {
   await open(isKept);
-  await act(async () => mockFocus.comeBack?.()());
+  await act(async () => comeBack());
   expect(asked).toHaveLength(times);
 });

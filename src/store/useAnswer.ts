@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useOnShow } from '../core/useOnShow';
 import { silent } from '../net/client';
+import { useRetry } from '../net/useRetry';
 import type { Result } from './effects';
 import { type Asker, useAsk } from './hooks';
 
@@ -14,11 +15,13 @@ export interface Answered<Data> {
   isRefreshing: boolean;
   refresh(): void;
   retry(): void;
+  /** Asks again without a sign of it. */
+  renew(): void;
 }
 
 interface Held<Data> {
   question: string | null;
-  isFailed: boolean;
+  failedAt: number | null;
   data?: Data;
 }
 
@@ -32,8 +35,8 @@ const idle = () => {};
 
 /**
  * Keeps the answer to a page's question. It is asked when the question changes and, unless it is kept, when
- * people come back to the page and every few minutes while they look at it. No answer to another question is
- * ever shown.
+ * people come back to the page and every few minutes while they look at it. What fails is asked again by
+ * itself. No answer to another question is ever shown.
  */
 export function useAnswer<Data>(
   /** Names all that the answer depends on; null while that is not known. */
@@ -49,14 +52,16 @@ export function useAnswer<Data>(
 
   const load = useCallback(async () => {
     if (question === null) return;
-    // The page itself says what failed.
-    const answer = await latest.current((type, asked) => asker(type, { ...silent, ...asked }));
+    // The page itself says what is on its way, and what failed.
+    const answer = await latest.current((type, asked) =>
+      asker(type, { ...silent, isShowLoading: false, ...asked }),
+    );
     if (!answer) return;
     setRefreshing(false);
     setHeld((known) =>
       answer.isSuccess
-        ? { question, isFailed: false, data: answer.data }
-        : { question, isFailed: true, data: known?.question === question ? known.data : undefined },
+        ? { question, failedAt: null, data: answer.data }
+        : { question, failedAt: Date.now(), data: known?.question === question ? known.data : undefined },
     );
   }, [question, asker]);
   useOnShow(isKept ? idle : load);
@@ -76,7 +81,8 @@ export function useAnswer<Data>(
   }, [load]);
 
   const current = held?.question === question ? held : null;
+  useRetry(current?.failedAt ?? null, load);
   const failure: AnswerState = current?.data === undefined ? 'failed' : 'stale';
-  const state: AnswerState = !current ? 'loading' : current.isFailed ? failure : 'ready';
-  return { data: current?.data, state, isRefreshing, refresh, retry };
+  const state: AnswerState = !current ? 'loading' : current.failedAt ? failure : 'ready';
+  return { data: current?.data, state, isRefreshing, refresh, retry, renew: load };
 }

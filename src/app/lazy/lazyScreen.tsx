@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { routes } from '../../config/routes';
 import { i18nt } from '../../core/i18n';
 import { loadOtherTexts } from '../../i18n/english';
+import { useRetry } from '../../net/useRetry';
 import { loadMoreIcons } from '../../ui/icons/icons';
 import { NavigationBack } from '../../ui/page/NavigationBack';
 import { PageView } from '../../ui/page/PageView';
@@ -42,25 +43,33 @@ export function EarlyBack() {
 function Retry({ load }: { load: Load }) {
   const { networkErrorImg } = useAssets();
   const [Page, setPage] = useState<Screen | null>(null);
-  const [isLoading, setLoading] = useState(true);
-  const start = useCallback(() => {
-    setLoading(true);
-    load().then(
-      (page) => setPage(() => page),
-      () => setLoading(false),
-    );
-  }, [load]);
-  useEffect(start, [start]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  const start = useCallback(
+    () =>
+      load().then(
+        (page) => {
+          setFailedAt(null);
+          setPage(() => page);
+        },
+        () => setFailedAt(Date.now()),
+      ),
+    [load],
+  );
+  useEffect(() => void start(), [start]);
+  useRetry(failedAt, start);
 
   if (Page) return <Page />;
   return (
     <PageView isScrolling={false} header={<EarlyBack />}>
       <NoCardView
         image={networkErrorImg}
-        isLoading={isLoading}
-        tips={i18nt(isLoading ? 'refresh_loading' : 'net_connect_failed_tips_1')}
+        isLoading={failedAt === null}
+        tips={i18nt(failedAt === null ? 'refresh_loading' : 'net_connect_failed_tips_1')}
         buttonText={i18nt('reload')}
-        onButtonPress={start}
+        onButtonPress={() => {
+          setFailedAt(null);
+          void start();
+        }}
       />
     </PageView>
   );

@@ -6,7 +6,9 @@ import { notSent, silent } from '../../net/client';
 import { type FailureHooks, type Result, success } from '../../store/effects';
 import { request, useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
+import { useAnswer } from '../../store/useAnswer';
 import { getOnlyHouseInfo } from '../house/currentHouse';
+import { quiet } from '../house/earlyLive';
 import type { HouseListItem } from '../house/model/records';
 import { updateStoreHouseList } from './slice';
 
@@ -39,4 +41,10 @@ export function useHouseList() {
     [dispatch],
   );
   return { houseList, updateHouseList };
+}
+
+/** Looks for a house while there is none to show. Home makes the first one that it finds the current one. */
+export function useHouseSearch(isNeeded: boolean) {
+  const { updateHouseList } = useHouseList();
+  return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(quiet), { isKept: true });
 }

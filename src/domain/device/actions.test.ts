@@ -74,8 +74,6 @@ test('devices reach the store only while their house is the current one', async 
 const mayNotSee = { entityRel: { id: 1 }, roleCode: [] };
 test.each<[string, Result<unknown>, boolean, object]>([
   ['a house with devices', success({}), true, { isFailed: false }],
-  // Another screen has asked anew and stores the answer.
-  ['a question that was superseded', failure(), true, { isFailed: false }],
   ['a house that could not be asked for', failure({ isDeleted: false }), false, { isFailed: true }],
   ['a house whose devices the user may not see', success(mayNotSee), false, { isFailed: false }],
 ])('renews the devices after %s', async (_, house, isAsked, answer) => {

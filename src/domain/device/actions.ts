@@ -64,17 +64,15 @@ export const requestDeviceList =
  * whether the devices are unknown because the service could not be asked.
  */
 export const refreshHouseDevices =
-  (houseId: DeviceId) =>
+  (houseId: DeviceId, hooks?: FailureHooks) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<{ isFailed: boolean }> => {
-    const house = await dispatch(getOnlyHouseInfo(houseId));
+    const house = await dispatch(getOnlyHouseInfo(houseId, hooks));
     if (!house) return { isFailed: false };
-    // A failure has its reason; without one another screen has asked anew and stores the answer.
-    const isFailed = !house.isSuccess && house.data !== undefined;
-    if (isFailed || getState().house.permission?.isDeviceListVisible === false) {
+    if (!house.isSuccess || getState().house.permission?.isDeviceListVisible === false) {
       dispatch(setGettingDevice(false));
-      return { isFailed };
+      return { isFailed: !house.isSuccess };
     }
-    const devices = await dispatch(requestDeviceList({ houseId, needControlInfo: true }));
+    const devices = await dispatch(requestDeviceList({ houseId, needControlInfo: true, ...hooks }));
     if (devices.isSuccess && isCurrentHouse(getState(), houseId))
       dispatch(markStoreHouseState({ isNoDevice: devices.data.length === 0 }));
     return { isFailed: !devices.isSuccess };

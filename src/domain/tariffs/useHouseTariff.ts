@@ -20,7 +20,7 @@ export function useHouseTariff() {
       const date = parseDateComponent(getTodayComponent(timezone), 'YYYYMMDD');
       const detail =
         chargeType === ChargeType.DYNAMIC
-          ? await ask(EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL, { templateId, date, isShowLoading: false })
+          ? await ask(EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL, { templateId, date })
           : await ask(EffectActions.REQUEST_ELEC_FIXED_TEMPLATE_DETAIL, { templateId });
       return detail && (detail.isSuccess ? success(transformTariff(detail.data)) : failure());
     },

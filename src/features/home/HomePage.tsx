@@ -1,21 +1,19 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../core/analytics';
-import { i18nt } from '../../core/i18n';
 import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { getIsSupportDebug } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
+import { NoHouse, Unreachable } from '../../domain/account/NoHouse';
 import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
 import { getFlowRows } from '../../domain/house/flow/items';
 import { checkIsNight } from '../../domain/house/model/weather';
 import { QuickRefreshBar } from '../../domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '../../domain/house/quick-refresh/QuickRefreshIlluView';
-import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../domain/house/views/houseStates';
+import { DeviceEmptyAddView, HouseDeletedView } from '../../domain/house/views/houseStates';
 import { PullRefresh } from '../../ui/page/PullRefresh';
 import { SkyView } from '../../ui/page/SkyView';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
-import { useAssets } from '../../ui/pictures/assets';
-import { NoCardView } from '../../ui/states/NoCardView';
 import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
 import { SubText } from '../../ui/text/SubText';
 import { DailyCards } from './DailyCards';
@@ -35,35 +33,9 @@ export function HomePage() {
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <SkyView isNight={checkIsNight(home.memory.sun, home.memory.timezone)} />
       <SafeAreaTopView />
-      {home.houseId === null && home.firstHouse.search !== 'underWay' ? (
-        <NoHouse {...home} />
-      ) : (
-        <House {...home} />
-      )}
+      {home.houseId === null ? <NoHouse whileLooking={<House {...home} />} /> : <House {...home} />}
       <FontSettingTipsView />
     </View>
-  );
-}
-
-const Unreachable = ({ onRetry }: { onRetry(): void }) => (
-  <NoCardView
-    image={useAssets().networkErrorImg}
-    tips={i18nt('net_connect_failed_tips')}
-    buttonText={i18nt('retry')}
-    onButtonPress={onRetry}
-  />
-);
-
-function NoHouse({ firstHouse: { search, findHouse } }: Home) {
-  if (search === 'failed') return <Unreachable onRetry={findHouse} />;
-  return (
-    // Somebody may have shared a house meanwhile.
-    <ScrollView
-      contentContainerStyle={styles.content}
-      refreshControl={<PullRefresh refreshing={false} onRefresh={findHouse} />}
-    >
-      <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />
-    </ScrollView>
   );
 }
 

@@ -4,7 +4,9 @@ import { shallowEqual } from 'react-redux';
 import { EffectActions } from '../../config/EffectActions';
 import { nativeEvents } from '../../core/native/modules';
 import { usePolling } from '../../core/usePolling';
+import { useHouseList } from '../../domain/account/useHouseList';
 import { updateHouseInfo } from '../../domain/device/houseState';
+import { quiet } from '../../domain/house/earlyLive';
 import { PlantGridType } from '../../domain/house/model/gridTypes';
 import { getHouseKind, traitsOf } from '../../domain/house/model/kinds';
 import type { HouseId, HouseInfo } from '../../domain/house/model/records';
@@ -51,7 +53,8 @@ export function useHomePage() {
   const { houseId, permission, isDeleted } = house;
   const info = useAppSelector(selectInfo, shallowEqual);
   const [memory, remember] = useHouseMemory(houseId);
-  const firstHouse = useFirstHouse(houseId, isDeleted);
+  const { updateHouseList } = useHouseList();
+  useFirstHouse(houseId, isDeleted);
   const turbo = useTurboMode(houseId);
   const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
@@ -101,7 +104,7 @@ export function useHomePage() {
   const refresh = async () => {
     setRefreshing(true);
     // Somebody may have shared another house.
-    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), firstHouse.findHouse()]);
+    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), updateHouseList(quiet)]);
     // Every question ends, whatever becomes of it, and so does the pull.
     await Promise.all([loadHouse(), refreshLive()]);
     setRefreshing(false);
@@ -109,7 +112,6 @@ export function useHomePage() {
 
   return {
     ...house,
-    firstHouse,
     memory,
     isLost: isLost || isRefused,
     isShown,

@@ -4,7 +4,8 @@ import { i18nt } from '../../core/i18n';
 import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../domain/house/views/houseStates';
+import { NoHouse } from '../../domain/account/NoHouse';
+import { DeviceEmptyAddView, HouseDeletedView } from '../../domain/house/views/houseStates';
 import { TabHeader } from '../../domain/house/views/TabHeader';
 import { useAppSelector } from '../../store/hooks';
 import { PeriodChart } from '../../ui/charts';
@@ -41,7 +42,7 @@ export function ReportPage() {
           />
         )}
       </TabHeader>
-      {houseId === null && <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />}
+      {houseId === null && <NoHouse />}
       {houseId !== null && isDeleted && <HouseDeletedView />}
       {houseId !== null && !isDeleted && isNoDevice && (
         <DeviceEmptyAddView

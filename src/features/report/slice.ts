@@ -33,6 +33,8 @@ export interface ReportState {
   chartData: ReportChart | null;
   /** The question that could not be answered when it was asked last. */
   failedQuestion: string | null;
+  /** Which of the loads that was. */
+  failedLoad: number;
   /** The chart is asked for again whenever this rises; 0 until enough is known to ask. */
   loads: number;
 }
@@ -51,6 +53,7 @@ const initialState: ReportState = {
   cloudHasDataParameterKeyInfo: null,
   chartData: null,
   failedQuestion: null,
+  failedLoad: 0,
   loads: 0,
 };
 
@@ -58,9 +61,12 @@ export const reportPageSlice = createSlice({
   name: 'reportPage',
   initialState,
   reducers: {
-    /** An old chart counts as old until a newer one comes; where there is none, people see that it is under way. */
-    askStoreChartAgain(state) {
-      if (state.chartData?.question !== state.failedQuestion) state.failedQuestion = null;
+    /**
+     * An old chart counts as old until a newer one comes. Where there is none, people see that it is under way,
+     * unless it is asked for `byItself`.
+     */
+    askStoreChartAgain(state, { payload: byItself }: PayloadAction<boolean | undefined>) {
+      if (!byItself && state.chartData?.question !== state.failedQuestion) state.failedQuestion = null;
       state.loads += 1;
     },
     /** Back to the day on which the house last reported. */
@@ -100,6 +106,7 @@ export const reportPageSlice = createSlice({
       // The store freezes what it is given, and would visit each of thousands of points.
       if (chart.chartData) state.chartData = Object.freeze({ question, ...chart });
       state.failedQuestion = chart.chartData ? null : question;
+      state.failedLoad = state.loads;
       if (state.hiddenKeys.length) state.hiddenKeys = [];
       if (!parameterKeyList) return;
       // The same list stays the same record, so that nothing re-renders for it.

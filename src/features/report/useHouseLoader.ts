@@ -6,6 +6,7 @@ import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 import type { HouseId } from '../../domain/house/model/records';
 import { updateHouseLastTimeInfo } from '../../domain/house/slice';
 import { silent } from '../../net/client';
+import { useRetry } from '../../net/useRetry';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import { askStoreChartAgain } from './slice';
 
@@ -14,7 +15,7 @@ interface Loaded {
   houseId: HouseId | null;
   realData?: HouseRealtimeInfo;
   incomeInfoData?: { incomeTotal?: unknown };
-  isFailed?: boolean;
+  failedAt?: number | null;
 }
 
 /**
@@ -24,6 +25,7 @@ interface Loaded {
 export function useHouseLoader(hasReportedToday: boolean) {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
+  const isGone = useAppSelector(({ house }) => house.isDeleted);
   const [loaded, setLoaded] = useState<Loaded>({ houseId });
   const ask = useAsk(houseId);
   const isNew = useRef(hasReportedToday);
@@ -32,11 +34,13 @@ export function useHouseLoader(hasReportedToday: boolean) {
   const load = useCallback(
     async (byItself = false) => {
       if (houseId === null) return;
+      // What has gone may be shared again: then this runs anew.
+      if (isGone) return void dispatch(getOnlyHouseInfo(houseId, silent));
       const asked = { houseId, ...(byItself && silent) };
       const keep = (part: Partial<Loaded>) =>
         setLoaded((known) => ({ ...(known.houseId === houseId ? known : { houseId }), ...part }));
       const isAsked = isNew.current;
-      if (isAsked) dispatch(askStoreChartAgain());
+      if (isAsked) dispatch(askStoreChartAgain(byItself));
 
       const savings = ask(EffectActions.REQUEST_HOUSE_ENERGY_SAVING_INFO, asked);
       void savings.then((answer) => answer?.isSuccess && keep({ incomeInfoData: answer.data }));
@@ -46,16 +50,19 @@ export function useHouseLoader(hasReportedToday: boolean) {
       ]);
       // A newer load tells how it ends.
       if (!detail || !live) return;
-      keep({ isFailed: !detail.isSuccess, ...(live.isSuccess && { realData: live.data }) });
+      keep({
+        failedAt: detail.isSuccess ? null : Date.now(),
+        ...(live.isSuccess && { realData: live.data }),
+      });
       if (live.isSuccess && live.data.lastUpdateTime) {
         dispatch(updateHouseLastTimeInfo(live.data.lastUpdateTime));
       }
       if (detail.isSuccess) dispatch(keepHouseDetail(houseId, detail.data));
       // All screens learn from this answer whether the house still exists.
       else await dispatch(getOnlyHouseInfo(houseId, byItself ? silent : undefined));
-      if (!isAsked) dispatch(askStoreChartAgain());
+      if (!isAsked) dispatch(askStoreChartAgain(byItself));
     },
-    [houseId, ask, dispatch],
+    [houseId, isGone, ask, dispatch],
   );
   useOnShow(load);
 
@@ -64,5 +71,6 @@ export function useHouseLoader(hasReportedToday: boolean) {
     void load();
   }, [houseId, load]);
   const ours: Loaded = loaded.houseId === houseId ? loaded : { houseId };
+  useRetry(ours.failedAt ?? null, load);
   return { loaded: ours, load, retry };
 }

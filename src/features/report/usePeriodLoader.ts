@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
 import type { HousePowerAnalysisRecord } from '../../domain/charts/powerAnalysis';
+import { quiet } from '../../domain/house/earlyLive';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { PeriodKey } from './model';
@@ -27,13 +28,14 @@ export function usePeriodLoader({ house, period, date, question }: Report) {
     if (!house || !date) return;
     const periodKey = period.key as PeriodKey;
     const asked = { houseId: house.houseId, periodKey, ...date };
-    // The chart says when the service cannot be reached.
+    // The chart says when there is none.
     void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, { ...asked, ...silent }).then((answer) => {
       if (answer?.isSuccess) setAnalysis({ question, record: answer.data });
       else if (answer) setAnalysis((known) => (known?.question === question ? known : null));
     });
     const answer = await ask(EffectActions.REQUEST_HOUSE_CHART, {
       ...asked,
+      ...quiet,
       timezone: house.timezone,
       parameterList: periodKey === 'DAY' ? DAY_PARAMETERS : BAR_PARAMETERS,
     });

@@ -7,6 +7,7 @@ import { i18nt } from '../../core/i18n';
 import { StorageUtil } from '../../core/storage';
 import { checkDateMoreEnable } from '../../core/values/dates';
 import { HouseBarChartParameterType } from '../../domain/charts/houseParameters';
+import { useRetry } from '../../net/useRetry';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { ChartParameter, ChartState } from '../../ui/charts';
 import { getYearsText } from '../../ui/charts/data/timeAxis';
@@ -109,6 +110,8 @@ export function useReport() {
 
   const toggleParameter = useCallback((key: string) => dispatch(toggleStoreParameter(key)), [dispatch]);
   const askAgain = useCallback(() => dispatch(askStoreChartAgain()), [dispatch]);
+  const retry = useCallback((byItself: boolean) => dispatch(askStoreChartAgain(byItself)), [dispatch]);
+  useRetry(isFailed ? report.failedLoad : null, retry);
 
   return {
     house,

@@ -65,7 +65,7 @@ export function useReportPage() {
     /** As long as the house itself is unknown, its chart cannot be asked for. */
     chart: house
       ? chart
-      : { ...chart, state: loaded.isFailed ? ('failed' as const) : ('loading' as const), onRetry: retry },
+      : { ...chart, state: loaded.failedAt ? ('failed' as const) : ('loading' as const), onRetry: retry },
     isRefreshing: pulledHouse !== null && pulledHouse === houseId,
     powerCards,
     accumulateList,

@@ -6,14 +6,22 @@ import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 
-/** Under values that are still true for their time, while newer ones cannot be had. */
-export function StaleLine({ onRetry }: { onRetry?(): void }) {
+interface StaleLineProps {
+  /** Of when the values are. */
+  time?: string;
+  onRetry?(): void;
+}
+
+/** Beside values that are still true for their time, while newer ones cannot be had. */
+export function StaleLine({ time, onRetry }: StaleLineProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={styles.line}>
       <Icon name="chongdianjilu" size={16} color={appColor.status_warning} />
       <SubText preset="caption" tone="normal" style={styles.text}>
-        {i18nt('own_not_updated')}
+        {[i18nt('own_not_updated'), time && `${i18nt('device_detail_list_8')} ${time}`]
+          .filter(Boolean)
+          .join(' · ')}
       </SubText>
       {onRetry && (
         <SubTouchableOpacity onPress={onRetry} style={styles.retry}>

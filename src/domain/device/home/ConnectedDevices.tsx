@@ -9,23 +9,28 @@ import { Card } from '../../../ui/page/Card';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { parseDeviceType, parseDeviceTypeDesc } from '../model/deviceTypes';
 import type { DeviceCommInfo, DeviceCommItem } from '../model/records';
 
 interface ConnectedDevicesProps {
-  commInfo: DeviceCommInfo;
+  /** None when the service could not be asked. */
+  commInfo?: DeviceCommInfo;
+  onRetry?(): void;
   onItemPress?(child: DeviceCommItem): void;
 }
 
 /** The devices behind a logger, each followed by its own children. */
-export function ConnectedDevices({ commInfo: { childDeviceList = [] }, onItemPress }: ConnectedDevicesProps) {
+export function ConnectedDevices({ commInfo, onRetry, onItemPress }: ConnectedDevicesProps) {
+  const { childDeviceList = [] } = commInfo ?? {};
   return (
     <Card isPadded={false} style={styles.card}>
       <SubText preset="headline" role="heading" style={styles.title}>
         {i18nt('device_home_6')}
       </SubText>
-      {childDeviceList.length === 0 && (
+      {!commInfo && <DefaultPageError onRefresh={onRetry} />}
+      {commInfo && childDeviceList.length === 0 && (
         <SubText preset="note" tone="quiet" style={styles.none}>
           {i18nt('no_connect_device')}
         </SubText>

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
@@ -53,7 +53,7 @@ export function useDeviceFirmwareCheck(device: Device) {
     useAppSelector(({ house }) => house.permission?.isEditDeviceEnable) &&
     AppConfig.IS_NEED_DEVICE_FIRMWARE_UPGRADE;
   const isPartner = checkDeviceBrandIsBrimwick({ type: brand });
-  const { data, retry } = useAnswer(
+  const { data, retry, renew } = useAnswer(
     isAllowed && deviceId ? `${deviceId} ${parentId}` : null,
     (ask) =>
       ask(EffectActions.REQUEST_DEVICE_FIRMWARE_VERSION, {
@@ -65,11 +65,21 @@ export function useDeviceFirmwareCheck(device: Device) {
   /** The versions that the user has gone to install. */
   const [taken, setTaken] = useState(newVersionList);
 
-  const openUpgrade = (news: DeviceFirmwareVersion[] = []) =>
-    deviceId &&
+  // Whoever comes back from the upgrade has had the offer; only the mark has to go.
+  const isComingBack = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isComingBack.current) renew();
+    }, [renew]),
+  );
+
+  const openUpgrade = (news: DeviceFirmwareVersion[] = []) => {
+    if (!deviceId) return;
+    isComingBack.current = true;
     navigateByRoot('DeviceFirmwareUpgradePage', {
       deviceInfo: { ...device, deviceId, firmwareVersion: news[0], firmwareVersionList: news },
     });
+  };
 
   const offer = async () => {
     const [first] = newVersionList;
@@ -90,12 +100,15 @@ export function useDeviceFirmwareCheck(device: Device) {
   const latestOffer = useRef(offer);
   latestOffer.current = offer;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each check brings a new list
-  useEffect(() => void latestOffer.current(), [newVersionList]);
+  useEffect(() => {
+    if (isComingBack.current) isComingBack.current = false;
+    else void latestOffer.current();
+  }, [newVersionList]);
 
   return {
     checkDeviceFirmwareVersion: retry,
     hasNewVersion: newVersionList.length > 0 && taken !== newVersionList,
     /** Undefined while there is no firmware to show. */
-    onFirmwareUpgradePress: isAllowed && allVersionList.length > 0 ? () => void openUpgrade() : undefined,
+    onFirmwareUpgradePress: isAllowed && allVersionList.length > 0 ? () => openUpgrade() : undefined,
   };
 }

@@ -30,17 +30,21 @@ export function useHomeAnswer<Data>(
 ) {
   const [revision, setRevision] = useState(0);
   const answer = useAnswer(question, get, { isKept: true });
-  const { retry, refresh } = answer;
+  const { retry, refresh, renew } = answer;
   const loadRest = useCallback(() => setRevision((count) => count + 1), []);
-  const reload = useCallback(() => {
-    retry();
-    loadRest();
-  }, [retry, loadRest]);
-  useRegularly(reload);
+  useRegularly(
+    useCallback(() => {
+      renew();
+      loadRest();
+    }, [renew, loadRest]),
+  );
   return {
     ...answer,
     revision,
-    reload,
+    reload() {
+      retry();
+      loadRest();
+    },
     refresh() {
       refresh();
       loadRest();

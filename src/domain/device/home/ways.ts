@@ -14,13 +14,13 @@ export function useWayToControl({ deviceId, productId, supportControl }: Partial
   const houseId = useAppSelector(({ house }) => house.houseId);
   const isAllowed = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
   const question = isAllowed && deviceId && productId ? `${deviceId} ${productId}` : null;
-  const { data, state } = useAnswer(
+  const { data } = useAnswer(
     question,
     (ask) => ask(EffectActions.REQUEST_CHECK_DEVICE_CONTROL, { deviceId, productKey: productId }),
     { isKept: true },
   );
-  // What the list of devices knows spares the row a late entrance.
-  const isPossible = state === 'loading' ? supportControl : data?.supportControl;
+  // Until the service answers, also after a failure, the list of devices knows best.
+  const isPossible = data ? data.supportControl : supportControl;
   if (!question || !deviceId || !productId || !isPossible || houseId === null) return undefined;
   return () => void navToNativeDeviceCtrlModule({ productId, deviceId, siteId: houseId });
 }

@@ -37,8 +37,7 @@ function useMoreInfo(device: DeviceListItem, isOpen: boolean): DeviceListItem {
   const gatewaySn = device.gatewaySn || (checkDeviceIsGateway(deviceType) ? deviceSn : null);
   const { data } = useAnswer(
     isOpen && deviceId ? String(deviceId) : null,
-    (ask) =>
-      ask(EffectActions.REQUEST_DEVICE_MORE_INFO, { deviceId, gatewaySn, productKey, isShowLoading: false }),
+    (ask) => ask(EffectActions.REQUEST_DEVICE_MORE_INFO, { deviceId, gatewaySn, productKey }),
     { isKept: true },
   );
   return {

@@ -16,7 +16,8 @@ import { useDeviceHistoryChart } from './useDeviceHistoryChart';
 /** Charts of a device's past values; the user picks which ones. */
 export function DeviceHistoryChartPage() {
   const navigation = useNavigation();
-  const { deviceName, offered, selected, select, lastViewed, dateBar, chart } = useDeviceHistoryChart();
+  const page = useDeviceHistoryChart();
+  const { deviceName, offered, canPick, selected, select, lastViewed, dateBar, chart } = page;
   const [isPicking, setPicking] = useState(false);
   useEffect(() => {
     navigation.setOptions({ title: deviceName || AppConfig.NO_DATA_SHOW });
@@ -33,7 +34,13 @@ export function DeviceHistoryChartPage() {
         <ChartLastViewedView style={styles.bubble} onLastViewedPress={lastViewed.close} />
       )}
       <PeriodChart {...chart} layout="page" />
-      <SubmitButton preset="secondary" icon="peizhi" title={i18nt('device_chart_param_1')} onPress={pick} />
+      <SubmitButton
+        preset="secondary"
+        icon="peizhi"
+        title={i18nt('device_chart_param_1')}
+        enable={canPick}
+        onPress={pick}
+      />
       <DeviceParamPickerModalView
         visible={isPicking}
         paramList={offered}

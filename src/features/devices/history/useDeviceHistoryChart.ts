@@ -137,6 +137,8 @@ export function useDeviceHistoryChart() {
   return {
     deviceName: deviceInfo.deviceName,
     offered,
+    /** Nobody can choose from a list that is unknown. */
+    canPick: parameters.data !== undefined,
     selected,
     select,
     lastViewed: { isShown: lastViewed.isDue && isRemembered, close: lastViewed.close },

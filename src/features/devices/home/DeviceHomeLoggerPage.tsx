@@ -23,13 +23,13 @@ export function DeviceHomeLoggerPage() {
   const open = useConnectedDevice();
   const refresh = () => {
     home.refresh();
-    connected.retry();
+    connected.renew();
   };
-  // On failure the card says that there are no devices.
-  const commInfo = connected.data ?? (connected.state === 'failed' ? {} : null);
   return (
     <DeviceHomePage home={{ ...home, refresh }}>
-      {commInfo && <ConnectedDevices commInfo={commInfo} onItemPress={open} />}
+      {connected.state !== 'loading' && (
+        <ConnectedDevices commInfo={connected.data} onRetry={connected.retry} onItemPress={open} />
+      )}
     </DeviceHomePage>
   );
 }

@@ -7,6 +7,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { type DeviceOperation, getDeviceOperations } from '../../../domain/device/operations';
 import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
 import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
@@ -19,6 +20,8 @@ import { getLivePower, getShownStatus } from './deviceGroups';
 
 export interface DeviceListItemItemViewProps {
   device: DeviceListItem;
+  /** What it last said is no longer of now. */
+  isOld: boolean;
   permission: HousePermissionInfo | null;
   /** The last one of its card. */
   isLast: boolean;
@@ -40,11 +43,11 @@ const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemVi
 
 /** One device: how it is, what it does now, and what can be done with it. */
 export const DeviceListItemItemView = memo(
-  ({ device, permission, isLast, onItemPress, onMorePress }: DeviceListItemItemViewProps) => {
+  ({ device, isOld, permission, isLast, onItemPress, onMorePress }: DeviceListItemItemViewProps) => {
     const { appColor } = useUserInterfaceStyle();
     const operations = useMemo(() => getDeviceOperations(device, permission), [device, permission]);
     const name = parseDeviceShownName(device);
-    const content = <Facts device={device} name={name} />;
+    const content = <Facts device={device} isOld={isOld} name={name} />;
     return (
       <View
         style={[
@@ -77,8 +80,13 @@ export const DeviceListItemItemView = memo(
   isSameRow,
 );
 
-function Facts({ device, name }: { device: DeviceListItem; name: string }) {
+function Facts({
+  device,
+  isOld,
+  name,
+}: Pick<DeviceListItemItemViewProps, 'device' | 'isOld'> & { name: string }) {
   const power = getLivePower(device);
+  const status = getShownStatus(device);
   return (
     <>
       <View style={styles.name}>
@@ -94,8 +102,8 @@ function Facts({ device, name }: { device: DeviceListItem; name: string }) {
         )}
       </View>
       <View style={styles.state}>
-        {power && <ValueText preset="figureSmall" value={power} />}
-        <DeviceStatusMark status={getShownStatus(device)} />
+        {power && <ValueText preset="figureSmall" tone={isOld ? 'quiet' : 'strong'} value={power} />}
+        {!(isOld && status === DeviceStatus.NORMAL) && <DeviceStatusMark status={status} />}
       </View>
     </>
   );

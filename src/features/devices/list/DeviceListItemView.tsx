@@ -16,11 +16,13 @@ import { type DeviceGroup, getLivePower } from './deviceGroups';
 export interface DeviceListItemViewProps {
   group: DeviceGroup;
   isOpen: boolean;
+  /** What its devices last said is no longer of now. */
+  isOld: boolean;
   onPress(group: DeviceGroup): void;
 }
 
 /** Opens and closes the devices of one type, and tells also while closed which of them need a look. */
-export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListItemViewProps) => {
+export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: DeviceListItemViewProps) => {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const { type, devices, notable, hasNew } = group;
@@ -53,7 +55,7 @@ export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListIt
             </View>
           )}
         </View>
-        {power && <ValueText preset="figureSmall" value={power} />}
+        {power && <ValueText preset="figureSmall" tone={isOld ? 'quiet' : 'strong'} value={power} />}
         <Icon
           name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
           size={20}

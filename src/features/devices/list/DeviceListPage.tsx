@@ -85,6 +85,8 @@ function Devices({ houseId }: { houseId: DeviceId }) {
   return (
     <DeviceSections
       sections={sections}
+      isOld={isFailed}
+      onRetry={load}
       permission={null}
       onTogglePress={toggle}
       onItemPress={openDetails}

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
-import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { NoHouse } from '../../../domain/account/NoHouse';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
-import { DeviceEmptyAddView, HouseDeletedView, NoFamilyView } from '../../../domain/house/views/houseStates';
+import { DeviceEmptyAddView, HouseDeletedView } from '../../../domain/house/views/houseStates';
 import { TabHeader } from '../../../domain/house/views/TabHeader';
 import { useAppSelector } from '../../../store/hooks';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -30,8 +31,6 @@ export function DevicePage() {
   );
 }
 
-const NoHouse = () => <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />;
-
 const openLocalMode = () => {
   addFirebaseLogEvent('device_connect_text');
   navigateByRoot('LocalControlTipsPage');
@@ -49,6 +48,8 @@ function HouseDevices({ houseId }: { houseId: DeviceId }) {
     <>
       <DeviceSections
         sections={sections}
+        isOld={page.isFailed}
+        onRetry={page.refresh}
         permission={permission}
         onTogglePress={page.toggle}
         onItemPress={page.openDevice}

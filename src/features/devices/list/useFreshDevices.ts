@@ -2,16 +2,22 @@ import { useCallback, useState } from 'react';
 import { useOnShow } from '../../../core/useOnShow';
 import { refreshHouseDevices } from '../../../domain/device/actions';
 import type { DeviceId } from '../../../domain/device/model/records';
+import { silent } from '../../../net/client';
+import { useRetry } from '../../../net/useRetry';
 import { useAppDispatch } from '../../../store/hooks';
 
 /** Renews the devices of the current house for as long as a list of them is in front. */
 export function useFreshDevices(houseId: DeviceId) {
   const dispatch = useAppDispatch();
-  const [isFailed, setFailed] = useState(false);
-  const load = useCallback(async () => {
-    const answer = await dispatch(refreshHouseDevices(houseId));
-    setFailed(answer.isFailed);
-  }, [dispatch, houseId]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  const load = useCallback(
+    async (byItself = false) => {
+      const { isFailed } = await dispatch(refreshHouseDevices(houseId, byItself ? silent : undefined));
+      setFailedAt(isFailed ? Date.now() : null);
+    },
+    [dispatch, houseId],
+  );
   useOnShow(load);
-  return { isFailed, load };
+  useRetry(failedAt, load);
+  return { isFailed: failedAt !== null, load };
 }

@@ -71,7 +71,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const answer = useAnswer(
     subject,
     async (load) => {
-      const asked = { houseId, deviceId, strategyType, strategyMode, isShowLoading: false };
+      const asked = { houseId, deviceId, strategyType, strategyMode };
       const saved = await load(EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL, asked);
       if (!saved?.isSuccess) return saved;
       const week = readWeekPlan(toRecord(saved.data['strategy'])['cutTopStrategyList']);

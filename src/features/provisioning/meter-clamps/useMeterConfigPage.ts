@@ -59,7 +59,6 @@ export function useMeterConfigPage() {
             houseId,
             deviceId,
             isSmartMeter,
-            isShowLoading: false,
           })
         : failure(),
     { isKept: true },

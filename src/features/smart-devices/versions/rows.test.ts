@@ -15,6 +15,10 @@ test.each([
   expect(readUpgrade({ versionKey: 'MAIN' }, { state, versionKey })).toBe(meaning);
 });
 
+test('a part without a name goes by the last order of its device', () => {
+  expect(readUpgrade({ versionKey: null }, { state: SUCCESSFUL, versionKey: null })).toBe('done');
+});
+
 test('finds the part that is being upgraded', () => {
   const part = (versionKey: string) => ({
     ...{ versionKey, versionId: versionKey, categoryId: 1, categoryName: null, categoryRemark: null },

@@ -36,13 +36,13 @@ export const toRows = (
 
 const { IDLE, SUCCESSFUL, FAILED } = FirmwareUpgradeState;
 
-/** What a device's last order means for a row. The order may be about another part. */
+/** What a device's last order means for a row. It may be about another part, which only a named one can tell. */
 export function readUpgrade(
   { versionKey }: Pick<FirmwareRow, 'versionKey'>,
   { state, versionKey: orderedKey }: FirmwareUpgradeProgress,
 ): 'none' | 'done' | 'failed' | 'running' | 'unknown' {
   if (state === IDLE) return 'none';
-  if (!versionKey || orderedKey !== versionKey) return 'unknown';
+  if (versionKey && orderedKey !== versionKey) return 'unknown';
   return state === SUCCESSFUL ? 'done' : state === FAILED ? 'failed' : 'running';
 }
 
@@ -50,7 +50,8 @@ export function readUpgrade(
 export function findRunning(rows: readonly FirmwareRow[], orders: Record<string, FirmwareUpgradeProgress>) {
   for (const row of rows) {
     const order = orders[row.deviceId];
-    if (order && readUpgrade(row, order) === 'running') return { row, step: order.state };
+    if (order?.versionKey === row.versionKey && readUpgrade(row, order) === 'running')
+      return { row, step: order.state };
   }
   return null;
 }

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { i18nt } from '../../core/i18n';
+import { wayTo } from '../../core/navigation/navigation';
+import { PullRefresh } from '../../ui/page/PullRefresh';
+import { useAssets } from '../../ui/pictures/assets';
+import { NoCardView } from '../../ui/states/NoCardView';
+import { DefaultPageLoading } from '../../ui/states/PageScaffoldView';
+import { NoFamilyView } from '../house/views/houseStates';
+import { useHouseSearch } from './useHouseList';
+
+export const Unreachable = ({ onRetry }: { onRetry(): void }) => (
+  <NoCardView
+    image={useAssets().networkErrorImg}
+    tips={i18nt('net_connect_failed_tips')}
+    buttonText={i18nt('retry')}
+    onButtonPress={onRetry}
+  />
+);
+
+/** What a tab shows without a current house: only who has none is invited to create the first. */
+export function NoHouse({ whileLooking = <DefaultPageLoading /> }: { whileLooking?: ReactNode }) {
+  const { state, isRefreshing, refresh, retry } = useHouseSearch(true);
+  if (state === 'loading') return whileLooking;
+  if (state === 'failed') return <Unreachable onRetry={retry} />;
+  return (
+    // Somebody may have shared a house meanwhile.
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      <NoFamilyView onStartPress={wayTo('AddHousePage', { isFromRegister: false })} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });
