@@ -44,6 +44,8 @@ function control(address: string) {
     codes: () => call('codes'),
     /** Devices refuse so many of the next orders. */
     refuse: (next: number) => call('refusals', { next }),
+    /** Devices do not answer so many of the next orders: for some seconds, or ever. */
+    silence: (next: number, seconds?: number) => call('silences', { next, seconds }),
     turnKnob: (deviceId: string, isPortable: boolean) => call('knob', { deviceId, isPortable }),
     reset: (now = AFTERNOON) => call('reset', { now }),
   };

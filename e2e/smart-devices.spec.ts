@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { expect, openHouse, test } from './fixtures';
+import { expect, openHouse, tapSliding, test } from './fixtures';
 
 const SOCKET = { deviceId: 300102, deviceSn: 'ZN4200031975', deviceType: 'SOCKET', brand: 131 };
 const UNIT = { title: 'Cabin unit', deviceId: 300101, deviceSn: 'GX4T28000417' };
@@ -36,6 +36,7 @@ test('switches a socket only when the socket has done so, and says when it refus
   await cloud.refuse(1);
   await button('Off').tap();
   await expect(page.getByText(/^Settings failed/)).toBeVisible();
+  await tapSliding(page.getByRole('button', { name: 'OK' }));
   await expect(button('Off')).toBeVisible();
 });
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { useAccount } from '../../domain/account/session/useAccount';
+import { OrderFollower } from '../../domain/device/orders/OrderFollower';
 import { StartDialogs } from '../../features/account/start/StartDialogs';
 import { useRequest } from '../../store/hooks';
 import { Tab } from './TabNavigator';
@@ -27,6 +28,7 @@ export function TabbarNavigator() {
         ))}
       </Tab.Navigator>
       <StartDialogs />
+      <OrderFollower />
     </>
   );
 }

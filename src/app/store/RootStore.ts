@@ -2,6 +2,7 @@ import { combineReducers, configureStore, type Reducer, type ReducersMapObject }
 import { readDataCenterFrom } from '../../core/dataCenter';
 import { userSlice } from '../../domain/account/slice';
 import { dialogConfigSlice } from '../../domain/account/start-dialogs/slice';
+import { sentOrdersSlice } from '../../domain/device/orders/sentOrders';
 import { deviceSlice } from '../../domain/device/slice';
 import { houseSlice } from '../../domain/house/slice';
 import { commonSlice } from '../../domain/places/slice';
@@ -18,6 +19,7 @@ const reducers = {
   user: userSlice.reducer,
   house: houseSlice.reducer,
   device: deviceSlice.reducer,
+  sentOrders: sentOrdersSlice.reducer,
   dataCenter: dataCenterSlice.reducer,
   dialogConfig: dialogConfigSlice.reducer,
   report: reportPageSlice.reducer,
@@ -28,7 +30,12 @@ const reducers = {
 export type LazyState = Omit<RootState, keyof typeof reducers>;
 
 /** State about the phone, not the account, survives signing out. */
-const keepPhoneState = ({ common, dataCenter, debugInfo }: RootState) => ({ common, dataCenter, debugInfo });
+const keepPhoneState = ({ common, dataCenter, debugInfo, sentOrders }: RootState) => ({
+  common,
+  dataCenter,
+  debugInfo,
+  sentOrders,
+});
 
 function createReducer(lazyReducers?: typeof import('../lazy/lazySlices').lazyReducers): Reducer<RootState> {
   // Typed as always present: screens that use a late slice load after it.

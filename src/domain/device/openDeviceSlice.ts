@@ -1,13 +1,14 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo, OrderInfo } from './model/orders';
-import { noOrder, type OrderProgress, orderSent, readReport, startAnew } from './orders/followOrder';
+import { orderLate, orderSent } from './orders/sentOrders';
+import { giveUp, noWish, readReport, type Wish } from './orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
 /** The device whose home screen is open: its raw reports, and the values made from them. */
 export interface OpenDeviceState<Formatted> {
   info: DeviceStatusInfo;
   formattedInfo: Formatted;
-  order: OrderProgress;
+  wish: Wish;
   lastUpdateTimeInfo: LastUpdateTimeInfo;
 }
 
@@ -15,28 +16,32 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
   name: Name,
   format: (info: DeviceStatusInfo) => Formatted,
 ) {
-  const show = (info: DeviceStatusInfo, last: OrderProgress): OpenDeviceState<Formatted> => {
-    const { settings, order } = readReport(info, last, format);
+  const show = (info: DeviceStatusInfo, last: Wish): OpenDeviceState<Formatted> => {
+    const { settings, wish } = readReport(info, last, format);
     return {
       info,
       formattedInfo: settings,
-      order,
+      wish,
       lastUpdateTimeInfo: transformDeviceLastUpdateTimeInfo(info),
     };
   };
-  const initialState = show(noDeviceInfo, noOrder);
+  const initialState = show(noDeviceInfo, noWish);
   return createSlice({
     name,
     initialState,
     reducers: {
       /** Takes a detail answer or a pushed record. Fields that it lacks stay as they are. */
       update: (state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) =>
-        show({ ...noDeviceInfo, ...original(state.info), ...payload }, original(state.order) ?? noOrder),
-      reset: () => initialState,
+        show({ ...noDeviceInfo, ...original(state.info), ...payload }, original(state.wish) ?? noWish),
+      reset: ({ wish }) => ({ ...initialState, wish }),
     },
     extraReducers: (builder) =>
-      builder.addCase(orderSent, (state) => {
-        state.order = startAnew(state.order);
-      }),
+      builder
+        .addCase(orderSent, (state) => {
+          state.wish = noWish;
+        })
+        .addCase(orderLate, (state, { payload }) =>
+          show(original(state.info) ?? noDeviceInfo, giveUp(state.wish, payload)),
+        ),
   });
 }

@@ -1,8 +1,9 @@
-import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type Draft, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../device/model/orders';
 import { type MicroStoragePhase, MicroStoragePhaseType } from '../device/model/phases';
 import type { LinkedDeviceInfo } from '../device/model/records';
-import { noOrder, type OrderProgress, orderSent, readReport, startAnew } from '../device/orders/followOrder';
+import { orderLate, orderSent } from '../device/orders/sentOrders';
+import { giveUp, noWish, readReport, type Wish } from '../device/orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/transforms/deviceStatus';
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
@@ -11,7 +12,7 @@ import { transformPhaseStatus, transformStrageyInfo } from './transforms';
 export interface MicroStorageState {
   info: DeviceStatusInfo;
   strategyInfo: StrategyInfo;
-  order: OrderProgress;
+  wish: Wish;
   linkedDevice: LinkedDeviceInfo;
   /** Sums over the linked devices, in W; null when none reports. */
   commonInfo: {
@@ -42,7 +43,7 @@ const initialState: MicroStorageState = {
     eleDemandHourDetails: [],
     outputSourcePolicyMode: null,
   },
-  order: noOrder,
+  wish: noWish,
   linkedDevice: { meterList: [], socketList: [] },
   commonInfo: {
     meterTotalPower: null,
@@ -53,20 +54,23 @@ const initialState: MicroStorageState = {
   lastUpdateTimeInfo: transformDeviceLastUpdateTimeInfo(noDeviceInfo),
 };
 
+/** Takes a detail answer or a pushed record; members that it lacks stay. */
+function update(state: Draft<MicroStorageState>, news: Partial<DeviceStatusInfo>): void {
+  const info = { ...noDeviceInfo, ...original(state.info), ...news };
+  const { settings, wish } = readReport(info, state.wish, transformStrageyInfo);
+  state.info = info;
+  state.strategyInfo = settings;
+  state.wish = wish;
+  state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
+  state.commonInfo.phaseType = transformPhaseStatus(info);
+}
+
 export const microStorageSlice = createSlice({
   name: 'microStorage',
   initialState,
   reducers: {
-    /** A detail answer or a pushed record; members that it lacks stay. */
-    updateMicroStorageInfo(state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) {
-      const info = { ...noDeviceInfo, ...original(state.info), ...payload };
-      state.info = info;
-      const { settings, order } = readReport(info, state.order, transformStrageyInfo);
-      state.strategyInfo = settings;
-      state.order = order;
-      state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
-      state.commonInfo.phaseType = transformPhaseStatus(info);
-    },
+    updateMicroStorageInfo: (state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) =>
+      update(state, payload),
     updateMicroStorageLinkedDevice(state, { payload }: PayloadAction<Partial<LinkedDeviceInfo>>) {
       state.linkedDevice = { meterList: payload.meterList ?? [], socketList: payload.socketList ?? [] };
     },
@@ -76,12 +80,17 @@ export const microStorageSlice = createSlice({
     ) {
       Object.assign(state.commonInfo, payload);
     },
-    resetMicroStorage: () => initialState,
+    resetMicroStorage: ({ wish }) => ({ ...initialState, wish }),
   },
   extraReducers: (builder) =>
-    builder.addCase(orderSent, (state) => {
-      state.order = startAnew(state.order);
-    }),
+    builder
+      .addCase(orderSent, (state) => {
+        state.wish = noWish;
+      })
+      .addCase(orderLate, (state, { payload }) => {
+        state.wish = giveUp(state.wish, payload);
+        update(state, {});
+      }),
 });
 export const {
   updateMicroStorageInfo,

@@ -10,7 +10,7 @@ export function useUnit({ houseId, deviceId }: OfUnit) {
   const ask = useAsk(`${houseId} ${deviceId}`);
   const dispatch = useAppDispatch();
   const timezone = useAppSelector(({ house }) => house.info.timezone);
-  const { info, strategyInfo, order, commonInfo } = useAppSelector(({ microStorage }) => microStorage);
+  const { info, strategyInfo, commonInfo } = useAppSelector(({ microStorage }) => microStorage);
   const refresh = useCallback(
     () => requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone }),
     [ask, dispatch, houseId, deviceId, timezone],
@@ -18,5 +18,5 @@ export function useUnit({ houseId, deviceId }: OfUnit) {
   useOnShow(refresh);
   // Until it has answered, the store may hold another one.
   const isRead = isSame(info.deviceId, deviceId);
-  return { ask, timezone, info, order, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };
+  return { ask, timezone, info, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };
 }

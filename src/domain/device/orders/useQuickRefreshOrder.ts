@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
@@ -7,7 +7,7 @@ import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import { type BehindGateway, findGateway } from '../model/gateways';
 import type { DeviceId } from '../model/records';
-import { orderSent } from './followOrder';
+import { followOrder } from './sentOrders';
 
 interface QuickRefreshOrder {
   device: BehindGateway & { deviceId: DeviceId | null };
@@ -27,30 +27,25 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
   const houseId = useAppSelector(({ house }) => house.houseId);
   const ask = useAsk(deviceId);
   const dispatch = useAppDispatch();
-  /** The pending order was started by the user. */
-  const [isByHand, setByHand] = useState(false);
 
   const send = useCallback(
     async (hooks: { errorHandler(status: number, code?: string): boolean }) => {
       if (!gatewayId || !gatewaySn || !deviceId || houseId === null) return;
       const asked = { houseId, deviceId, ...hooks };
       const answer = await ask(EffectActions.REQUEST_UPDATE_MICRO_STORAGE_QUICK_REFRESH_STATE, asked);
-      if (!answer?.isSuccess) return;
-      dispatch(orderSent());
-      onSent();
+      if (answer?.isSuccess) onSent();
+      return answer;
     },
-    [ask, dispatch, deviceId, houseId, gatewayId, gatewaySn, onSent],
+    [ask, deviceId, houseId, gatewayId, gatewaySn, onSent],
   );
 
   useEffect(() => {
-    setByHand(false);
     void send({ ...silent, errorHandler: (status) => status !== 401 });
   }, [send]);
 
   async function handleOpenQuickRefreshControlAction(): Promise<void> {
-    setByHand(true);
     const hideProgress = showProgress();
-    await send({
+    const answer = await send({
       errorHandler(status, code) {
         // The HTTP client handles the end of a session.
         if (status === 401) return false;
@@ -59,6 +54,8 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
       },
     });
     hideProgress();
+    // Of what starts by itself nobody has to hear.
+    if (answer?.isSuccess) dispatch(followOrder(answer.data));
   }
-  return { handleOpenQuickRefreshControlAction, isByHand };
+  return { handleOpenQuickRefreshControlAction };
 }

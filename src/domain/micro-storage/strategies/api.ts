@@ -4,6 +4,7 @@ import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../../device/model/records';
+import type { TakenOrder } from '../../device/orders/sentOrders';
 
 /** What a battery unit does follows from strategies: the service keeps one of each type, and hands them to the unit. */
 
@@ -25,17 +26,6 @@ interface Strategy {
 
 const unit = ({ houseId, deviceId }: OfUnit) =>
   `${ApiConfig.NGINX.MAINTAIN}${path`/station/${houseId}/ems/${deviceId}`}`;
-
-/** The service's record of handing a strategy to the unit; without an id nothing was handed over. */
-export interface StrategyPublishAnswer {
-  recordId: string | null;
-  /** How long the unit may take. */
-  timeoutSeconds: number | null;
-}
-const readPublishAnswer = (answer: unknown): StrategyPublishAnswer => {
-  const { recordId, timeoutSeconds } = toRecord(answer);
-  return { recordId: toText(recordId) || null, timeoutSeconds: toNumber(timeoutSeconds) };
-};
 
 export const fetchCurrentActiveStrategy = ({ houseId, deviceId, ...hooks }: OfUnit & ReadHooks) =>
   get({ url: `${unit({ houseId, deviceId })}/active-strategy`, dataTransformer: toRecord, ...hooks });
@@ -106,6 +96,8 @@ export const fetchOutputResourceAutomaticStrategyInfo = ({
     ...hooks,
   });
 
+/** The service keeps a record of what it hands to the unit; without an id nothing was handed over. */
+export type StrategyPublishAnswer = TakenOrder;
 export const publishStrategylInfo = ({
   houseId,
   deviceId,
@@ -117,12 +109,14 @@ export const publishStrategylInfo = ({
     url: `${unit({ houseId, deviceId })}/strategy/publish`,
     params: { strategyType, mode },
     body: {},
-    dataTransformer: readPublishAnswer,
+    dataTransformer(answer: unknown): StrategyPublishAnswer {
+      const { recordId, timeoutSeconds } = toRecord(answer);
+      const record = { recordId: toText(recordId) || null, timeoutSeconds: toNumber(timeoutSeconds) };
+      return { houseId, deviceId, code: strategyType, ...record };
+    },
     ...hooks,
   });
 
-/** Whoever follows a record asks again before long. */
-const RECORD_TIMEOUT_MS = 1000;
 export const fetchStrategyPublishlRecordList = ({
   houseId,
   deviceId,
@@ -135,7 +129,6 @@ export const fetchStrategyPublishlRecordList = ({
     url: `${ApiConfig.NGINX.MAINTAIN}${path`/station/${houseId}/strategy-record`}`,
     params: { page, size, 'order.direction': ApiConfig.SORT_DIRECTION.DESC, 'order.property': '' },
     body: { emsId: deviceId, id: recordId, isHidden: 0 },
-    timeout: RECORD_TIMEOUT_MS,
     dataTransformer: (answer: unknown) => ({ data: toRecords(toRecord(answer)['data']) }),
     ...hooks,
   });

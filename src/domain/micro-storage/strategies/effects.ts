@@ -141,7 +141,9 @@ async function setDeviceStrategy2ElecCost({
   const plan = toPlan({ strategyType, strategyMode, cdPLanList });
   const saved = await saveStrategy(plan, asked);
   if (!saved.isSuccess) return saved;
-  return isSaveOnly ? success({ recordId: null, timeoutSeconds: null }) : publish(plan, asked);
+  const { houseId, deviceId } = asked;
+  const unsent = { houseId, deviceId, code: plan.type, recordId: null, timeoutSeconds: null };
+  return isSaveOnly ? success(unsent) : publish(plan, asked);
 }
 
 const updateCustomCdPlanInfo = async ({

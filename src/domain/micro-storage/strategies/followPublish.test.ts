@@ -11,10 +11,12 @@ async function publish(answer: ReturnType<typeof recordOf> | ReturnType<typeof f
   const showSetFailed = jest.spyOn(DialogHelper, 'showSetFailed').mockImplementation();
   jest.spyOn(DialogHelper, 'showSetLoading').mockImplementation();
   let isClaimed: unknown;
-  const isPublished = await followPublish(async ({ errorHandler }) => {
+  const dispatch = jest.fn();
+  const isPublished = await followPublish(dispatch, async ({ errorHandler }) => {
     if (status) isClaimed = errorHandler(status, '');
     return answer;
   });
+  expect(dispatch).toHaveBeenCalledTimes(isPublished ? 1 : 0);
   const end = [hideSet.mock.calls.length && 'closed', showSetFailed.mock.calls.length && 'failed'];
   jest.restoreAllMocks();
   return { isPublished, isClaimed, dialog: end.filter(Boolean).join() };

@@ -2,7 +2,8 @@ import { DialogHelper } from '../../../core/dialogs';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import type { FailureHooks, Result } from '../../../store/effects';
 import { useAppDispatch } from '../../../store/hooks';
-import { orderSent } from '../../device/orders/followOrder';
+import type { AppDispatch } from '../../../store/state';
+import { followOrder } from '../../device/orders/sentOrders';
 import type { StrategyPublishAnswer } from './api';
 
 type Send<Data> = (hooks: Required<Pick<FailureHooks, 'errorHandler'>>) => Promise<Result<Data> | null>;
@@ -26,18 +27,21 @@ export async function followSetting<Data>(
   return answer;
 }
 
-const isPublished = (answer: Result<StrategyPublishAnswer> | null): boolean =>
-  Boolean(answer?.isSuccess && answer.data.recordId);
+/**
+ * Publishes a saved strategy. True once the service has a record of it: the unit takes it over later, and people
+ * hear of that wherever they are by then.
+ */
+export async function followPublish(
+  dispatch: AppDispatch,
+  publish: Send<StrategyPublishAnswer>,
+): Promise<boolean> {
+  const answer = await followSetting(publish, (end) => end.isSuccess && end.data.recordId !== null);
+  if (!answer?.isSuccess || answer.data.recordId === null) return false;
+  dispatch(followOrder(answer.data));
+  return true;
+}
 
-/** True once the service has a record of a saved and published strategy: the unit takes it over later. */
-export const followPublish = async (publish: Send<StrategyPublishAnswer>): Promise<boolean> =>
-  isPublished(await followSetting(publish, isPublished));
-
-export function usePublish(): typeof followPublish {
+export function usePublish() {
   const dispatch = useAppDispatch();
-  return async (publish) => {
-    const isOnItsWay = await followPublish(publish);
-    if (isOnItsWay) dispatch(orderSent());
-    return isOnItsWay;
-  };
+  return (publish: Send<StrategyPublishAnswer>): Promise<boolean> => followPublish(dispatch, publish);
 }

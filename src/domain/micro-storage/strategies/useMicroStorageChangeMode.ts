@@ -1,5 +1,4 @@
 import { EffectActions } from '../../../config/EffectActions';
-import { DialogHelper } from '../../../core/dialogs';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 import { requestMicroStorageDeviceInfo } from '../../micro-storage/unitData';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
@@ -55,8 +54,6 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
       isPublished = await publish((hooks) =>
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PORTABLE, { ...asked, ...hooks }),
       );
-      if (isPublished)
-        await new Promise<void>((nextCallback) => DialogHelper.showSetSuccess({ nextCallback }));
     }
     return isPublished ? 'published' : 'failed';
   }

@@ -12,6 +12,7 @@ import { type Contact, OptionType, type SuccessPageParams } from '../../../domai
 import { clearLoginAccount } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { toLoginName } from '../../../domain/account/transforms';
+import { forgetSender } from '../../../domain/device/orders/sentOrders';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
@@ -68,6 +69,7 @@ export function useCancellation() {
         return;
       }
       // The account is gone: nothing of it may stay on the phone, or ask the service for more.
+      dispatch(forgetSender(id));
       await logoutClearInfo(dispatch);
       await clearLoginAccount().catch(() => {});
       const params: SuccessPageParams = {

@@ -7,7 +7,6 @@ import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFir
 import { findGateway } from '../../../domain/device/model/gateways';
 import { StrategyType } from '../../../domain/device/model/orders';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
-import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { FlowPowers } from '../../../domain/micro-storage/home/flow';
 import { getDailyValues } from '../../../domain/micro-storage/home/values';
 import { MicroStorageNetworkType, MicroStorageWorkMode } from '../../../domain/micro-storage/model';
@@ -19,10 +18,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { useUnitData } from './useUnitData';
 import { useUnitGateway } from './useUnitGateway';
 
-const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER } = StrategyType;
-/** Orders of which this screen tells that they were carried out; it starts the quick mode by itself as well. */
-const TOLD = [ELEC_COST, PERSONAL_USE, EMERGENCY_POWER].map(({ key }) => key);
-const TOLD_BY_HAND = [...TOLD, QUICK_REFRESH.key];
+const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE } = StrategyType;
 const NO_DEVICE = {};
 const MODES: (string | null)[] = [PERSONAL_USE.key, ELEC_COST.key];
 
@@ -38,7 +34,6 @@ export function useDeviceHomeMicroStorage() {
     linkedDeviceIds: unit.linkedDeviceIds,
     onPush: unit.onPush,
   });
-  useOrderToasts(shadow.order, quickRefresh.isByHand ? TOLD_BY_HAND : TOLD);
   const { protocolList, agreeAllProtocol, checkIsCanWifiConfig } = useUnitGateway(device);
   // What people look for, and what they have to agree to, come first.
   useDeviceFirmwareCheck(unit.detail && protocolList?.length === 0 ? device : NO_DEVICE);

@@ -4,7 +4,6 @@ import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { HouseId } from '../../../domain/house/model/records';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
 import { type CdPlan, generateTodayPlanList } from '../../../domain/micro-storage/plans/week';
@@ -29,17 +28,15 @@ declare module '../../../core/navigation/params' {
 }
 
 const { PERSONAL_USE, PORTABLE_OUTDOOR } = MicroStorageWorkMode;
-const TOLD_ORDERS = ['OUTPUT_SOURCE'];
 
 export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPublish: boolean) => void) {
   const { houseId, deviceId, houseName, gatewayId } = useParams('MicroStorageChangeModePage');
   const unit = { houseId, deviceId };
-  const { timezone, strategyInfo, commonInfo, order } = useUnit(unit);
+  const { timezone, strategyInfo, commonInfo } = useUnit(unit);
   const schedule = useScheduleStart({ ...unit, houseName, timeZone: timezone });
   const smart = useAnswer(`${houseId} ${deviceId}`, (load) => findSmartModeConflict(load, unit));
   const present = strategyInfo?.workMode?.key;
   const [targetMode, setTargetMode] = useState(present);
-  useOrderToasts(order, TOLD_ORDERS);
 
   const today = strategyInfo?.todayBatteryChargePlan ?? [];
   const [todayPlan] = findChargingNowPeriod(today, timezone) ? generateTodayPlanList(today) : [];

@@ -4,7 +4,6 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { HouseId } from '../../../domain/house/model/records';
 import {
   type MicroStorageOutputSource,
@@ -25,13 +24,11 @@ declare module '../../../core/navigation/params' {
 }
 
 const { MANUAL } = MicroStorageOutputSourceMode;
-const TOLD_ORDERS = ['OUTPUT_SOURCE'];
 
 export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: MisplacedMeter[]) => void) {
   const { houseId, deviceId } = useParams('MicroStorageACOutputPowerPage');
   const subject = `${houseId} ${deviceId}`;
-  const { ask, info, order, strategyInfo } = useUnit({ houseId, deviceId });
-  useOrderToasts(order, TOLD_ORDERS);
+  const { ask, info, strategyInfo } = useUnit({ houseId, deviceId });
   const publish = usePublish();
   const linked = useAnswer(subject, (load) => loadOutputDevices(load, { houseId, deviceId }));
   const demand = useAnswer(subject, (load) =>

@@ -3,7 +3,6 @@ import { useParams } from '../../../core/navigation/params';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import { StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
 import type { HouseId } from '../../../domain/house/model/records';
 import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
 import { requestMicroStorageDeviceInfo } from '../../../domain/micro-storage/unitData';
@@ -25,8 +24,6 @@ declare module '../../../core/navigation/params' {
 }
 
 const { EMERGENCY_POWER, OUTPUT_SOURCE } = StrategyType;
-/** Orders of which this screen tells that they were carried out. */
-const TOLD = [EMERGENCY_POWER, OUTPUT_SOURCE].map(({ key }) => key);
 
 export function useMicroStorageSetting() {
   const device = useParams('MicroStorageSettingPage');
@@ -35,7 +32,6 @@ export function useMicroStorageSetting() {
   const timezone = useAppSelector(({ house }) => house.info.timezone);
   const { linkedDevice, commonInfo } = useAppSelector(({ microStorage }) => microStorage);
   const shadow = useMicroStorageShadow();
-  useOrderToasts(shadow.order, TOLD);
   useDeviceLinkedModal();
 
   const question = `${houseId} ${deviceId} ${timezone}`;

@@ -6,8 +6,7 @@ import { isSame } from '../../../core/values/json';
 import { sendDeviceBatchTimingTask } from '../../../domain/device/api/orders';
 import { StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { orderSent } from '../../../domain/device/orders/followOrder';
-import { useOrderToasts } from '../../../domain/device/orders/useOrderToasts';
+import { followOrder } from '../../../domain/device/orders/sentOrders';
 import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
 import { transformFieldListData } from '../../../domain/device/socket/transforms';
 import { generateDeviceTimingTask, SceneOrderRuleType } from '../../../domain/micro-storage/timingTasks';
@@ -18,9 +17,8 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useOpenDevice } from '../home/useOpenDevice';
 
 const KEEPER = { update: updateSmartSocketInfo, reset: resetSmartSocket };
-/** No toast for success: the button shows it. */
-const TOLD: string[] = [];
 
+const TIMEOUT_SECONDS = 5;
 /** The order carries the state shown at the tap, not the one wanted. */
 const toSwitchTask = (deviceId: DeviceId, switchOn: boolean) =>
   generateDeviceTimingTask({
@@ -28,7 +26,7 @@ const toSwitchTask = (deviceId: DeviceId, switchOn: boolean) =>
     deviceId,
     sceneType: SceneOrderRuleType.SWITCH_SOCKET,
     params: { v: switchOn ? 1 : 0, functionCode: StrategyType.SWITCH.key },
-    timeout: 5,
+    timeout: TIMEOUT_SECONDS,
   });
 
 export function useDeviceSmartSocketHooks() {
@@ -38,9 +36,9 @@ export function useDeviceSmartSocketHooks() {
   const { houseId, houseName, reload } = home;
   const dispatch = useAppDispatch();
   const socket = useAppSelector(({ smartSocket }) => smartSocket);
-  useOrderToasts(socket.order, TOLD);
 
   async function handleSmartSocketSwitch(switchOn: boolean): Promise<void> {
+    if (houseId === null) return;
     const hideLoading = showLoading();
     const sent = await sendDeviceBatchTimingTask({
       ...withNetworkAlert,
@@ -52,9 +50,11 @@ export function useDeviceSmartSocketHooks() {
         return true;
       },
     }).finally(hideLoading);
-    // From here on the socket reports its progress.
     if (!sent.isSuccess) return;
-    dispatch(orderSent());
+    const [recordId] = sent.data;
+    if (recordId === undefined) return HudUtil.showToast(i18nt('set_failed'));
+    const order = { houseId, deviceId, code: StrategyType.SWITCH.key, recordId };
+    dispatch(followOrder({ ...order, timeoutSeconds: TIMEOUT_SECONDS }));
     reload();
   }
 

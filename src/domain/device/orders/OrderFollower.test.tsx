@@ -1,0 +1,40 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { render, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { HudUtil } from '../../../core/hud';
+import { StorageUtil } from '../../../core/storage';
+import { updateUser, userSlice } from '../../account/slice';
+import { OrderFollower } from './OrderFollower';
+import { findOrderNews } from './orderNews';
+import { type SentOrder, sentOrdersSlice } from './sentOrders';
+
+jest.mock('./orderNews', () => ({ ...jest.requireActual('./orderNews'), findOrderNews: jest.fn() }));
+
+test('a refusal reaches its sender after a restart of the app, and nobody else on the same phone', async () => {
+  const order: SentOrder = {
+    ...{ userId: 1, houseId: 3, deviceId: 7, deviceName: 'Living room' },
+    ...{ code: 'ELEC_COST', recordId: '70001', sentAt: Date.now() - 9000, dueAt: null },
+  };
+  await StorageUtil.saveDataAsync('sentOrders', [order, { ...order, userId: 2, sentAt: order.sentAt + 1 }]);
+  jest.mocked(findOrderNews).mockResolvedValue('failed');
+  const tell = jest.spyOn(HudUtil, 'tell').mockResolvedValue();
+
+  const store = configureStore({ reducer: { user: userSlice.reducer, sentOrders: sentOrdersSlice.reducer } });
+  store.dispatch(updateUser({ id: 1 }));
+  render(
+    <Provider store={store}>
+      <OrderFollower />
+    </Provider>,
+  );
+  await waitFor(async () =>
+    expect(await StorageUtil.loadDataAsync('sentOrders')).toMatchObject([{ userId: 2 }]),
+  );
+  expect(tell.mock.calls).toMatchObject([
+    [
+      {
+        title: 'Living room',
+        message: expect.stringMatching(/^Charge\/Discharge Schedule\nSettings failed/),
+      },
+    ],
+  ]);
+});

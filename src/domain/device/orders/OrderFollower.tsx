@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { readStored, StorageUtil } from '../../../core/storage';
+import { isSame } from '../../../core/values/json';
+import { loadOtherTexts } from '../../../i18n/english';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { orderEnded, orderLate, readSentOrders, recallOrders, type SentOrder } from './sentOrders';
+
+const SENT_ORDERS = 'sentOrders';
+
+/** Follows what the present account has sent to devices, whatever page is open and over restarts of the app. */
+export function OrderFollower() {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ user }) => user.id);
+  const orders = useAppSelector(({ sentOrders }) => sentOrders);
+  useEffect(() => {
+    if (orders) void StorageUtil.saveDataAsync(SENT_ORDERS, orders).catch(() => {});
+    else void readStored(SENT_ORDERS, readSentOrders).then((stored) => dispatch(recallOrders(stored)));
+  }, [dispatch, orders]);
+  return orders
+    ?.filter((order) => isSame(order.userId, userId))
+    .map((order) => <FollowedOrder key={order.sentAt} order={order} />);
+}
+
+const LOOK_AFTER_MS = 1100;
+
+/** Looks how an order is getting on: the longer it takes, the less often. */
+function FollowedOrder({ order }: { order: SentOrder }) {
+  const ask = useAsk(order.sentAt);
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    let isHere = true;
+    let timer = setTimeout(look, order.sentAt + LOOK_AFTER_MS - Date.now());
+
+    async function look() {
+      // In a browser without a network they cannot come; the next look tries again.
+      const [found] = await Promise.all([import('./orderNews'), loadOtherTexts()]).catch(() => []);
+      const news = await found?.findOrderNews(ask, order);
+      if (!isHere) return;
+      if (!found || !news) {
+        timer = setTimeout(look, Math.max(LOOK_AFTER_MS, (Date.now() - order.sentAt) / 10));
+        return;
+      }
+      await found.tellOrderNews(order, news);
+      dispatch(news === 'late' ? orderLate(order) : orderEnded(order));
+    }
+    return () => {
+      isHere = false;
+      clearTimeout(timer);
+    };
+  }, [ask, dispatch, order]);
+  return null;
+}

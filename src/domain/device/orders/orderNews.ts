@@ -1,0 +1,104 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { navigationRef } from '../../../core/navigation/navigation';
+import { isSame, toRecord, toText } from '../../../core/values/json';
+import { silent } from '../../../net/client';
+import type { Asker } from '../../../store/hooks';
+import { fetchDeviceTimingTaskResult } from '../api/orders';
+import { StrategyExecuteStatus, StrategyType } from '../model/orders';
+import { noDeviceInfo, readOrders } from '../transforms/deviceStatus';
+import type { SentOrder } from './sentOrders';
+
+const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER, OUTPUT_SOURCE, SWITCH } = StrategyType;
+const { IN_PROGRESS, SUCCESS, FAILED } = StrategyExecuteStatus;
+
+// ---- How it ended ----
+
+/** A `StrategyExecuteStatus` key; null when nobody could be asked. */
+type Status = string | null;
+
+async function readStrategyRecord(ask: Asker, order: SentOrder): Promise<Status> {
+  const { houseId, deviceId, recordId } = order;
+  const asked = { ...silent, houseId, deviceId, recordId: String(recordId) };
+  const answer = await ask(EffectActions.REQUEST_DEVICE_STRATEGY_PUBLISH_RECORD, asked);
+  return answer?.isSuccess ? (toText(answer.data.data[0]?.['status']) ?? FAILED.key) : null;
+}
+
+async function readTask(_ask: Asker, { recordId }: SentOrder): Promise<Status> {
+  const answer = await fetchDeviceTimingTaskResult({ ...silent, taskIdList: [String(recordId)] });
+  if (!answer.isSuccess) return null;
+  const end = Object.values(StrategyExecuteStatus).find(({ code }) => code === answer.data[0]?.status);
+  return end?.key ?? IN_PROGRESS.key;
+}
+
+/** Only the quick mode may have no record: it is on once the device says so and has no order left. */
+async function readDevice(ask: Asker, { houseId, deviceId }: SentOrder): Promise<Status> {
+  const answer = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, { ...silent, houseId, deviceId });
+  if (!answer?.isSuccess) return null;
+  const { desireFuncCode, isOpenQuickRefresh } = readOrders({ ...noDeviceInfo, ...answer.data }).orders;
+  if (desireFuncCode) return IN_PROGRESS.key;
+  return isOpenQuickRefresh ? SUCCESS.key : FAILED.key;
+}
+
+function getWitness({ code, recordId }: SentOrder) {
+  if (recordId === null) return readDevice;
+  return code === SWITCH.key ? readTask : readStrategyRecord;
+}
+
+/** `late`: it may still be carried out, but nobody should count on it. */
+export type OrderNews = 'success' | 'failed' | 'late';
+
+/**
+ * The one place that decides how an order ended, by the record of this very order. What a device reports names
+ * the kind of its last order alone: that may have been an earlier one, or another phone's.
+ */
+export async function findOrderNews(ask: Asker, order: SentOrder): Promise<OrderNews | null> {
+  const status = await getWitness(order)(ask, order);
+  if (status === null) return null;
+  if (status !== IN_PROGRESS.key) return status === SUCCESS.key ? 'success' : 'failed';
+  return order.dueAt !== null && Date.now() >= order.dueAt ? 'late' : null;
+}
+
+// ---- Who is told ----
+
+/** The pages of a device that say when it has carried out an order. */
+const SUCCESS_PAGES: Record<string, { key: string }[]> = {
+  DeviceHomeMicroStoragePage: [QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER],
+  MicroStorageSettingPage: [EMERGENCY_POWER, OUTPUT_SOURCE],
+  MicroStorageChangeModePage: [OUTPUT_SOURCE],
+  MicroStorageACOutputPowerPage: [OUTPUT_SOURCE],
+};
+
+/** What people know an order as; a plug has but one. */
+const NAMES: Record<string, TextKey> = {
+  PERSONAL_USE: 'device_micro_storage_7',
+  ELEC_COST: 'device_micro_storage_9',
+  MIXED_OPTIMIZATION: 'micro_storage_mode_mix',
+  PORTABLE_OUTDOOR: 'device_micro_storage_10',
+  EMERGENCY_POWER: 'device_micro_storage_24',
+  ELECTRICITY_DEMAND: 'device_micro_storage_c_period_title',
+  OUTPUT_SOURCE: 'ms_output_power_1',
+  QUICK_REFRESH: 'micro_storage_quick_refresh',
+};
+
+/** A success shows on the device's own pages, all else wherever people are; ends once they have read it. */
+export async function tellOrderNews(
+  { deviceId, deviceName, code }: SentOrder,
+  news: OrderNews,
+): Promise<void> {
+  if (news === 'success') {
+    const page = navigationRef.getCurrentRoute();
+    const isItsPage = isSame(toRecord(page?.params)['deviceId'], deviceId);
+    if (isItsPage && SUCCESS_PAGES[page?.name ?? '']?.some(({ key }) => key === code))
+      HudUtil.showToast(i18nt('set_success'));
+    return;
+  }
+  const name = NAMES[code];
+  const text = i18nt(news === 'late' ? 'own_no_answer_yet' : 'set_failed');
+  await HudUtil.tell({
+    title: deviceName || i18nt('notice_please'),
+    titleIcon: 'tishi',
+    message: name ? `${i18nt(name)}\n${text}` : text,
+  });
+}

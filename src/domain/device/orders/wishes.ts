@@ -1,0 +1,32 @@
+import type { DeviceStatusInfo, OrderInfo } from '../model/orders';
+import type { DeviceId } from '../model/records';
+
+/** What a device has been asked for and has not taken over yet, and since when (ms). */
+export interface Wish {
+  of: string | null;
+  since: number;
+}
+export const noWish: Wish = { of: null, since: 0 };
+
+const nameWish = (deviceId: unknown, code: string) => `${deviceId} ${code}`;
+export const giveUp = (wish: Wish, { deviceId, code }: { deviceId: DeviceId; code: string }): Wish =>
+  wish.of === nameWish(deviceId, code) ? { ...wish, since: 0 } : wish;
+
+const PATIENCE_MS = 2 * 60_000;
+
+/**
+ * The settings of a device. One that was ordered shows at once; where the device is silent it goes on with its
+ * former one, though its reports may repeat the order for ever.
+ */
+export function readReport<Settings extends OrderInfo>(
+  info: DeviceStatusInfo,
+  last: Wish,
+  read: (info: DeviceStatusInfo) => Settings,
+): { settings: Settings; wish: Wish } {
+  const settings = read(info);
+  if (!settings.desireFuncCode) return { settings, wish: noWish };
+  const of = nameWish(info.deviceId, settings.desireFuncCode);
+  const wish = of === last.of ? last : { of, since: Date.now() };
+  const isGivenUp = Date.now() - wish.since > PATIENCE_MS;
+  return { wish, settings: isGivenUp ? read({ ...info, desireStatus: null }) : settings };
+}
