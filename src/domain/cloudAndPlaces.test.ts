@@ -157,7 +157,7 @@ test('logs of a Wi-Fi set-up leave the phone without passwords, and with their r
         sn: 'A1',
         code: -3,
         wifiPwd: '***',
-        steps: ['ssid=home,password=***;retry', '{"psk":"***","code":7}'],
+        steps: ['ssid=home,password=***', '{"psk":"***","code":7}'],
       },
     ],
   ]);

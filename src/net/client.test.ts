@@ -11,6 +11,8 @@ import {
   post,
   postForm,
   postRequest,
+  silent,
+  unheard,
   withFailureTold,
 } from './client';
 import { path } from './path';
@@ -121,14 +123,15 @@ test.each([
   expect(toasts).toEqual([1, 2].map(() => expect.stringMatching(/try again later/i)));
 });
 
-test('401 tells which token was refused, with or without JSON, unless the caller takes it over', async () => {
+test('401 tells which token was refused, with or without JSON, also to a page that tells its own failures', async () => {
   answer = reply(401, '<html>', 'text/html');
   await get({ url: '/x' });
   answer = reply(401, 'oops');
   await getRequest({ url: '/x' });
-  await get({ url: '/x', errorHandler: (status) => status === 401 });
+  await get({ url: '/x', ...silent });
+  await get({ url: '/x', ...unheard });
   await get({ url: '/x', isToken: false });
-  expect(refused).toEqual(['bearer abc', 'bearer abc']);
+  expect(refused).toEqual(['bearer abc', 'bearer abc', 'bearer abc']);
 
   await post({ url: '/x', ...withFailureTold });
   expect(toasts).toEqual([]);

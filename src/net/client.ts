@@ -43,8 +43,12 @@ export interface RequestOptions<Data = unknown> {
   isJsonResponse?: boolean;
   postType?: BodyKind;
 }
-/** For requests whose failure the user need not hear of. */
-export const silent = { errorHandler: () => true, fetchErrorHandler: () => true };
+/** Whether a page may tell a failure in its own way. A refused token ends the session, wherever it is noticed. */
+export const isLeftToPage = (status: number): boolean => status !== 401;
+/** For requests whose page shows the failure itself, or whose failure nobody need hear of. */
+export const silent = { errorHandler: isLeftToPage, fetchErrorHandler: () => true };
+/** For signing in and out, and for what the app tells by itself: not even a refused token has a consequence. */
+export const unheard = { errorHandler: () => true, fetchErrorHandler: () => true };
 /** For requests without which a screen has nothing to show: says when the network is at fault. */
 export const withNetworkAlert = {
   fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean): boolean {
@@ -81,7 +85,7 @@ export interface ApiLog {
   timestamp: number;
 }
 
-/** What lies above this floor and wants to know: connected when the app starts. */
+/** Callbacks into higher layers, set at start by `connectClient`. */
 const listeners = { refusedToken: (_token: string) => {}, exchange: (_log: ApiLog) => {} };
 export const connectClient = (connected: Partial<typeof listeners>): void => {
   Object.assign(listeners, connected);
@@ -275,6 +279,7 @@ const call =
   <Data = unknown>(options: RequestOptions<Data>): Promise<RequestResult<Data>> =>
     exchange(kind, options);
 
+// The older family: it also writes crash records and the developer menu's API log. New calls take `get` and `post`.
 export const getRequest = call({ method: 'GET', isRecording: true });
 export const postRequest = <Data = unknown>(options: RequestOptions<Data>): Promise<RequestResult<Data>> =>
   exchange({ method: 'POST', body: options.postType ?? 'JSON', isRecording: true }, options);

@@ -8,7 +8,6 @@ import { request, useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { useAnswer } from '../../store/useAnswer';
 import { getOnlyHouseInfo } from '../house/currentHouse';
-import { quiet } from '../house/earlyLive';
 import type { HouseListItem } from '../house/model/records';
 import { updateStoreHouseList } from './slice';
 
@@ -46,5 +45,5 @@ export function useHouseList() {
 /** Looks for a house while there is none to show. Home makes the first one that it finds the current one. */
 export function useHouseSearch(isNeeded: boolean) {
   const { updateHouseList } = useHouseList();
-  return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(quiet), { isKept: true });
+  return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(silent), { isKept: true });
 }

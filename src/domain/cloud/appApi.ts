@@ -3,7 +3,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { getLanguageCode4API } from '../../core/i18n';
 import { getVersionName, getVersionNumber } from '../../core/phone/appInfo';
 import { fromList, toRecord, toText } from '../../core/values/json';
-import { get, getRequest, post, postRequest, silent } from '../../net/client';
+import { get, getRequest, post, postRequest, unheard } from '../../net/client';
 import { maskSecrets } from '../../net/privacy';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
 import {
@@ -36,7 +36,7 @@ export const requestSlideVerifyEnable = ({ signal }: ReadHooks) =>
     isToken: false,
     dataTransformer: transformAwscUsingState,
     signal,
-    ...silent,
+    ...unheard,
   });
 
 /** Which functions are open. `phone_registration` "on": accounts may be made with a phone number. */
@@ -48,7 +48,7 @@ export const fetchBaseConfigInfo = ({ signal }: ReadHooks) =>
       phone_registration: toText(toRecord(answer)['phone_registration']),
     }),
     signal,
-    ...silent,
+    ...unheard,
   });
 
 /** Whether the service asks for a puzzle before it lets somebody in. */
@@ -128,7 +128,7 @@ export const postLogPointInfo = ({ scene, time, logPoint }: LogPoint) =>
       occurTime: time,
       data: logPoint,
     },
-    ...silent,
+    ...unheard,
   });
 
 /** The phone's own log of a device's Wi-Fi set-up. */

@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
-import { silent } from '../../net/client';
+import { unheard } from '../../net/client';
 import {
   type FailureHooks,
   failure,
@@ -29,7 +29,7 @@ async function saveWifiConfigLog({
   isShowError = false,
   ...hooks
 }: { logs: unknown[]; isShowError?: boolean } & FailureHooks): Promise<Result<unknown>> {
-  return logs.length > 0 ? uploadWifiConfigLog(logs, isShowError ? hooks : silent) : failure();
+  return logs.length > 0 ? uploadWifiConfigLog(logs, isShowError ? hooks : unheard) : failure();
 }
 
 const requests = {

@@ -1,11 +1,11 @@
-import { get, notSent, post, silent } from '../../net/client';
+import { get, notSent, post, unheard } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 
 // Devices on a mobile network: the cards have a service, and an address, of their own.
 
 export const getSimStatus = async ({ deviceSn, signal }: { deviceSn?: string } & ReadHooks) =>
   deviceSn
-    ? get({ hostName: 'sim', url: '/sim/info-by-sn', params: { sn: deviceSn }, signal, ...silent })
+    ? get({ hostName: 'sim', url: '/sim/info-by-sn', params: { sn: deviceSn }, signal, ...unheard })
     : notSent;
 
 export const getSimRechargeStatus = async ({
@@ -18,6 +18,6 @@ export const getSimRechargeStatus = async ({
         url: '/sim/remind/getSimExpirationDetailBySn',
         body: { snList },
         signal,
-        ...silent,
+        ...unheard,
       })
     : notSent;

@@ -75,7 +75,7 @@ import {
 } from './workers/firmware';
 
 /** For what a screen can do without: its failure shows nothing. */
-const quiet =
+const silently =
   <Asked, Answer>(fetch: (asked: Asked & ReadHooks) => Answer) =>
   (asked: Asked & ReadHooks): Answer =>
     fetch({ ...asked, ...silent });
@@ -84,16 +84,16 @@ const requests = {
   // Lists and details
   [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
   [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
-  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(quiet(getDeviceListFastSimple)),
-  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(quiet(getModuleListInMicroInverter)),
+  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(silently(getDeviceListFastSimple)),
+  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(silently(getModuleListInMicroInverter)),
   [EffectActions.REQUEST_DEVICE_HOME_INFO]: latest(requestHouseDeviceHomeInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(requestDeviceDetailInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
-  [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(quiet(getDeviceCommInfo)),
-  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(quiet(getDeviceOriginalInfo)),
+  [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(silently(getDeviceCommInfo)),
+  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(silently(getDeviceOriginalInfo)),
   [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),
-  [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(quiet(fetchDeviceQuickRefreshStatusData)),
+  [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(silently(fetchDeviceQuickRefreshStatusData)),
   [EffectActions.REQUEST_CHECK_DEVICE_CONTROL]: latest(checkDeviceIsCanControl),
   [EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL]: latest(checkMultipleDeviceIsCanControl),
   [EffectActions.REQUEST_EDIT_DEVICE_NAME]: withLoading(send(modifyPlantDeviceName)),
@@ -130,7 +130,7 @@ const requests = {
   [EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL]: send(requestDeviceRevokeProtocol),
 
   // Charts
-  [EffectActions.REQUEST_DEVICE_CHART_PARAM_LIST]: latest(quiet(fetchDeviceParamList)),
+  [EffectActions.REQUEST_DEVICE_CHART_PARAM_LIST]: latest(silently(fetchDeviceParamList)),
   [EffectActions.REQUEST_DEVICE_HOME_CHART]: latest(requestDeviceHomeChart),
   [EffectActions.REQUEST_DEVICE_CHART]: latest(requestDeviceChart),
   [EffectActions.REQUEST_MS_DEVICE_CHART]: latest(requestMicroStorageSimpleChart),

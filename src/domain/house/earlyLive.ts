@@ -1,13 +1,11 @@
 import { EffectActions } from '../../config/EffectActions';
 import { isSame } from '../../core/values/json';
+import { isLeftToPage } from '../../net/client';
 import type { Result } from '../../store/effects';
 import { request } from '../../store/hooks';
 import type { AppDispatch } from '../../store/state';
 import type { HouseRealtimeInfo } from './model/live';
 import type { HouseId } from './model/records';
-
-/** A refused token ends the session; any other failure shows in the state of the connection alone. */
-export const quiet = { errorHandler: (status: number) => status !== 401 };
 
 type Answer = Promise<Result<HouseRealtimeInfo>>;
 let early: { houseId: HouseId; answer: Answer } | null = null;
@@ -15,7 +13,10 @@ let answered: Promise<unknown> = Promise.resolve();
 
 /** At the start of the app the question for live values leaves before Home is drawn, which takes the answer. */
 export function askLiveEarly(dispatch: AppDispatch, houseId: HouseId): void {
-  const answer = request(dispatch, EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet });
+  const answer = request(dispatch, EffectActions.REQUEST_HOUSE_REALTIME_DATE, {
+    houseId,
+    errorHandler: isLeftToPage,
+  });
   early = { houseId, answer };
   answered = answer;
 }

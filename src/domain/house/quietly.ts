@@ -1,7 +1,7 @@
 import { silent } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 
-/** Nobody need hear of a failure, unless the page takes it over. */
+/** Shows nothing of a failure, unless the page has a way of its own to tell it. */
 export const quietly = <Hooks extends ReadHooks>(asked: Hooks): Hooks => ({
   ...asked,
   errorHandler: asked.errorHandler ?? silent.errorHandler,

@@ -6,11 +6,11 @@ import { nativeEvents } from '../../core/native/modules';
 import { usePolling } from '../../core/usePolling';
 import { useHouseList } from '../../domain/account/useHouseList';
 import { updateHouseInfo } from '../../domain/device/houseState';
-import { quiet } from '../../domain/house/earlyLive';
 import { PlantGridType } from '../../domain/house/model/gridTypes';
 import { getHouseKind, traitsOf } from '../../domain/house/model/kinds';
 import type { HouseId, HouseInfo } from '../../domain/house/model/records';
 import { updateHouseLastTimeInfo } from '../../domain/house/slice';
+import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { RootState } from '../../store/state';
 import { useConfigLogs } from './useConfigLogs';
@@ -104,7 +104,7 @@ export function useHomePage() {
   const refresh = async () => {
     setRefreshing(true);
     // Somebody may have shared another house.
-    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), updateHouseList(quiet)]);
+    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), updateHouseList(silent)]);
     // Every question ends, whatever becomes of it, and so does the pull.
     await Promise.all([loadHouse(), refreshLive()]);
     setRefreshing(false);

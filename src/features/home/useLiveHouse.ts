@@ -3,9 +3,10 @@ import { Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
 import { usePolling } from '../../core/usePolling';
 import { toRecord } from '../../core/values/json';
-import { quiet, takeEarlyLive } from '../../domain/house/earlyLive';
+import { takeEarlyLive } from '../../domain/house/earlyLive';
 import type { HouseId } from '../../domain/house/model/records';
 import { transformHousePushedInfo } from '../../domain/house/transforms/live';
+import { isLeftToPage } from '../../net/client';
 import { useLiveRecords } from '../../net/useLiveRecords';
 import { useAsk } from '../../store/hooks';
 import type { Remember } from './useHouseMemory';
@@ -44,7 +45,7 @@ export function useLiveHouse(
   const refreshLive = useCallback(async () => {
     if (houseId === null) return;
     const answer = await (takeEarlyLive(houseId) ??
-      ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, ...quiet }));
+      ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, errorHandler: isLeftToPage }));
     const isRefused = answer?.isSuccess === false && toRecord(answer.data)['code'] === 'access_denied';
     if (isRefused) setConnection({ isLost: false, refused: houseId });
     else if (answer) setConnection({ isLost: !answer.isSuccess });

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
 import type { HousePowerAnalysisRecord } from '../../domain/charts/powerAnalysis';
-import { quiet } from '../../domain/house/earlyLive';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { PeriodKey } from './model';
@@ -35,7 +34,7 @@ export function usePeriodLoader({ house, period, date, question }: Report) {
     });
     const answer = await ask(EffectActions.REQUEST_HOUSE_CHART, {
       ...asked,
-      ...quiet,
+      ...silent,
       timezone: house.timezone,
       parameterList: periodKey === 'DAY' ? DAY_PARAMETERS : BAR_PARAMETERS,
     });

@@ -14,7 +14,7 @@ import {
 } from '../../../core/settings';
 import { clearTokenTemp, saveTokenTemp, saveTokenToStorageAndGlobal } from '../../../core/tokens';
 import { toRecord } from '../../../core/values/json';
-import { silent } from '../../../net/client';
+import { silent, unheard } from '../../../net/client';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
@@ -143,12 +143,12 @@ export async function signInForLocalMode(dispatch: AppDispatch): Promise<LoginUs
   const { localModeUsername: username, localModePassword: password } = buildSettings;
   if (!username || !password) return null;
   const { identityType } = LoginMethodType.EMAIL;
-  const account = { identityType, username, password, isShowLoading: false, ...silent };
+  const account = { identityType, username, password, isShowLoading: false, ...unheard };
   const token = await request(dispatch, EffectActions.REQUEST_TOKEN, account);
   if (!token.isSuccess) return null;
   await checkAndUpdateDCKey(dispatch, token.data.mdc);
   await saveTokenTemp(token.data);
-  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, silent);
+  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, unheard);
   if (user.isSuccess) return user.data.id;
   await clearTokenTemp();
   return null;

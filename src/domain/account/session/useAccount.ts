@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { onPushRoadChange } from '../../../core/phone/pushNotifications';
 import { getToken } from '../../../core/settings';
+import { isLeftToPage } from '../../../net/client';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { quiet } from '../../house/earlyLive';
 import { useHouseList } from '../useHouseList';
 import { renewPush } from './pushRegistration';
 import { loadAccount } from './signIn';
@@ -21,7 +21,7 @@ export function useAccount() {
     if (isKnown) return;
     const load = async () => {
       if (!getToken()) return;
-      const houses = await loadAccount({ dispatch, loadHouses: updateHouseList, ...quiet });
+      const houses = await loadAccount({ dispatch, loadHouses: updateHouseList, errorHandler: isLeftToPage });
       if (houses.isSuccess) await renewPush();
     };
     void load();

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { silent } from '../../../net/client';
+import { isLeftToPage, silent } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import { type BehindGateway, findGateway } from '../model/gateways';
@@ -40,15 +40,14 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
   );
 
   useEffect(() => {
-    void send({ ...silent, errorHandler: (status) => status !== 401 });
+    void send(silent);
   }, [send]);
 
   async function handleOpenQuickRefreshControlAction(): Promise<void> {
     const hideProgress = showProgress();
     const answer = await send({
       errorHandler(status, code) {
-        // The HTTP client handles the end of a session.
-        if (status === 401) return false;
+        if (!isLeftToPage(status)) return false;
         HudUtil.showToast(parserAllErrorCode(code) || i18nt('set_failed'));
         return true;
       },

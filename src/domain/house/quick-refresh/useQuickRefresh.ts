@@ -3,6 +3,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { QuickRefreshState } from '../../../config/enums';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
+import { isLeftToPage } from '../../../net/client';
 import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useLogPoint } from '../../cloud/useLogPoint';
@@ -113,7 +114,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       deviceId,
       errorHandler(status, name) {
         code = name;
-        return status !== 401;
+        return isLeftToPage(status);
       },
     });
     isSending.current = false;

@@ -1,4 +1,5 @@
 import { DialogHelper } from '../../../core/dialogs';
+import { isLeftToPage } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import type { FailureHooks, Result } from '../../../store/effects';
 import { useAppDispatch } from '../../../store/hooks';
@@ -19,10 +20,10 @@ export async function followSetting<Data>(
     errorHandler(status, code) {
       refusal = { status, tips: parserAllErrorCode(code) };
       // The end of a session is not this page's to tell.
-      return status !== 401;
+      return isLeftToPage(status);
     },
   });
-  if (!answer || isDone(answer) || refusal?.status === 401) DialogHelper.hideSet();
+  if (!answer || isDone(answer) || (refusal && !isLeftToPage(refusal.status))) DialogHelper.hideSet();
   else DialogHelper.showSetFailed({ tips: refusal?.tips });
   return answer;
 }

@@ -1,5 +1,6 @@
 import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
+import { isLeftToPage } from '../../../net/client';
 import { parseErrorCode } from '../../../net/errorCodes';
 import { type Answer, type FailureHooks, type RequestType, showLoading } from '../../../store/effects';
 import { type Asked, request } from '../../../store/hooks';
@@ -35,8 +36,7 @@ export async function runSteps(
     const hooks: FailureHooks = {
       errorHandler(status, code) {
         reason = code && parseErrorCode(code);
-        // The end of a session speaks for itself.
-        return status !== 401;
+        return isLeftToPage(status);
       },
     };
     const answer = await request(dispatch, type, { ...hooks, ...asked });

@@ -10,7 +10,7 @@ import { followOrder } from '../../../domain/device/orders/sentOrders';
 import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
 import { transformFieldListData } from '../../../domain/device/socket/transforms';
 import { generateDeviceTimingTask, SceneOrderRuleType } from '../../../domain/micro-storage/timingTasks';
-import { withNetworkAlert } from '../../../net/client';
+import { isLeftToPage, withNetworkAlert } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -44,8 +44,7 @@ export function useDeviceSmartSocketHooks() {
       ...withNetworkAlert,
       taskList: [toSwitchTask(deviceId, switchOn)],
       errorHandler(status, code) {
-        // The HTTP client handles the end of a session.
-        if (status === 401) return false;
+        if (!isLeftToPage(status)) return false;
         HudUtil.showToast(parserAllErrorCode(code) || i18nt('set_failed'));
         return true;
       },
