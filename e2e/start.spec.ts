@@ -130,3 +130,14 @@ test('goes on with the first start when the network comes back', async ({ page, 
   await button(page, 'Reload').tap();
   await expect(button(page, 'Germany')).toBeVisible();
 });
+
+test('has its full size also when the phone was held sideways at the start', async ({ page }) => {
+  const text = page.getByText('Agree and Continue', { exact: true });
+  await page.goto('/');
+  const fontSize = await text.evaluate((element) => getComputedStyle(element).fontSize);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.reload();
+  await text.waitFor();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(text).toHaveCSS('font-size', fontSize);
+});

@@ -5,8 +5,20 @@ import { type FontStandard, getGlobalFontType } from './settings';
 /** All lengths and font sizes are written for this window and scaled to the real one. */
 const DESIGN = { width: 375, height: 667 };
 
-const window = Dimensions.get('window');
-const screen = Dimensions.get('screen');
+/** The shorter side of a phone's screen is shorter than this (units). */
+const PHONE = 600;
+
+/** On phones the app stands upright, even if somebody held theirs sideways when it started. */
+function measure(area: 'window' | 'screen') {
+  const screen = Dimensions.get('screen');
+  const { width, height } = Dimensions.get(area);
+  return Math.min(screen.width, screen.height) < PHONE
+    ? { width: Math.min(width, height), height: Math.max(width, height) }
+    : { width, height };
+}
+
+const window = measure('window');
+const screen = measure('screen');
 export const WINDOW_WIDTH = window.width;
 export const WINDOW_HEIGHT = window.height;
 export const SCREEN_WIDTH = screen.width;
