@@ -73,8 +73,8 @@ function Rows<Row>({ rows, getName, isSelected, hasMore, onPick, keyword }: Rows
   const [first] = useState(() => rows.findIndex(isSelected));
   const isShown = useRef(first < 0);
   const showSelected = () => {
-    if (!isShown.current) list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false });
     isShown.current = true;
+    list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false });
   };
   return (
     <FlatList
@@ -85,8 +85,9 @@ function Rows<Row>({ rows, getName, isSelected, hasMore, onPick, keyword }: Rows
       ItemSeparatorComponent={HorizontalDivideLine}
       contentContainerStyle={styles.list}
       initialNumToRender={Math.max(20, first + 10)}
-      onContentSizeChange={showSelected}
-      onScrollToIndexFailed={() => {}}
+      onContentSizeChange={() => isShown.current || showSelected()}
+      // Phones measure the list before its rows.
+      onScrollToIndexFailed={() => requestAnimationFrame(showSelected)}
       renderItem={({ item }) => (
         <SubTouchableOpacity aria-selected={isSelected(item)} onPress={() => onPick(item)} style={styles.row}>
           <Name name={getName(item)} keyword={keyword} isSelected={isSelected(item)} />
