@@ -1,5 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useKeyboard } from '../forms/useKeyboard';
+import { SafeAreaBottomView } from './safeArea';
 
 /** Ends above the keyboard, wherever on the screen it begins. */
 export function KeyboardRoom({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
@@ -18,5 +20,8 @@ export function KeyboardRoom({ style, children }: { style?: StyleProp<ViewStyle>
     </View>
   );
 }
+
+/** The phone's own bar takes room as long as the keyboard does not cover it. */
+export const BottomRoom = () => (useKeyboard().isKeyboardShow ? null : <SafeAreaBottomView />);
 
 const styles = StyleSheet.create({ room: { flex: 1 } });

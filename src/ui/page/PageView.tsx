@@ -9,9 +9,7 @@ import {
 } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
-import { useKeyboard } from '../forms/useKeyboard';
-import { KeyboardRoom } from './KeyboardRoom';
-import { SafeAreaBottomView } from './safeArea';
+import { BottomRoom, KeyboardRoom } from './KeyboardRoom';
 
 export interface PageViewProps {
   /** Stands above the content and does not scroll. */
@@ -66,9 +64,6 @@ export function PageView({
     </KeyboardRoom>
   );
 }
-
-/** The keyboard covers the bar for the home gesture. */
-const BottomRoom = () => (useKeyboard().isKeyboardShow ? null : <SafeAreaBottomView />);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

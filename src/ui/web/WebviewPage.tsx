@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/params';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { useKeyboard } from '../forms/useKeyboard';
 import { SafeAreaTopView } from '../page/safeArea';
 import { WebArea } from './WebArea';
 import type { WebFrameHandle } from './WebFrame';
+import { WebGround } from './WebGround';
 
 declare module '../../core/navigation/params' {
   interface RouteParams {
@@ -25,7 +23,7 @@ export interface WebviewParams {
   isOwnHostOnly?: boolean;
   /** Runs after each load, on the site of `url` only; values do not belong in it. */
   javaScriptInvocatedAfterLoadEnd?: string;
-  /** Keeps the page above the keyboard. */
+  /** As `WebGround` takes it. */
   needKeyboardAvoid?: boolean;
 }
 
@@ -36,7 +34,6 @@ const TEXT_LOOK = `<!doctype html><meta charset="utf-8">
 
 /** The browser inside the app. A page closes it by posting "close". */
 export function WebviewPage() {
-  const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();
   const {
     html,
@@ -45,19 +42,17 @@ export function WebviewPage() {
     headerShown = true,
     isOwnHostOnly,
     javaScriptInvocatedAfterLoadEnd,
-    needKeyboardAvoid = Platform.OS === 'android',
+    needKeyboardAvoid,
   } = useParams('WebviewPage');
   const frame = useRef<WebFrameHandle>(null);
   const [documentTitle, setDocumentTitle] = useState('');
-  const { keyboardHeight } = useKeyboard();
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown, title: title || documentTitle });
   }, [navigation, headerShown, title, documentTitle]);
 
-  const style = { backgroundColor: appColor.bg_white, paddingBottom: needKeyboardAvoid ? keyboardHeight : 0 };
   return (
-    <View style={[styles.page, style]}>
+    <WebGround needKeyboardAvoid={needKeyboardAvoid}>
       {!headerShown && <SafeAreaTopView />}
       <WebArea
         ref={frame}
@@ -67,8 +62,6 @@ export function WebviewPage() {
         onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
         onMessage={(text) => text === 'close' && navigation.goBack()}
       />
-    </View>
+    </WebGround>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -5,9 +5,9 @@ import { useParams } from '../../../core/navigation/params';
 import { getAccessToken } from '../../../core/tokens';
 import type { DeviceFirmwareVersion } from '../../../domain/device/model/firmware';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { PageView } from '../../../ui/page/PageView';
 import { WebArea } from '../../../ui/web/WebArea';
 import type { WebFrameHandle } from '../../../ui/web/WebFrame';
+import { WebGround } from '../../../ui/web/WebGround';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -40,7 +40,7 @@ export function DeviceFirmwareUpgradePage() {
     if (token) frame.current?.call('setToken', token);
   };
   return (
-    <PageView isScrolling={false} style={{ padding: 0 }}>
+    <WebGround>
       {address !== '' && (
         <WebArea
           ref={frame}
@@ -49,6 +49,6 @@ export function DeviceFirmwareUpgradePage() {
           onMessage={(text) => text === 'close' && navigation.goBack()}
         />
       )}
-    </PageView>
+    </WebGround>
   );
 }

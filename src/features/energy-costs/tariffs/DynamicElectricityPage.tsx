@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { findDemoCloud, getCurrentApiInfo } from '../../../core/environment';
 import { getLanguageCode } from '../../../core/settings';
-import { useUserInterfaceStyle } from '../../../core/theme';
 import { handleOnlineCustomerService } from '../../../domain/account/customerService';
 import { getNetToken } from '../../../net/client';
 import { useAppSelector } from '../../../store/hooks';
@@ -12,6 +11,7 @@ import { SafeAreaTopView } from '../../../ui/page/safeArea';
 import { getOrigin } from '../../../ui/web/pageRules';
 import { WebArea } from '../../../ui/web/WebArea';
 import type { WebFrameHandle } from '../../../ui/web/WebFrame';
+import { WebGround } from '../../../ui/web/WebGround';
 
 /** The page defines its functions a moment after it has loaded. */
 const SETTLING = 100;
@@ -22,7 +22,6 @@ const isSafe = async (address: string) =>
 
 /** The service's own page about prices and what follows them. It may lead on to a retailer's sign-in. */
 export function DynamicElectricityPage() {
-  const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();
   const houseId = useAppSelector(({ house }) => house.houseId);
   const userId = useAppSelector(({ user }) => user.id);
@@ -48,7 +47,7 @@ export function DynamicElectricityPage() {
     contactUs: () => handleOnlineCustomerService({ dcKey }),
   };
   return (
-    <View style={[styles.page, { backgroundColor: appColor.bg_white }]}>
+    <WebGround>
       <SafeAreaTopView />
       {/* The service's page has a way back of its own, once it is there; a retailer's has none. */}
       {!isReady && <NavigationBack />}
@@ -64,7 +63,7 @@ export function DynamicElectricityPage() {
           />
         </View>
       )}
-    </View>
+    </WebGround>
   );
 }
 
