@@ -16,7 +16,8 @@ const settings = {
   apiPREOversea: process.env.EXPO_PUBLIC_API_PRE_OVERSEA,
   apiPRODUCTChina: process.env.EXPO_PUBLIC_API_PRODUCT_CHINA,
   apiPRODUCTOversea: process.env.EXPO_PUBLIC_API_PRODUCT_OVERSEA,
-  flavor: process.env.EXPO_PUBLIC_FLAVOR,
+  /** What the bundler serves to a phone is a test build unless it says otherwise. */
+  flavor: process.env.EXPO_PUBLIC_FLAVOR || (__DEV__ ? 'test' : ''),
   demoCloud: process.env.EXPO_PUBLIC_DEMO_CLOUD,
   oauthClientId: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID,
   amapMapKey: process.env.EXPO_PUBLIC_AMAP_MAP_KEY,
@@ -48,6 +49,7 @@ const settings = {
   platformHostOversea: process.env.EXPO_PUBLIC_PLATFORM_HOST_OVERSEA,
   pushAppKey: process.env.EXPO_PUBLIC_PUSH_APP_KEY,
   pushRegistrationKey: process.env.EXPO_PUBLIC_PUSH_REGISTRATION_KEY,
+  googleServicesFile: process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE,
   udeskHost: process.env.EXPO_PUBLIC_UDESK_HOST,
   udeskAppId: process.env.EXPO_PUBLIC_UDESK_APP_ID,
 };

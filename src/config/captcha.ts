@@ -1,5 +1,5 @@
 import { buildSettings } from './buildSettings';
-import { ownHost } from './documents';
+import { ownHost } from './demoCloud';
 
 /** Where the scripts of the human checks come from; without settings the demo cloud's stand-ins. */
 export const CaptchaScripts = {

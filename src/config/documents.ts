@@ -1,7 +1,6 @@
 import { buildSettings } from './buildSettings';
+import { ownHost } from './demoCloud';
 
-// Without a setting the pages lie where the browser has the app from.
-export const ownHost = buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
 const at = (host: string | undefined, path: string) => (host || ownHost) && (host || ownHost) + path;
 
 const page = (zh: string, en: string) => ({

@@ -7,7 +7,7 @@ import {
   createApiInfo,
   type DomainType,
 } from '../config/apiEnvironments';
-import { buildSettings } from '../config/buildSettings';
+import { getDemoCloud } from '../config/demoCloud';
 import { StorageKeys } from '../config/StorageKeys';
 import { getDataCenterDomain } from './dataCenter';
 import { getCurrentLanguage, getLanguageCode4API } from './i18n';
@@ -16,12 +16,6 @@ import { restartApp } from './phone/restart';
 import { getGlobalApi, setGlobalApi } from './settings';
 import { StorageUtil } from './storage';
 import { clearToken, getAccessToken } from './tokens';
-
-/** Android's emulator knows the machine that it runs on by this name. */
-const MACHINE = Platform.OS === 'android' ? '10.0.2.2' : 'localhost';
-/** In a browser the demo cloud is the server that the page came from. */
-const getDemoCloud = () =>
-  buildSettings.demoCloud || (typeof location === 'object' && location.origin) || `http://${MACHINE}:8400`;
 
 /** Only the build flavour decides: a release is never in debug mode. */
 export const checkDebugEnable = async (): Promise<boolean> => (await getAppFlavor()) === 'test';

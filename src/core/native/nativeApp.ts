@@ -24,12 +24,9 @@ const app = nativeModule<Partial<NativeNavigateModule>>(
 /** The page that serves the browser build names its flavour, so that one build serves several. */
 const servedFlavor = (globalThis as { APP_FLAVOR?: string }).APP_FLAVOR;
 
-/** What the bundler serves to a phone is a test build unless it says otherwise. */
-const getBuiltFlavor = () => buildSettings.flavor || (__DEV__ ? 'test' : '');
-
 /** It never changes while the app runs. */
 let flavor: Promise<string> | undefined;
-const readFlavor = async () => app?.getFlavor?.() ?? (servedFlavor || getBuiltFlavor());
+const readFlavor = async () => app?.getFlavor?.() ?? (servedFlavor || buildSettings.flavor || '');
 
 /** What the maker's native part tells of the app; each call has an answer where it is missing. */
 export const nativeApp = {

@@ -1,0 +1,12 @@
+import { buildSettings } from './buildSettings';
+
+/** Emulators run on the machine that it runs on; Android's know that machine by a name of its own. */
+const BESIDE_EMULATOR = `http://${process.env.EXPO_OS === 'android' ? '10.0.2.2' : 'localhost'}:8400`;
+
+/** In a browser it is the server that the page came from. */
+const getNamed = () => buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
+export const getDemoCloud = (): string => getNamed() || BESIDE_EMULATOR;
+
+/** Where pages lie that no setting names. A release build for phones has no such place. */
+export const ownHost =
+  getNamed() || (/^(demo|test)/i.test(buildSettings.flavor ?? '') ? BESIDE_EMULATOR : '');
