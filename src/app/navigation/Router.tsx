@@ -25,6 +25,12 @@ import { openNotifications, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
 
+/**
+ * A swipe goes back on iPhones when it begins so near to the left edge (units). Theirs begins anywhere, and takes the
+ * finger from charts, sliders and plans of roofs. It has moved a little by the time it is asked for.
+ */
+const BACK_EDGE = 32;
+
 function getOptions(route: Route): NativeStackNavigationOptions {
   if (route.set === 'H') return { headerShown: false, gestureEnabled: false };
   if (route.set === 'B') return { headerShown: false };
@@ -102,7 +108,10 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
           documentTitle={{ formatter: () => i18nt('app_name') }}
         >
           <Stack.Navigator
-            screenOptions={{ contentStyle: { backgroundColor: appColor.background_default } }}
+            screenOptions={{
+              contentStyle: { backgroundColor: appColor.background_default },
+              gestureResponseDistance: { end: BACK_EDGE },
+            }}
             screenLayout={({ children }) => <Suspense fallback={<ScreenLoading />}>{children}</Suspense>}
           >
             {screens}

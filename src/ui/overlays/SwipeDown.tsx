@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { Animated, PanResponder, StyleSheet } from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 import { EASE } from './coverWays';
-import { isAway, isDownward } from './swipeRules';
+import { isAway, isDownward, isWithin, type PageElement } from './swipeRules';
 
 export interface SwipeDownProps {
   /** Off as soon as the owner lets it go. */
@@ -10,6 +10,10 @@ export interface SwipeDownProps {
   onAway(): void;
   children: ReactNode;
 }
+
+/** Lists and web pages move by themselves, and nobody asks them for the touch. */
+const isMovingItself = ({ tagName, scrollHeight, clientHeight }: PageElement) =>
+  tagName === 'RN:RNCWebView' || (tagName === 'RN:ScrollView' && scrollHeight > clientHeight);
 
 /** Follows a finger that pushes it down, and comes back unless it was meant to go. */
 export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
@@ -25,8 +29,8 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
         Animated.timing(way, { toValue: 0, duration: 200, easing: EASE, useNativeDriver }).start();
       };
       return PanResponder.create({
-        // Lists inside are asked first.
-        onMoveShouldSetPanResponder: (_event, { dx, dy }) => isDownward(dx, dy),
+        onMoveShouldSetPanResponder: (event, { dx, dy }) =>
+          isDownward(dx, dy) && !isWithin(event.target as unknown as PageElement, isMovingItself),
         onPanResponderMove: (_event, { dy }) => way.setValue(Math.max(0, dy)),
         onPanResponderRelease(_event, { dy, vy }) {
           if (!isAway(dy, vy, height.current)) return settle();

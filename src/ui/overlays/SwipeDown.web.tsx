@@ -1,17 +1,13 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CURVE } from './coverWays';
 import type { SwipeDownProps } from './SwipeDown';
-import { isAway, isDownward } from './swipeRules';
+import { isAway, isDownward, isWithin, type PageElement } from './swipeRules';
 
 /** Browsers let a list inside move as well. */
-function isListMoving({ target }: GestureResponderEvent): boolean {
-  let element = target as unknown as HTMLElement | null;
-  while (element && (element.scrollHeight <= element.clientHeight || !isScrolling(element)))
-    element = element.parentElement;
-  return element !== null;
-}
-const isScrolling = (element: HTMLElement) => /auto|scroll/.test(getComputedStyle(element).overflowY);
+const isMovingList = (element: PageElement) =>
+  element.scrollHeight > element.clientHeight &&
+  /auto|scroll/.test(getComputedStyle(element as unknown as HTMLElement).overflowY);
 
 /** Moves its element itself: the movements of phones would weigh a tenth of what the first screen loads. */
 export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
@@ -39,7 +35,10 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
       }}
       onMoveShouldSetResponder={(event) => {
         const { pageX, pageY } = event.nativeEvent;
-        return isDownward(pageX - touch.x, pageY - touch.y) && !isListMoving(event);
+        return (
+          isDownward(pageX - touch.x, pageY - touch.y) &&
+          !isWithin(event.target as unknown as PageElement, isMovingList)
+        );
       }}
       onResponderMove={({ nativeEvent: { pageY, timestamp } }) => {
         const down = Math.max(0, pageY - touch.y);

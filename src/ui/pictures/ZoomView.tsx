@@ -55,7 +55,7 @@ function getGrip({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEve
 export interface ZoomViewProps {
   /** Off: the content stays as large as it is. */
   isEnabled?: boolean;
-  /** Whether the content is larger than its place, so that a list around it must not scroll. */
+  /** Whether the fingers belong to the content, so that a list around it must not scroll: two do, and one while it is enlarged. */
   onZoomedChange?(isZoomed: boolean): void;
   onTap?(): void;
   onLongPress?(): void;
@@ -99,11 +99,20 @@ export function ZoomView({
         }
         grip = next;
       };
+      const end = () => {
+        clearTimeout(holding);
+        handlers.current.onZoomedChange?.(place.scale > 1);
+      };
       return PanResponder.create({
         onStartShouldSetPanResponder: () => true,
         onMoveShouldSetPanResponder: ({ nativeEvent }) => nativeEvent.touches.length > 1 || place.scale > 1,
-        // A list may take a swipe over while the content has its own size.
+        // A list may take a swipe over while the content has its own size. Android's lists ask in their own way.
         onPanResponderTerminationRequest: () => place.scale === 1,
+        onShouldBlockNativeResponder: () => place.scale > 1,
+        onPanResponderStart: ({ nativeEvent }) => {
+          if (handlers.current.isEnabled && nativeEvent.touches.length > 1)
+            handlers.current.onZoomedChange?.(true);
+        },
         onPanResponderGrant: (event) => {
           outer.current?.measureInWindow((x, y, width, height) => {
             frame = { x, y, width, height };
@@ -123,10 +132,10 @@ export function ZoomView({
           if (handlers.current.isEnabled) move(getGrip(event));
         },
         onPanResponderRelease: () => {
-          clearTimeout(holding);
+          end();
           if (isTap) handlers.current.onTap?.();
         },
-        onPanResponderTerminate: () => clearTimeout(holding),
+        onPanResponderTerminate: end,
       });
     })(),
   ).current;

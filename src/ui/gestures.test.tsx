@@ -1,0 +1,77 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { GestureResponderHandlers } from 'react-native';
+import { SwipeDown } from './overlays/SwipeDown';
+import { ZoomView } from './pictures/ZoomView';
+
+// Who gets a finger on a phone: what lies under it, or what lies around that. Browsers have rules of their own.
+
+type Handler = (event: unknown) => unknown;
+
+/** Touches the drawn view with one or two fingers, as phones report it. */
+function createHand(target?: object) {
+  const view = screen.root.props as Record<keyof GestureResponderHandlers, Handler>;
+  let before: number[][] = [];
+  let time = 0;
+  return (handler: keyof GestureResponderHandlers, ...fingers: [x: number, y: number][]) => {
+    time += 16;
+    const touchBank = fingers.map(([x, y], index) => ({
+      touchActive: true,
+      currentPageX: x,
+      currentPageY: y,
+      currentTimeStamp: time,
+      previousPageX: before[index]?.[0] ?? x,
+      previousPageY: before[index]?.[1] ?? y,
+    }));
+    before = fingers;
+    const touches = fingers.map(([pageX, pageY]) => ({ pageX, pageY }));
+    const touchHistory = {
+      touchBank,
+      numberActiveTouches: fingers.length,
+      indexOfSingleActiveTouch: 0,
+      mostRecentTimeStamp: time,
+    };
+    let answer: unknown;
+    act(() => {
+      answer = view[handler]({ target, touchHistory, nativeEvent: { ...touches[0], touches } });
+    });
+    return answer;
+  };
+}
+
+const sheet = { tagName: 'RN:View', scrollHeight: 900, clientHeight: 600, parentElement: null };
+const list = { tagName: 'RN:ScrollView', scrollHeight: 900, clientHeight: 200, parentElement: sheet };
+
+test.each([
+  ['follows a finger on its head', sheet, true],
+  ['stays while a finger scrolls its list', { ...sheet, parentElement: list }, false],
+  ['follows a finger on a list that has room for all its rows', { ...list, scrollHeight: 200 }, true],
+  ['stays while a finger moves a web page', { ...sheet, tagName: 'RN:RNCWebView' }, false],
+])('a sheet %s', (_place, target, isFollowing) => {
+  render(
+    <SwipeDown isHere onAway={() => {}}>
+      {null}
+    </SwipeDown>,
+  );
+  const touch = createHand(target);
+  touch('onStartShouldSetResponderCapture', [200, 300]);
+  touch('onMoveShouldSetResponderCapture', [202, 340]);
+  expect(touch('onMoveShouldSetResponder', [202, 340])).toBe(isFollowing);
+});
+
+test('a list of pictures may take a swipe, but no finger that enlarges one or moves an enlarged one', () => {
+  const onZoomedChange = jest.fn();
+  render(<ZoomView onZoomedChange={onZoomedChange}>{null}</ZoomView>);
+  const touch = createHand();
+  // True keeps Android's lists out.
+  expect(touch('onResponderGrant', [100, 100])).toBe(false);
+  touch('onResponderStart', [100, 100]);
+  expect(onZoomedChange).not.toHaveBeenCalledWith(true);
+
+  touch('onResponderStart', [100, 100], [200, 100]);
+  expect(onZoomedChange).toHaveBeenLastCalledWith(true);
+  touch('onResponderMove', [100, 100], [200, 100]);
+  touch('onResponderMove', [50, 100], [250, 100]);
+  touch('onResponderRelease');
+  expect(onZoomedChange).toHaveBeenLastCalledWith(true);
+  expect(touch('onResponderGrant', [100, 100])).toBe(true);
+});
