@@ -3,7 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { PageView } from '../../../ui/page/PageView';
-import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { useAssets } from '../../../ui/pictures/assets';
 import { ResultHead } from '../../../ui/states/ResultHead';
 
@@ -11,7 +11,7 @@ const goToLogin = () => popToAndPushActionByRoot('Root', 'LoginPage');
 
 export function ResetPasswordResultPage() {
   const { icon_success } = useAssets();
-  useBackKeyGuard(true, goToLogin);
+  useWayBackGuard(true, goToLogin);
   return (
     <PageView
       isScrolling={false}

@@ -9,7 +9,7 @@ import { useParams } from '../../../core/navigation/params';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { request, useAppDispatch } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
-import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { checkChangedPassword } from './passwordRules';
 
 declare module '../../../core/navigation/params' {
@@ -21,9 +21,9 @@ declare module '../../../core/navigation/params' {
 
 function useNoWayBack(isForce: boolean): void {
   const navigation = useNavigation();
-  useBackKeyGuard(isForce);
+  useWayBackGuard(isForce);
   useLayoutEffect(() => {
-    if (isForce) navigation.setOptions({ headerLeft: () => null, gestureEnabled: false });
+    if (isForce) navigation.setOptions({ headerLeft: () => null });
   }, [navigation, isForce]);
 }
 

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { navigateByMerge, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { OptionType, type SuccessPageParams } from '../../../domain/account/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { PageView } from '../../../ui/page/PageView';
-import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { useAssets } from '../../../ui/pictures/assets';
 import { ResultHead } from '../../../ui/states/ResultHead';
 
@@ -21,8 +20,7 @@ export function SuccessPage() {
   const navigation = useNavigation();
   const { title, content, btnText, optionType } = useParams('SuccessPage');
   const { icon_success } = useAssets();
-  useBackKeyGuard(true);
-  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+  useWayBackGuard(true);
 
   const goOn = () => {
     if (optionType === OptionType.SendEmail) navigateByMerge(navigation, 'AccountInformationPage');

@@ -11,7 +11,7 @@ import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModa
 import { DialogCard } from '../../../ui/overlays/DialogCard';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
-import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { CommonLoadingView } from '../../../ui/states/loading';
@@ -42,7 +42,7 @@ export function DeviceConfigVerifyPage() {
   const { text, picture } = SHOWN[status];
   const [isTold, setTold] = useState(false);
   useEffect(() => setTold(status !== ING), [status]);
-  useBackKeyGuard(status === ING);
+  useWayBackGuard(status === ING);
 
   const image = <Picture name={picture} />;
   return (

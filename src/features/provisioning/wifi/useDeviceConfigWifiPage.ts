@@ -23,7 +23,7 @@ import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/run
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppDispatch } from '../../../store/hooks';
 import { goBack } from '../../../ui/page/NavigationBack';
-import { useBackKeyGuard } from '../../../ui/page/useBackKeyGuard';
+import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { proveDevicePassword, useHandedPassword } from '../checks/devicePassword';
 import { getNeeds } from '../checks/needs';
 import { useConsent } from '../checks/useConsent';
@@ -163,7 +163,7 @@ export function useDeviceConfigWifiPage() {
     });
   }
 
-  useBackKeyGuard(isOnAccessPoint, leave);
+  useWayBackGuard(isOnAccessPoint, leave);
 
   return {
     configInfo,
