@@ -1,12 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { StorageKeys } from '../config/StorageKeys';
 import * as environment from '../core/environment';
 import * as localFlags from '../core/localFlags';
 import { nativeApp } from '../core/native/nativeApp';
+import { StorageUtil } from '../core/storage';
+import { saveTokenToStorageAndGlobal } from '../core/tokens';
 import { App } from './App';
 import { recordError } from './errorHandler';
 import { Router } from './navigation/Router';
-import { startUp } from './startUp';
+import { startEarly } from './startUp';
 
 jest.mock(
   'react-native-safe-area-context',
@@ -32,10 +35,22 @@ test('the screens come however many steps of the start fail, and each failure is
   };
   jest.spyOn(environment, 'checkDebugEnable').mockImplementation(fail);
   jest.spyOn(localFlags, 'getFontStandardTypeByLocal').mockImplementation(fail);
-  render(<App start={startUp()} />);
+  render(<App />);
   await screen.findByText('screens');
   const recorded = mockCrash.mock.calls.map(([{ message, isFatal }]) => [message, isFatal]);
   expect(recorded).toEqual(Array(2).fill(['no storage', false]));
+});
+
+test('a new window begins where people stand by then, not where the script began', async () => {
+  jest.mocked(Router).mockImplementation(({ firstPage }) => <Text>{firstPage}</Text>);
+  await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_KEY, 'FOREIGN_1');
+  startEarly();
+  const window = render(<App />);
+  await screen.findByText('LoginPage');
+  await saveTokenToStorageAndGlobal({ accessToken: 'a', tokenType: 'bearer' });
+  window.unmount();
+  render(<App />);
+  await screen.findByText('TabbarNavigator');
 });
 
 test.each([
@@ -57,7 +72,7 @@ test.each([
   ['a fatal error anywhere else', () => setTimeout(() => recordError(new Error('lost'), true), 200), /lost/],
 ])('%s says so and offers to start again', async (_name, prepare, message) => {
   prepare();
-  render(<App start={startUp()} />);
+  render(<App />);
   await screen.findByText(message);
   fireEvent.press(screen.getByRole('button'));
   expect(mockRestart).toHaveBeenCalled();

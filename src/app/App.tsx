@@ -9,7 +9,7 @@ import { LaunchView } from '../features/account/start/LaunchView';
 import { ErrorBoundary } from './ErrorBoundary';
 import { recordError } from './errorHandler';
 import { Router } from './navigation/Router';
-import type { Start } from './startUp';
+import { takeStart } from './startUp';
 import { RootStore } from './store/RootStore';
 
 /** A browser tells its margins only after a first render; until then it has none. */
@@ -18,7 +18,8 @@ const initialMetrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-export function App({ start }: { start: Start }) {
+export function App() {
+  const [start] = useState(takeStart);
   const [firstPage, setFirstPage] = useState(start.firstPage);
 
   useEffect(() => {

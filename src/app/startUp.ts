@@ -52,7 +52,6 @@ export interface Start {
   end: Promise<RouteName>;
 }
 
-/** Begins before anything is drawn; in a browser it is over by then, and the first page is the first thing seen. */
 export function startUp(): Start {
   const start: Start = { end: StorageUtil.readAhead(REMEMBERED, prepare) };
   start.end.then(
@@ -61,5 +60,19 @@ export function startUp(): Start {
     },
     () => {},
   );
+  return start;
+}
+
+let early: Start | undefined;
+
+/** Begins before anything is drawn; in a browser it is over by then, and the first page is the first thing seen. */
+export function startEarly(): void {
+  early = startUp();
+}
+
+/** Android may close the app's window and open another one while the script lives on: that one starts anew. */
+export function takeStart(): Start {
+  const start = early ?? startUp();
+  early = undefined;
   return start;
 }

@@ -21,7 +21,7 @@ import { PageLoading } from '../../ui/states/PageLoading';
 import { GlobalDialogs } from '../GlobalDialogs';
 import { EarlyBack } from '../lazy/lazyScreen';
 import { Pages } from './Pages';
-import { openNotifications, sendTabEvent } from './routerHooks';
+import { getFirstStack, keepStack, openNotifications, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
 
@@ -55,6 +55,7 @@ function getOptions(route: Route): NativeStackNavigationOptions {
 }
 
 function trackRoute(state: NavigationState | undefined) {
+  keepStack(state);
   previousRouteNameRef.current = currentRouteNameRef.current;
   currentRouteNameRef.current = getActiveRouteName(state) ?? '';
   sendTabEvent(currentRouteNameRef.current);
@@ -99,7 +100,7 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
         <NavigationContainer
           ref={navigationRef}
           linking={{ enabled: false, prefixes: [] }}
-          initialState={{ routes: [{ name: 'Root' }, { name: firstPage }] }}
+          initialState={getFirstStack(firstPage)}
           onReady={() => {
             trackRoute(getRootStateByRoot() as NavigationState);
             openNotifications();

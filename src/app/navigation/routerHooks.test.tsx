@@ -4,7 +4,7 @@ import { nativeEvents } from '../../core/native/modules';
 import { currentRouteNameRef } from '../../core/navigation/navigation';
 import { listenForPushNotifications } from '../../core/phone/pushNotifications';
 import { clearToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
-import { openNotifications } from './routerHooks';
+import { getFirstStack, keepStack, openNotifications } from './routerHooks';
 import { useBackKey } from './useBackKey';
 
 const mockMoves: unknown[] = [];
@@ -12,6 +12,7 @@ jest.mock('../../core/navigation/navigation', () => ({
   currentRouteNameRef: { current: '' },
   navigateByRoot: (...move: unknown[]) => mockMoves.push(move),
   popToAndPushActionByRoot: (...move: unknown[]) => mockMoves.push(move),
+  whenNavigationReady: (run: () => void) => run(),
 }));
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener() {},
@@ -66,4 +67,13 @@ test.each([
   expect(listen.mock.lastCall?.[1]({} as never)).toBe(isClosed);
   expect(exit).toHaveBeenCalledTimes(isClosed ? 1 : 0);
   jest.restoreAllMocks();
+});
+
+test('a new window shows what the last one did, as long as the same people are signed in', () => {
+  const stackOf = (...names: string[]) => ({ routes: names.map((name) => ({ name })) }) as never;
+  expect(getFirstStack('LoginPage')).toEqual(stackOf('Root', 'LoginPage'));
+  const stack = stackOf('Root', 'TabbarNavigator', 'DeviceListPage');
+  keepStack(stack);
+  expect(getFirstStack('TabbarNavigator')).toBe(stack);
+  expect(getFirstStack('LoginPage')).toEqual(stackOf('Root', 'LoginPage'));
 });

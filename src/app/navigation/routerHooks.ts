@@ -1,6 +1,12 @@
+import type { NavigationState } from '@react-navigation/native';
 import { EventNameType } from '../../config/EventNameType';
+import type { RouteName } from '../../config/routes';
 import { addFirebaseLogEvent } from '../../core/analytics';
-import { navigateByRoot, popToAndPushActionByRoot } from '../../core/navigation/navigation';
+import {
+  navigateByRoot,
+  popToAndPushActionByRoot,
+  whenNavigationReady,
+} from '../../core/navigation/navigation';
 import { openPushNotifications } from '../../core/phone/pushNotifications';
 import { getWholeToken } from '../../core/tokens';
 import { parseJson, toId, toRecord, toText } from '../../core/values/json';
@@ -15,6 +21,19 @@ export function sendTabEvent(routeName: string): void {
   const event = TAB_EVENTS[routeName];
   if (event) addFirebaseLogEvent(event);
 }
+
+let lastStack: NavigationState | undefined;
+export const keepStack = (state: NavigationState | undefined): void => {
+  lastStack = state;
+};
+/**
+ * Android may close the app's window and open another one while the script lives on. People then find the app
+ * as they left it, unless a session has begun or ended meanwhile.
+ */
+export const getFirstStack = (firstPage: RouteName) =>
+  lastStack?.routes.some(({ name }) => name === firstPage)
+    ? lastStack
+    : { routes: [{ name: 'Root' }, { name: firstPage }] };
 
 /** On these routes there is nothing to go back to: Android's back key closes the app. */
 export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
@@ -39,4 +58,4 @@ async function openNotice(text: string): Promise<void> {
 
 /** From now on a tapped notification opens its page, as does the one that launched the app. Unreadable ones are dropped. */
 export const openNotifications = (): void =>
-  openPushNotifications((text) => void openNotice(text).catch(() => {}));
+  openPushNotifications((text) => whenNavigationReady(() => void openNotice(text).catch(() => {})));
