@@ -1,4 +1,5 @@
 import { PeriodType } from '../../config/enums';
+import { UnitField } from '../../config/unitFields';
 import { getDisplayDateFormatter } from '../../core/settings';
 import {
   type DateComponent,
@@ -118,9 +119,8 @@ export const DataValueType = {
   RECHARGE_VALUE: 'dischargeValue',
 } as const;
 
-/** Codes under which it reports its battery. */
-export const ChartParameter = { BATTERY_STATE: '6001', BATTERY_SOC: '6002' } as const;
-const CHARGE_FLAGS: Record<string, number> = { 1001: 1, 1002: -1 };
+/** Charging counts as positive, by the codes of `BATTERY_STATE`. */
+export const CHARGE_SIGNS: Record<string, number> = { 1001: 1, 1002: -1 };
 const HALF_HOUR = 1800;
 
 /** The battery's level at each half hour of a day, and whether it was charging. */
@@ -141,16 +141,14 @@ export function transformMicroStorageDayChartData(
       value,
     }));
   };
-  const states = new Map(
-    find(ChartParameter.BATTERY_STATE).map(({ time, value }) => [time, toText(value) ?? '']),
-  );
-  const levels = find(ChartParameter.BATTERY_SOC)
+  const states = new Map(find(UnitField.BATTERY_STATE).map(({ time, value }) => [time, toText(value) ?? '']));
+  const levels = find(UnitField.BATTERY_LEVEL)
     .filter(({ time, value }) => time >= midnight && !isMissing(value))
     .sort((a, b) => a.time - b.time);
   return Array.from({ length: 48 }, (_, x) => {
     const start = midnight + x * HALF_HOUR;
     const level = levels.find(({ time }) => time >= start && time < start + HALF_HOUR);
-    const colorFlag = CHARGE_FLAGS[states.get(level?.time ?? 0) ?? ''] ?? 0;
+    const colorFlag = CHARGE_SIGNS[states.get(level?.time ?? 0) ?? ''] ?? 0;
     return { ...toPoint(x, level?.value, level?.time ?? start), colorFlag };
   });
 }

@@ -1,3 +1,4 @@
+import { UnitField } from '../../config/unitFields';
 import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
 import {
   checkDeviceIsMicroStorage,
@@ -95,10 +96,10 @@ const MOBILE_DATA = '1005';
 
 export function transformDeviceNetworkInfo(device: Partial<DeviceStatusInfo>): DeviceNetworkInfo {
   const data = findNewestData(device);
-  const dataMode = findFieldValue(data, '7101')?.orgValue ?? null;
+  const dataMode = findFieldValue(data, UnitField.RUNNING_MODE)?.orgValue ?? null;
   return {
-    wifi: findFieldValue(data, '1133')?.value ?? null,
-    ip: findFieldValue(data, '1131')?.value ?? null,
+    wifi: findFieldValue(data, UnitField.WIFI)?.value ?? null,
+    ip: findFieldValue(data, UnitField.IP_ADDRESS)?.value ?? null,
     dataMode,
     useMobileData: dataMode === MOBILE_DATA,
   };

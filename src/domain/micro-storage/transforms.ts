@@ -1,3 +1,4 @@
+import { UnitField } from '../../config/unitFields';
 import { parseCurrentDateTime } from '../../core/values/dates';
 import { convertDayTime2Number, convertHourMinute2DayTime } from '../../core/values/dayTimes';
 import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '../../core/values/json';
@@ -57,26 +58,30 @@ export function transformMicroStorageFieldListData(categories: ParamCategory[]):
   const fields = fieldsByCode(categories);
   const code = (name: string) => fields.get(name)?.orgValue;
   const number = (name: string) => toNumber(fields.get(name)?.value);
-  const batteryPower = number('6000');
-  const outputs = [number('2102'), number('2103')].filter((output) => output !== null);
+  const batteryPower = number(UnitField.BATTERY_POWER);
+  const outputs = [number(UnitField.OUTLET_POWER), number(UnitField.SECOND_OUTLET_POWER)].filter(
+    (output) => output !== null,
+  );
   return {
-    batteryStatus: batteryStates.get(code('6001')) ?? BatteryStatus.None,
-    batterySoc: number('6002'),
+    batteryStatus: batteryStates.get(code(UnitField.BATTERY_STATE)) ?? BatteryStatus.None,
+    batterySoc: number(UnitField.BATTERY_LEVEL),
     batteryPower: batteryPower && Math.abs(batteryPower),
-    isHeating: fields.has('7121') ? code('7121') === YES : null,
+    isHeating: fields.has(UnitField.HEATING) ? code(UnitField.HEATING) === YES : null,
     heatingPower: 60,
-    solarPower: number('1500') ?? number('1501'),
-    wirePower: number('2101'),
-    acInputPower: number('2101'),
+    solarPower: number(UnitField.SOLAR_POWER) ?? number(UnitField.PANEL_POWER),
+    wirePower: number(UnitField.AC_INPUT_POWER),
+    acInputPower: number(UnitField.AC_INPUT_POWER),
     outputPower: outputs.length ? outputs.reduce((sum, output) => sum + output) : null,
-    dailyProduced: number('1502'),
-    dailyConsumed: number('5001'),
-    dailyCharged: number('6004'),
-    dailyDischarged: number('6005'),
-    dailyOutput: number('2263'),
-    workMode: parseWorkMode(code('7101'), code('7106')),
-    networkType: fields.has('619') ? (networks.get(code('619')) ?? MicroStorageNetworkType.UNKNOWN) : null,
-    pvConnected: [code('7119'), code('7124')].includes(YES),
+    dailyProduced: number(UnitField.SOLAR_ENERGY),
+    dailyConsumed: number(UnitField.CONSUMPTION_ENERGY),
+    dailyCharged: number(UnitField.CHARGED_ENERGY),
+    dailyDischarged: number(UnitField.DISCHARGED_ENERGY),
+    dailyOutput: number(UnitField.OUTPUT_ENERGY),
+    workMode: parseWorkMode(code(UnitField.RUNNING_MODE), code(UnitField.HOME_MODE)),
+    networkType: fields.has(UnitField.NETWORK)
+      ? (networks.get(code(UnitField.NETWORK)) ?? MicroStorageNetworkType.UNKNOWN)
+      : null,
+    pvConnected: [code(UnitField.PANELS_CONNECTED), code(UnitField.MORE_PANELS_CONNECTED)].includes(YES),
   };
 }
 
@@ -162,18 +167,20 @@ export function transformElectricityDemandDetailsValue(categories: ParamCategory
 /** A pending order of either home mode decides; else the unit's own codes do. */
 function readWorkMode(dataFor: ReturnType<typeof readOrders>['dataFor'], real: ParamCategory[]) {
   const data = dataFor(StrategyType.PERSONAL_USE, StrategyType.ELEC_COST);
-  const atHome = findFieldValue(data, '7106')?.orgValue;
+  const atHome = findFieldValue(data, UnitField.HOME_MODE)?.orgValue;
   const mode =
-    data === real ? parseWorkMode(findFieldValue(data, '7101')?.orgValue, atHome) : parseHomeMode(atHome);
+    data === real
+      ? parseWorkMode(findFieldValue(data, UnitField.RUNNING_MODE)?.orgValue, atHome)
+      : parseHomeMode(atHome);
   return mode ?? MicroStorageWorkMode.PERSONAL_USE;
 }
 
 export function transformStrageyInfo(info: DeviceStatusInfo): StrategyInfo {
   const { real, dataFor, orders } = readOrders(info);
-  const output = findFieldValue(dataFor(StrategyType.OUTPUT_SOURCE), '7154')?.orgValue;
+  const output = findFieldValue(dataFor(StrategyType.OUTPUT_SOURCE), UnitField.OUTPUT_SOURCE)?.orgValue;
   return {
     ...orders,
-    emergencyPower: toNumber(findFieldValue(dataFor(StrategyType.EMERGENCY_POWER), '6105')?.value),
+    emergencyPower: toNumber(findFieldValue(dataFor(StrategyType.EMERGENCY_POWER), UnitField.RESERVE)?.value),
     workMode: readWorkMode(dataFor, real),
     todayBatteryChargePlan: transformBatteryChargeModeValue(dataFor(StrategyType.ELEC_COST)),
     eleDemandHourDetails: transformElectricityDemandDetailsValue(dataFor(StrategyType.ELECTRICITY_DEMAND)),

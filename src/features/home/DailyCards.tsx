@@ -46,11 +46,11 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
       )}
       {sums.map(({ key, rtApiKey, chartColor, unit }, place) => {
         const isWide = !isPaired || (place === 0 && sums.length % 2 === 1);
-        const value = unitConvert({ value: today[rtApiKey as 'useValue'], type: unit });
+        const value = unitConvert({ value: rtApiKey && today[rtApiKey], type: unit });
         return (
           <Card key={key} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
             {kind ? (
-              <Name color={appColor[chartColor as 'generationValue']}>{names[place]}</Name>
+              <Name color={chartColor && appColor[chartColor]}>{names[place]}</Name>
             ) : (
               <Bar preset="note" width={96} />
             )}
@@ -64,7 +64,7 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
 
 const getName = ({ periodTitle }: HouseChartParameter) => i18nt(periodTitle?.DAY ?? '');
 
-const Name = ({ color, children }: { color: string; children?: string }) => (
+const Name = ({ color, children }: { color?: string; children?: string }) => (
   <View style={styles.title}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <SubText preset="note" style={styles.name}>

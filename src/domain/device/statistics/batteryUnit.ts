@@ -1,7 +1,8 @@
 import { PeriodType } from '../../../config/enums';
+import { UnitField } from '../../../config/unitFields';
 import type { ChartPoint } from '../../../ui/charts';
 import { toChartSeries } from '../../../ui/charts/data/series';
-import { transformDeviceChartData } from '../../charts/deviceChartTransforms';
+import { CHARGE_SIGNS, transformDeviceChartData } from '../../charts/deviceChartTransforms';
 import { energy, power, type Statistics, type StatisticsCard } from './cards';
 
 const GREEN = 'chart39C75D';
@@ -16,7 +17,7 @@ const solar: StatisticsCard = {
 };
 const consumption: StatisticsCard = {
   title: 'device_micro_storage_30',
-  powers: [power('5000', 'report_usage_power', YELLOW)],
+  powers: [power(UnitField.CONSUMPTION_POWER, 'report_usage_power', YELLOW)],
   energies: [energy('consumption', 'report_consumed', YELLOW)],
   sums: [{ key: 'consumption', title: 'device_micro_storage_66' }],
 };
@@ -42,7 +43,15 @@ const output: StatisticsCard = {
 /** Only units with accessories know the consumption of the house. */
 export const getBatteryUnitStatistics = (isPartsConfigOn: boolean): Statistics => ({
   cards: isPartsConfigOn ? [solar, consumption, battery, output] : [solar, battery, output],
-  dayKeys: ['1500', '1501', '5000', '6000', '6001', '2102', '2103'],
+  dayKeys: [
+    UnitField.SOLAR_POWER,
+    UnitField.PANEL_POWER,
+    UnitField.CONSUMPTION_POWER,
+    UnitField.BATTERY_POWER,
+    UnitField.BATTERY_STATE,
+    UnitField.OUTLET_POWER,
+    UnitField.SECOND_OUTLET_POWER,
+  ],
   readDay: transformBatteryUnitDay,
 });
 
@@ -63,14 +72,11 @@ function join(first: ChartPoint[], second: ChartPoint[], merge: (a: number, b: n
   return [...points.values()].sort((a, b) => a.x - b.x);
 }
 
-/** Sign by battery state: charging is positive, discharging negative, anything else 0. */
-const SIGNS: Record<string, number> = { 1001: 1, 1002: -1 };
-
 function addSign(powers: ChartPoint[], states: ChartPoint[]): ChartPoint[] {
   const stateAt = new Map(states.map(({ x, value }) => [x, String(value)]));
   return powers.map(({ x, y, timeStamp }) => {
     const state = stateAt.get(x);
-    return at(x, state === undefined ? y : Math.abs(y) * (SIGNS[state] ?? 0), timeStamp);
+    return at(x, state === undefined ? y : Math.abs(y) * (CHARGE_SIGNS[state] ?? 0), timeStamp);
   });
 }
 
@@ -94,13 +100,17 @@ export const transformBatteryUnitDay: typeof transformDeviceChartData = (answer,
   const period = asked[3];
   if (period.key !== PeriodType.Day.key) return series;
   const line = (key: string) => series[key]?.datas ?? [];
-  const charge = addCrossings(addSign(line('6000'), line('6001')));
+  const charge = addCrossings(addSign(line(UnitField.BATTERY_POWER), line(UnitField.BATTERY_STATE)));
   return {
     ...series,
     // Measured behind the inverter, otherwise at the panels.
-    generationPower: toChartSeries(join(line('1501'), line('1500'), (_panels, inverter) => inverter)),
+    generationPower: toChartSeries(
+      join(line(UnitField.PANEL_POWER), line(UnitField.SOLAR_POWER), (_panels, inverter) => inverter),
+    ),
     chargePower: keep(charge, (value) => Math.max(0, value)),
     dischargePower: keep(charge, (value) => Math.min(0, value)),
-    chartOutputPower: toChartSeries(join(line('2102'), line('2103'), (a, b) => a + b)),
+    chartOutputPower: toChartSeries(
+      join(line(UnitField.OUTLET_POWER), line(UnitField.SECOND_OUTLET_POWER), (a, b) => a + b),
+    ),
   };
 };

@@ -1,7 +1,8 @@
 import { i18nt, type TextKey } from '../../../core/i18n';
 import type { AppColor } from '../../../core/theme';
+import type { ColorName } from '../../../core/theme/palettes';
 import type { FlowLineProps } from '../../../ui/flow/FlowLine';
-import { HouseChartParameterType as Energy, type HouseChartParameter } from '../model/chartParameters';
+import { HouseChartParameterType as Energy } from '../model/chartParameters';
 import { FlowItem, FlowLineType } from '../model/energyFlow';
 import type { FlowKey, FlowValue } from './items';
 
@@ -18,9 +19,9 @@ export const FLOWS: Record<FlowLineType, FlowLineProps['flow']> = {
 
 interface Look {
   /** Has the colour of the item, the same as in the sums of the day. */
-  energy: HouseChartParameter;
+  energy: { chartColor: ColorName };
   /** The same for what comes out of an item that gives and takes. */
-  given?: HouseChartParameter;
+  given?: { chartColor: ColorName };
   /** In whose value this one is contained. */
   partOf?: FlowKey;
   /** What the item does says more than its name, which its picture tells. */
@@ -55,7 +56,7 @@ export const getLabel = ({ item, line }: FlowValue): string =>
 
 export function getColor({ item, line }: FlowValue, appColor: AppColor): string {
   const { energy, given = energy } = LOOKS[item];
-  return appColor[(line === TO_INVERTER ? given : energy).chartColor as 'generationPower'];
+  return appColor[(line === TO_INVERTER ? given : energy).chartColor];
 }
 
 /** The picture of the item that this one is a part of. */

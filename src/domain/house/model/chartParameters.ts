@@ -1,18 +1,20 @@
 import type { TextKey } from '../../../core/i18n';
+import type { ColorName } from '../../../core/theme/palettes';
 import { type JsonRecord, toNumber } from '../../../core/values/json';
 import { type UnitLadder, UnitType } from '../../../core/values/units';
+import type { HouseRealtimeInfo } from './live';
 
 export interface HouseChartParameter {
   key: string;
   title?: TextKey;
   periodTitle?: { DAY: TextKey } & Partial<Record<'WEEK' | 'MONTH' | 'YEAR' | 'TOTAL', TextKey>>;
   /** The field that holds the value in a live record. */
-  rtApiKey?: string;
+  rtApiKey?: keyof HouseRealtimeInfo;
   /** The same in the statistics of a period. */
   chartApiKey?: string;
   /** Names of colours: of the series, and of its bar in the power analysis. */
-  chartColor?: string;
-  progressColor?: string;
+  chartColor?: ColorName;
+  progressColor?: ColorName;
   unit?: UnitLadder;
   chartIcon?: string;
   /** Works the value out where the statistics have no field for it. */
@@ -20,15 +22,15 @@ export interface HouseChartParameter {
 }
 
 /** A table of parameters, each under the name that is its key. */
-const rows = <Name extends string, Row>(
+const rows = <Name extends string, Row, Parameter extends Omit<HouseChartParameter, 'key'>>(
   table: Record<Name, Row>,
-  toParameter: (row: Row, key: string) => Omit<HouseChartParameter, 'key'>,
+  toParameter: (row: Row, key: string) => Parameter,
 ) =>
   Object.fromEntries(
     Object.entries<Row>(table).map(([key, row]) => [key, { key, ...toParameter(row, key) }]),
-  ) as Record<Name, HouseChartParameter>;
+  ) as Record<Name, HouseChartParameter & Parameter>;
 
-type Power = [title: TextKey, field: string, color: string, unit?: UnitLadder];
+type Power = [title: TextKey, field: keyof HouseRealtimeInfo, color: ColorName, unit?: UnitLadder];
 const powers = rows(
   {
     SOLAR_POWER: ['param_solar_power', 'generationPower', 'generationPower'],
@@ -56,7 +58,13 @@ const powers = rows(
 /** "geneartion" is how the texts are named. */
 type Word = 'geneartion' | 'consumption' | 'charging' | 'discharging' | 'imported' | 'grid';
 type Name = 'generation' | 'gen' | 'ups_load' | Exclude<Word, 'geneartion'>;
-type Energy = [name: Name, nameInPeriod: Word, field: string, color: string, icon: string];
+type Energy = [
+  name: Name,
+  nameInPeriod: Word,
+  field: keyof HouseRealtimeInfo,
+  color: ColorName,
+  icon: string,
+];
 const energies = rows(
   {
     SOLAR_VALUE: ['generation', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
@@ -86,7 +94,13 @@ const energies = rows(
 );
 
 /** Some percent of a whole: nothing without the whole, while a share that is missing counts as none. */
-type Derived = [title: TextKey, chartColor: string, progressColor: string, whole: string, shares: string[]];
+type Derived = [
+  title: TextKey,
+  chartColor: ColorName,
+  progressColor: ColorName,
+  whole: string,
+  shares: string[],
+];
 const toDerived = ([title, chartColor, progressColor, whole, shares]: Derived, key: string) => ({
   title,
   chartApiKey: key,
@@ -128,7 +142,7 @@ const analysed = rows(
     TO_CONSUMPTION: ['report_analysis_data8', 'toConsumption'],
     FROM_SOLAR: ['report_analysis_data11', 'fromSolar'],
   },
-  ([title, color]: [title: TextKey, color: string]) => ({
+  ([title, color]: [title: TextKey, color: ColorName]) => ({
     title,
     chartColor: color,
     progressColor: color,
@@ -136,9 +150,12 @@ const analysed = rows(
   }),
 );
 
-const states = rows({ WIRE_STATE: 'wireStatus', BATTERY_STATE: 'batteryStatus' }, (rtApiKey: string) => ({
-  rtApiKey,
-}));
+const states = rows(
+  { WIRE_STATE: 'wireStatus', BATTERY_STATE: 'batteryStatus' },
+  (rtApiKey: keyof HouseRealtimeInfo) => ({
+    rtApiKey,
+  }),
+);
 
 /** All that is known of a house's energy, in the order in which it shows. */
 export const HouseChartParameterType = {

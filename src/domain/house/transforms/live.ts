@@ -12,22 +12,44 @@ import type { HouseId } from '../model/records';
 const isTime = (seconds = 0): boolean => seconds > 0 && seconds < 1e11;
 
 /** The fields of a record under the names that `nameOf` tells; what is missing stays out. */
-function readRealtime(answer: unknown, nameOf: (field: string) => string): HouseRealtimeInfo {
+function readRealtime(
+  answer: unknown,
+  nameOf: (field: keyof HouseRealtimeInfo) => string | undefined,
+): HouseRealtimeInfo {
   const record = toRecord(answer);
+  const read = (field: keyof HouseRealtimeInfo) => record[nameOf(field) ?? ''];
   const info: HouseRealtimeInfo = {};
-  for (const field of realtimeFields) info[field] = toNumber(record[nameOf(field)]) ?? undefined;
+  for (const field of realtimeFields) info[field] = toNumber(read(field)) ?? undefined;
   if (!isTime(info.lastUpdateTime)) info.lastUpdateTime = undefined;
   for (const field of ['wireStatus', 'batteryStatus'] as const)
-    info[field] = toText(record[nameOf(field)]) ?? undefined;
+    info[field] = toText(read(field)) ?? undefined;
   return Object.fromEntries(Object.entries(info).filter(([, value]) => value !== undefined));
 }
 
 export const transformHouseRealtimeInfo = (answer: unknown): HouseRealtimeInfo =>
   readRealtime(answer, (field) => field);
 
-/** "generationPower" comes as "generation_power", "generationValue" as "generation". */
-const toPushedName = (field: string): string =>
-  field.replace(/Value$/, '').replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`);
+/** The names that pushed frames have for the fields of a live record; they bring no others. */
+const PUSHED: Partial<Record<keyof HouseRealtimeInfo, string>> = {
+  generationPower: 'generation_power',
+  usePower: 'use_power',
+  chargePower: 'charge_power',
+  dischargePower: 'discharge_power',
+  buyPower: 'buy_power',
+  gridPower: 'grid_power',
+  wirePower: 'wire_power',
+  batteryPower: 'battery_power',
+  batterySoc: 'battery_soc',
+  generationValue: 'generation',
+  useValue: 'use',
+  chargeValue: 'charge',
+  dischargeValue: 'discharge',
+  buyValue: 'buy',
+  gridValue: 'grid',
+  wireStatus: 'wire_status',
+  batteryStatus: 'battery_status',
+  lastUpdateTime: 'last_update_time',
+};
 
 /** The data of a pushed frame, or null when it tells of another house. */
 export function transformHousePushedInfo(data: unknown, houseId: HouseId | null): HousePushedInfo | null {
@@ -35,7 +57,7 @@ export function transformHousePushedInfo(data: unknown, houseId: HouseId | null)
   if (!isSame(frame['station_id'], houseId)) return null;
   const isFastRefresh = frame['fast_refresh_status'];
   return {
-    ...readRealtime(frame, toPushedName),
+    ...readRealtime(frame, (field) => PUSHED[field]),
     ...(typeof isFastRefresh === 'boolean' && { isFastRefresh }),
   };
 }

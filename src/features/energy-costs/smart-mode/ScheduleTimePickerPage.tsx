@@ -65,7 +65,7 @@ export function ScheduleTimePickerPage() {
       <CoverModalView visible={isRepeatOpen} onCancel={closeRepeat}>
         <ActionList
           titles={MODES.map((mode) => i18nt(REPEAT_MODES[mode]))}
-          selectedIndex={MODES.findIndex((mode) => mode === repeatMode)}
+          selectedIndex={repeatMode ? MODES.indexOf(repeatMode) : -1}
           onPick={(index) => {
             setRepeatMode(MODES[index]);
             closeRepeat();

@@ -1,44 +1,42 @@
 import { useMemo } from 'react';
 import { PeriodType } from '../../../config/enums';
+import { UnitField } from '../../../config/unitFields';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { UnitType } from '../../../core/values/units';
-import {
-  ChartParameter,
-  transformMicroStorageDayChartData,
-} from '../../../domain/charts/deviceChartTransforms';
+import { transformMicroStorageDayChartData } from '../../../domain/charts/deviceChartTransforms';
 import { type TodayChartProps, useTodayChart } from '../../../domain/device/home/useTodayChart';
 import { getChargeBands, getLevelColor } from '../../../domain/micro-storage/home/levels';
-import { PeriodChart, type ChartParameter as Shown } from '../../../ui/charts';
+import { type ChartParameter, PeriodChart } from '../../../ui/charts';
 import { toChartSeries } from '../../../ui/charts/data/series';
 import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';
 
-const { BATTERY_STATE, BATTERY_SOC } = ChartParameter;
+const { BATTERY_STATE, BATTERY_LEVEL } = UnitField;
 type Transform = typeof transformMicroStorageDayChartData;
 const toAnswer = (...answer: Parameters<Transform>) => ({
-  [BATTERY_SOC]: toChartSeries(transformMicroStorageDayChartData(...answer)),
+  [BATTERY_LEVEL]: toChartSeries(transformMicroStorageDayChartData(...answer)),
 });
 
 /** How full the battery has been today, and when it charged. */
 export function BatteryLevelChart(device: TodayChartProps) {
   const { appColor } = useUserInterfaceStyle();
   const { series: data, ...chart } = useTodayChart(device, {
-    parameterList: [BATTERY_STATE, BATTERY_SOC],
+    parameterList: [BATTERY_STATE, BATTERY_LEVEL],
     dataTransfer: toAnswer,
   });
   const [series, timeAxis] = useMemo(() => {
-    const level = data?.[BATTERY_SOC];
+    const level = data?.[BATTERY_LEVEL];
     const datas = (level?.datas ?? []).map((point) => ({
       ...point,
       color: appColor[getLevelColor(point)] as string,
     }));
     const socConfig = getChargeBands(datas, appColor.chart_green_5);
-    return [level && { [BATTERY_SOC]: { ...level, datas } }, { ...getHalfHourAxis(), socConfig }];
+    return [level && { [BATTERY_LEVEL]: { ...level, datas } }, { ...getHalfHourAxis(), socConfig }];
   }, [data, appColor]);
   const parameters = useMemo(
-    (): Shown[] => [
+    (): ChartParameter[] => [
       {
-        key: BATTERY_SOC,
+        key: BATTERY_LEVEL,
         title: i18nt('device_micro_storage_43'),
         color: 'chart_green_5',
         unit: UnitType.PERCENT,
