@@ -12,7 +12,7 @@ import { Router } from './navigation/Router';
 import { takeStart } from './startUp';
 import { RootStore } from './store/RootStore';
 
-/** A browser tells its margins only after a first render; until then it has none. */
+/** Browsers know their safe areas only after the first render. */
 const initialMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: WINDOW_WIDTH, height: WINDOW_HEIGHT },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },

@@ -6,7 +6,7 @@ import { SubmitButton } from '../ui/controls/buttons';
 import { SubText } from '../ui/text/SubText';
 import { onFatalError, recordError } from './errorHandler';
 
-/** A fatal error leaves nobody before a white page: it says so and offers to start again. */
+/** Shows a page with a restart button in place of a white screen after a fatal error. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, { error: Error | null }> {
   override state = { error: null as Error | null };
 
@@ -23,7 +23,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { error: E
   override render() {
     const { error } = this.state;
     if (!error) return this.props.children;
-    // A browser loads some parts only when they are needed.
+    // In browsers the script of a late screen may fail to load.
     const isScriptMissing = error.name === 'AsyncRequireError';
     return (
       <View style={styles.page}>

@@ -14,7 +14,7 @@ const DevicePasswordCheckDialogView = lazy(async () => ({
     .DevicePasswordCheckDialogView,
 }));
 
-/** The dialogs that any part of the app may open, later ones above earlier ones. */
+/** Dialogs that any part of the app may open. Later ones lie on top. */
 export const GlobalDialogs = () => (
   <>
     <GlobalDialog handle={awscComponentRef} View={AwscTipDialogView} />

@@ -3,7 +3,7 @@ import { addAppCrashInfo } from '../core/analytics';
 
 type Listener = (error: Error) => void;
 let showFatalError: Listener = () => {};
-/** A fatal error outside the drawing of a view reaches the screen through here. */
+/** Reports fatal errors that happen outside rendering to the error page. */
 export const onFatalError = (listener: Listener): void => {
   showFatalError = listener;
 };
@@ -19,10 +19,10 @@ interface ErrorUtils {
   setGlobalHandler(handler: (error: unknown, isFatal?: boolean) => void): void;
 }
 
-/** Every uncaught error becomes a crash record; in development the red box shows it as well. */
+/** Writes a crash record for every uncaught error. In development the red box still appears. */
 export function installErrorHandler(): void {
   const { ErrorUtils } = globalThis as { ErrorUtils?: ErrorUtils };
-  // In a browser it also hears of each screen whose script is still to be loaded.
+  // In browsers the global handler would also report each late script that is still loading.
   if (ErrorUtils && Platform.OS !== 'web') {
     const showRedBox = __DEV__ ? ErrorUtils.getGlobalHandler() : undefined;
     ErrorUtils.setGlobalHandler((error, isFatal = false) => {

@@ -15,14 +15,14 @@ import { dropLeftovers } from '../domain/account/session/signOut';
 import { recordError } from './errorHandler';
 import { RootStore } from './store/RootStore';
 
-/** What the phone remembers for the start. */
+/** Stored values that the start needs. */
 const REMEMBERED: string[] = [
   ...[StorageKeys.API_ENVIRONMENT_KEY, StorageKeys.DATA_CENTER_KEY, StorageKeys.DATA_CENTER_USER_AREA],
   ...[StorageKeys.LANGUAGE_SELECT, StorageKeys.DEFAULT_LANGUAGE, StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS],
   ...[StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED],
 ];
 
-/** What must be in place before the first screen; a step that fails leaves its default in force. */
+/** Steps that run before the first screen. If one fails, its default stays in force. */
 const steps = [
   async () => {
     setIsSupportDebug(await checkDebugEnable());
@@ -40,14 +40,14 @@ async function prepare(): Promise<RouteName> {
   for (const step of steps) await step().catch((error) => recordError(error, false));
   await checkAddresses();
   const firstPage = await findFirstPage(RootStore.dispatch);
-  // The phone's stores answer one after another: what can wait comes after the question for live values.
+  // Storage reads run one after another, so less urgent ones wait until live values have been requested.
   for (const tidy of [dropLeftovers, forgetDevicePasswords])
     void tidy().catch((error) => recordError(error, false));
   return firstPage;
 }
 
 export interface Start {
-  /** Known at the end. */
+  /** Set when all steps are done. */
   firstPage?: RouteName;
   end: Promise<RouteName>;
 }
@@ -65,12 +65,12 @@ export function startUp(): Start {
 
 let early: Start | undefined;
 
-/** Begins before anything is drawn; in a browser it is over by then, and the first page is the first thing seen. */
+/** Starts before the first render. In browsers it even ends before, so that the first page appears at once. */
 export function startEarly(): void {
   early = startUp();
 }
 
-/** Android may close the app's window and open another one while the script lives on: that one starts anew. */
+/** Returns the running start, or begins a new one for a window that Android has opened again. */
 export function takeStart(): Start {
   const start = early ?? startUp();
   early = undefined;

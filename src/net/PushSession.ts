@@ -20,21 +20,21 @@ const WsReqCode = {
 const WsBizCode = { STATION: 'station', DEVICE: 'device' } as const;
 const WsSessionStatus = { OPEN: 1, SILENT: 0 } as const;
 
-/** Seconds between two heartbeats: at first, and what the service may make of it. */
+/** Seconds between two heartbeats: the first value, and the range that the service may choose from. */
 const HEARTBEAT = { first: 5, least: 1, most: 120 };
-/** After so many answered heartbeats without data the service may have forgotten what was subscribed. */
+/** Subscribes again after this many answered heartbeats without data: the service may have lost the subscription. */
 const SILENT_HEARTBEATS = 6;
-/** A connection on which nothing comes for so long (ms), and for three heartbeats, is dead however open it looks. */
+/** Milliseconds of silence (and at least three heartbeats) after which a connection counts as dead, even if it looks open. */
 const PATIENCE = 20_000;
-/** How long (ms) a lost connection waits before each attempt; the last one counts from then on. */
+/** Milliseconds before each attempt to reconnect. The last value applies to all further ones. */
 const REOPEN_AFTER = [10_000, 20_000, 40_000, 60_000];
-/** The service needs so long (ms) to end one subscription before it takes the next. */
+/** Milliseconds that the service needs between ending one subscription and starting the next. */
 const SUBSCRIBE_AFTER = 100;
-/** Records that come within so long (ms) are handed on together, so that a flood of them is drawn once. */
+/** Records that arrive within this many milliseconds are delivered together, so that a flood is drawn once. */
 const GATHER = 100;
 
 export interface PushState {
-  /** The service knows who is asking and sends what has been subscribed. */
+  /** True once the service has accepted the token and sends the subscribed records. */
   isConnected: boolean;
   /** When and what the service last subscribed, for debug builds. */
   subscribeResponse: string;
@@ -53,7 +53,7 @@ export class PushSession {
   state: PushState = { isConnected: false, subscribeResponse: '' };
   private topics: string[] = [];
   private connection: WebSocket | null = null;
-  /** Nothing that an older connection still reports may touch a newer one. */
+  /** Numbers the connections, so that late events of an old one are ignored. */
   private connectionNumber = 0;
   private sessionId: string | null = null;
   private isInFront = true;
@@ -84,7 +84,7 @@ export class PushSession {
     }
   }
 
-  /** In the background nothing is sent, and a lost connection rests. */
+  /** Stops heartbeats and reconnecting while the app is in the background. */
   setInFront(isInFront: boolean): void {
     this.isInFront = isInFront;
     const status = isInFront ? WsSessionStatus.OPEN : WsSessionStatus.SILENT;
@@ -92,7 +92,7 @@ export class PushSession {
     if (isInFront) this.reopen();
   }
 
-  /** Whoever knows that the network is back need not wait for the next attempt. */
+  /** Reconnects at once. Call it when the network is back. */
   reopen = (): void => {
     if (this.topics.length && !this.connection) void this.open();
   };
@@ -181,7 +181,7 @@ export class PushSession {
     for (const record of this.gathered.splice(0)) this.listener.onRecord(record);
   };
 
-  /** What is refused twice in a row needs another token: there may be one at the next attempt. */
+  /** Reconnects after two refusals in a row: there may be a new token by then. */
   private refuse(): void {
     if (this.isRefused) {
       this.lose();
@@ -219,7 +219,7 @@ export class PushSession {
     this.update({ subscribeResponse: `${time} -- ${toList(subscribeIds).map(toText).join(',')}` });
   }
 
-  /** What cannot be sent is dropped: the next connection says it anew. */
+  /** Drops the message if the connection is not open: the next connection subscribes again. */
   private send(reqCode: string, param: object): void {
     const { connection } = this;
     if (connection?.readyState === connection?.OPEN) connection?.send(JSON.stringify({ reqCode, param }));

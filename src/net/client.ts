@@ -37,19 +37,19 @@ export interface RequestOptions<Data = unknown> {
   timeout?: number;
   errorHandler?(status: number, code?: string): boolean | undefined;
   fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
-  /** Ends the exchange of a request that nobody asks for any more; the call then rejects. */
+  /** Aborts the request; the call then rejects. */
   signal?: AbortSignal;
   dataTransformer?(answer: never): Data;
   isJsonResponse?: boolean;
   postType?: BodyKind;
 }
-/** Whether a page may tell a failure in its own way. A refused token ends the session, wherever it is noticed. */
+/** Whether a page may handle a failure itself. A refused token (401) always ends the session. */
 export const isLeftToPage = (status: number): boolean => status !== 401;
-/** For requests whose page shows the failure itself, or whose failure nobody need hear of. */
+/** For requests whose page shows the failure itself, or whose failure does not matter. */
 export const silent = { errorHandler: isLeftToPage, fetchErrorHandler: () => true };
-/** For signing in and out, and for what the app tells by itself: not even a refused token has a consequence. */
+/** For signing in and out, and for background reports: not even a refused token has a consequence. */
 export const unheard = { errorHandler: () => true, fetchErrorHandler: () => true };
-/** For requests without which a screen has nothing to show: says when the network is at fault. */
+/** For requests that a screen depends on: opens the network alert if there is no connection. */
 export const withNetworkAlert = {
   fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean): boolean {
     if (isNetworkError) HudUtil.showNetAlert();
@@ -57,11 +57,11 @@ export const withNetworkAlert = {
   },
 };
 
-/** For what people have asked to be done: they hear of every failure, also of those that the client keeps to itself. */
+/** For actions that people have started: every failure shows a message, even those that the client ignores. */
 export const withFailureTold = {
   ...withNetworkAlert,
   errorHandler(status: number): undefined {
-    // The end of a session speaks for itself; without one nobody would hear of a 401.
+    // A 401 within a session leads to the sign-in screen. Without a session it needs a message.
     const isTold = [400, 403, 412, 429].includes(status) || (status === 401 && getToken() !== null);
     if (!isTold) HudUtil.showToast(i18nt('request_status_500'));
   },
@@ -70,7 +70,7 @@ export const withFailureTold = {
 export type RequestResult<Data = unknown> =
   { isSuccess: true; status: true; data: Data } | { isSuccess: false; status: false; data: unknown };
 
-/** The answer to a request that lacks what it is about. */
+/** The result of a request that was not sent, because an id was missing. */
 export const notSent: RequestResult<never> = { isSuccess: false, status: false, data: null };
 
 export interface ApiLog {
@@ -91,7 +91,7 @@ export const connectClient = (connected: Partial<typeof listeners>): void => {
   Object.assign(listeners, connected);
 };
 
-/** Outside services must never see the token. */
+/** Only these hosts receive the token. */
 const OWN_HOSTS = new Set<keyof ApiInfo>(['hostPort', 'sim']);
 
 export const getNetToken = async (): Promise<string | null> =>
@@ -111,7 +111,7 @@ function getPublicHeaders() {
   return { ...constantHeaders, 'log-area': getStoreArea(), 'log-lan': getLanguageCode4API() };
 }
 
-/** Absent values are left out; all others as the service reads them. */
+/** Leaves out missing values; objects become JSON. */
 const formEncode = (fields: Fields): string =>
   new URLSearchParams(
     Object.entries(fields)
@@ -126,7 +126,7 @@ const BODIES: Record<BodyKind, { type?: string; encode(body: unknown): BodyInit 
   },
   TEXT: { type: 'text/plain', encode: (body) => body as string },
   FORM: { type: 'application/x-www-form-urlencoded', encode: (body) => formEncode((body ?? {}) as Fields) },
-  // Without a type of ours the platform adds its own with the boundary.
+  // No type: the platform then adds its own, with the boundary.
   FILE: { encode: (body) => body as FormData },
 };
 
@@ -152,7 +152,7 @@ async function fetchAnswer(address: string, request: RequestInit): Promise<HttpA
   return { status: response.status, type, text: await response.text() };
 }
 
-/** The time is for the whole answer: its end may fail to come as well as its beginning. */
+/** The time limit covers the whole answer, not only its headers. */
 async function fetchInTime(
   address: string,
   request: RequestInit,
@@ -172,7 +172,7 @@ async function fetchInTime(
   }
 }
 
-/** The toast that belongs to an error status. */
+/** Shows the default toast for an error status. */
 function reactToStatus(status: number, code: string | undefined): void {
   if (status === 403) HudUtil.showToast(i18nt('request_status_403'));
   if (status === 429) HudUtil.showToast(i18nt('request_status_429'));
@@ -182,7 +182,7 @@ function reactToStatus(status: number, code: string | undefined): void {
   }
 }
 
-/** A hotel's Wi-Fi and gateways put pages in the place of answers. The service itself sends none. */
+/** Sign-in pages of hotel networks and error pages of gateways arrive in place of answers. */
 const isWebPage = (text: string): boolean => /^\s*</.test(text);
 
 function readAnswer({ status, type, text }: HttpAnswer, isJson: boolean, isRecording: boolean): unknown {
@@ -193,10 +193,10 @@ function readAnswer({ status, type, text }: HttpAnswer, isJson: boolean, isRecor
   return isText || !isJson ? text : JSON.parse(text);
 }
 
-/** An answer that cannot be read is told as the failure of a gateway. */
+/** The status reported for answers that cannot be read. */
 const BAD_GATEWAY = 502;
 
-/** Callers may take a failure over; else the user hears of it as usual. */
+/** Lets the caller handle a failure, or shows the default message. */
 function tellFailure(error: unknown, { errorHandler }: RequestOptions, token: string | null): void {
   const status = error instanceof HttpError ? error.status : BAD_GATEWAY;
   const code = error instanceof HttpError ? toText(toRecord(error.response)['code']) : null;
@@ -208,7 +208,7 @@ function tellFailure(error: unknown, { errorHandler }: RequestOptions, token: st
 interface Kind {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   body?: BodyKind;
-  /** Recording calls keep a crash record of each failure and, in debug mode, an entry in the API log. */
+  /** Writes a crash record for each failure and, in debug mode, an entry in the API log. */
   isRecording?: boolean;
 }
 
@@ -258,7 +258,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   } catch (error) {
     if (signal?.aborted) throw error;
     const isHttp = error instanceof HttpError;
-    // Callers of the two families read the service's refusal in two forms.
+    // `getRequest` and `postRequest` return the response with its status, all others the response alone.
     const plain = isHttp ? error.response : error;
     const data = isHttp && isRecording ? { response: error.response, status: error.status } : plain;
     writeLog({ code: -1000, error: isHttp ? data : String(error) });

@@ -1,6 +1,6 @@
 import { i18nt, type TextKey } from '../core/i18n';
 
-/** What the user reads for an error name of the service, spelt as it sends them; empty: nothing. */
+/** Message for each error name, spelt as the service sends it. Empty: no message. */
 const ErrorCode: Record<string, TextKey | ''> = {
   AUTH_INVALID_USERNAME_OR_PASSWORD: 'errorutils_1',
   DEVICE_SN_CODE_CAN_NOT_EMPTY: 'errorutils_2',
@@ -140,7 +140,7 @@ const FORBIDDEN: (string | null | undefined)[] = [
   'AU_NO_READ_PERMISSION',
   'AU_NO_OUT_OPERATION_PERMISSION',
 ];
-/** Whether a failed request failed for another reason than missing rights. */
+/** False if the request failed because the user lacks the right. */
 export const checkIsHasOperationPermission = (status: number, code?: string | null): boolean =>
   status !== 403 && !((status === 412 || status === 500) && FORBIDDEN.includes(code));
 

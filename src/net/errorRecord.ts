@@ -1,7 +1,7 @@
 import { maskPath } from './privacy';
 
 const CONNECTION = '网络连接失败';
-/** Kinds of transport errors by words in their message; the first that fits decides. */
+/** Kinds of transport errors, found by words in the message. The first match decides. */
 const TRANSPORT_KINDS: [RegExp, string][] = [
   [/Cannot read property 'address' of undefined/, '地址解析失败'],
   [/Network request failed|Failed to fetch/, '网络请求失败'],
@@ -26,7 +26,7 @@ function classify(
   return ['未知错误', '未分类错误'];
 }
 
-/** What the crash service is told of a failed request; nothing for the statuses that are no errors. */
+/** The crash record of a failed request, or null for statuses that are no errors. */
 export function createErrorRecord(error: unknown, address: string, isNetworkError: boolean, area: string) {
   const { message, stack, status } = (error ?? {}) as { message?: string; stack?: string; status?: number };
   const kind = error ? classify(message ?? '', isNetworkError, status) : ['未知错误', '错误对象未定义'];

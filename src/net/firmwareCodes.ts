@@ -1,7 +1,7 @@
 import { findText, i18nt, interpolate, type TextKey } from '../core/i18n';
 import { findErrorText } from './errorCodes';
 
-/** All other texts of the device services stand under "firmware_code_" and the error's name. */
+/** Errors whose text has another key than "firmware_code_" and the error's name. */
 const ODD_KEYS: Record<string, TextKey> = {
   OR_NOT_SUPPORT_FNL_09: 'firmware_or_not_support_fnl_09',
   OR_NOT_SUPPORT_FNL_DEVICE: 'firmware_or_not_support_fnl_device',
@@ -12,10 +12,10 @@ const ODD_KEYS: Record<string, TextKey> = {
 function findFirmwareText(code: string): string | undefined {
   const key = Object.hasOwn(ODD_KEYS, code) ? ODD_KEYS[code] : undefined;
   const text = key ? i18nt(key) : findText(`firmware_code_${code.toLowerCase()}`);
-  // The service does not say which device a text speaks of.
+  // The service does not say which device the placeholder stands for.
   return text && interpolate(text, undefined);
 }
 
-/** What the user reads when a device or firmware command fails; empty when nothing is known of the error. */
+/** The message for a failed device or firmware command; empty for unknown errors. */
 export const parserAllErrorCode = (code?: string | null): string =>
   findErrorText(code) || (code && findFirmwareText(code)) || '';

@@ -1,6 +1,6 @@
 import { ApiConfig } from '../config/ApiConfig';
 
-/** Which part of a long list is wanted, in which order. */
+/** Page and order of a list request. */
 export interface Paging {
   page?: number;
   size?: number;

@@ -1,6 +1,6 @@
 import { parseJson } from '../core/values/json';
 
-/** What must not leave the phone in a record or a log: secrets in fields and texts, and people in paths. */
+/** Removes secrets and personal data from everything that is logged or recorded. */
 const MASK = '***';
 
 const SECRETS = [
@@ -13,7 +13,7 @@ const SECRET_IN_TEXT = new RegExp(
   'gi',
 );
 
-/** A text may hold JSON itself. */
+/** Also reads texts that contain JSON. */
 function maskText(text: string): string {
   const held = parseJson(text);
   return typeof held === 'object' && held !== null
@@ -21,7 +21,7 @@ function maskText(text: string): string {
     : text.replace(SECRET_IN_TEXT, `$1${MASK}`);
 }
 
-/** A copy without secrets, however deep they lie. */
+/** Returns a deep copy without secrets. */
 export function maskSecrets(value: unknown): unknown {
   if (typeof value === 'string') return maskText(value);
   if (Array.isArray(value)) return value.map(maskSecrets);
@@ -35,7 +35,7 @@ export function maskSecrets(value: unknown): unknown {
   );
 }
 
-/** An e-mail address, the digest of a password. Phone numbers look like ids: only their place tells. */
+/** Matches e-mail addresses and password digests. Phone numbers look like ids and are found by their place in the path. */
 const PERSONAL = /@|^[\da-f]{64}$/i;
 const PHONE = 'phone-number';
 
@@ -47,7 +47,7 @@ const decode = (segment: string): string => {
   }
 };
 
-/** An address without its query, its fragment and the people in its path. Houses and devices can be read. */
+/** Removes query, fragment and people from an address. Ids of houses and devices stay. */
 export function maskPath(address: string): string {
   const segments = (address.split(/[?#]/)[0] ?? '').split('/');
   const phone = segments.indexOf(PHONE);

@@ -1,8 +1,8 @@
-/** Whether the network was there at the last request, for whoever waits for its return. */
+/** Whether the last request found no network. */
 let isLost = false;
 const waiting = new Set<() => void>();
 
-/** Runs each time when the service answers again after a while without a network. */
+/** Calls `run` each time the service answers again after the network was lost. */
 export function onNetworkBack(run: () => void): () => void {
   waiting.add(run);
   return () => void waiting.delete(run);

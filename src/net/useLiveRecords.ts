@@ -5,15 +5,15 @@ import { PushSession, type PushState } from './PushSession';
 import { onNetworkBack } from './reachability';
 
 interface LiveRecords {
-  /** "D_" and a device's id, or "S_", a house's id and "_fast". None means that there is nothing to hear yet. */
+  /** "D_<device id>" or "S_<house id>_fast". Pass an empty list while the ids are unknown. */
   topics: string[];
-  /** Takes each record as it comes. One of a topic that has just left the list may still be under way. */
+  /** Called for each record. A record of a topic that was just removed may still arrive. */
   onRecord(record: JsonRecord): void;
 }
 
 /**
- * Hears what houses and devices send by themselves, for as long as the screen is open. The connection is this
- * screen's own; it comes back after every loss and subscribes the topics anew.
+ * Receives what houses and devices push while the screen is open. The connection belongs to this
+ * screen; after every loss it reconnects and subscribes again.
  */
 export function useLiveRecords({ topics, onRecord }: LiveRecords): PushState {
   const newest = useRef(onRecord);

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { onNetworkBack } from './reachability';
 
-/** So many milliseconds after a failure the service is asked again. */
+/** Milliseconds between a failure and the next attempt. */
 const AGAIN_AFTER = 10_000;
 
 /**

@@ -11,18 +11,18 @@ export type Result<Data> = { isSuccess: true; data: Data } | { isSuccess: false;
 export const success = <Data>(data: Data): Result<Data> => ({ isSuccess: true, data });
 export const failure = (data?: unknown): Result<never> => ({ isSuccess: false, data });
 
-/** What every request may carry on to the client. */
+/** Options that every request may pass on to the HTTP client. */
 export interface FailureHooks {
-  /** Told of an HTTP error status; true takes it over, so that the client shows nothing. */
+  /** Called with an HTTP error status. Return true to handle it yourself: the client then shows nothing. */
   errorHandler?(status: number, code?: string): boolean | undefined;
-  /** Told of every failure; its answer changes nothing. */
+  /** Called for every failure; the return value is ignored. */
   fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
 }
 export interface ReadHooks extends FailureHooks {
   signal?: AbortSignal;
 }
 
-/** The hooks alone of what was asked, for a call that names all else. */
+/** Picks the hooks out of a request's payload. */
 export const hooksOf = ({ signal, errorHandler, fetchErrorHandler }: ReadHooks): ReadHooks => ({
   signal,
   errorHandler,
@@ -31,9 +31,9 @@ export const hooksOf = ({ signal, errorHandler, fetchErrorHandler }: ReadHooks):
 
 export interface Hooks<Data> {
   callback?(result: Result<Data>): void;
-  /** Whoever asks: a newer request takes the place of their older one of the same type, and of nobody else's. */
+  /** Identifies the caller. A new request cancels this caller's earlier one of the same type, and no one else's. */
   asker?: object;
-  /** A newer request of the same asker has taken the place of this one: `callback` will not come. */
+  /** Called when a newer request of the same caller replaces this one. `callback` is then never called. */
   onDropped?(): void;
   isShowLoading?: boolean;
 }
@@ -48,13 +48,13 @@ interface Worker<Asked, Data> {
   isWrite: boolean;
   isShowLoading?: boolean;
 }
-/** A newer request of the same asker drops this one and ends its exchange: for whatever only reads. */
+/** For reading: a newer request of the same caller aborts this one. */
 export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<Asked & ReadHooks, Data> => ({
   run,
   isLatest: true,
   isWrite: false,
 });
-/** A newer request of the same asker drops this one's callback; what has left for the service is never cut off. */
+/** For writing: a newer request of the same caller drops this one's callback, but never aborts what was sent. */
 export const send = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({
@@ -62,7 +62,7 @@ export const send = <Asked, Data>(
   isLatest: true,
   isWrite: true,
 });
-/** Every request runs to its end and answers. */
+/** For work that must finish and answer, however often it is requested. */
 export const every = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({
@@ -71,13 +71,13 @@ export const every = <Asked, Data>(
   isWrite: true,
 });
 
-/** The loading indicator shows unless the caller says otherwise. */
+/** Shows the loading indicator while the worker runs, unless the caller passes `isShowLoading: false`. */
 export const withLoading = <Asked, Data>(worker: Worker<Asked, Data>): Worker<Asked, Data> => ({
   ...worker,
   isShowLoading: true,
 });
 
-/** What the workers of a table are asked and answer, by request type. */
+/** Derives payload and answer of each request type from a table of workers. */
 export type RequestsOf<Table> = {
   [Type in keyof Table]: Table[Type] extends Worker<infer Asked, infer Data>
     ? { ask: Omit<Asked, keyof ReadHooks>; answer: Data }
@@ -95,7 +95,7 @@ export function watch(
 
 const requestTypes = new Set<string>(Object.values(EffectActions));
 let lazyWorkers: { load(): Promise<void>; loaded?: Promise<void> } = { load: async () => {} };
-/** Workers that no first screen needs load with the first request of a type that is not bound yet. */
+/** Registers a loader for late workers. It runs when a request comes whose type has no worker yet. */
 export const watchLazily = (load: () => Promise<void>): void => {
   lazyWorkers = { load };
 };
@@ -117,20 +117,20 @@ async function answerLazily(type: string, payload: Hooks<unknown> & FailureHooks
 }
 
 let shownLoadings = 0;
-/** Shows the one indicator until the returned function is called; for what is more than one request. */
+/** Shows the loading indicator until the returned function is called. For work that takes several requests. */
 export function showLoading(): () => void {
   shownLoadings += 1;
-  // Also when it should show already: people may have left it.
+  // Call it even if the indicator should be visible: people may have dismissed it.
   HudUtil.startLoading();
   return () => {
     if (--shownLoadings === 0) HudUtil.stopLoading();
   };
 }
 
-/** What each asker waits for, by request type. */
+/** The pending request of each caller, by request type. */
 const newest = new WeakMap<object, Map<string, AbortController>>();
 
-/** Takes the place of the asker's older request; whoever asks without a name waits for each answer. */
+/** Replaces the caller's earlier request. Requests without a caller never replace each other. */
 function replaceOlder(asker: object | undefined, type: string, controller: AbortController): void {
   if (!asker) return;
   const own = newest.get(asker) ?? new Map<string, AbortController>();
@@ -158,7 +158,7 @@ async function answer(type: string, worker: Worker<object, unknown>, payload: Ho
   callback?.(result);
 }
 
-/** Takes request actions out of the store's road and hands each to its worker. */
+/** Middleware: request actions go to their workers and never reach the reducers. */
 export const effects: Middleware = () => (next) => (action) => {
   const { type, payload } = action as { type: string; payload?: Hooks<unknown> };
   const worker = workers.get(type);

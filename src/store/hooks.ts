@@ -40,7 +40,7 @@ const send = <Type extends RequestType, Dropped>(
     dispatch({ type, payload: { ...asked, ...hooks } } as never);
   });
 
-/** For what asks on nobody's behalf: every request ends with its answer. */
+/** Sends a request that belongs to no page. It always ends with its answer. */
 export const request = <Type extends RequestType>(
   dispatch: AppDispatch,
   type: Type,
@@ -48,7 +48,7 @@ export const request = <Type extends RequestType>(
 ): Promise<Result<Answer<Type>>> => send(dispatch, type, asked, failure());
 
 /**
- * Asks on behalf of a page about one subject: a house, a device, a day, a filter.
+ * Sends requests for a page about one subject: a house, a device, a day, a filter.
  * Every question ends, exactly once: with the answer, or with null when nobody waits for it any more, since
  * the page has gone, has asked anew, or asks about another subject by now.
  */
@@ -75,5 +75,5 @@ export function useAsk(subject?: string | number | null) {
     [dispatch],
   );
 }
-/** How a page asks; what asks in several steps takes it, so that it ends with the page. */
+/** The function that `useAsk` returns. Pass it to routines with several steps, so that they end with the page. */
 export type Asker = ReturnType<typeof useAsk>;

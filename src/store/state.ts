@@ -5,5 +5,5 @@ import { type Action, createAction, type ThunkDispatch } from '@reduxjs/toolkit'
 export interface RootState {}
 export type AppDispatch = ThunkDispatch<RootState, undefined, Action>;
 
-/** Everything that belongs to the account goes back to its start: at sign-out and when its token is refused. */
+/** Resets all state of the account, at sign-out and when its token is refused. */
 export const endSession = createAction('session/end');

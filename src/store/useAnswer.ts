@@ -5,13 +5,13 @@ import { useRetry } from '../net/useRetry';
 import type { Result } from './effects';
 import { type Asker, useAsk } from './hooks';
 
-/** `stale`: the data are the last that came, and newer ones could not be had. */
+/** `stale`: the newest request failed, and the data of an earlier one are still shown. */
 export type AnswerState = 'loading' | 'ready' | 'failed' | 'stale';
 
 export interface Answered<Data> {
   data?: Data;
   state: AnswerState;
-  /** While people have pulled the page down. */
+  /** True after people have pulled the page down, until the answer comes. */
   isRefreshing: boolean;
   refresh(): void;
   retry(): void;
@@ -26,7 +26,7 @@ interface Held<Data> {
 }
 
 interface AnswerOptions {
-  /** Asks only when the question or `revision` changes: what people come back to is as they left it. */
+  /** Asks only when the question or `revision` changes, not when people come back to the page. */
   isKept?: boolean;
   /** Asks again whenever it changes; the former answer stays until then. */
   revision?: unknown;
@@ -71,7 +71,7 @@ export function useAnswer<Data>(
   }, [isKept, load, revision]);
 
   const refresh = useCallback(() => {
-    // Without a question no answer would ever end it.
+    // Without a question there is no answer that would end the refresh.
     setRefreshing(question !== null);
     void load();
   }, [question, load]);

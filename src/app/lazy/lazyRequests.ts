@@ -13,7 +13,7 @@ import { watchSmartEffect } from '../../domain/smart-mode/effects';
 import { watchElecSettingsEffect } from '../../domain/tariffs/effects';
 import type { RootState } from '../../store/state';
 
-/** What is asked for once the first screen stands. */
+/** Binds the workers of all requests that the first screen does not send. */
 export function watchLazyRequests(store: Store<RootState>): void {
   watchCloudEffect();
   watchPlacesEffect();

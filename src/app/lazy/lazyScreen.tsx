@@ -16,7 +16,7 @@ import { loadLazySlices } from '../store/RootStore';
 export type Screen = ComponentType;
 type Load = () => Promise<Screen>;
 
-/** What late screens share: the texts, icons and pictures that they show, and what they ask the store for. */
+/** Loads what all late screens need: texts, icons, pictures and state. */
 export const loadShared = () =>
   Promise.all([loadOtherTexts(), loadMoreIcons(), loadMoreAssets(), loadLazySlices()]);
 
@@ -26,7 +26,7 @@ export const lazyScreen = (loadScreen: Load): Screen => {
   return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
 };
 
-/** Screens that draw their own header have none before they are there: until then this one leads back. */
+/** A back button for screens that draw their own header, shown while they load. */
 export function EarlyBack() {
   const { name } = useRoute();
   const route = routes.find((each) => each.name === name);
@@ -39,7 +39,7 @@ export function EarlyBack() {
   );
 }
 
-/** In a browser without a network the screen's script cannot come; people may try again. */
+/** Shown in browsers if the script of a screen cannot be loaded. */
 function Retry({ load }: { load: Load }) {
   const { networkErrorImg } = useAssets();
   const [Page, setPage] = useState<Screen | null>(null);

@@ -4,7 +4,7 @@ import { smartSocketSlice } from '../../domain/device/socket/slice';
 import { microStorageSlice } from '../../domain/micro-storage/slice';
 import type { LazyState } from '../store/RootStore';
 
-/** State that only screens use which load late. A slice that is missing here does not compile. */
+/** State that only late screens use. The app does not compile if one is missing here. */
 export const lazyReducers = {
   microStorage: microStorageSlice.reducer,
   smartMeter: smartMeterSlice.reducer,

@@ -1,2 +1,2 @@
-/** Phones have all code in one file. */
+/** Does nothing on phones, which have all code in one file. */
 export const loadSharedLazily = (): void => {};

@@ -3,8 +3,8 @@ import { loadOtherTexts } from '../../i18n/english';
 const TEXTS = /\/(otherTexts|[a-z]{2})-\w+\.js/;
 
 /**
- * What several late screens share comes with the first of them, and so do the texts that no first screen
- * needs. The build marks the shared file in the page.
+ * Loads the code that late screens share, and the remaining texts, together with the first late screen. The
+ * build marks the shared file in index.html.
  */
 export function loadSharedLazily(): void {
   const host = globalThis as { __loadBundleAsync?: (path: string) => Promise<void> };

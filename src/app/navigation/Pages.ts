@@ -16,7 +16,7 @@ import { smartDeviceScreens } from '../../features/smart-devices/screens';
 import { lazyScreen, type Screen } from '../lazy/lazyScreen';
 import { TabbarNavigator } from './TabbarNavigator';
 
-/** The screens that people may see first come with the app. */
+/** Screens that people may see first. They load with the app. */
 const firstScreens = {
   Root: LaunchPage,
   AreaGuidePage,

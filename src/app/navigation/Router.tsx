@@ -26,8 +26,8 @@ import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
 
 /**
- * A swipe goes back on iPhones when it begins so near to the left edge (units). Theirs begins anywhere, and takes the
- * finger from charts, sliders and plans of roofs. It has moved a little by the time it is asked for.
+ * Distance from the left edge within which a swipe goes back on iPhones. By default it starts anywhere and takes the
+ * finger from charts, sliders and roof plans. The finger has already moved a little when this is checked.
  */
 const BACK_EDGE = 32;
 
@@ -68,7 +68,7 @@ const ScreenLoading = () => (
   </>
 );
 
-/** The one navigation stack, and above it whatever any part of the app may show from anywhere. */
+/** The navigation stack, with the dialogs that any part of the app may open above it. */
 export function Router({ firstPage }: { firstPage: RouteName }) {
   const { appColor } = useUserInterfaceStyle();
   useBackKey();

@@ -1,4 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-/** The platforms' own stack of screens; a browser has `Stack.web.tsx`. */
+/** The native stack. Browsers use `Stack.web.tsx`. */
 export const Stack = createNativeStackNavigator();

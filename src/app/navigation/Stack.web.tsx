@@ -23,7 +23,7 @@ type Options = DefaultNavigatorOptions<
   NavigationProp<ParamListBase>
 >;
 
-/** The last screen over the earlier ones, which stay as they were left. */
+/** Draws the top screen over the earlier ones, which keep their state. */
 function Screens(options: Options) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, options);
   return render(

@@ -15,7 +15,7 @@ interface TabBarProps {
   onPress(name: string): void;
 }
 
-/** Below the screens on a phone, beside them on a tablet. */
+/** Lies below the screens on phones and beside them on tablets. */
 export function TabBar({ selectedIndex, onPress }: TabBarProps) {
   const insets = useSafeAreaInsets();
   const { appColor } = useUserInterfaceStyle();
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     gap: 2,
   },
   share: { flex: 1 },
-  // Four words must fit beside each other, so they keep their size, as tabs do on all phones.
+  // Four labels must fit side by side, so they ignore the text size, as tab bars do on all phones.
   title: { fontSize: setFontSizeWithOutFontScale(12), lineHeight: setFontSizeWithOutFontScale(16) },
 });

@@ -25,7 +25,7 @@ type Options = DefaultNavigatorOptions<
   NavigationProp<ParamListBase>
 >;
 
-/** One screen at a time. Each is made when it is first shown and then stays as it was left. */
+/** Shows one tab at a time. A tab is mounted when it is first opened, and keeps its state. */
 function Tabs(options: Options & TabRouterOptions) {
   const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, options);
   const shown = useRef(new Set<string>()).current;

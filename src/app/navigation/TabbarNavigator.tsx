@@ -7,10 +7,10 @@ import { useRequest } from '../../store/hooks';
 import { Tab } from './TabNavigator';
 import { loadLazyTabs, tabs } from './tabs';
 
-/** By then (ms) Home has what it needs of the network. */
+/** Milliseconds that Home has the network to itself. */
 const HOME_FIRST = 5000;
 
-/** Where a signed-in user lives. */
+/** The four tabs of a signed-in user. */
 export function TabbarNavigator() {
   const request = useRequest();
   useAccount();

@@ -27,15 +27,15 @@ export const keepStack = (state: NavigationState | undefined): void => {
   lastStack = state;
 };
 /**
- * Android may close the app's window and open another one while the script lives on. People then find the app
- * as they left it, unless a session has begun or ended meanwhile.
+ * Android may close the app's window and open a new one while the script keeps running. The new window restores
+ * the stack, unless a session has begun or ended meanwhile.
  */
 export const getFirstStack = (firstPage: RouteName) =>
   lastStack?.routes.some(({ name }) => name === firstPage)
     ? lastStack
     : { routes: [{ name: 'Root' }, { name: firstPage }] };
 
-/** On these routes there is nothing to go back to: Android's back key closes the app. */
+/** Android's back key closes the app on these routes. */
 export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
 
 async function openNotice(text: string): Promise<void> {
@@ -46,7 +46,7 @@ async function openNotice(text: string): Promise<void> {
     const device = toRecord(params);
     const deviceId = toId(device['deviceId']) ?? '';
     const read = (name: string) => (deviceId && toText(device[name])) || '';
-    // All of them, or a monitor that is open already would go on showing its former device.
+    // Pass every field: an open alarm page keeps its old value for each one left out.
     navigateByRoot('DeviceAlarmMonitorPage', {
       deviceId,
       deviceName: read('deviceName'),
@@ -56,6 +56,6 @@ async function openNotice(text: string): Promise<void> {
   }
 }
 
-/** From now on a tapped notification opens its page, as does the one that launched the app. Unreadable ones are dropped. */
+/** Opens the page of each tapped notification, including the one that launched the app. Ignores unreadable ones. */
 export const openNotifications = (): void =>
   openPushNotifications((text) => whenNavigationReady(() => void openNotice(text).catch(() => {})));

@@ -8,11 +8,11 @@ const lazyTabs = {
   Report: async () => (await import('../../features/report/ReportPage')).ReportPage,
   Menu: async () => (await import('../../features/menu/MenuPage')).MenuPage,
 };
-/** Before anybody asks for them: so that they open at once, also when the network has gone by then. */
+/** Preloads the other tabs, so that they open at once, even offline. */
 export const loadLazyTabs = () =>
   Promise.allSettled([loadShared, ...Object.values(lazyTabs)].map((load) => load()));
 
-/** The tabs in their order. Home opens with the app, so it is imported plainly; the others come late. */
+/** The tabs in order. Home is imported directly because it opens with the app; the others load later. */
 export const tabs = [
   { name: 'Home', title: 'home', icon: 'tab-home', Page: HomePage },
   {

@@ -3,7 +3,7 @@ import { getRootStateByRoot, navigationRef } from '../../core/navigation/navigat
 import { countWaysBack, pressGuardedBackKey, watchBackKeyGuards } from '../../ui/page/guardBackKey.web';
 import { EXIT_ROUTES } from './routerHooks';
 
-/** How many times one can go back before the app ends. */
+/** Counts the steps back that are possible before the app ends. */
 function countSteps(): number {
   const { routes } = getRootStateByRoot() ?? { routes: [] };
   const exit = routes.findLastIndex(({ name }) => EXIT_ROUTES.includes(name));
@@ -12,12 +12,12 @@ function countSteps(): number {
 }
 const getHeldSteps = (): number => history.state?.steps ?? 0;
 
-/** The browser takes so long (ms) at most to go through its history. */
+/** Milliseconds that the browser needs at most to move through its history. */
 const GOES_WITHIN = 300;
 
 /**
- * The browser's back key does what Android's does. For that the browser's history holds an entry for each
- * step back in the app: when people leave one, the app takes the step; when the app does, its entry goes.
+ * Makes the browser's back button work like Android's back key. The browser's history holds one entry for each
+ * step back in the app: going back in one takes the step in the other.
  */
 export function useBackKey(): void {
   useEffect(() => {
@@ -32,7 +32,7 @@ export function useBackKey(): void {
       }
       while (getHeldSteps() < steps) history.pushState({ steps: getHeldSteps() + 1 }, '');
     };
-    // One change often brings another: a dialog closes and its screen too.
+    // Changes often come in pairs, as when a dialog closes together with its screen.
     const fitSoon = () => {
       clearTimeout(soon);
       soon = setTimeout(fit);
@@ -48,7 +48,7 @@ export function useBackKey(): void {
       fitSoon();
     };
     addEventListener('popstate', onPopState);
-    // A page that is loaded anew begins with the entries that it had.
+    // A reloaded page still has its former entries.
     fitSoon();
     const stops = [navigationRef.addListener('state', fitSoon), watchBackKeyGuards(fitSoon)];
     return () => {

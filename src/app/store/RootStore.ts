@@ -46,11 +46,11 @@ function createReducer(lazyReducers?: typeof import('../lazy/lazySlices').lazyRe
 
 export const RootStore = configureStore({
   reducer: createReducer(),
-  // Requests carry callbacks, and answers are large: neither is checked at each action.
+  // Request actions carry callbacks, and answers are large, so both checks are off.
   middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }).concat(effects),
 });
 
-/** Late screens wait for it. */
+/** Adds the late slices to the store. Late screens wait for it. */
 export async function loadLazySlices(): Promise<void> {
   const { lazyReducers } = await import('../lazy/lazySlices');
   const isMissing = Object.keys(lazyReducers).some((name) => !(name in RootStore.getState()));

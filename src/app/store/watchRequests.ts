@@ -5,8 +5,8 @@ import { watchLazily } from '../../store/effects';
 import type { RootState } from '../../store/state';
 
 /**
- * Each feature binds its request types: here what Home shows first, in `lazyRequests.ts` all others. A type
- * that none binds does nothing.
+ * Binds request types to their workers: here the first values of Home, in `lazyRequests.ts` all others. A
+ * request whose type is bound nowhere fails without a message.
  */
 export function watchRequests(store: Store<RootState>): void {
   watchLiveEffect();
