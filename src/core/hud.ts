@@ -26,6 +26,8 @@ export interface AlertContent {
    * back key presses the cancel button.
    */
   onDismiss?(): void;
+  /** Belongs to the page that people are on: shows only there, and ends with it. */
+  isOfPage?: boolean;
 }
 export interface Question extends Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> {
   /** "Confirm" unless given. */
@@ -55,13 +57,11 @@ export interface Hud {
   stopLoading(): void;
   showAlert(content: AlertContent): void;
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
-  dismissAlert(): void;
   /** Closes whatever asks something: its account has gone. */
   dismissQuestions(): void;
   showToast(text: string | null | undefined, durationMs?: number): void;
   updateSheet(sheet: Sheet): void;
   showNetAlert(content: AlertContent): void;
-  dismissNetAlert(): void;
 }
 export const hudRef: { current: Hud | null } = { current: null };
 
@@ -70,21 +70,20 @@ export const HudUtil = {
   stopLoading: () => hudRef.current?.stopLoading(),
   showAlert: (content: AlertContent) => hudRef.current?.showAlert(content),
   showSuccess: (content: Parameters<Hud['showSuccess']>[0]) => hudRef.current?.showSuccess(content),
-  dismissAlert: () => hudRef.current?.dismissAlert(),
   dismissQuestions: () => hudRef.current?.dismissQuestions(),
   showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
   showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
   updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>
     hudRef.current?.updateSheet(sheet as unknown as Sheet),
-  dismissNetAlert: () => hudRef.current?.dismissNetAlert(),
 
-  /** `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving the question means no. One that goes with its session is never answered. */
+  /** `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving the question means no. One that goes with its page is never answered. */
   ask: ({ confirmText, cancelText, isDanger, ...content }: Question): Promise<boolean> =>
     new Promise((answer) => {
       const no = () => answer(false);
       if (!hudRef.current) return no();
       hudRef.current.showAlert({
         ...content,
+        isOfPage: true,
         onDismiss: no,
         actionList: [
           { title: cancelText ?? i18nt('cancel'), type: AlertButtonType.CANCEL, onPress: no },

@@ -77,6 +77,14 @@ export function getActiveRouteName(state: State | undefined): string | undefined
   return route?.state ? getActiveRouteName(route.state as State) : route?.name;
 }
 
+/** The key of the screen that people see, the tabs being one; no other opening ever has the same. */
+export function getFrontPage(): string | undefined {
+  const state = getRootStateByRoot();
+  return state?.routes[state.index ?? 0]?.key;
+}
+export const watchFrontPage = (listener: () => void): (() => void) =>
+  navigationRef.addListener('state', listener);
+
 export function goBackByRoot(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }

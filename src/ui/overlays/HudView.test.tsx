@@ -3,6 +3,7 @@ import { BackHandler } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertButtonType, HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
+import * as navigation from '../../core/navigation/navigation';
 import { HudView } from './HudView';
 
 jest.useFakeTimers();
@@ -72,6 +73,18 @@ test('a question is answered by its buttons, and with no by whoever leaves it', 
     fireEvent.press(beside());
   };
   expect(await ask(tapBeside)).toBe(false);
+});
+
+test('a question shows only on the page that asks it', () => {
+  const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('device');
+  run(() => void HudUtil.ask({ message: 'a question' }));
+  run(() => HudUtil.showAlert({ message: 'some news' }));
+  page.mockReturnValue('sign-in');
+  press(i18nt('i_know'));
+  expect(isShown('a question')).toBe(false);
+  page.mockReturnValue('device');
+  run(() => HudUtil.showToast('back'));
+  expect(isShown('a question')).toBe(true);
 });
 
 test('the network alert has a place of its own', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import {
   AlertButtonType,
@@ -8,6 +8,7 @@ import {
   type Sheet,
   type SheetItem,
 } from '../../core/hud';
+import { getFrontPage, watchFrontPage } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import { Appear } from '../motion/Appear';
@@ -24,15 +25,21 @@ const CLOSED: Sheet = { list: null };
 /** What passes over the screens: sheet, alerts, toast and loading mark, each with a life of its own. */
 export function HudView() {
   const [loading, setLoading] = useState<(typeof LoadingViewType)[keyof typeof LoadingViewType] | null>(null);
-  const [alerts, setAlerts] = useState<AlertContent[]>([]);
+  const [alerts, setAlerts] = useState<(AlertContent & { page?: string })[]>([]);
   const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
   const [toast, setToast] = useState('');
   const [sheet, setSheet] = useState(CLOSED);
   const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
 
-  const showAlert = (content: AlertContent) => setAlerts((others) => [...others, content]);
-  const dismissAlert = () => setAlerts((others) => others.slice(0, -1));
+  const frontPage = useSyncExternalStore(watchFrontPage, getFrontPage);
+  const alert = alerts.findLast(({ page }) => !page || page === frontPage);
+
+  const showAlert = (content: AlertContent) => {
+    const page = content.isOfPage ? getFrontPage() : undefined;
+    setAlerts((others) => [...others, { ...content, page }]);
+  };
+  const dismissAlert = () => setAlerts((others) => others.filter((other) => other !== alert));
   const dismissNetAlert = () => setNetAlert(null);
   const updateSheet = (next: Sheet) => {
     pickedCallback.current = next.pickedCallback;
@@ -53,7 +60,6 @@ export function HudView() {
         message,
         actionList: [{ title: confirmText, type: AlertButtonType.CONFIRM, onPress: confirmCallback }],
       }),
-    dismissAlert,
     dismissQuestions() {
       setAlerts([]);
       updateSheet(CLOSED);
@@ -68,10 +74,8 @@ export function HudView() {
     },
     updateSheet,
     showNetAlert: setNetAlert,
-    dismissNetAlert,
   }));
 
-  const alert = alerts.at(-1);
   const rows = sheet.list ?? [];
   const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;
   useCover(isAsking, () => {
