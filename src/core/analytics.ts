@@ -17,7 +17,7 @@ async function sendEvent(name: EventNameType, params?: object): Promise<void> {
   if (hasAgreed) AppAnalysis?.addLogEventWithName(name, params);
 }
 
-/** Tells how the app is used; nothing leaves the phone before the user has agreed to the terms. */
+/** Logs a usage event. Sends nothing before the user has agreed to the terms. */
 export function addFirebaseLogEvent(name: EventNameType | '' | undefined, params?: object): void {
   if (name) void sendEvent(name, params);
 }

@@ -16,7 +16,7 @@ export interface DataCenterState {
   userArea: UserArea | null;
 }
 
-/** The store holds the chosen data centre; it hands its reader down when it is created. */
+/** Reads the chosen data centre from the store, which sets this reader when it is created. */
 let read = (): DataCenterState => ({ key: DataCenterType.CHINA.key, userArea: null });
 export const readDataCenterFrom = (reader: () => DataCenterState): void => {
   read = reader;
@@ -28,7 +28,7 @@ export const getDataCenterByKey = (key: string) =>
 export const getDataCenterDomain = (): DomainType =>
   getDataCenterByKey(getCurrentDataCenterKey())?.domainType ?? DataCenterType.CHINA.domainType;
 
-/** The code of the chosen country, as the service is told with every request. */
+/** The code of the chosen country, sent with every request. */
 export function getStoreArea(): string {
   const { userArea } = read();
   return userArea ? (userArea.code ?? '') : 'CN';

@@ -2,7 +2,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { secureStorage } from './phone/secureStorage';
 import { StorageUtil } from './storage';
 
-/** Former versions kept the passwords of devices on the phone, in either store, though nobody read them. */
+/** Deletes device passwords that former versions stored on the phone but never read. */
 export async function forgetDevicePasswords(): Promise<void> {
   await Promise.all([
     StorageUtil.removeDataAsync(StorageKeys.DEVICE_PASSWORD_LIST),

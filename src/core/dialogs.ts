@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 
-/** How a setting that was sent to a device is getting on. */
+/** Options of the dialog that shows the progress of a setting sent to a device. */
 export interface DialogSetOptions {
-  /** In place of the text of the state. */
+  /** Replaces the default text of the state. */
   tips?: string | null;
-  /** How long the device may take; people see the seconds count down. */
+  /** Seconds that the device may take, shown as a countdown. */
   totalSecond?: number;
   nextText?: string;
   /** Runs after the button of the last state has closed the dialog. */
   nextCallback?(): void;
 }
 
-/** What a passed human check adds to the request that it guards. */
+/** Fields that a passed human check adds to the protected request. */
 export type SlidePass = Record<
   'awscToken' | 'awscSessionId' | 'awscSign' | 'awscScene' | 'awscAppKey',
   string
@@ -27,14 +27,14 @@ interface CheckOptions<Pass> {
 }
 export interface SlideCheckOptions extends CheckOptions<SlidePass> {
   appKey: string;
-  /** A failed slide or a provider that does not load; people may go on trying. */
+  /** Called when a slide fails or the provider does not load. People can try again. */
   onError?(errorCode?: string | number, failCode?: string | number): void;
 }
 export interface GoogleCheckOptions extends CheckOptions<GooglePass> {
   siteKey: string;
   /** In ms. */
   timeout?: number;
-  /** Runs by itself, without the button: people only see the loading indicator. */
+  /** Starts the check at once, without a button. */
   isAtOnce?: boolean;
   onError?(code: number, detail: unknown): void;
 }
@@ -48,13 +48,13 @@ export interface DevicePasswordOptions {
   /** The value was refused before. */
   valueError?: boolean;
   inputErrorTips?: string;
-  /** Whether a value may be confirmed; any but an empty one unless given. */
+  /** Decides whether a value can be confirmed. By default every value except an empty one. */
   checkInputValueCallback?(value: string): boolean;
   inputCheckErrorTips?: string;
   positiveClick?(value: string): void;
   negativeClick?(): void;
   onScanClick?(): void;
-  /** Runs after every close by one of the dialog's own buttons. */
+  /** Called after one of the dialog's buttons has closed it. */
   onDismiss?(): void;
 }
 
@@ -78,7 +78,7 @@ export const awscComponentRef = createRef<DialogHandle<SlideCheckOptions>>();
 export const googleVerifyComponentRef = createRef<DialogHandle<GoogleCheckOptions>>();
 export const devicePasswordDialogRef = createRef<DialogHandle<DevicePasswordOptions>>();
 
-/** Follows a setting on its way to a device. Questions and messages go through `HudUtil`. */
+/** Shows the progress of a setting sent to a device. For questions and messages use `HudUtil`. */
 export const DialogHelper = {
   showSetLoading: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showLoadingView(options),
   showSetSuccess: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showSuccessView(options),

@@ -30,6 +30,6 @@ export const getUserAuthorizedOperationManualByLocal = byLanguage(
 );
 export const getViewPlantByDeviceLibUrlByLocal = byLanguage(OnlineDocUrls.VIEW_PLANT_BY_DEVICE_LIB_DOC);
 export const getNewFeaturesByLocal = byLanguage(OnlineDocUrls.NEW_FEATURES);
-/** The device guides may have no address; their buttons then stay away. */
+/** Device guides are optional. Without an address their buttons are not shown. */
 export const getDeviceConfigGuideDocByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_DOC);
 export const getDeviceConfigGuideVideoUrlByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_VEDIO_URL);

@@ -28,7 +28,7 @@ export async function getCurrentApiEnvironment(): Promise<ApiEnvironment> {
   return Object.values(ApiEnvironmentList).find((environment) => environment.key === key) ?? PRODUCT;
 }
 
-/** Makes the environment's addresses for that data centre the current ones. */
+/** Switches to the environment's addresses for a data centre. */
 export async function saveCurrentApi(environment: ApiEnvironment, domainType: DomainType): Promise<ApiInfo> {
   const api = createApiInfo(environment, domainType, await getAppFlavor(), getDemoCloud());
   setGlobalApi(api);
@@ -42,7 +42,7 @@ export async function findDemoCloud(): Promise<string | null> {
   return (await getCurrentApiInfo()).hostPort.startsWith(address) ? address : null;
 }
 
-/** A release that lacks an address of either data centre cannot do its work: it throws with the setting's name. */
+/** Throws, with the name of the setting, if a release build lacks the address of a data centre. */
 export async function checkAddresses(): Promise<void> {
   if ((await getAppFlavor()) !== 'release') return;
   for (const { domainType } of Object.values(DataCenterType))
@@ -52,7 +52,7 @@ export async function checkAddresses(): Promise<void> {
 export const getCurrentApiInfo = async (): Promise<ApiInfo> =>
   getGlobalApi() ?? saveCurrentApi(await getCurrentApiEnvironment(), getDataCenterDomain());
 
-/** The session ends first: its token must not reach the other environment's hosts. */
+/** Ends the session first, so that its token never reaches the hosts of the other environment. */
 export async function saveApiEnvironment(environment: ApiEnvironment): Promise<void> {
   await clearToken();
   await StorageUtil.saveDataAsync(StorageKeys.API_ENVIRONMENT_KEY, environment.key);
@@ -86,7 +86,7 @@ export async function getInsuranceUrl({ userId }: { userId?: string | number | n
   });
 }
 
-/** The page on which a device is controlled from afar; null without a token, which it needs. */
+/** Address of the remote control page of a device; null without a token. */
 export async function getDeviceControlUrl(device: {
   deviceId: string | number;
   productId: string | null;
@@ -105,7 +105,7 @@ export async function getDeviceControlUrl(device: {
   });
 }
 
-/** The page on which a device gets new firmware. */
+/** Address of the firmware page of a device. */
 export async function getFirmwareUpgradeUrl(deviceId: string | number): Promise<string> {
   const termType = Platform.OS === 'ios' ? 'ios' : 'android';
   const query = { deviceId, language: getCurrentLanguage(), termType };

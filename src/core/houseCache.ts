@@ -10,7 +10,7 @@ export interface CachedHouse {
 export const LAST_VALUES = `${StorageKeys.DEFAULT_HOUSE}_values`;
 let lastValues: unknown = null;
 
-/** The next start opens this house; none without an id. */
+/** Stores the house that the next start opens. Without an id it opens none. */
 export async function cacheDefaultHouse(house?: CachedHouse | null): Promise<void> {
   if (house?.houseId) {
     const { houseId, houseName } = house;
@@ -28,12 +28,12 @@ export const getCachedHouse = (): Promise<CachedHouse | null> =>
     return id === null ? null : { houseId: id, houseName: toText(houseName) };
   });
 
-/** What the next start shows of its house until the service has answered. */
+/** Stores the values that the next start shows until the service answers. */
 export function cacheLastValues(values: object): Promise<void> {
   lastValues = values;
   return StorageUtil.saveDataAsync(LAST_VALUES, values);
 }
-/** The start waits for it, so that the first render of Home has them. */
+/** Loads those values before the first render of Home. */
 export async function loadLastValues(): Promise<void> {
   lastValues = await readStored(LAST_VALUES, (stored) => stored);
 }

@@ -30,15 +30,15 @@ export interface AlertContent {
   isOfPage?: boolean;
 }
 export interface Question extends Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> {
-  /** "Confirm" unless given. */
+  /** Default: "Confirm". */
   confirmText?: string;
-  /** "Cancel" unless given. */
+  /** Default: "Cancel". */
   cancelText?: string;
-  /** Red, for what cannot be taken back. */
+  /** Colours the button red, for actions that cannot be undone. */
   isDanger?: boolean;
 }
 export interface Message extends Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> {
-  /** "OK" unless given. */
+  /** Default: "OK". */
   confirmText?: string;
 }
 export interface SheetItem {
@@ -51,13 +51,13 @@ export interface Sheet<Item extends SheetItem = SheetItem> {
   pickedCallback?(item: Item): void;
 }
 
-/** The one view of the app that shows passing feedback; it registers itself here when it mounts. */
+/** The view that shows toasts, alerts and the loading indicator. It registers itself here when it mounts. */
 export interface Hud {
   startLoading(type?: Value<typeof LoadingViewType>): void;
   stopLoading(): void;
   showAlert(content: AlertContent): void;
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
-  /** Closes whatever asks something: its account has gone. */
+  /** Closes all questions, because the session has ended. */
   dismissQuestions(): void;
   showToast(text: string | null | undefined, durationMs?: number): void;
   updateSheet(sheet: Sheet): void;
@@ -96,7 +96,7 @@ export const HudUtil = {
       });
     }),
 
-  /** Says something that has to be read; ends when its button is pressed. */
+  /** Shows a message and resolves when its button is pressed. */
   tell: ({ confirmText, ...content }: Message): Promise<void> =>
     new Promise((onPress) =>
       hudRef.current?.showAlert({
@@ -105,7 +105,7 @@ export const HudUtil = {
       }),
     ),
 
-  /** The one way to say that the network failed. */
+  /** Shows the alert for a lost network. All parts of the app use this one. */
   showNetAlert({
     title,
     titleIcon,

@@ -12,7 +12,7 @@ export type TextKey = keyof typeof english;
 export type LanguageCode = (typeof LanguageType)[keyof typeof LanguageType]['code'];
 type Table = Partial<Record<TextKey, string>>;
 
-/** One language is loaded beside English, which stands behind it: the catalogue and the app's own texts. */
+/** Loads the two tables of a language: the catalogue and the app's own texts. English stays loaded as the fallback. */
 const otherLanguages: Record<Exclude<LanguageCode, 'en'>, () => Promise<Record<string, Table>[]>> = {
   cs: () => Promise.all([import('../i18n/cs'), import('../i18n/own/cs')]),
   de: () => Promise.all([import('../i18n/de'), import('../i18n/own/de')]),
@@ -43,11 +43,11 @@ const engine = {
   code: AppConfig.DEFAULT_LANGUAGE as LanguageCode,
   table: english as Table,
   isFollowSystem: false,
-  /** Test builds check layouts with every text a third longer, as German and Russian are. */
+  /** Test builds can make every text a third longer, to check layouts for German and Russian. */
   isLongTexts: false,
 };
 
-/** A choice of test builds. */
+/** Set in test builds only. */
 const LONG_TEXTS_KEY = 'isLongTexts';
 
 const languageRows = Object.values(LanguageType);
@@ -56,14 +56,14 @@ const isLanguageCode = (code: unknown): code is LanguageCode => languageRows.som
 const lengthen = (text: string) =>
   `${text} ${text.slice(0, Math.ceil(text.length / 3)).replace(/X\d?X?/g, '')}`;
 
-/** The text of a key in the current language, else in English. */
+/** Returns the text of a key in the current language, or in English if it is missing. */
 export function i18nt(key: TextKey | ''): string {
   if (!key) return '';
   const text = engine.table[key] ?? english[key] ?? key;
   return engine.isLongTexts ? lengthen(text) : text;
 }
 
-/** For names that the service sends or that are put together: the text, or none when no table has it. */
+/** Returns the text of a computed key, or undefined if no table has it. */
 export const findText = (key: string): string | undefined =>
   Object.hasOwn(english, key) ? i18nt(key as TextKey) : undefined;
 
@@ -87,7 +87,7 @@ async function applyLanguage(code: LanguageCode): Promise<void> {
   nameTextLanguage(code);
 }
 
-/** The first preferred language of the phone that the app speaks by its main subtag. */
+/** Finds the first of the phone's preferred languages that the app supports, ignoring regions. */
 function getSystemLanguage(whenNone: LanguageCode): LanguageCode {
   const [first] = getPhoneLanguages();
   const code = first?.toLowerCase().split(/[-_]/)[0];
@@ -109,7 +109,7 @@ export async function initI18n(): Promise<void> {
   const code = choice ?? getSystemLanguage(whenNone);
   engine.isFollowSystem = !choice;
   engine.isLongTexts = getIsSupportDebug() && (await readStored(LONG_TEXTS_KEY, isYes));
-  // A language counts only with its table: without a network the app speaks English, and says so everywhere.
+  // If the table cannot be loaded, the app stays English, in its settings too.
   await applyLanguage(code).catch(() => {});
   setLanguage({ isFollowSystem: !choice, code: engine.code });
   if (choice) void nativeApp.changeLanguage(choice).catch(() => {});
@@ -119,7 +119,7 @@ export const getCurrentLanguage = (): LanguageCode => engine.code;
 export const getIsFollowSystemLanguage = (): boolean => engine.isFollowSystem;
 export const checkCurrentLanguageIsChinese = (): boolean => engine.code === LanguageType.ZH.code;
 
-/** The user's explicit choice; the screens restart the app after it. */
+/** Stores the language that the user has chosen. The screen restarts the app afterwards. */
 export async function changeLanguage(code: LanguageCode): Promise<void> {
   await Promise.allSettled([
     StorageUtil.saveDataAsync(StorageKeys.LANGUAGE_SELECT, code),
@@ -128,11 +128,11 @@ export async function changeLanguage(code: LanguageCode): Promise<void> {
   ]);
 }
 
-/** From the next start on the app follows the phone's language again. */
+/** Makes the app follow the phone's language again from the next start on. */
 export const cleanLanguage = (): Promise<void> =>
   StorageUtil.removeDataAsync(StorageKeys.LANGUAGE_SELECT).catch(() => {});
 
-/** The language to take when the phone's own is none of ours. */
+/** Sets the language for phones whose own language the app does not support. */
 export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code).catch(() => {});
 

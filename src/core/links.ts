@@ -12,17 +12,17 @@ const parse = (address: string): URL | null => {
 
 const listOf = (setting: string | undefined) => (setting ?? '').split(/[\s,]+/).filter(Boolean);
 
-/** Hosts of the outside documentation, whose pages always open in the phone's browser. */
+/** Hosts of external documentation. Their pages always open in the phone's browser. */
 const documentationHosts = listOf(buildSettings.documentationHosts);
 
-/** Schemes that may be handed to the phone: pages, mail, calls, the app stores, the payment apps. */
+/** Schemes that other apps may open: pages, mail, calls, app stores and payment apps. */
 const PHONE_SCHEMES = new Set(
   ['http', 'https', 'mailto', 'tel', 'itms-apps', 'market', 'alipays', 'weixin'].map(
     (scheme) => `${scheme}:`,
   ),
 );
 
-/** Pages show inside the app over https; over http only from the hosts that the build settings name. */
+/** Whether a page may open inside the app: over https, or over http from hosts named in the build settings. */
 export function isPageAddress(address: string): boolean {
   const url = parse(address);
   if (url?.protocol === 'https:') return true;

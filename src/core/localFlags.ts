@@ -3,7 +3,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { readStored, StorageUtil } from './storage';
 import { parseJson, toList, toRecords, toText } from './values/json';
 
-/** What the phone has shown to its user once: without it, all of that comes again. */
+/** Deletes the marks of hints that are shown only once, so that they appear again. */
 export const forgetSeen = (): Promise<void> =>
   StorageUtil.removeRangeAsync([
     StorageKeys.NOTICE_ID_TABLE,
@@ -35,7 +35,7 @@ export const { check: checkIsNeedShowFontSetNewTipsInside, save: saveHasShowFont
   StorageKeys.IS_NEED_SHOW_FONT_SET_NEW_TIPS_INSIDE,
 );
 
-/** Each account is guided through the layout editor once. */
+/** Key of the mark that an account has seen the guide of the layout editor. */
 export const getLayoutGuideKey = async (): Promise<string> =>
   StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE +
   ((await readStored(StorageKeys.LOGIN_INFO_ACCOUNT, toText)) ?? '');

@@ -2,10 +2,10 @@ import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { type FontStandard, getGlobalFontType } from './settings';
 
-/** All lengths and font sizes are written for this window and scaled to the real one. */
+/** Lengths and font sizes in the code are meant for this window size, and scaled to the real one. */
 const DESIGN = { width: 375, height: 667 };
 
-/** The shorter side of a phone's screen is shorter than this (units). */
+/** Screens whose shorter side is below this are phones. */
 const PHONE = 600;
 
 /** On phones the app stands upright, even if somebody held theirs sideways when it started. */
@@ -40,7 +40,7 @@ export function setFontSizeWithOutFontScale(size: number): number {
 const setFontSizeDefault = (size: number) =>
   Platform.OS === 'ios' ? setFontSizeWithOutFontScale(size) : toWholePixels(size);
 
-/** The size for one row of the user's text size setting: the current one unless another is given. */
+/** Scales a font size by the user's text size setting, or by another row of it. */
 export function setFontSizeWithCustomFont(size: number, row: FontStandard = getGlobalFontType()): number {
   return AppConfig.IS_USE_CUSTOM_FONT_SCALE
     ? setFontSizeDefault(size) * row.scale
@@ -50,13 +50,13 @@ export function setFontSizeWithCustomFont(size: number, row: FontStandard = getG
 export const setFontSize = (size: number): number =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE ? setFontSizeWithCustomFont(size) : setFontSizeDefault(size);
 
-/** How wide letters are at most on average, in their font size; those of Japanese loan words and of Korean fill it. */
+/** Average width of a letter as a share of its font size. Katakana and Hangul fill the whole size. */
 const LETTER_WIDTH = 0.58;
 const WIDE_LETTERS = /[\u30a0-\u30ff\uac00-\ud7af]/g;
 const getWordWidth = (word: string) =>
   word.length * LETTER_WIDTH + (word.match(WIDE_LETTERS)?.length ?? 0) * (1 - LETTER_WIDTH);
 
-/** The same, or less where the longest word of a text would break in a width. */
+/** The same, but small enough that the longest word of a text fits the width. */
 export function setFontSizeForWords(size: number, text: string, width: number): number {
   const widest = Math.max(...text.split(/[\s-]/).map(getWordWidth));
   return Math.min(setFontSize(size), Math.floor(width / widest));

@@ -20,7 +20,7 @@ export interface LanguageRecord {
   code: string;
 }
 
-/** The values that nearly every screen reads at once. They are loaded and stored elsewhere. */
+/** Settings that screens read synchronously. Other modules load and store them. */
 interface Slots {
   language?: LanguageRecord;
   token?: string | null;
@@ -34,7 +34,7 @@ interface Slots {
   isSupportDebug: boolean;
   fontType?: FontStandard | null;
 }
-/** How values are written until an account says otherwise. */
+/** Default formats, used until an account brings its own. */
 const DISPLAY = {
   temperatureUnit: null,
   is24Hour: null,
@@ -139,7 +139,7 @@ export function createDateFormatter(display = slots.dateDisplay, format = slots.
 
 let formatter = createDateFormatter();
 
-/** The next account has its own units and dates. */
+/** Resets units and date formats, which belong to the account. */
 export function resetDisplaySettings(): void {
   Object.assign(slots, DISPLAY);
   formatter = createDateFormatter();

@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { parseJson } from './values/json';
 
-/** Texts that the start has read at once; null where the store has none. */
+/** Values that the start has read in one go; null for missing ones. */
 const ahead = new Map<string, string | null>();
 
-/** The only road to the phone's key-value store: every value lies there as the JSON text of itself. */
+/** The only access to the phone's key-value store. Every value is stored as JSON. */
 export const StorageUtil = {
   /** Null when there is none, also when it is damaged. Fails only with the store itself. */
   async loadDataAsync(key: string): Promise<unknown> {
@@ -35,7 +35,7 @@ export const StorageUtil = {
     return AsyncStorage.clear();
   },
 
-  /** Reads all at once what `run` will ask for one after another. */
+  /** Reads several keys in one go, so that `run` gets them without further reads. */
   async readAhead<Result>(keys: string[], run: () => Promise<Result>): Promise<Result> {
     const entries = await AsyncStorage.multiGet(keys).catch(() => []);
     for (const [key, text] of entries) ahead.set(key, text);

@@ -14,10 +14,10 @@ const ALL_KEYS = [ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_
 
 export const createAppToken = ({ accessToken, tokenType }: AppToken): string => `${tokenType} ${accessToken}`;
 
-/** The mark that there is nothing left to move. */
+/** Set once the tokens have been moved. */
 export const TOKENS_MOVED = 'areTokensMoved';
 
-/** Former versions kept tokens in the plain store: they move over once, before anything reads them. */
+/** Moves tokens of former versions from the plain store into the secure one, once, before they are read. */
 export async function moveTokensToSecureStorage(): Promise<void> {
   if (await readStored(TOKENS_MOVED, isYes)) return;
   for (const key of ALL_KEYS) {
@@ -34,7 +34,7 @@ export async function saveTokenToStorageAndGlobal(token: AppToken): Promise<void
   await secureStorage.save(ACCESS_TOKEN, createAppToken(token));
 }
 
-/** For flows that own a token before a full sign-in: registration, recovery. */
+/** Stores a token for flows without a full sign-in, such as registration. */
 export async function saveTokenTemp(token: AppToken): Promise<void> {
   await secureStorage.save(ACCESS_TOKEN_NO_TYPE_TEMP, token.accessToken);
   await secureStorage.save(ACCESS_TOKEN_TEMP, createAppToken(token));
@@ -48,7 +48,7 @@ const removeAll = async (keys: string[]): Promise<void> => {
   await Promise.all(keys.map(secureStorage.remove));
 };
 
-/** Takes a temporary token along: requests would fall back on it, perhaps on another account's. */
+/** Also deletes the temporary token, which requests would otherwise fall back on. */
 export function clearToken(): Promise<void> {
   setGlobalToken(null);
   return removeAll(ALL_KEYS);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Hands a value on some frames after it has changed, so that several heavy views do not draw in the same one.
+ * Delays a value by some frames, so that several heavy views do not render in the same one.
  * The first comes with the next frame; of values that change meanwhile only the newest comes.
  */
 export function useLazyState<Value>(value: Value, frames = 3): [Value | undefined] {

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { AppState } from 'react-native';
 
-/** The service has new values about as often. */
+/** The service has new values about every five minutes. */
 const EVERY_MS = 5 * 60_000;
 
 /**

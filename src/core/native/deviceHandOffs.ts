@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { nativeModule } from './modules';
 
-/** Where a device leaves the app's own screens for the maker's native component. */
+/** Calls that hand a device over to screens of the maker's native component. */
 
 interface AndroidModule {
   startLocalMode(
@@ -47,7 +47,7 @@ export interface LocalMode {
   debugSensor: string;
 }
 
-/** The phone talks to a device directly. False where this phone cannot. */
+/** Opens the direct connection to a device. Returns false if this phone cannot do it. */
 export function startLocalMode(mode: LocalMode): boolean {
   const { deviceSn, devicePassword, deviceTypeKey, localCommMode, language, userId, host, token } = mode;
   const [android, ios] = [onAndroid(), onIos()];
@@ -76,14 +76,14 @@ export function startLocalMode(mode: LocalMode): boolean {
   return Boolean(android?.startLocalMode || ios?.addLocalControlWithSn);
 }
 
-/** Shows the remote-control page. False where the app shows it itself. */
+/** Opens the remote control page natively. Returns false if the app has to show it itself. */
 export function showRemoteControl(address: string): boolean {
   const ios = onIos();
   ios?.addRemoteControlEvent?.(address);
   return Boolean(ios?.addRemoteControlEvent);
 }
 
-/** What the set-up over Wi-Fi wrote down; on Android alone. */
+/** An entry in the log of the set-up over Wi-Fi. Android only. */
 export interface ConfigLogEntry {
   id: string | number;
 }

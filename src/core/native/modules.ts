@@ -6,14 +6,14 @@ import {
   Platform,
 } from 'react-native';
 
-/** A native module of the maker's component, or none where the build lacks it (and in a browser). */
+/** Finds a module of the maker's native component. Undefined in browsers and in builds without it. */
 export const nativeModule = <Module>(name: string): Module | undefined =>
   (NativeModules as Record<string, Module | undefined>)[name];
 
-/** Modules on iOS send events only once somebody has asked them to. */
+/** Modules on iOS send events only through an emitter created for them. */
 const source = Platform.OS === 'ios' ? nativeModule<NativeModule>('DeviceManager') : undefined;
 
-/** Events of the native part; the simulated component and tests emit them through the same emitter. */
+/** Events of the native component. The simulation and tests emit theirs here, too. */
 export const nativeEvents: Pick<NativeEventEmitter, 'addListener' | 'emit'> = source
   ? new NativeEventEmitter(source)
   : DeviceEventEmitter;

@@ -21,14 +21,14 @@ const app = nativeModule<Partial<NativeNavigateModule>>(
   Platform.OS === 'ios' ? 'DeviceManager' : 'NativeNavigateModule',
 );
 
-/** The page that serves the browser build names its flavour, so that one build serves several. */
+/** Build flavour set by the served page, so that one browser build can serve several flavours. */
 const servedFlavor = (globalThis as { APP_FLAVOR?: string }).APP_FLAVOR;
 
 /** It never changes while the app runs. */
 let flavor: Promise<string> | undefined;
 const readFlavor = async () => app?.getFlavor?.() ?? (servedFlavor || buildSettings.flavor || '');
 
-/** What the maker's native part tells of the app; each call has an answer where it is missing. */
+/** Facts about the app from the maker's native module, with defaults for builds without it. */
 export const nativeApp = {
   getFlavor(): Promise<string> {
     flavor ??= readFlavor();
@@ -36,7 +36,7 @@ export const nativeApp = {
   },
   getChannelValue: async (): Promise<string> => app?.getChannelValue?.() ?? '',
   changeLanguage: async (code: string): Promise<void> => app?.changeLanguage?.(code),
-  /** Starts the outside services of the native part; without one there is nothing to start. */
+  /** Starts the external services of the native module. */
   initThirdSDK: async (): Promise<boolean> => (app?.initThirdSDK ? Boolean(await app.initThirdSDK()) : true),
 };
 

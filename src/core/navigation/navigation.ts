@@ -9,7 +9,7 @@ import type { RouteName } from '../../config/routes';
 import { type AnyRoute, type ParamsArgument, type ParamsOf, TABS } from './params';
 
 type State = NavigationState | PartialState<NavigationState>;
-/** What a screen or the root container offers for moving; typed loosely, as routes are named by table. */
+/** The part of a navigation object that is used here. Loosely typed, since route names come from tables. */
 export interface Navigation {
   navigate(name: string, params?: object, options?: { merge?: boolean; pop?: boolean }): void;
 }
@@ -21,8 +21,8 @@ export const previousRouteNameRef: { current: string } = { current: '' };
 const isTab = (name: AnyRoute): boolean => TABS.some((tab) => tab === name);
 
 /**
- * Goes back to the topmost route of that name and merges the parameters into its own, or opens it. Tabs lie in
- * a frame of their own, which is one route of the stack.
+ * Returns to the topmost route of that name and merges the parameters into its own, or opens a new one. All tabs
+ * together are one route of the stack.
  */
 function go(navigation: Navigation | null | undefined, name: AnyRoute, params: object = {}): void {
   if (!navigation) return;
@@ -37,7 +37,7 @@ export const navigateByMerge = <Name extends AnyRoute>(
   ...[params]: ParamsArgument<Name>
 ): void => go(navigation, name, params);
 
-/** Runs at once, or as soon as there are screens to move between. */
+/** Runs at once, or as soon as the navigation is ready. */
 export function whenNavigationReady(run: () => void): void {
   if (navigationRef.isReady()) {
     run();
@@ -61,7 +61,7 @@ export const wayTo =
   () =>
     navigateByRoot(name, ...params);
 
-/** A screen that serves many is told which one it serves, and cannot know what that one takes. */
+/** A picker used by many screens learns its target at run time, so the parameters cannot be checked here. */
 type ResultsFor<Name extends AnyRoute> = AnyRoute extends Name ? object : Partial<ParamsOf<Name>>;
 
 /** Goes back to a screen that is open already, and hands it results beside the parameters that it has. */
@@ -71,7 +71,7 @@ export const returnTo = <Name extends AnyRoute>(name: Name, results?: ResultsFor
 export const getRootStateByRoot = (): State | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 
-/** The focused leaf: inside the tab shell the tab's name. */
+/** Name of the visible screen; within the tabs, the name of the tab. */
 export function getActiveRouteName(state: State | undefined): string | undefined {
   const route = state?.routes[state.index ?? 0];
   return route?.state ? getActiveRouteName(route.state as State) : route?.name;
@@ -88,14 +88,14 @@ export const watchFrontPage = (listener: () => void): (() => void) =>
 export function goBackByRoot(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
-/** Changes parameters of the screen that people see. */
+/** Changes parameters of the visible screen. */
 export function setParamsByRoot(params: object): void {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.setParams(params));
 }
 
 // ---- Changes of a whole stack, for a screen to dispatch to its own ----
 
-/** The last route is the one that people see. */
+/** Replaces the stack. The last route becomes the visible one. */
 const resetTo = (state: State, routes: object[]) =>
   CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
 
@@ -109,7 +109,7 @@ export const popToAndPushAction =
       : resetTo(state, [...state.routes.slice(0, target + 1), { name, params }]);
   };
 
-/** Where the way back leads from the present screen. */
+/** Inserts a route below the visible one, so that going back leads there. */
 export const insertBeforeLastAction =
   <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   (state: State) =>
@@ -126,12 +126,12 @@ export function popToAndPushActionByRoot<Name extends RouteName>(
   name: Name,
   ...params: ParamsArgument<Name>
 ): void {
-  // The container would hand a function the state of the focused tab.
+  // If passed a function, the container would call it with the state of the focused tab.
   const state = getRootStateByRoot();
   if (state) navigationRef.dispatch(popToAndPushAction(targetName, name, ...params)(state));
 }
 
-/** The route below the focused one, which pickers hand their result to; for tabs, the one that is open. */
+/** Name of the screen below the visible one, which receives the result of a picker. */
 export function getPreviousPageNameFromRoutes(state: State | undefined): AnyRoute | '' {
   const index = (state?.index ?? 0) - 1;
   return ((state && getActiveRouteName({ ...state, index } as State)) as AnyRoute | undefined) ?? '';

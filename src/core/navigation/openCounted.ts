@@ -3,7 +3,7 @@ import { addFirebaseLogEvent } from '../analytics';
 import { navigateByRoot } from './navigation';
 import type { AnyRoute, ParamsArgument } from './params';
 
-/** What a row does that opens a screen and is counted. */
+/** Returns a handler that logs an event and opens a screen. */
 export const openCounted =
   <Name extends AnyRoute>(route: Name, event: EventNameType | undefined, ...params: ParamsArgument<Name>) =>
   (): void => {

@@ -35,7 +35,7 @@ export const getVersionNameWithV = (): string => `V${getVersionName()}`;
 export const getVersionNumber = (): string =>
   nativeBuildVersion ?? String(Constants.expoConfig?.android?.versionCode ?? 1);
 
-/** For testers: what they have before them. */
+/** Name of the build, shown to testers. */
 export const getBuildName = (): string => {
   const { APP_BUILD_TIME } = globalThis as { APP_BUILD_TIME?: string };
   return `${getVersionName()}_${APP_BUILD_TIME || buildSettings.buildTime || AppConfig.NO_DATA_SHOW}`;
@@ -77,7 +77,7 @@ export const checkIsGoogleChannel = async (): Promise<boolean> =>
 export const checkIsCanShowInsurance = async (): Promise<boolean> =>
   Platform.OS !== 'android' || !/^(huawei|xiaomi)$/i.test(await nativeApp.getChannelValue());
 
-/** Google Play updates the app by itself. */
+/** Whether the app has to offer updates itself. Google Play installs them automatically. */
 export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
 /** Whether people may look for a new version themselves: on iPhones the App Store has it. */
 export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>

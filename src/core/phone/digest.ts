@@ -4,6 +4,6 @@ import { CryptoDigestAlgorithm, digestStringAsync, getRandomBytes } from 'expo-c
 export const sha256 = (text: string): Promise<string> =>
   digestStringAsync(CryptoDigestAlgorithm.SHA256, text);
 
-/** 32 hexadecimal digits that nobody else has. */
+/** A random id of 32 hexadecimal digits. */
 export const createUuid = (): string =>
   Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');

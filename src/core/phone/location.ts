@@ -21,7 +21,7 @@ const inTime = <Value>(value: Promise<Value>): Promise<Value> => {
   return Promise.race([value, timeout]).finally(() => clearTimeout(timer));
 };
 
-/** The street address as the phone knows it; a browser knows none. */
+/** Looks up the street address on the phone. Browsers cannot do it. */
 async function findAddress(
   latitude: number,
   longitude: number,

@@ -2,7 +2,7 @@ import * as ScreenOrientation from 'expo-screen-orientation';
 
 const { OrientationLock } = ScreenOrientation;
 
-/** A phone that cannot turn its screen keeps the way it is held. */
+/** Ignores failures: some phones cannot lock their orientation. */
 const lock = (orientation: ScreenOrientation.OrientationLock) =>
   ScreenOrientation.lockAsync(orientation).catch(() => {});
 

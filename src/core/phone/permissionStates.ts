@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { checkMultiple, PERMISSIONS, type Permission, RESULTS } from 'react-native-permissions';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 
-/** What people may have granted the app. */
+/** Permissions that the service is told about. */
 export type GrantedPermission =
   | 'location'
   | 'camera'
@@ -25,7 +25,7 @@ const ios: Table = {
   bluetooth: IOS.BLUETOOTH,
 };
 
-/** Android knows more of them from version to version, and has given up those for files. */
+/** The permissions depend on the Android version: new ones were added, and those for files were removed. */
 const getAndroid = (): Table => ({
   location: ANDROID.ACCESS_FINE_LOCATION,
   camera: ANDROID.CAMERA,

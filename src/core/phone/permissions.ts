@@ -21,7 +21,7 @@ const { ANDROID, IOS } = PERMISSIONS;
 interface Feature {
   ios: Permission[];
   android(): Permission[];
-  /** Why the app needs it, told when it is refused for good. */
+  /** Explains why the app needs the permission, once it is refused for good. */
   blockedText: TextKey;
 }
 
@@ -51,7 +51,7 @@ const features = {
   call: { ios: [], android: () => [ANDROID.CALL_PHONE], blockedText: 'system_permission21' },
 } satisfies Record<string, Feature>;
 
-/** The library asks for it in a way of its own, and has no name for it. */
+/** The library has no constant for this permission and requests it separately. */
 const POST_NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
 
 /** What Android's users read before they are asked once more. */
@@ -70,7 +70,7 @@ const explanations: Record<string, TextKey | undefined> = {
 interface Memory {
   shouldShowRequestRationale(permission: string): Promise<boolean>;
 }
-/** Whoever has refused once reads why the app asks again. Android knows; the library tells it only of one at a time. */
+/** Explains a permission that was refused before, before asking again. The library can check only one at a time. */
 async function explain(permissions: string[]): Promise<void> {
   const memory = Platform.OS === 'android' ? nativeModule<Memory>('RNPermissions') : undefined;
   if (!memory) return;
@@ -80,7 +80,7 @@ async function explain(permissions: string[]): Promise<void> {
   if (message) await HudUtil.tell({ title: i18nt('permission_tip_title'), message });
 }
 
-/** Refused for good, the system asks no more: only its settings can change that. */
+/** Offers the phone's settings, the only way to grant a permission that was refused for good. */
 async function offerSettings(message: TextKey, settings: 'application' | 'notifications' = 'application') {
   const question = {
     title: i18nt('notice_please'),
@@ -131,14 +131,14 @@ export const checkAndRequestPermissionForWifi = () => ask(features.location);
 export const checkAndRequestPermissionForWrite = () => ask(features.write);
 export const checkAndRequestPermissionForCall = () => ask(features.call);
 
-/** For whoever signs in. A refusal is taken without a word. */
+/** Asks after signing in. A refusal has no consequence. */
 export async function requestPermissionForNotifications(): Promise<void> {
   if (isEnough((await checkNotifications()).status)) return;
   await explain([POST_NOTIFICATIONS]);
   await requestNotifications(['alert', 'badge', 'sound']);
 }
 
-/** Says to whoever wants push notifications that the phone's settings keep them away. */
+/** Tells people who want push notifications that the phone's settings block them. */
 export async function checkAndRequestPermissionNotifications(): Promise<void> {
   const { status } = await checkNotifications();
   if (!isEnough(status)) void offerSettings('permission_post_notifications_disable_tips', 'notifications');

@@ -13,10 +13,10 @@ export interface Picture {
 }
 
 export interface PictureOptions {
-  /** The largest size; a picture is never drawn larger than it is. */
+  /** Maximum size. Smaller pictures are never enlarged. */
   width?: number;
   height?: number;
-  /** Cuts to the proportions of that size, by the user's choice where the phone offers one. */
+  /** Crops to the proportions of that size. Some phones let the user choose the section. */
   cropping?: boolean;
   /** From 0 to 1. */
   quality?: number;
@@ -51,7 +51,7 @@ async function shrink(asset: ImagePickerAsset, options: Required<PictureOptions>
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const { crop, size } = fitPicture(asset, options);
   const drawn = await ImageManipulator.manipulate(asset.uri).crop(crop).resize(size).renderAsync();
-  // Only this format keeps what is transparent.
+  // Only PNG keeps transparency.
   const isPng = asset.mimeType === 'image/png';
   const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
   const { uri } = await drawn.saveAsync({ format, compress: options.quality });
@@ -90,7 +90,7 @@ const ROADS = {
   album: { checkPermission: checkAndRequestPermissionForGallery, open: openImagePicker },
 };
 
-/** Lets the list close first: phones open nothing over a view that is on its way out. */
+/** Waits until the list has closed: phones cannot open the camera over a closing view. */
 const OPENING_DELAY_MS = 500;
 
 /** Null without permission, when the user gives up, and for a file that is no picture after all. */
@@ -106,7 +106,7 @@ export async function takePicture(
   });
 }
 
-/** Offers the camera and the album, and hands over the picture if there is one in the end. */
+/** Offers camera and album, and passes on the picture if people take one. */
 export function choosePicture(
   options: PictureOptions & { onChoose?(source: PhotoChooseType): void; onPicked(picture: Picture): void },
 ): void {

@@ -6,7 +6,7 @@ import { checkIsGoogleChannel } from './appInfo';
 
 type Listener = (pushEvent: string) => void;
 
-/** Notices wait until somebody can open them: the one that launched the app comes long before its screens. */
+/** Tapped notifications that cannot be opened yet: the one that launched the app arrives before its screens. */
 const waiting: string[] = [];
 let open: Listener | null = null;
 
@@ -39,14 +39,14 @@ interface JPushModule {
 }
 const sequence = Platform.OS === 'ios' ? 2 : 1;
 
-/** Google's shop allows only its own push service, which also serves builds without the maker's module. */
+/** Builds for Google Play must use Google's push service, and so do builds without the maker's module. */
 const findAliasModule = async () =>
   (await checkIsGoogleChannel()) ? undefined : nativeModule<JPushModule>('JPushModule');
 
-/** What Google's service knows this phone by. */
+/** This phone's token for Google's push service. */
 let fcmToken: string | undefined;
 
-/** That service may give the phone another token at any time; notifications to the old one are lost. */
+/** Calls `listener` when the push service changes the token. Notifications to the old one are lost. */
 export function onPushRoadChange(listener: () => void): () => void {
   const subscription = Notifications.addPushTokenListener(({ data }) => {
     // It also runs when the app asks for the token.

@@ -1,4 +1,4 @@
-/** For tests of whatever reads the service's answers: nothing that it could send may break a screen. */
+/** For tests of code that reads the service's answers: no answer may break a screen. */
 
 /** Random numbers from 0 to 1, the same ones for the same seed. */
 function createRandom(seed: number): () => number {

@@ -12,7 +12,7 @@ const UserInterfaceContext = createContext({
 const styleOf = (key: unknown): UserInterfaceStyle =>
   key === UserInterfaceStyleType.DARK.key ? UserInterfaceStyleType.DARK : UserInterfaceStyleType.LIGHT;
 
-/** Stored choices are best effort: the style has changed for the running app all the same. */
+/** Ignores storage failures: the running app has changed its style anyway. */
 const store = (style: UserInterfaceStyle) =>
   StorageUtil.saveDataAsync(APP_COLOR_SCHEME, style.key).catch(() => {});
 

@@ -29,16 +29,16 @@ export function getContrast(one: string, other: string): number {
   return (light + 0.05) / (dark + 0.05);
 }
 
-/** What texts need to be read in sunlight. */
+/** Minimum contrast of texts. */
 export const READABLE = 4.5;
 
 function standOut(color: string, ground: string): string {
   const isGroundLight = getLuminance(ground) > 0.18;
-  // White on a light page is meant for something dark that lies between them.
+  // White on a light page: something dark must lie between them.
   if (isGroundLight === getLuminance(color) > getLuminance(ground)) return color;
   const step = isGroundLight ? -4 : 4;
   let shade = color;
-  // All parts alike, which keeps a colour lively; to scale them would turn red into brown.
+  // Subtract the same from all parts. Scaling them would turn red into brown.
   while (getContrast(shade, ground) < READABLE)
     shade = `#${getParts(shade)
       .map((part) => toHex(Math.min(Math.max(part + step, 0), 255)))
@@ -49,7 +49,7 @@ function standOut(color: string, ground: string): string {
 const isPlain = (color: string) => /^#[\da-f]{6}$/i.test(color);
 const shades = new Map<string, string>();
 
-/** The nearest shade of a colour that stands out from a ground as texts and icons have to. */
+/** Finds the nearest shade of a colour with enough contrast for texts and icons on a ground. */
 export function toReadable(color: string, ground: string): string {
   if (!isPlain(color) || !isPlain(ground)) return color;
   const key = color + ground;

@@ -1,6 +1,6 @@
 import { scaleSize } from '../metrics';
 
-/** The only distances between and inside the parts of a page. */
+/** Spacing between and inside the parts of a page. Use no other values. */
 export const space = {
   xs: scaleSize(4),
   s: scaleSize(8),
@@ -18,5 +18,5 @@ export const radius = {
   round: 999,
 };
 
-/** The smallest width and height of whatever a finger has to hit. */
+/** Minimum width and height of touch targets. */
 export const TOUCH_SIZE = 44;

@@ -1,4 +1,4 @@
-/** In the light palette, in the dark one. */
+/** Each colour in the light and in the dark palette. */
 const PAIRS = {
   basic_mask_layer: ['#00000080', '#000000A6'],
   basic_difference: ['#000000', '#FFFFFF'],
@@ -329,7 +329,7 @@ const SAME_IN_BOTH = {
   },
 };
 
-/** Names that spell their colour, and after "_" its opacity in per cent. */
+/** Colours whose names contain their value, followed by "_" and the opacity in per cent. */
 const SPELT = [
   'cDCF0FC',
   'cF8F8FC',

@@ -1,6 +1,6 @@
 /**
- * Whatever the service sends is read through these where it enters the app: a part that is missing or of
- * another kind than expected counts as absent, so no screen ever meets it.
+ * Readers for everything that the service sends. A field that is missing or has an unexpected type counts as
+ * absent, so that no screen has to check it.
  */
 export type JsonRecord = Record<string, unknown>;
 
@@ -14,7 +14,7 @@ export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? val
 /** The records of a list; whatever else stands among them is left out. */
 export const toRecords = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
 
-/** An empty answer, in whichever form the service and the client write one. */
+/** Whether an answer is empty, in any of the forms that service and client use. */
 const isNothing = (answer: unknown): boolean =>
   answer == null || answer === '' || (isRecord(answer) && Object.keys(answer).length === 0);
 
@@ -23,8 +23,8 @@ function expectList(list: unknown): void {
 }
 
 /**
- * For calls that ask for a list: nothing is an empty one. Whatever else comes is no answer, and the call
- * fails; read on, it would say that there are no houses, no devices, nobody.
+ * For calls that request a list. An empty answer is an empty list; anything else that is no list fails the call,
+ * since it would otherwise look as if there were no houses or devices.
  */
 export const fromList =
   <Data>(read: (answer: unknown) => Data) =>
@@ -51,7 +51,7 @@ export function toText(value: unknown): string | null {
 export const toId = (value: unknown): string | number | null =>
   typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : null;
 
-/** The number with which a value's text begins ("12.5 kW" is 12.5). */
+/** Reads the number at the start of a text: "12.5 kW" is 12.5. */
 export function toNumber(value: unknown): number | null {
   const number = Number.parseFloat(toText(value) ?? '');
   return Number.isFinite(number) ? number : null;
@@ -66,7 +66,7 @@ export function parseJson(text: unknown): unknown {
   }
 }
 
-/** Ids and codes travel as numbers and as texts: 5 and "5" are the same, and nothing equals an absent one. */
+/** Compares ids and codes, which arrive as numbers or texts: 5 equals "5". A missing value equals nothing. */
 export function isSame(a: unknown, b: unknown): boolean {
   const text = toText(a);
   return text !== null && text !== '' && text === toText(b);
@@ -75,7 +75,7 @@ export function isSame(a: unknown, b: unknown): boolean {
 /** Yes as the service writes it: true or 1, also as text. */
 export const isYes = (value: unknown): boolean => isSame(value, true) || isSame(value, 1);
 
-/** For calls that ask whether something is so: whatever is neither yes nor no is no answer. */
+/** For calls that ask a yes-or-no question. Throws on any other answer. */
 export function toYesOrNo(answer: unknown): boolean {
   const isNo = isSame(answer, false) || isSame(answer, 0);
   if (!isNo && !isYes(answer)) throw new TypeError('Unexpected answer in place of yes or no');

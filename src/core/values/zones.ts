@@ -25,7 +25,7 @@ export type OffsetAt = (instant: number) => number;
 
 export const phoneOffset: OffsetAt = (instant) => -new Date(instant).getTimezoneOffset() * MINUTE;
 
-/** The platform knows all zones but tells only what their clocks show; the rest is the difference to UTC. */
+/** The platform only tells the local time of a zone. Its difference to UTC is the offset. */
 function readZone(timeZone: string): OffsetAt | null {
   const options = Object.fromEntries(PARTS.map((part) => [part, 'numeric']));
   try {
@@ -41,8 +41,8 @@ function readZone(timeZone: string): OffsetAt | null {
 }
 
 /**
- * The platform takes long to tell an offset, and a chart asks for thousands. A day that begins and ends
- * with the same offset has it throughout; on the others clocks change on a quarter of an hour.
+ * Looking up an offset is slow, and a chart needs thousands. A day that begins and ends with the same offset has
+ * it throughout; on other days the clocks change on a quarter of an hour.
  */
 function createOffsets(zoneOffset: OffsetAt, steady?: SteadyZone): OffsetAt {
   const known = new Map<number, number>();
@@ -97,7 +97,7 @@ export function getSteadyZone(zone: ZoneName | undefined): SteadyZone | null {
   return steady;
 }
 
-/** Takes up what a former start has found out; the platform is asked only for other times. */
+/** Uses the offsets that a former start has found. Only other times need a new lookup. */
 export function recallZone(remembered: unknown): void {
   const record = toRecord(remembered);
   const zone = toText(record['zone']);

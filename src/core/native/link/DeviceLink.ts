@@ -5,44 +5,44 @@ export interface ConfigLogLine {
   message: string;
 }
 export interface DeviceConfigResult {
-  /** None when the run could not even begin. */
+  /** Null if the operation could not start. */
   result: DeviceConfigResultCode | null;
   logList: ConfigLogLine[];
 }
 export type PhoneSettings = 'wifi' | 'bluetooth' | 'location';
 export type WifiSetUp = Pick<BleOptions, 'deviceSn' | 'devicePassword' | 'ssid' | 'password'>;
 
-/** How the phone reaches devices nearby, alike on both platforms. Nothing here asks for a permission. */
+/** Access to devices nearby, the same on both platforms. Callers ask for permissions first. */
 export interface DeviceLink {
   isBluetoothOn(): Promise<boolean>;
   isLocationOn(): Promise<boolean>;
-  /** Empty without Wi-Fi, and when the phone may not tell. */
+  /** Empty without Wi-Fi or without the permission to read it. */
   getWifiName(): Promise<string>;
-  /** Whether that Wi-Fi wants a password; iPhones do not tell. */
+  /** Whether a Wi-Fi needs a password. iPhones do not know. */
   isPasswordWanted(wifiName: string): Promise<boolean>;
   openSettings(settings: PhoneSettings): Promise<unknown>;
-  /** iPhones ask once whether the app may speak to devices in the local network. */
+  /** Makes iPhones ask for access to the local network. They ask only once. */
   askForLocalNetwork(): void;
-  /** iPhones tell whether Bluetooth is on only after this. */
+  /** Starts watching Bluetooth. iPhones report its state only after this call. */
   watchBluetooth(): void;
 
-  /** A screen of the component's own, which ends with the event "Quorvel_Config". */
+  /** Opens a screen of the native component. It ends with the event "Quorvel_Config". */
   openNativeScreen(setUp: NativeSetUp): void;
-  /** On iPhones alone; Android's closes itself. */
+  /** iPhones only: on Android the screen closes by itself. */
   closeNativeScreen(): void;
 
-  /** Over Bluetooth; nothing when Bluetooth stays off. */
+  /** Checks over Bluetooth. Returns null if Bluetooth stays off. */
   checkPassword(deviceSn: string, devicePassword: string): Promise<DeviceConfigResultCode | null>;
   stopPasswordCheck(): Promise<unknown>;
 
-  /** Over the Wi-Fi of the device, which the phone has joined. */
+  /** Configures a device over its own Wi-Fi. The phone must have joined it. */
   configureOverWifi(setUp: WifiSetUp): Promise<DeviceConfigResult>;
   stopWifi(): Promise<unknown>;
 
   runOverBluetooth(options: BleOptions): Promise<DeviceConfigResult>;
   stopBluetooth(): Promise<unknown>;
 
-  /** What the component has found, in its own words. */
+  /** Returns the component's own list of found devices. */
   scan(scan: BleScan): Promise<unknown>;
   stopScan(): Promise<unknown>;
 }

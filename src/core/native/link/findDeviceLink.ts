@@ -24,7 +24,7 @@ function findComponent(): DeviceLink | null {
   return config && navigate ? linkOnAndroid(config, navigate, scanner) : null;
 }
 
-/** Stands in for the component where the app works with the demo cloud, and nowhere else. */
+/** Returns the simulated component if the app uses the demo cloud, else null. */
 async function simulate(): Promise<DeviceLink | null> {
   const cloud = await findDemoCloud();
   if (!cloud) return null;
@@ -33,10 +33,10 @@ async function simulate(): Promise<DeviceLink | null> {
   return linkOnAndroid(config, navigate, scanner);
 }
 
-/** How this phone reaches devices nearby; null when it cannot: the build lacks the maker's component. */
+/** Finds the link to devices nearby; null if the build lacks the maker's component. */
 export const findDeviceLink = async (): Promise<DeviceLink | null> => findComponent() ?? simulate();
 
-/** Asks the phone or a device for something; whatever cannot be done there answers `otherwise`. */
+/** Runs `use` with the link. Returns `otherwise` if there is none or the call fails. */
 export async function withDeviceLink<Answer>(
   otherwise: Answer,
   use: (link: DeviceLink) => Promise<Answer>,

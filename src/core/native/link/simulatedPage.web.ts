@@ -1,4 +1,4 @@
-/** Covers the app, as another app would on a phone, until the page says how it ended. */
+/** Shows the page over the app until it reports its result. */
 export const showPage = (address: string): Promise<string> =>
   new Promise((done) => {
     const frame = document.createElement('iframe');

@@ -16,7 +16,7 @@ interface Outcome {
 const BLUETOOTH_OFF = -1001;
 const LOCATION_OFF = -1013;
 
-/** The component as the demo cloud plays it: a phone with its settings, and the devices around it. */
+/** Simulates the component with the help of the demo cloud: a phone, its settings and devices nearby. */
 export function createSimulation(cloud: string): {
   config: NativeDeviceConfigModule;
   navigate: NativeNavigateModule;
@@ -34,7 +34,7 @@ export function createSimulation(cloud: string): {
   }
   const getPhone = () => call<Phone>();
 
-  /** Whoever opens the phone's settings leaves the app, and comes back to it. */
+  /** Opens a page of the phone's settings, and reports that the app went to the background and came back. */
   async function leaveFor(page: string): Promise<string> {
     nativeEvents.emit('Quorvel_Resp', { lifecycle: 'onHostPause' });
     const message = await showPage(address + page);
