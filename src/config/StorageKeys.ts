@@ -11,6 +11,7 @@ export const StorageKeys = {
   DEFAULT_LANGUAGE: 'defaultLanguage',
   LOGIN_INFO_ACCOUNT: 'login_info_account',
   DEFAULT_HOUSE: 'default_house',
+  SENT_HOUSES: 'sentHouses',
   AGREED_PROTOCOL: 'agreed_protocol',
   LOGIN_INFO_PASSWORD: 'login_info_password',
   LOGIN_INFO_TYPE: 'login_info_type',

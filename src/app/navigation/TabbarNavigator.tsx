@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { useAccount } from '../../domain/account/session/useAccount';
+import { useHouseProtection } from '../../domain/account/useHouseProtection';
 import { OrderFollower } from '../../domain/device/orders/OrderFollower';
 import { StartDialogs } from '../../features/account/start/StartDialogs';
 import { useRequest } from '../../store/hooks';
@@ -14,6 +15,7 @@ const HOME_FIRST = 5000;
 export function TabbarNavigator() {
   const request = useRequest();
   useAccount();
+  useHouseProtection();
   useEffect(() => request(EffectActions.REQUEST_DIALOG_CONFIG, {}), [request]);
   useEffect(() => {
     const timer = setTimeout(loadLazyTabs, HOME_FIRST);

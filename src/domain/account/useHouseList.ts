@@ -9,6 +9,7 @@ import type { AppDispatch, RootState } from '../../store/state';
 import { useAnswer } from '../../store/useAnswer';
 import { getOnlyHouseInfo } from '../house/currentHouse';
 import type { HouseListItem } from '../house/model/records';
+import { protectSentHouses } from '../house/sentHouses';
 import { updateStoreHouseList } from './slice';
 
 /** A current house that is missing may have been deleted, or is no longer shared: its own record tells. */
@@ -18,27 +19,29 @@ const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, get
   if (isMissing) void dispatch(getOnlyHouseInfo(houseId, silent));
 };
 
-/** The houses of the signed-in user, which all screens share. */
+/** Renews the houses of the signed-in user, which all screens share. */
+export const loadHouseList =
+  (hooks: FailureHooks = {}) =>
+  async (dispatch: AppDispatch): Promise<Result<HouseListItem[]>> => {
+    const token = getToken();
+    // Screens that are about to go notice the end of a session, too.
+    if (!token) return notSent;
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
+    // The next session must not see the houses of this one.
+    if (!answer.isSuccess) return answer;
+    const { list } = answer.data;
+    if (getToken() === token) {
+      dispatch(updateStoreHouseList(list));
+      dispatch(checkCurrentHouse(list));
+      void dispatch(protectSentHouses(list));
+    }
+    return success(list);
+  };
+
 export function useHouseList() {
   const dispatch = useAppDispatch();
   const houseList = useAppSelector(({ user }) => user.houseList);
-  const updateHouseList = useCallback(
-    async (hooks: FailureHooks = {}): Promise<Result<HouseListItem[]>> => {
-      const token = getToken();
-      // Screens that are about to go notice the end of a session, too.
-      if (!token) return notSent;
-      const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
-      // The next session must not see the houses of this one.
-      if (!answer.isSuccess) return answer;
-      const { list } = answer.data;
-      if (getToken() === token) {
-        dispatch(updateStoreHouseList(list));
-        dispatch(checkCurrentHouse(list));
-      }
-      return success(list);
-    },
-    [dispatch],
-  );
+  const updateHouseList = useCallback((hooks?: FailureHooks) => dispatch(loadHouseList(hooks)), [dispatch]);
   return { houseList, updateHouseList };
 }
 

@@ -1,9 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import type { DateComponent } from '../../../core/values/dates';
-import { isSame } from '../../../core/values/json';
-import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
-import type { NewHouse } from '../../../domain/house/transforms/newHouse';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import type { RegionChain } from '../location/regionChain';
 import type { ChosenPlace } from '../location/useAddressMapPage';
@@ -24,8 +21,8 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   /** kWp, with the user's own separator. */
   capacity?: string;
   productionDate?: DateComponent;
-  /** What has been sent so far, newest first, and which houses existed before that. */
-  sent?: { houses: NewHouse[]; former: (HouseId | null)[] };
+  /** The names under which it has been sent so far. */
+  sent: string[];
 }
 
 export const EMPTY: HouseDraft = {
@@ -35,6 +32,7 @@ export const EMPTY: HouseDraft = {
   isRegionPicked: false,
   position: null,
   isPlaced: false,
+  sent: [],
 };
 
 type Change = Partial<HouseDraft> | ((draft: HouseDraft) => Partial<HouseDraft>);
@@ -49,10 +47,12 @@ function set(next: HouseDraft) {
   draft = next;
   for (const listener of listeners) listener();
 }
-const change = (part: Change) => set({ ...draft, ...(typeof part === 'function' ? part(draft) : part) });
+export const getDraft = () => draft;
+export const changeDraft = (part: Change) =>
+  set({ ...draft, ...(typeof part === 'function' ? part(draft) : part) });
 
 /** All pages of the wizard share one draft, so that going back and forth loses nothing. */
-export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), change] as const;
+export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), changeDraft] as const;
 
 /** For the page that people enter by: the draft is dropped when it closes. */
 export const useDraftEnd = (isFirstPage = true): void =>
@@ -93,14 +93,3 @@ export const takePlace =
       region: isRegionPicked ? region : moved.region,
     }),
   });
-
-/** If the answer to an earlier attempt got lost, its house is in the list by now. */
-export function findMadeHouse({ sent }: HouseDraft, list: HouseListItem[]) {
-  for (const { houseId, houseName, permission } of list) {
-    const asSent = sent?.houses.find(({ name }) => name === houseName);
-    const isNew = !sent?.former.some((id) => isSame(id, houseId));
-    if (houseId && asSent && isNew && !permission.isFromOuter)
-      return { houseId, houseName, permission, asSent };
-  }
-  return null;
-}

@@ -9,6 +9,7 @@ import { useResult } from '../../../core/navigation/results';
 import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '../../../core/values/regions';
 import { verifyHouseAddress, verifyHouseName } from '../../../domain/house/editing/texts';
 import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
+import { forgetSettledHouses } from '../../../domain/house/sentHouses';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
@@ -40,6 +41,7 @@ export function useAddHousePage() {
   const { isFromRegister } = useParams('AddHousePage');
   const [draft, change] = useDraft();
   useDraftEnd();
+  useEffect(() => void forgetSettledHouses(), []);
   useOwnPlace();
   useResult('region', (region) => change(takeRegion(region)));
   useResult('place', (place) => change(takePlace(place)));

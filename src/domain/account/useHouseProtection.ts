@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { AppConfig } from '../../config/AppConfig';
+import { silent } from '../../net/client';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { hasOpenHouses } from '../house/sentHouses';
+import { loadHouseList } from './useHouseList';
+
+/** Looks for new houses whose protection is still missing; whoever loads the list protects them. */
+export function useHouseProtection(): void {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ user }) => user.id);
+  useEffect(() => {
+    const look = async () => {
+      if (await hasOpenHouses(userId)) await dispatch(loadHouseList(silent));
+    };
+    const timer = setInterval(look, AppConfig.FETCH_TIMEOUT);
+    return () => clearInterval(timer);
+  }, [userId, dispatch]);
+}

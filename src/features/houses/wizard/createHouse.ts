@@ -1,0 +1,117 @@
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import {
+  getRootStateByRoot,
+  navigateByRoot,
+  popToAndPushActionByRoot,
+} from '../../../core/navigation/navigation';
+import { getToken } from '../../../core/settings';
+import { isSame } from '../../../core/values/json';
+import { loadHouseList } from '../../../domain/account/useHouseList';
+import { changeCurrentHouse } from '../../../domain/house/currentHouse';
+import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
+import type { HouseId } from '../../../domain/house/model/records';
+import {
+  findSentHouses,
+  noteSentHouse,
+  protectHouse,
+  type SentHouse,
+  settle,
+} from '../../../domain/house/sentHouses';
+import { isCurrentHouse } from '../../../domain/house/slice';
+import type { NewHouse } from '../../../domain/house/transforms/newHouse';
+import { silent, withFailureTold } from '../../../net/client';
+import { showLoading } from '../../../store/effects';
+import { request } from '../../../store/hooks';
+import type { AppDispatch, RootState } from '../../../store/state';
+import { changeDraft, getDraft } from './draft';
+
+interface MadeHouse {
+  sent: SentHouse;
+  houseId: HouseId;
+  houseName: string | null;
+  /** Set if an earlier attempt has made it, with other answers perhaps. */
+  permission?: HousePermissionInfo;
+}
+
+/** Null when there is no house; people then know why. */
+const make =
+  (house: NewHouse, names: string[]) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<MadeHouse | null> => {
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, withFailureTold);
+    if (!answer.isSuccess) return null;
+    const { list } = answer.data;
+    const userId = getState().user.id;
+    for (const sent of await findSentHouses(userId, list)) {
+      const made = list.find(({ houseId }) => isSame(houseId, sent.houseId));
+      if (made?.houseId && names.includes(sent.name)) return { sent, ...made, houseId: made.houseId };
+    }
+    const former = list.flatMap(({ houseId }) => houseId ?? []);
+    const sent: SentHouse = { userId, name: house.name, former, sentAt: Date.now(), houseId: null, house };
+    await noteSentHouse(sent);
+    const created = await request(dispatch, EffectActions.REQUEST_ADD_HOUSE, {
+      ...house,
+      ...withFailureTold,
+    });
+    if (!created.isSuccess) return null;
+    sent.houseId = created.data.houseId;
+    return { sent, ...created.data };
+  };
+
+/** Only this step is repeated. Whoever puts it off leaves it to the phone, which goes on trying. */
+const protect =
+  (made: MadeHouse) =>
+  async (dispatch: AppDispatch): Promise<void> => {
+    const hideLoading = showLoading();
+    const isProtected = made.sent.isSettled || (await dispatch(protectHouse(made.houseId)));
+    hideLoading();
+    if (isProtected) return settle(made.sent);
+    const isAgain = await HudUtil.ask({
+      message: i18nt('own_house_unprotected'),
+      confirmText: i18nt('retry'),
+      cancelText: i18nt('device_link_27'),
+    });
+    if (isAgain) await dispatch(protect(made));
+  };
+
+const isAtTabs = () => {
+  const state = getRootStateByRoot();
+  return state?.routes[state.index ?? 0]?.name === 'TabbarNavigator';
+};
+
+/** People who have begun something else meanwhile are not torn away: they find the house in their list. */
+const open =
+  ({ sent, houseId, houseName, permission }: MadeHouse, house: NewHouse) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    void dispatch(loadHouseList(silent));
+    const isWaiting = getDraft().sent.includes(house.name);
+    if (!isWaiting && !isAtTabs()) return;
+    if (!isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName });
+    if (isWaiting) popToAndPushActionByRoot('Root', 'TabbarNavigator');
+    if (!permission || JSON.stringify(sent.house) === JSON.stringify(house)) return;
+    navigateByRoot('FamilyInformationPage', { houseId, permission });
+    await HudUtil.tell({ message: i18nt('own_house_made_before') });
+  };
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Creates a house, protects it and leads to it, whatever becomes of the page that has asked for it. A second
+ * one waits for the first: often it is the same, asked for again.
+ */
+export const createHouse =
+  (house: NewHouse) =>
+  async (dispatch: AppDispatch): Promise<void> => {
+    const token = getToken();
+    const names = [house.name, ...getDraft().sent];
+    changeDraft({ sent: names });
+    const hideLoading = showLoading();
+    const making = last.then(() => dispatch(make(house, names)));
+    last = making.catch(() => {});
+    const made = await making.finally(hideLoading);
+    // Whoever signs in again finds the house, and the phone protects it then.
+    if (!made || getToken() !== token) return;
+    await dispatch(protect(made));
+    await dispatch(open(made, house));
+  };
