@@ -11,6 +11,17 @@ async function openWizard(page: Page, cloud: Cloud) {
   await button(page, 'Start').tap();
   await expect(field(page, 'Home Name')).toBeVisible();
 }
+/** All that lies between a home's name and its creation. */
+async function fillPlace(page: Page) {
+  await field(page, 'Home address').fill('Lindenhof 1');
+  await button(page, /^Location/).tap();
+  for (const area of ['Germany', 'Bavaria', 'Munich']) await button(page, area).tap();
+  await button(page, 'Save').tap();
+  await button(page, 'Add').tap();
+  await answer(page, 'Off-grid').tap();
+  await button(page, 'Next').tap();
+  await answer(page, 'No solar panels installed').tap();
+}
 /** What the service was told to create. */
 async function takeHouses(cloud: Cloud) {
   const requests = await cloud.requests();
@@ -157,14 +168,7 @@ test('a home whose creation was answered into the void is not made twice, and sh
 }) => {
   await openWizard(page, cloud);
   await field(page, 'Home Name').fill('Lindenhof');
-  await field(page, 'Home address').fill('Lindenhof 1');
-  await button(page, /^Location/).tap();
-  for (const area of ['Germany', 'Bavaria', 'Munich']) await button(page, area).tap();
-  await button(page, 'Save').tap();
-  await button(page, 'Add').tap();
-  await answer(page, 'Off-grid').tap();
-  await button(page, 'Next').tap();
-  await answer(page, 'No solar panels installed').tap();
+  await fillPlace(page);
   await page.route(
     '**/maintain-s/station',
     async (route) => {
@@ -184,5 +188,23 @@ test('a home whose creation was answered into the void is not made twice, and sh
   await expect(page.getByText('Your home had already been created')).toBeVisible();
   await button(page, 'OK').tap();
   await expect(button(page, /^Home Address/)).toContainText('Lindenhof 1');
+  expect(await takeHouses(cloud)).toHaveLength(1);
+});
+
+test('a home is protected though the app was closed before the service had answered', async ({
+  page,
+  cloud,
+}) => {
+  await openWizard(page, cloud);
+  await field(page, 'Home Name').fill('Lindenhof');
+  await fillPlace(page);
+  await cloud.plan({ path: '/maintain-s/station', method: 'POST', delay: 2000 });
+  const sent = page.waitForRequest('**/maintain-s/station');
+  await button(page, 'Done').tap();
+  await sent;
+  const isProtected = page.waitForRequest('**/auth/config*');
+  await page.reload();
+  await isProtected;
+  await expect(page.getByText('Lindenhof', { exact: true })).toBeVisible();
   expect(await takeHouses(cloud)).toHaveLength(1);
 });

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { AppConfig } from '../../config/AppConfig';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { hasOpenHouses } from '../house/sentHouses';
 import { loadHouseList } from './useHouseList';
+
+const LOOK_EVERY = 10_000;
 
 /** Looks for new houses whose protection is still missing; whoever loads the list protects them. */
 export function useHouseProtection(): void {
@@ -13,7 +14,7 @@ export function useHouseProtection(): void {
     const look = async () => {
       if (await hasOpenHouses(userId)) await dispatch(loadHouseList(silent));
     };
-    const timer = setInterval(look, AppConfig.FETCH_TIMEOUT);
+    const timer = setInterval(look, LOOK_EVERY);
     return () => clearInterval(timer);
   }, [userId, dispatch]);
 }
