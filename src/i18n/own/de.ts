@@ -52,6 +52,9 @@ export const ownDe: OwnTable = {
   own_layout_wiring_not_saved: 'Die Geräte sind gespeichert, die Verschaltung noch nicht.',
   own_layout_changed_meanwhile:
     'Der gespeicherte Anlagenplan hat sich geändert, seit Sie ihn geöffnet haben. Mit Ihrem überschreiben?',
+  own_settings_changed_meanwhile:
+    'Die gespeicherten Einstellungen haben sich geändert, seit Sie sie geöffnet haben. Mit Ihren überschreiben?',
+  own_plan_over_night: 'Bitte teilen Sie die Nacht um Mitternacht in zwei Zeiträume.',
   own_optimizer_history_left:
     'Die Daten des alten Optimierers werden nicht auf den neuen übertragen. Das lässt sich später nicht nachholen.',
   own_optimizer_leave_history: 'Nicht übertragen',

@@ -17,6 +17,9 @@ export const ownEn = {
   own_layout_not_saved: 'Nothing has been saved yet. Your changes are still here.',
   own_layout_wiring_not_saved: 'The devices are saved, the electrical connections are not yet.',
   own_layout_changed_meanwhile: 'The saved layout has changed since you opened it. Overwrite it with yours?',
+  own_settings_changed_meanwhile:
+    'The saved settings have changed since you opened them. Overwrite them with yours?',
+  own_plan_over_night: 'Please split the night at midnight into two time slots.',
   own_optimizer_history_left:
     'What the original optimizer has recorded will not be carried over to the new one. This cannot be made up for later.',
   own_optimizer_leave_history: 'Do not carry over',

@@ -52,6 +52,9 @@ export const ownEs: OwnTable = {
   own_layout_wiring_not_saved: 'Los dispositivos se han guardado; las conexiones eléctricas, todavía no.',
   own_layout_changed_meanwhile:
     'La distribución guardada ha cambiado desde que la abriste. ¿Quieres reemplazarla por la tuya?',
+  own_settings_changed_meanwhile:
+    'Los ajustes guardados han cambiado desde que los abriste. ¿Quieres reemplazarlos por los tuyos?',
+  own_plan_over_night: 'Divide la noche a medianoche en dos tramos.',
   own_optimizer_history_left:
     'El historial del optimizador original no pasará al nuevo. Más adelante ya no se podrá hacer.',
   own_optimizer_leave_history: 'No pasar los datos',

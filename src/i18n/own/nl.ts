@@ -53,6 +53,9 @@ export const ownNl: OwnTable = {
   own_layout_wiring_not_saved: 'De apparaten zijn opgeslagen, de elektrische verbindingen nog niet.',
   own_layout_changed_meanwhile:
     'Het opgeslagen legplan is gewijzigd sinds u het opende. Wilt u het door het uwe vervangen?',
+  own_settings_changed_meanwhile:
+    'De opgeslagen instellingen zijn gewijzigd sinds u ze opende. Wilt u ze door de uwe vervangen?',
+  own_plan_over_night: 'Splits de nacht om middernacht in twee perioden.',
   own_optimizer_history_left:
     'De historie van de oude optimizer wordt niet overgezet naar de nieuwe. Dat kan later niet alsnog.',
   own_optimizer_leave_history: 'Niet overzetten',

@@ -53,6 +53,9 @@ export const ownPl: OwnTable = {
   own_layout_wiring_not_saved: 'Urządzenia są zapisane, połączenia elektryczne jeszcze nie.',
   own_layout_changed_meanwhile:
     'Zapisany układ zmienił się od czasu jego otwarcia. Czy chcesz go zastąpić swoim?',
+  own_settings_changed_meanwhile:
+    'Zapisane ustawienia zmieniły się od czasu ich otwarcia. Czy chcesz je zastąpić swoimi?',
+  own_plan_over_night: 'Podziel noc o północy na dwa przedziały czasu.',
   own_optimizer_history_left:
     'Dane historyczne starego optymalizatora nie zostaną przeniesione do nowego. Później nie będzie można tego zrobić.',
   own_optimizer_leave_history: 'Nie przenoś',

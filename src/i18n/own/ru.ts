@@ -51,6 +51,9 @@ export const ownRu: OwnTable = {
   own_layout_wiring_not_saved: 'Устройства сохранены, а электрические соединения ещё нет.',
   own_layout_changed_meanwhile:
     'Сохранённая схема изменилась с тех пор, как вы её открыли. Заменить её вашей?',
+  own_settings_changed_meanwhile:
+    'Сохранённые настройки изменились с тех пор, как вы их открыли. Заменить их вашими?',
+  own_plan_over_night: 'Разделите ночь в полночь на два периода.',
   own_optimizer_history_left:
     'История старого оптимизатора не будет перенесена на новый. Позже сделать это не получится.',
   own_optimizer_leave_history: 'Не переносить',

@@ -51,6 +51,9 @@ export const ownSl: OwnTable = {
   own_layout_wiring_not_saved: 'Naprave so shranjene, električne povezave pa še ne.',
   own_layout_changed_meanwhile:
     'Shranjena razporeditev se je spremenila, odkar ste jo odprli. Jo želite prepisati s svojo?',
+  own_settings_changed_meanwhile:
+    'Shranjene nastavitve so se spremenile, odkar ste jih odprli. Jih želite prepisati s svojimi?',
+  own_plan_over_night: 'Noč razdelite ob polnoči na dva časovna intervala.',
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',
   own_optimizer_leave_history: 'Ne prenesi',

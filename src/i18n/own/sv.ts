@@ -51,6 +51,9 @@ export const ownSv: OwnTable = {
   own_layout_wiring_not_saved: 'Enheterna är sparade, elkopplingarna ännu inte.',
   own_layout_changed_meanwhile:
     'Den sparade layouten har ändrats sedan du öppnade den. Vill du ersätta den med din?',
+  own_settings_changed_meanwhile:
+    'De sparade inställningarna har ändrats sedan du öppnade dem. Vill du ersätta dem med dina?',
+  own_plan_over_night: 'Dela upp natten vid midnatt i två tidsperioder.',
   own_optimizer_history_left:
     'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',
   own_optimizer_leave_history: 'Flytta inte',

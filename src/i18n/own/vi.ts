@@ -49,6 +49,9 @@ export const ownVi: OwnTable = {
   own_layout_wiring_not_saved: 'Đã lưu các thiết bị nhưng chưa lưu phần đấu điện.',
   own_layout_changed_meanwhile:
     'Sơ đồ đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng sơ đồ của mình không?',
+  own_settings_changed_meanwhile:
+    'Cài đặt đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng cài đặt của mình không?',
+  own_plan_over_night: 'Hãy chia đêm thành hai khung giờ tại nửa đêm.',
   own_optimizer_history_left:
     'Dữ liệu lịch sử của bộ tối ưu hóa cũ sẽ không được chuyển sang bộ mới. Sau này không thể chuyển được nữa.',
   own_optimizer_leave_history: 'Không chuyển',

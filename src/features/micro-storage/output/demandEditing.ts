@@ -4,6 +4,7 @@ import {
   type ConsumePeriodInfo,
   generateConsumePeriodInfo,
   generateDefaultConsumePeriodInfo,
+  generateServerConsumePeriodList,
   type ServerConsumePeriod,
 } from '../../../domain/micro-storage/plans/demand';
 import {
@@ -47,6 +48,13 @@ export function toDemand(levels: ServerConsumePeriod[]): Demand {
 }
 export const cutAtMidnight = (periods: ConsumePeriodInfo): ConsumePeriodInfo =>
   eachList(periods, parseDayPlanList4MultipleDays);
+
+export const toServerLevels = ({ periods, powers }: Demand): ServerConsumePeriod[] =>
+  generateServerConsumePeriodList(cutAtMidnight(periods), {
+    high: powers.HIGH,
+    middle: powers.MIDDLE,
+    low: powers.LOW,
+  });
 
 /** What can be drawn of a day that is still being filled in. */
 export const onlyWhole = (periods: ConsumePeriodInfo): ConsumePeriodInfo =>

@@ -10,18 +10,25 @@ import type { HouseId } from '../../../domain/house/model/records';
 import {
   type DemandChartSegment,
   generateConsumePeriodList4Chart,
-  generateServerConsumePeriodList,
   readConsumePeriods,
 } from '../../../domain/micro-storage/plans/demand';
 import { type DayPlanPeriod, generateOtherDayPlanList } from '../../../domain/micro-storage/plans/periods';
 import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
-import { success } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
+import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSharedSetting';
+import { type FailureHooks, success } from '../../../store/effects';
+import { type Asker, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { changeAt, newRange, removeAt } from '../plans/editing';
 import { type Level, LISTS } from './demandChart';
-import { cutAtMidnight, type Demand, findDemandFault, onlyWhole, toDemand } from './demandEditing';
+import {
+  cutAtMidnight,
+  type Demand,
+  findDemandFault,
+  onlyWhole,
+  toDemand,
+  toServerLevels,
+} from './demandEditing';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -48,14 +55,16 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   const subject = `${houseId} ${deviceId}`;
   const ask = useAsk(subject);
   const publish = usePublish();
-  const answer = useAnswer(
-    subject,
-    async (load) => {
-      const saved = await load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId });
-      return saved?.isSuccess ? success(toDemand(readConsumePeriods(saved.data))) : saved;
-    },
-    { isKept: true },
-  );
+  const read = async (load: Asker, hooks: FailureHooks = {}) => {
+    const saved = await load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId, ...hooks });
+    return saved?.isSuccess ? success(toDemand(readConsumePeriods(saved.data))) : saved;
+  };
+  const answer = useAnswer(subject, read, { isKept: true });
+  const saveShared = useSharedSetting({
+    loaded: answer.data,
+    read: (hooks) => read(ask, hooks),
+    toSent: toServerLevels,
+  });
   const [edited, setEdited] = useState<Demand>();
   const demand = edited ?? answer.data ?? NOTHING_YET;
   const cut = cutAtMidnight(demand.periods);
@@ -85,16 +94,11 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
     },
 
     async save(): Promise<void> {
-      const { HIGH: high, MIDDLE: middle, LOW: low } = demand.powers;
-      const periodList = generateServerConsumePeriodList(cut, { high, middle, low });
+      const asked = { houseId, deviceId, periodList: toServerLevels(demand), isShowLoading: false };
       const isPublished = await publish((hooks) =>
-        ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, {
-          houseId,
-          deviceId,
-          periodList,
-          isShowLoading: false,
-          ...hooks,
-        }),
+        saveShared(demand, hooks, () =>
+          ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, { ...asked, ...hooks }),
+        ),
       );
       if (!isPublished) return;
       const { deviceType, deviceBrand, deviceSn, devicePassword } = params;

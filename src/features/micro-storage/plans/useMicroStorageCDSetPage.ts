@@ -22,9 +22,10 @@ import {
   readWeekPlan,
 } from '../../../domain/micro-storage/plans/week';
 import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
+import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSharedSetting';
 import { withFailureTold } from '../../../net/client';
-import { success } from '../../../store/effects';
-import { useAppSelector, useAsk } from '../../../store/hooks';
+import { type FailureHooks, success } from '../../../store/effects';
+import { type Asker, useAppSelector, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { removeAt } from './editing';
@@ -68,17 +69,19 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const ask = useAsk(subject);
   const publish = usePublish();
   const timezone = useAppSelector(({ house }) => house.info.timezone);
-  const answer = useAnswer(
-    subject,
-    async (load) => {
-      const asked = { houseId, deviceId, strategyType, strategyMode };
-      const saved = await load(EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL, asked);
-      if (!saved?.isSuccess) return saved;
-      const week = readWeekPlan(toRecord(saved.data['strategy'])['cutTopStrategyList']);
-      return success(mergeShownPlanList(generateShownPlanList(week)));
-    },
-    { isKept: true },
-  );
+  const read = async (load: Asker, hooks: FailureHooks = {}) => {
+    const asked = { houseId, deviceId, strategyType, strategyMode, isShowLoading: false, ...hooks };
+    const saved = await load(EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL, asked);
+    if (!saved?.isSuccess) return saved;
+    const week = readWeekPlan(toRecord(saved.data['strategy'])['cutTopStrategyList']);
+    return success(mergeShownPlanList(generateShownPlanList(week)));
+  };
+  const answer = useAnswer(subject, read, { isKept: true });
+  const saveShared = useSharedSetting({
+    loaded: answer.data,
+    read: (hooks) => read(ask, hooks),
+    toSent: generateServerPlanList,
+  });
   const [edited, setEdited] = useState<CdPlan[]>();
   const groups = edited ?? answer.data ?? NO_PLANS;
   const plannedDays = parsePlannedDayList(groups);
@@ -112,7 +115,9 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
       if (!groups.length) return HudUtil.showToast(i18nt('device_micro_storage_cd_set_12'));
       const cdPLanList = generateServerPlanList(groups);
       const asked = { ...withFailureTold, houseId, deviceId, strategyType, cdPLanList };
-      const saved = await ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked);
+      const saved = await saveShared(groups, withFailureTold, () =>
+        ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked),
+      );
       if (!saved?.isSuccess) return;
       if (isSaveOnly) leaveFor(sourcePage ?? 'MicroStorageChangeModePage');
       else confirm(getCurrentDayPlanInfo(groups, timezone));
@@ -128,7 +133,9 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
         isShowLoading: false,
       };
       const isPublished = await publish((hooks) =>
-        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
+        saveShared(groups, hooks, () =>
+          ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
+        ),
       );
       if (!isPublished) return;
       if (sourcePage) leaveFor(sourcePage);

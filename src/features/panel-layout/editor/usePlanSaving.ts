@@ -1,15 +1,25 @@
 import { useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
 import type { HouseId } from '../../../domain/house/model/records';
 import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import { readUnfinishedSave, type SaveProgress, type SaveStep } from '../../../domain/panel-layout/saving';
+import {
+  readUnfinishedSave,
+  type SaveProgress,
+  type SaveStep,
+  type UnfinishedSave,
+} from '../../../domain/panel-layout/saving';
+import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
+import { saveOrAsk } from '../../../store/saveOrAsk';
 
 /** The version of a stored plan; the id is 0 when there is none. */
 export type StoredPlan = Pick<ServerPhysicalLayout, 'id' | 'lastModifiedDate'>;
+
+function findReplacedPlan(answer: Result<unknown>): UnfinishedSave | undefined {
+  const unfinished = readUnfinishedSave(answer);
+  return unfinished?.failedStep === 'REPLACE' ? unfinished : undefined;
+}
 
 /**
  * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
@@ -26,25 +36,25 @@ export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null
   async function store(
     physicalList: SystemLayoutPanel[],
     electricalList: SystemLayoutLine[],
-    progress = last.current.progress,
   ): Promise<boolean> {
-    const answer = await ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
-      plantId,
-      sysLayoutId: edited?.id ?? null,
-      sysLayoutLastModifiedDate: edited?.lastModifiedDate ?? null,
-      physicalList,
-      electricalList,
-      progress,
-    });
+    const answer = await saveOrAsk<SaveProgress, UnfinishedSave>(
+      (progress = last.current.progress) =>
+        ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
+          plantId,
+          sysLayoutId: edited?.id ?? null,
+          sysLayoutLastModifiedDate: edited?.lastModifiedDate ?? null,
+          physicalList,
+          electricalList,
+          progress,
+        }),
+      findReplacedPlan,
+      edited ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover',
+    );
     if (!answer) return false;
     const unfinished = readUnfinishedSave(answer);
-    if (unfinished?.failedStep === 'REPLACE') {
-      const message = i18nt(edited ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover');
-      const isWanted = await HudUtil.ask({ message, confirmText: i18nt('sure') });
-      return isWanted && store(physicalList, electricalList, unfinished);
-    }
     last.current.progress = answer.isSuccess ? answer.data : unfinished;
-    if (!answer.isSuccess) setFailedStep(unfinished?.failedStep ?? 'PLAN');
+    const failedStep = unfinished?.failedStep ?? 'PLAN';
+    if (!answer.isSuccess && failedStep !== 'REPLACE') setFailedStep(failedStep);
     return answer.isSuccess;
   }
 

@@ -1,0 +1,21 @@
+import { HudUtil } from '../core/hud';
+import { i18nt, type TextKey } from '../core/i18n';
+import type { Result } from './effects';
+
+/**
+ * Saves what people have edited. If somebody else has saved since they began, `save` fails with the version that it
+ * would overwrite; people are asked, and if theirs is to take its place, `save` is called again with that version.
+ * Null when they keep the other one, or have left.
+ */
+export async function saveOrAsk<Data, Version>(
+  save: (replaced?: Version) => Promise<Result<Data> | null>,
+  findReplaced: (answer: Result<Data>) => Version | undefined,
+  question: TextKey,
+  agreed?: Version,
+): Promise<Result<Data> | null> {
+  const answer = await save(agreed);
+  const replaced = answer ? findReplaced(answer) : undefined;
+  if (replaced === undefined) return answer;
+  const isWanted = await HudUtil.ask({ message: i18nt(question), confirmText: i18nt('sure') });
+  return isWanted ? saveOrAsk(save, findReplaced, question, replaced) : null;
+}
