@@ -109,7 +109,7 @@ function Content(home: Home) {
         ref={plan}
         timezone={timezone}
         cofirm={i18nt('edit')}
-        cancel={i18nt('confirm')}
+        cancel={i18nt('close')}
         onCofirmPress={home.editPlan}
       />
     </>

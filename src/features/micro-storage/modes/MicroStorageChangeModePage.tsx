@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
@@ -30,9 +30,11 @@ export function MicroStorageChangeModePage() {
   const { appColor } = useUserInterfaceStyle();
   const modal = useRef<CdPlanConfirmModalHandle>(null);
   const { buyTariff } = useHouseTariff();
-  const page = useMicroStorageChangeModePage((today, isToPublish) =>
-    modal.current?.show(today, buyTariff?.priceList, isToPublish),
-  );
+  const [isOffered, setOffered] = useState(false);
+  const page = useMicroStorageChangeModePage((today, isToPublish) => {
+    setOffered(isToPublish);
+    modal.current?.show(today, buyTariff?.priceList, isToPublish);
+  });
   const bars: Record<string, React.ReactNode> = {
     [PERSONAL_USE.key]: (
       <>
@@ -83,7 +85,7 @@ export function MicroStorageChangeModePage() {
         ref={modal}
         timezone={page.timezone}
         cofirm={i18nt('edit')}
-        cancel={i18nt('confirm')}
+        cancel={i18nt(isOffered ? 'confirm' : 'close')}
         onCofirmPress={page.edit}
         onCancelPress={(isToPublish) => {
           if (isToPublish) void page.publishPlan();

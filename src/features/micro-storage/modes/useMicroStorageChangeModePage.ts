@@ -39,7 +39,8 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
   const [targetMode, setTargetMode] = useState(present);
 
   const today = strategyInfo?.todayBatteryChargePlan ?? [];
-  const [todayPlan] = findChargingNowPeriod(today, timezone) ? generateTodayPlanList(today) : [];
+  const isPlanned = isSchedule(present) && findChargingNowPeriod(today, timezone) !== null;
+  const [todayPlan] = isPlanned ? generateTodayPlanList(today) : [];
   const loads: Record<string, number | null> = {
     BASE_METER: commonInfo.meterTotalPower,
     BASE_SOCKET: commonInfo.socketTotalPower,

@@ -50,7 +50,7 @@ export function MicroStorageCDPlanPage() {
               timePlanList={ranges}
               defaultPower={most}
               tips={i18nt(tips)}
-              onAddPress={() => page.add(kind)}
+              onAddPress={() => page.add(kind, most)}
               onDeletePress={(index) => page.remove(kind, index)}
               onTimeItemPress={(index, field) =>
                 hours.current?.showPicker({ kind, index, field }, ranges[index]!)

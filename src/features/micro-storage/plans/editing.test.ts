@@ -11,6 +11,7 @@ test.each([
   ['no range', [1], [], [], 'device_micro_storage_cd_set_12'],
   ['an open end', [1], ['08:00-'], [], 'device_micro_storage_cd_set_13'],
   ['an end at its start', [1], [], ['08:00-08:00'], 'device_micro_storage_cd_set_13'],
+  ['a night', [1], ['22:00-06:00'], [], 'own_plan_over_night'],
   ['two at once', [1], ['08:00-10:00'], ['09:00-11:00'], 'device_micro_storage_cd_set_14'],
   ['ranges that touch, up to midnight', [1], ['08:00-10:00'], ['10:00-24:00'], null],
 ])('a plan with %s', (_name, dayList, charge, discharge, fault) => {

@@ -40,6 +40,9 @@ export function getFirstHour(
   return (gap ? hourOf(gap.endTime) : hourOf(startTime) + 1) % 24;
 }
 
+const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
+  endTime !== '' && convertDayTime2Number(endTime) < convertDayTime2Number(startTime);
+
 /** What keeps a plan from being taken over. */
 export function findPlanFault({
   dayList,
@@ -49,6 +52,7 @@ export function findPlanFault({
   const ranges = [...chargeList, ...disChargeList];
   if (!dayList.length) return 'device_micro_storage_cd_set_11';
   if (!ranges.length) return 'device_micro_storage_cd_set_12';
+  if (ranges.some(isOverNight)) return 'own_plan_over_night';
   if (!ranges.every((range) => checkDayPlanTimeIsValid(range))) return 'device_micro_storage_cd_set_13';
   return checkDayPlanListIsDuplicate(ranges) ? 'device_micro_storage_cd_set_14' : null;
 }

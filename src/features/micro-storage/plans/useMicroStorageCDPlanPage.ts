@@ -57,7 +57,9 @@ export function useMicroStorageCDPlanPage() {
     planned: cdPlanDayList,
     isNew: currentIndex < 0,
     getRanges: (kind: PlanKind) => plan[LISTS[kind]],
-    add: (kind: PlanKind) => update(kind, (ranges) => [...ranges, newRange()]),
+    /** With the power that it shows from the start: days are the same only if their powers are, too. */
+    add: (kind: PlanKind, power: number) =>
+      update(kind, (ranges) => [...ranges, { ...newRange(), power: String(power) }]),
     remove: (kind: PlanKind, index: number) => update(kind, (ranges) => removeAt(ranges, index)),
     change: (kind: PlanKind, index: number, change: Partial<DayPlanPeriod>) =>
       update(kind, (ranges) => changeAt(ranges, index, change)),
@@ -79,7 +81,7 @@ export function useMicroStorageCDPlanPage() {
 
     save() {
       const fault = findPlanFault(plan);
-      if (fault) return HudUtil.showToast(i18nt(fault));
+      if (fault) return HudUtil.showToastLong(i18nt(fault));
       const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
       handBack({ isDelete: false, cdPlan: { ...plan, staticList } });
     },
