@@ -4,7 +4,9 @@ import { installErrorHandler } from './src/app/errorHandler';
 import { loadSharedLazily } from './src/app/lazy/loadSharedLazily';
 import { startEarly } from './src/app/startUp';
 import { listenForPushNotifications } from './src/core/phone/pushNotifications';
+import { keepSplash } from './src/core/phone/splash';
 
+keepSplash();
 installErrorHandler();
 loadSharedLazily();
 listenForPushNotifications();

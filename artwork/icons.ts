@@ -16,7 +16,7 @@ const draw = (content: string) =>
     ),
   ).png({ palette: true });
 
-const sign = (scale: number) => centre(mark(c.white, c.yellow), 48, 48, scale);
+const sign = (scale: number, ring = c.white, spark = c.yellow) => centre(mark(ring, spark), 48, 48, scale);
 const ground = rect(0, 0, 96, 96, c.blue);
 
 export async function drawIcons() {
@@ -24,6 +24,12 @@ export async function drawIcons() {
   await draw(ground + sign(0.95)).toFile(`${root}artwork/icons/icon.png`);
   // Android cuts its icon to a form of its own: the sign keeps to the middle.
   await draw(sign(0.66)).toFile(`${root}artwork/icons/adaptive.png`);
+  // Stands alone on white while the app loads.
+  await draw(sign(1.5, c.blue)).toFile(`${root}artwork/icons/splash.png`);
+  // Android takes only its outline, and gives it a colour.
+  await draw(sign(1.3, c.white, c.white))
+    .resize(96)
+    .toFile(`${root}artwork/icons/notification.png`);
   await draw(rect(0, 0, 96, 96, c.blue, 22) + sign(0.95))
     .resize(64)
     .toFile(`${root}public/icon.png`);

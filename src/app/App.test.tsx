@@ -16,6 +16,7 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('expo-notifications', () => ({}));
+jest.mock('expo-splash-screen', () => ({ hide() {} }));
 jest.mock('./navigation/Router', () => ({ Router: jest.fn() }));
 const mockRestart = jest.fn();
 jest.mock('../core/phone/restart', () => ({ restartApp: () => mockRestart() }));

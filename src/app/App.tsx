@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { WINDOW_HEIGHT, WINDOW_WIDTH } from '../core/metrics';
 import { lockToPortrait } from '../core/phone/orientation';
+import { hideSplash } from '../core/phone/splash';
 import { UserInterfaceContainer } from '../core/theme';
 import { LaunchView } from '../features/account/start/LaunchView';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -26,6 +27,9 @@ export function App() {
     void lockToPortrait();
     start.end.then(setFirstPage, (error) => recordError(error, true));
   }, [start]);
+  useEffect(() => {
+    if (firstPage) hideSplash();
+  }, [firstPage]);
 
   return (
     <SafeAreaProvider initialMetrics={initialMetrics}>

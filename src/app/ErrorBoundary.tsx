@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../core/i18n';
 import { restartApp } from '../core/phone/restart';
+import { hideSplash } from '../core/phone/splash';
 import { SubmitButton } from '../ui/controls/buttons';
 import { SubText } from '../ui/text/SubText';
 import { onFatalError, recordError } from './errorHandler';
@@ -14,6 +15,10 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { error: E
 
   override componentDidMount() {
     onFatalError((error) => this.setState({ error }));
+  }
+
+  override componentDidUpdate() {
+    if (this.state.error) hideSplash();
   }
 
   override componentDidCatch(error: Error) {

@@ -15,6 +15,7 @@ jest.mock('../../core/navigation/navigation', () => ({
   whenNavigationReady: (run: () => void) => run(),
 }));
 jest.mock('expo-notifications', () => ({
+  setNotificationHandler() {},
   addNotificationResponseReceivedListener() {},
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse() {},

@@ -22,6 +22,15 @@ const toPushEvent = (response: Notifications.NotificationResponse | null) =>
 /** Runs from the start of the app. */
 export function listenForPushNotifications(): void {
   nativeEvents.addListener('Quorvel_Push', (event?: { push_event?: string }) => receive(event?.push_event));
+  // Without an answer the phone keeps to itself what comes while the app is open.
+  Notifications.setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: false,
+      shouldSetBadge: false,
+    }),
+  });
   Notifications.addNotificationResponseReceivedListener((response) => receive(toPushEvent(response)));
   receive(toPushEvent(Notifications.getLastNotificationResponse()));
   // Else it would open again whenever the app restarts itself.
@@ -42,6 +51,9 @@ const sequence = Platform.OS === 'ios' ? 2 : 1;
 /** Builds for Google Play must use Google's push service, and so do builds without the maker's module. */
 const findAliasModule = async () =>
   (await checkIsGoogleChannel()) ? undefined : nativeModule<JPushModule>('JPushModule');
+
+/** Without Google's file in the build its service refuses every call. */
+const hasGoogleService = Platform.OS === 'android' && Boolean(buildSettings.googleServicesFile);
 
 /** This phone's token for Google's push service. */
 let fcmToken: string | undefined;
@@ -68,7 +80,7 @@ export async function openPushRoad(serial: string): Promise<Record<string, strin
     const appKey = buildSettings.pushRegistrationKey;
     return Platform.OS === 'ios' ? { iosRegId: serial, appKey } : { androidRegId: serial, appKey };
   }
-  if (Platform.OS !== 'android') return null;
+  if (!hasGoogleService) return null;
   fcmToken ??= (await Notifications.getDevicePushTokenAsync()).data as string;
   return { fcmToken, projectId: 'quorvel-smart' };
 }
@@ -78,7 +90,7 @@ export async function closePushRoad(): Promise<void> {
   const module = await findAliasModule();
   fcmToken = undefined;
   if (module) await module.deleteAlias({ sequence });
-  else if (Platform.OS === 'android') await Notifications.unregisterForNotificationsAsync();
+  else if (hasGoogleService) await Notifications.unregisterForNotificationsAsync();
   // Those that have come already go, too.
   await Notifications.dismissAllNotificationsAsync();
   await Notifications.setBadgeCountAsync(0);
