@@ -54,7 +54,7 @@ test('plans a day on the phone, and the battery charges by it on that day', asyn
   await button(page, 'Edit').tap();
   await page.getByRole('checkbox', { name: 'Wednesday' }).tap();
   await button(page, 'Save').tap();
-  await expect(page.getByText('Tuesday、Wednesday')).toBeVisible();
+  await expect(page.getByText('Tuesday, Wednesday')).toBeVisible();
   await button(page, 'Save').tap();
   await expect(page.getByText("Here is today's charge and discharge schedule.")).toBeVisible();
   await tapSliding(button(page, 'Confirm'));

@@ -1,5 +1,5 @@
 import { AppConfig } from '../../config/AppConfig';
-import { i18nt } from '../i18n';
+import { getCurrentLanguage, i18nt, type LanguageCode } from '../i18n';
 
 /** Hides the middle of an account; of an e-mail address only the part before the at sign. */
 export function maskString(text: string, count = 4, mask = '*'): string {
@@ -18,3 +18,25 @@ export const formatScanPageTitle = (action: number): string =>
   i18nt(isPasswordScan(action) ? 'device_check_password_0' : 'scan_qr_code_1');
 export const formatInputPageTitle = (action: number): string =>
   i18nt(isPasswordScan(action) ? 'device_check_password_0' : 'input_sn_1');
+
+/** What stands between texts that are put together by the code. */
+const WESTERN = { colon: ': ', comma: ', ', listComma: ', ', blank: ' ', open: ' (', close: ')' };
+const EASTERN = { colon: '：', comma: '，', listComma: '、', blank: '', open: '（', close: '）' };
+const PUNCTUATION: Partial<Record<LanguageCode, typeof WESTERN>> = {
+  fr: { ...WESTERN, colon: '\u00a0: ' },
+  ja: { ...EASTERN, comma: '、' },
+  zh: EASTERN,
+};
+export const getPunctuation = () => PUNCTUATION[getCurrentLanguage()] ?? WESTERN;
+
+/** "Label: value". Without a value, what follows is set right behind it. */
+export const labelled = (label: string, value: unknown = ''): string =>
+  `${label}${getPunctuation().colon}${value}`;
+
+export const listed = (items: readonly string[]): string => items.join(getPunctuation().listComma);
+
+/** "Text (remark)". */
+export const withRemark = (text: string, remark: string): string => {
+  const { open, close } = getPunctuation();
+  return `${text}${open}${remark}${close}`;
+};

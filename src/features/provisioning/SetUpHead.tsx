@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { space } from '../../core/theme/layout';
+import { labelled } from '../../core/values/texts';
 import { parseDeviceShownName } from '../../domain/device/model/deviceTypes';
 import { getSetUpPictures } from '../../domain/device/nearby/pictures';
 import type { SetUpDevice } from '../../domain/device/setup/model';
@@ -26,7 +27,7 @@ export function SetUpHead({ deviceInfo, configInfo }: SetUpHeadProps) {
       <View style={styles.texts}>
         <SubText preset="headline">{parseDeviceShownName(deviceInfo)}</SubText>
         <SubText preset="caption" selectable>
-          {`${i18nt('add_device_net_config_3')}: ${deviceSn}`}
+          {labelled(i18nt('add_device_net_config_3'), deviceSn)}
         </SubText>
       </View>
     </Card>

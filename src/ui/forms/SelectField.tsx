@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
+import { labelled } from '../../core/values/texts';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { isEmptyText, SubText } from '../text/SubText';
@@ -35,7 +36,7 @@ export function SelectField({
     <Field title={title} besideTitle={besideTitle} style={style}>
       <View>
         <SubTouchableOpacity
-          aria-label={`${title}: ${isOpen ? placeholder : value}`}
+          aria-label={labelled(title, isOpen ? placeholder : value)}
           disabled={!onPress}
           onPress={onPress}
           style={[

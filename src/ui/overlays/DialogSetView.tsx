@@ -5,6 +5,7 @@ import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { useSecondsUntil } from '../../core/useSecondsUntil';
+import { withRemark } from '../../core/values/texts';
 import { Icon } from '../icons/Icon';
 import { useCover } from '../page/Covered';
 import { CommonLoadingView } from '../states/loading';
@@ -53,7 +54,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
   const { status, tips, totalSecond, nextText, nextCallback } = shown;
   const secondsLeft = useSecondsUntil(shown.endsAt);
   const isWaiting = status === 'ing' && secondsLeft > 0;
-  const countdown = isWaiting && totalSecond ? `(${secondsLeft}s)` : '';
+  const text = i18nt(TEXTS[status]);
   const marks = {
     ing: <CommonLoadingView size={48} />,
     success: <Icon name="Subtract" size={56} color={appColor.status_success} />,
@@ -67,7 +68,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
     <View style={{ padding: space.xl }}>
       <DialogCard
         head={marks[status]}
-        title={tips || i18nt(TEXTS[status]) + countdown}
+        title={tips || (isWaiting && totalSecond ? withRemark(text, `${secondsLeft} s`) : text)}
         buttons={
           isWaiting
             ? []

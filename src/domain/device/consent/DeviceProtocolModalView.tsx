@@ -3,6 +3,7 @@ import { Fragment, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
+import { getPunctuation } from '../../../core/values/texts';
 import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
 import { CoverModalView } from '../../../ui/overlays/CoverModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
@@ -42,7 +43,7 @@ export function DeviceProtocolModalView({
             {before}
             {shown.current.map((protocol, position) => (
               <Fragment key={protocol.id}>
-                {position > 0 && ', '}
+                {position > 0 && getPunctuation().listComma}
                 <SubText tone="accent" role="link" onPress={() => open(protocol)}>
                   {protocol.title}
                 </SubText>

@@ -3,6 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
@@ -61,7 +62,9 @@ function ConnectedDevice({ child, onPress }: { child: DeviceCommItem; onPress?()
       </View>
       <View style={styles.texts}>
         <SubText weight={TextWeight.MEDIUM}>{parseDeviceTypeDesc(deviceName)}</SubText>
-        <SubText preset="caption" numberOfLines={2}>{`SN: ${sn || AppConfig.NO_DATA_SHOW}`}</SubText>
+        <SubText preset="caption" numberOfLines={2}>
+          {labelled(i18nt('add_device_net_config_3'), sn || AppConfig.NO_DATA_SHOW)}
+        </SubText>
       </View>
       {isOpening && <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />}
     </SubTouchableOpacity>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { useAppSelector } from '../../../store/hooks';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
@@ -42,7 +43,7 @@ export function LinkableDeviceRow({ device, status, isLinked, children }: Linkab
           {status != null && <ConnectionSign status={parseDeviceAndHealthStatus(status).commStatus} />}
         </View>
         <SubText preset="caption" tone="quiet">
-          {`SN: ${device.deviceSn || AppConfig.NO_DATA_SHOW}`}
+          {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
         {isLinked && (
           <SubText preset="caption" tone="accent">

@@ -3,6 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { Icon } from '../../../ui/icons/Icon';
 import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
@@ -34,7 +35,7 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
           <ConnectionSign status={commStatus} />
         </View>
         <SubText preset="note" tone="quiet" selectable numberOfLines={2}>
-          {`SN: ${device.deviceSn || AppConfig.NO_DATA_SHOW}`}
+          {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
         {AppConfig.IS_NEED_DEVICE_HEALTH && (
           <DeviceHomeHealthView healthStatus={healthStatus} onAlarmPress={onAlarmPress} />

@@ -6,6 +6,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { addAlphaToColor } from '../../../core/theme/colors';
 import { radius, space } from '../../../core/theme/layout';
 import { parseDateTimeShownValue, type ZoneName } from '../../../core/values/dates';
+import { labelled } from '../../../core/values/texts';
 import { Card } from '../../../ui/page/Card';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { parseDeviceShownName } from '../model/deviceTypes';
@@ -39,7 +40,9 @@ export function DeviceStatusItemView({ device, houseTimeZone, onPress }: DeviceS
       </View>
       <SubText weight={TextWeight.MEDIUM}>{parseDeviceShownName(device)}</SubText>
       <SubText preset="caption">{device.deviceSn}</SubText>
-      <SubText preset="caption" tone="normal">{`${i18nt('device_home_1')}: ${time}`}</SubText>
+      <SubText preset="caption" tone="normal">
+        {labelled(i18nt('device_home_1'), time)}
+      </SubText>
     </Card>
   );
 }

@@ -1,5 +1,6 @@
-import { i18nt, type TextKey } from '../../../core/i18n';
+import { getCurrentLanguage, i18nt, type LanguageCode, type TextKey } from '../../../core/i18n';
 import { getTodayComponent, type ZoneName } from '../../../core/values/dates';
+import { listed } from '../../../core/values/texts';
 
 /** Days of a plan: 1 for Monday to 7 for Sunday. */
 
@@ -10,8 +11,14 @@ const label = (start: string) => (day: number) =>
 export const parseWeekDayLabelByDay = label('day_of_week');
 export const parseWeekDayShortLabelByDay = label('day_of_week_short');
 
-export const parseWeekDayListLabel = (days: number[] = [], isShort = false): string =>
-  days.map(isShort ? parseWeekDayShortLabelByDay : parseWeekDayLabelByDay).join('、');
+/** All others write the days small within a line. */
+const WITH_CAPITALS: LanguageCode[] = ['de', 'en', 'vi'];
+
+export function parseWeekDayListLabel(days: number[] = []): string {
+  const isLarge = WITH_CAPITALS.includes(getCurrentLanguage());
+  const names = days.map(parseWeekDayLabelByDay);
+  return listed(names.map((name, position) => (isLarge || position === 0 ? name : name.toLowerCase())));
+}
 
 /** In the house's zone, else the phone's. */
 export function getCurrentDayOfWeek(zone?: ZoneName): number {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
+import { getPunctuation, labelled } from '../../../core/values/texts';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { CheckBox } from '../../../ui/controls/CheckBox';
 import { Card, SectionTitle } from '../../../ui/page/Card';
@@ -16,6 +17,7 @@ export function LogoutTipPage() {
   const appName = i18nt('app_name');
   const agreement = i18nt('logout_account_tip_click_and_agree');
   const reminder = i18nt('logout_account_agreement');
+  const { blank } = getPunctuation();
 
   return (
     <PageView
@@ -38,12 +40,12 @@ export function LogoutTipPage() {
           {i18nt('logout_account_tip_section1_sub_tip1')}
         </SubText>
       </Card>
-      <SectionTitle>{`${i18nt('logout_account_tip_section_title_2')}:`}</SectionTitle>
+      <SectionTitle>{labelled(i18nt('logout_account_tip_section_title_2'))}</SectionTitle>
       <ConditionsCard conditions={[describeCondition('exisitUserStationRel')]} />
       <View style={styles.agreement}>
-        <CheckBox isChecked={isAgreed} label={`${agreement} ${reminder}`} onPress={toggleAgreed} />
+        <CheckBox isChecked={isAgreed} label={agreement + blank + reminder} onPress={toggleAgreed} />
         <SubText preset="note" onPress={toggleAgreed} style={styles.sentence}>
-          {agreement}{' '}
+          {agreement + blank}
           <SubText preset="note" tone="accent" role="link" onPress={openReminder}>
             {reminder}
           </SubText>

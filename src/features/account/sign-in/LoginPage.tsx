@@ -5,6 +5,7 @@ import { i18nt } from '../../../core/i18n';
 import { getIsSupportDebug } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { getPunctuation } from '../../../core/values/texts';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
 import { useKeyboard } from '../../../ui/forms/useKeyboard';
@@ -93,7 +94,7 @@ export function LoginPage() {
       <View style={styles.ways}>
         <SubmitButton
           preset="textQuiet"
-          title={`${i18nt('log_in_new_user')} ${i18nt('log_in_register')}`}
+          title={i18nt('log_in_new_user') + getPunctuation().blank + i18nt('log_in_register')}
           onPress={page.gotoRegister}
         />
         <VerticalDivideLine style={styles.line} />

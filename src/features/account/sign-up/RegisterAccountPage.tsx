@@ -1,4 +1,5 @@
 import { i18nt } from '../../../core/i18n';
+import { getPunctuation } from '../../../core/values/texts';
 import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
 import { ContactTextInput } from '../contact/ContactTextInput';
 import { AgreeProtocolBar } from '../sign-in/AgreeProtocolBar';
@@ -12,7 +13,8 @@ const TITLES = { email: 'register_type_email', phone: 'register_type_phone' } as
 export function RegisterAccountPage() {
   const page = useRegisterAccountPage();
   const { isEmailInput } = page.form;
-  const documents = `X1X ${i18nt('register_agreement_3')} X2X`;
+  const { blank } = getPunctuation();
+  const documents = ['X1X', i18nt('register_agreement_3'), 'X2X'].join(blank);
   return (
     <GuestPageView
       title={i18nt(TITLES[isEmailInput ? 'email' : 'phone'])}
@@ -32,13 +34,13 @@ export function RegisterAccountPage() {
         onSubmitEditing={page.goOn}
       />
       <AgreeProtocolBar
-        template={`${i18nt('register_agreement_1')} ${documents}`}
+        template={i18nt('register_agreement_1') + blank + documents}
         hasQuotes
         protocolAgreed={page.isAgreed}
         onAgreeProtocolPress={page.setAgreed}
       />
       <AgreeProtocolToLoginView
-        title={`${i18nt('register_agreement_5')} ${documents}`}
+        title={`${i18nt('register_agreement_5')}\n${documents}`}
         isVisible={page.isAgreementAsked}
         onCancelPress={() => page.setAgreementAsked(false)}
         onAgreePress={() => {

@@ -7,6 +7,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { addAlphaToColor } from '../../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { parseDateTimeShownValue } from '../../../core/values/dates';
+import { labelled } from '../../../core/values/texts';
 import { parseAlertLevel } from '../../../domain/device/alarms/levels';
 import type { AlarmInfo } from '../../../domain/device/alarms/model';
 import { parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
@@ -176,7 +177,7 @@ function Meaning({ reading, onRetry }: { reading: AlarmReading | undefined; onRe
 
 const Cause = ({ label, text }: { label: string; text: string | null }) => (
   <SubText preset="note" tone="strong">
-    <SubText preset="note">{`${label}: `}</SubText>
+    <SubText preset="note">{labelled(label)}</SubText>
     {text || i18nt(NO_DATA)}
   </SubText>
 );

@@ -5,6 +5,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { MeterConfigStatusType } from '../../../domain/device/meter/model';
 import {
   checkDeviceIsGateway,
@@ -118,7 +119,7 @@ function Fact({ name, value }: { name: string; value: string | null }) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <SubText preset="note">
-      {`${name}: `}
+      {labelled(name)}
       <SubText preset="note" color={appColor.text_headline} selectable>
         {value || AppConfig.NO_DATA_SHOW}
       </SubText>

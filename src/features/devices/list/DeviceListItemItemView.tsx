@@ -5,6 +5,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
@@ -67,7 +68,7 @@ export const DeviceListItemItemView = memo(
         )}
         {operations.length > 0 && (
           <SubTouchableOpacity
-            aria-label={`${i18nt('menu')}: ${name}`}
+            aria-label={labelled(i18nt('menu'), name)}
             onPress={(event) => measureControl(event, (frame) => onMorePress(device, operations, frame))}
             style={styles.more}
           >
@@ -97,7 +98,7 @@ function Facts({
           <NewDeviceMark />
         ) : (
           <SubText preset="caption" numberOfLines={1}>
-            {`SN: ${device.deviceSn ?? AppConfig.NO_DATA_SHOW}`}
+            {labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW)}
           </SubText>
         )}
       </View>

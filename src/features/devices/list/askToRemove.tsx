@@ -3,6 +3,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
+import { labelled, listed } from '../../../core/values/texts';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
@@ -22,14 +23,14 @@ function LeavingDevices({ devices }: { devices: DeviceListItem[] }) {
   return (
     <View style={[styles.list, { backgroundColor: appColor.bg_special }]}>
       <SubText preset="note" weight={TextWeight.MEDIUM} tone="danger">
-        {`${i18nt('device_list_1')}: ${devices.length}`}
+        {labelled(i18nt('device_list_1'), devices.length)}
       </SubText>
       {getDeviceGroups(devices).map(({ type, devices: ofType }) => (
         <SubText key={type.key} preset="note" tone="strong" numberOfLines={3}>
           <SubText preset="note" tone="quiet">
-            {`${i18nt(type.title)}${ofType.length > 1 ? ` · ${ofType.length}` : ''}: `}
+            {labelled(i18nt(type.title) + (ofType.length > 1 ? ` · ${ofType.length}` : ''))}
           </SubText>
-          {ofType.map((device) => parseDeviceShownName(device)).join(', ')}
+          {listed(ofType.map((device) => parseDeviceShownName(device)))}
         </SubText>
       ))}
     </View>

@@ -4,6 +4,7 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { getCurrentDateOffsetDay } from '../../../core/values/dates';
+import { labelled } from '../../../core/values/texts';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
@@ -70,9 +71,7 @@ export function SupplyModePage() {
           </SubText>
         </View>
       </View>
-      <SubText preset="note">
-        {i18nt('supply_mode_page_3')}: {since}
-      </SubText>
+      <SubText preset="note">{labelled(i18nt('supply_mode_page_3'), since)}</SubText>
       {Object.values(SupplyModeType).map((mode) => (
         <SupplyModeView
           key={mode.type}

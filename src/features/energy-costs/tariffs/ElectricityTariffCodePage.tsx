@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { Card } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
@@ -53,13 +54,13 @@ function CardView({ codeName, rate, onEditPress, onDetailPress }: CardViewProps)
         <TouchableIconFont
           name="bianji"
           size={20}
-          label={`${title}: ${i18nt('edit')}`}
+          label={labelled(title, i18nt('edit'))}
           onPress={onEditPress}
         />
       </View>
       <SubText preset="headline">{rate?.tariffCode ?? i18nt('tariff_not_set')}</SubText>
       <SubText preset="note">
-        {i18nt('tariff_utility_name')}: {rate?.utilityName ?? i18nt('tariff_not_set')}
+        {labelled(i18nt('tariff_utility_name'), rate?.utilityName ?? i18nt('tariff_not_set'))}
       </SubText>
       {rate && (
         <SubmitButton

@@ -6,6 +6,7 @@ import { useParams } from '../../../core/navigation/params';
 import { useResult } from '../../../core/navigation/results';
 import { TOUCH_SIZE } from '../../../core/theme/layout';
 import { type DateComponent, parseCurrentDateTime, parseDateComponent } from '../../../core/values/dates';
+import { getPunctuation } from '../../../core/values/texts';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';
@@ -102,7 +103,7 @@ export function SetElectricityTariffPolicyPage() {
       />
       <SubTouchableOpacity onPress={showDemoNotice} style={styles.manually}>
         <SubText preset="note">
-          {i18nt('tariff_my_rate_is_not_listed')}{' '}
+          {i18nt('tariff_my_rate_is_not_listed') + getPunctuation().blank}
           <SubText preset="note" tone="accent">
             {i18nt('tariff_add_it_manually')}
           </SubText>

@@ -3,6 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import type { BusinessCategoryType } from '../../../domain/house/model/businesses';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -32,7 +33,7 @@ export function HeaderBarView({ title, folded, onFoldPress, onAddPress }: Header
       </SubTouchableOpacity>
       <TouchableIconFont
         name="tianjiaricheng"
-        label={`${i18nt('edit')}: ${title}`}
+        label={labelled(i18nt('edit'), title)}
         color={appColor.mainTheme}
         onPress={onAddPress}
       />
@@ -61,7 +62,7 @@ export const OperationView = ({ title, avatar, modifyDate, ...card }: OperationV
       <BusinessLogo url={avatar} />
     </View>
     <SubText preset="caption">
-      {`${i18nt('operation_service_4')}: ${modifyDate || AppConfig.NO_DATA_SHOW}`}
+      {labelled(i18nt('operation_service_4'), modifyDate || AppConfig.NO_DATA_SHOW)}
     </SubText>
     {card.authDeviceEnable && <AccessTick isOn={card.deviceAuthed} onPress={card.onAuthDevicePress} />}
     {card.deleteEnable && (

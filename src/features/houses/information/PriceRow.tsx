@@ -5,6 +5,7 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';
 import { Icon } from '../../../ui/icons/Icon';
@@ -18,7 +19,7 @@ export function PriceRow({ price, onPress }: { price: string | null; onPress?():
   return (
     <View style={styles.row}>
       <View style={styles.head}>
-        <SubTouchableOpacity {...side} aria-label={`${title}: ${price}`} style={styles.title}>
+        <SubTouchableOpacity {...side} aria-label={labelled(title, price)} style={styles.title}>
           <SubText>{title}</SubText>
         </SubTouchableOpacity>
         <ExplainButton

@@ -3,6 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import type { HouseListItem } from '../../../domain/house/model/records';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -44,7 +45,7 @@ export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) 
         {permission.isHouseInfoVisible && (
           <TouchableIconFont
             name="bianji4"
-            label={`${i18nt('home_info_title')}: ${houseName}`}
+            label={labelled(i18nt('home_info_title'), houseName)}
             size={20}
             color={appColor.text_body}
             onPress={on.onPressIcon}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubText } from '../../../ui/text/SubText';
 import { type RegionChain, WORLD } from './regionChain';
@@ -15,7 +16,7 @@ export interface RegionBreadCrumbsBarProps {
 export const RegionBreadCrumbsBar = ({ chain, onPress }: RegionBreadCrumbsBarProps) => (
   <View style={styles.bar}>
     <SubText preset="note" tone="quiet">
-      {`${i18nt('ah_picked_area')}:`}
+      {labelled(i18nt('ah_picked_area'))}
     </SubText>
     {[{ id: WORLD, name: i18nt('ah_country') }, ...chain].map(({ id, name }, index) => {
       const isLink = index < chain.length;

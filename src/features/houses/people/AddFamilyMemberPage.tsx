@@ -3,6 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SearchInput } from '../../../ui/forms/SearchInput';
@@ -79,7 +80,7 @@ function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd
         onAdd && (
           <TouchableIconFont
             name="tianjiarenyuan"
-            label={`${i18nt('member_add_title')}: ${row.name}`}
+            label={labelled(i18nt('member_add_title'), row.name)}
             color={appColor.mainTheme}
             onPress={onAdd}
           />

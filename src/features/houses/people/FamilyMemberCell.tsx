@@ -3,6 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { addAlphaToColor } from '../../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import type { HouseRole } from '../../../domain/house/model/roles';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
@@ -40,7 +41,7 @@ export function FamilyMemberCell({ name, avatar, role, onEditPress }: FamilyMemb
       {onEditPress && (
         <TouchableIconFont
           name="meanu-dot"
-          label={`${i18nt('home_tab_menu_title')}: ${name}`}
+          label={labelled(i18nt('home_tab_menu_title'), name)}
           size={20}
           onPress={(event) => measureControl(event, onEditPress)}
         />

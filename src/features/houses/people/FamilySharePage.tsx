@@ -5,6 +5,7 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import type { HouseId } from '../../../domain/house/model/records';
 import { useAppSelector } from '../../../store/hooks';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
@@ -76,7 +77,7 @@ function FamilyShareTitleBar({ title, onAddPress }: { title: string; onAddPress?
         onAddPress && (
           <TouchableIconFont
             name="tianjiaricheng"
-            label={`${i18nt('member_add_title')}: ${title}`}
+            label={labelled(i18nt('member_add_title'), title)}
             color={appColor.mainTheme}
             onPress={onAddPress}
             style={styles.add}

@@ -15,6 +15,7 @@ import { navigateByMerge } from '../../../core/navigation/navigation';
 import { getBuildName, getVersionNameWithV } from '../../../core/phone/appInfo';
 import { getIsSupportDebug } from '../../../core/settings';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
@@ -60,7 +61,7 @@ export function AboutPage() {
         <SubImage source={ic_about_logo} style={styles.logo} />
         <SubText preset="title">{i18nt('app_name')}</SubText>
         <SubText preset="note" tone="quiet">
-          {`${i18nt('version')}: ${getVersionNameWithV()}`}
+          {labelled(i18nt('version'), getVersionNameWithV())}
         </SubText>
         {getIsSupportDebug() && (
           <SubText preset="caption">{`构建信息(非生产可见)：v${getBuildName()}`}</SubText>
@@ -86,7 +87,7 @@ export function AboutPage() {
           {i18nt('customer_feedback')}
         </SubText>
         <SubText preset="note" tone="quiet" selectable style={styles.text}>
-          {`${i18nt('email')}: ${buildSettings.feedbackEmail}`}
+          {labelled(i18nt('email'), buildSettings.feedbackEmail)}
         </SubText>
       </View>
     </PageView>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { getPunctuation } from '../../../core/values/texts';
 import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
 import {
   NavigationBarView,
@@ -123,7 +124,7 @@ function NetNoticeView({ onPress }: { onPress(): void }) {
     <Card onPress={onPress} style={styles.notice}>
       <Icon name="tongzhi" size={20} color={appColor.status_warning} />
       <SubText preset="note" style={styles.noticeText}>
-        {`${i18nt('micro_storage_net_tips')} `}
+        {i18nt('micro_storage_net_tips') + getPunctuation().blank}
         <SubText preset="note" tone="accent">
           {i18nt('device_detail_list_10')}
         </SubText>

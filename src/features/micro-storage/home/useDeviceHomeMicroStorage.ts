@@ -89,7 +89,7 @@ export function useDeviceHomeMicroStorage() {
     },
     getHeatingTitle() {
       const { value, unit: name } = unitConvert({ value: live?.heatingPower, type: UnitType.POWER });
-      return `${i18nt('device_micro_storage_38')} ${value} ${name}`;
+      return `${i18nt('device_micro_storage_38')} · ${value} ${name}`;
     },
     workMode,
     periods,

@@ -4,6 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { addAlphaToColor } from '../../../core/theme/colors';
 import { radius, space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { UnitType, unitConvert } from '../../../core/values/units';
 import {
   getSupportedMicroStorageWorkModeList,
@@ -38,7 +39,7 @@ export function MicroStorageChangeModePage() {
   const bars: Record<string, React.ReactNode> = {
     [PERSONAL_USE.key]: (
       <>
-        <SubText preset="note">{`${i18nt('report_usage_power')}：`}</SubText>
+        <SubText preset="note">{labelled(i18nt('report_usage_power'))}</SubText>
         <ValueText value={unitConvert({ value: page.load, type: UnitType.POWER })} />
         <View style={styles.link}>
           {page.isOutputPending && <CommonLoadingView />}

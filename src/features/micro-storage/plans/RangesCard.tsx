@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { Card } from '../../../ui/page/Card';
@@ -47,7 +48,7 @@ export function RangesCard({
         {explanation}
         <TouchableIconFont
           name="Abb-bliue"
-          label={`${i18nt('ad_add')}: ${title}`}
+          label={labelled(i18nt('ad_add'), title)}
           size={26}
           color={appColor.mainTheme}
           onPress={onAddPress}
@@ -64,7 +65,7 @@ export function RangesCard({
             {renderMore?.(range, index)}
             <TouchableIconFont
               name="delete-red"
-              label={`${i18nt('delete')}: ${title}`}
+              label={labelled(i18nt('delete'), title)}
               size={20}
               color={appColor.text_supplementary}
               onPress={() => onDeletePress(index)}

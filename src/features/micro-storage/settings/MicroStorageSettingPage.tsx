@@ -4,6 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
 import { MicroStorageOutputSourceMode } from '../../../domain/micro-storage/model';
 import { MenuCellView } from '../../../ui/controls/cells';
@@ -70,7 +71,7 @@ function Head({ title, onPress, children }: { title: string; onPress?(): void; c
       {onPress && (
         <SubTouchableOpacity
           onPress={onPress}
-          aria-label={`${title}: ${i18nt('settings')}`}
+          aria-label={labelled(title, i18nt('settings'))}
           style={styles.link}
         >
           <SubText preset="note" tone="accent">

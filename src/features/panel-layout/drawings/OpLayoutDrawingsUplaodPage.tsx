@@ -5,6 +5,7 @@ import { i18nt } from '../../../core/i18n';
 import { PhotoChooseType } from '../../../core/phone/pictures';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
+import { getPunctuation, labelled } from '../../../core/values/texts';
 import {
   type LayoutDrawingPage,
   parseLayoutDrawingsActionLabel,
@@ -41,6 +42,7 @@ export function OpLayoutDrawingsUplaodPage() {
   const { appColor } = useUserInterfaceStyle();
   const { width } = useWindowDimensions();
   const page = useOpLayoutDrawingsUplaodPage();
+  const { blank } = getPunctuation();
   const picker = useRef<ListPickerHandle<LayoutDrawingPage>>(null);
   const press = (slot: LayoutDrawingPage) =>
     isFilled(slot) ? page.show(slot) : picker.current?.showPicker({ currentInfo: slot });
@@ -67,7 +69,7 @@ export function OpLayoutDrawingsUplaodPage() {
               <TouchableIconFont
                 name="shibai"
                 size={20}
-                label={`${i18nt('delete')}: ${namePage(slot.page)}`}
+                label={labelled(i18nt('delete'), namePage(slot.page))}
                 color={appColor.status_error}
                 onPress={() => page.remove(slot)}
                 style={styles.remove}
@@ -80,11 +82,11 @@ export function OpLayoutDrawingsUplaodPage() {
         />
       </View>
       <SubText preset="note">
-        {i18nt('optimizer_layout_drawing_word_5')}{' '}
+        {i18nt('optimizer_layout_drawing_word_5') + blank}
         <SubText preset="note" tone="accent" role="link" onPress={page.openTemplate}>
           {i18nt('optimizer_layout_drawing_word_35')}
-        </SubText>{' '}
-        {i18nt('optimizer_layout_drawing_word_6')}
+        </SubText>
+        {blank + i18nt('optimizer_layout_drawing_word_6')}
       </SubText>
       <View>
         <SubText preset="note">{`1. ${i18nt('optimizer_layout_drawing_word_7')}`}</SubText>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { getPunctuation } from '../../../core/values/texts';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { SubText } from '../../../ui/text/SubText';
 import { PlanPreview } from '../editor/PlanPreview';
@@ -10,13 +11,14 @@ import { useSystemLayoutPreviewByPic } from './useSystemLayoutPreviewByPic';
 export function SystemLayoutPreviewByPic() {
   const { appColor } = useUserInterfaceStyle();
   const { confirm, bind, ...plan } = useSystemLayoutPreviewByPic();
+  const { comma, blank } = getPunctuation();
   const hint = bind && (
     <SubText preset="note">
-      {i18nt('optimizer_layout_drawing_word_33')},{' '}
+      {i18nt('optimizer_layout_drawing_word_33') + comma}
       <SubText preset="note" tone="accent" role="link" onPress={bind}>
         {i18nt('optimizer_layout_drawing_word_35')}
-      </SubText>{' '}
-      {i18nt('optimizer_layout_drawing_word_34')}
+      </SubText>
+      {blank + i18nt('optimizer_layout_drawing_word_34')}
     </SubText>
   );
   return (

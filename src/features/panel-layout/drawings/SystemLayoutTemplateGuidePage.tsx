@@ -3,6 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { radius, space } from '../../../core/theme/layout';
+import { getPunctuation } from '../../../core/values/texts';
 import type { HouseId } from '../../../domain/house/model/records';
 import { LayoutDrawingsType } from '../../../domain/panel-layout/networking';
 import { SubmitButton } from '../../../ui/controls/buttons';
@@ -24,6 +25,7 @@ const Picture = ({ source }: { source: ImageSourcePropType }) => (
 /** Explains how to prepare and photograph a drawing. */
 export function SystemLayoutTemplateGuidePage() {
   const { plantId, backTo } = useParams('SystemLayoutTemplateGuidePage');
+  const { blank } = getPunctuation();
   const { systemLayoutGuide1, systemLayoutGuide2 } = useAssets();
   const goOn = () =>
     navigateByRoot('OpLayoutDrawingsUplaodPage', {
@@ -38,11 +40,11 @@ export function SystemLayoutTemplateGuidePage() {
           {i18nt('system_layout_text_16')}
         </SubText>
         <SubText preset="note">
-          {i18nt('system_layout_text_17')}{' '}
+          {i18nt('system_layout_text_17') + blank}
           <SubText preset="note" tone="warning">
             {i18nt('system_layout_text_18')}
-          </SubText>{' '}
-          {i18nt('system_layout_text_19')}
+          </SubText>
+          {blank + i18nt('system_layout_text_19')}
         </SubText>
         <Picture source={systemLayoutGuide1} />
       </Card>

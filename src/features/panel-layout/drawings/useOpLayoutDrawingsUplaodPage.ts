@@ -11,6 +11,7 @@ import { useParams } from '../../../core/navigation/params';
 import { returnResult, useResult } from '../../../core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
+import { getPunctuation } from '../../../core/values/texts';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -214,4 +215,6 @@ export function useOpLayoutDrawingsUplaodPage() {
 
 /** "Page 3 of the drawing": two texts with the number between them. */
 export const namePage = (page: string): string =>
-  `${i18nt('optimizer_layout_drawing_word_12')} ${page} ${i18nt('optimizer_layout_drawing_word_13')}`;
+  [i18nt('optimizer_layout_drawing_word_12'), page, i18nt('optimizer_layout_drawing_word_13')].join(
+    getPunctuation().blank,
+  );

@@ -6,6 +6,7 @@ import { i18nt } from '../../../core/i18n';
 import { checkIsNeedShowSystemLayoutGuide, saveHasShowSystemLayoutGuide } from '../../../core/localFlags';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { getPunctuation } from '../../../core/values/texts';
 import { RenderMode, RNPhysicalLayout } from '../../../domain/panel-layout/canvas/PhysicalLayout';
 import { Icon } from '../../../ui/icons/Icon';
 import { measureControl } from '../../../ui/overlays/OperationPopView';
@@ -41,7 +42,7 @@ function WiringHint({ onPress }: { onPress(): void }) {
     <View style={styles.hint}>
       <Icon name="tixing" size={20} color={appColor.text_body} />
       <SubText preset="caption" tone="normal" style={styles.hintText}>
-        {`${i18nt('system_layout_electrical_tip')}, `}
+        {i18nt('system_layout_electrical_tip') + getPunctuation().comma}
         <SubText preset="caption" tone="accent" role="link" onPress={onPress}>
           {i18nt('system_layout_electrical_tip_click')}
         </SubText>

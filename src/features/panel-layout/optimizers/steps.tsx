@@ -4,6 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { buttonRow, SubmitButton } from '../../../ui/controls/buttons';
 import { SelectField } from '../../../ui/forms/SelectField';
 import { Icon } from '../../../ui/icons/Icon';
@@ -79,7 +80,9 @@ function Optimizer({ icon, title, sn }: { icon: IconName; title: string; sn?: st
       <Icon name={icon} size={32} color={isNew ? appColor.status_success : appColor.text_supplementary} />
       <View style={styles.text}>
         <SubText preset="headline">{title}</SubText>
-        <SubText preset="note">{`SN: ${sn || AppConfig.NO_DATA_SHOW}`}</SubText>
+        <SubText preset="note">
+          {labelled(i18nt('add_device_net_config_3'), sn || AppConfig.NO_DATA_SHOW)}
+        </SubText>
       </View>
     </Card>
   );

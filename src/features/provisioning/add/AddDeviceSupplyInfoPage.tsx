@@ -7,6 +7,7 @@ import { useParams } from '../../../core/navigation/params';
 import { space } from '../../../core/theme/layout';
 import { getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { normalizeNumberSeparator, normalizePositiveNumber } from '../../../core/values/numbers';
+import { labelled } from '../../../core/values/texts';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppSelector } from '../../../store/hooks';
 import { CheckBox } from '../../../ui/controls/CheckBox';
@@ -50,7 +51,7 @@ export function AddDeviceSupplyInfoPage() {
         <SubText preset="title" role="heading">
           {i18nt('add_device_supply_info_1')}
         </SubText>
-        <SubText selectable>{`${i18nt('add_device_supply_info_2')}: ${device.deviceSn}`}</SubText>
+        <SubText selectable>{labelled(i18nt('add_device_supply_info_2'), device.deviceSn)}</SubText>
         <SectionTextInput
           title={i18nt('add_device_supply_info_3')}
           value={capacity}

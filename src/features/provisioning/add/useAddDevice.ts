@@ -2,6 +2,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
+import { labelled } from '../../../core/values/texts';
 import { type HumanPass, showCaptchaVerify } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
 import { readObjections } from '../../../domain/device/actions';
@@ -45,7 +46,7 @@ const WRONG_PASSWORD = 'add_device_to_plant_10';
 const getNotice = (reason: TextKey, deviceSn: string) => ({
   title: i18nt('add_device_to_plant_1'),
   titleIcon: 'tishi' as const,
-  message: `${i18nt('add_device_net_config_3')}: ${deviceSn}\n${i18nt(reason)}`,
+  message: `${labelled(i18nt('add_device_net_config_3'), deviceSn)}\n${i18nt(reason)}`,
 });
 
 /** Says why a device cannot be added; whatever has no text here the client has said already. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
+import { labelled, withRemark } from '../../../core/values/texts';
 import { checkDeviceIsBrimwickMicroStorage } from '../../../domain/device/model/brands';
 import { getSetUpPictures, parseConfigIngImageResByServer } from '../../../domain/device/nearby/pictures';
 import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
@@ -96,8 +97,8 @@ function Failed({ page }: { page: Page }) {
   const { icon_failed } = useAssets();
   const { title, text } = page.operation.failure;
   const code = page.outcome?.result ?? null;
-  const meaning =
-    i18nt(getFailure(code).text) + (code ? ` (${i18nt('device_config_error_code')}: ${code})` : '');
+  const cause = i18nt(getFailure(code).text);
+  const meaning = code ? withRemark(cause, labelled(i18nt('device_config_error_code'), code)) : cause;
   return (
     <Stage picture={<SubImage source={icon_failed} style={styles.sign} />} title={i18nt(title)}>
       {canUseMobileData(page) ? (

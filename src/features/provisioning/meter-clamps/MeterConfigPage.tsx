@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
+import { labelled } from '../../../core/values/texts';
 import { MeterPositionType } from '../../../domain/device/meter/model';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
@@ -33,7 +34,9 @@ export function MeterConfigPage() {
       >
         <Card>
           <SubText preset="headline">{parseDeviceShownName({ deviceName, deviceType: 'METER' })}</SubText>
-          <SubText preset="caption" selectable>{`${i18nt('meter_config_3')}: ${deviceSn ?? '--'}`}</SubText>
+          <SubText preset="caption" selectable>
+            {labelled(i18nt('meter_config_3'), deviceSn ?? '--')}
+          </SubText>
         </Card>
         {answer.state === 'loading' && <DefaultPageLoading />}
         {answer.state === 'failed' && <DefaultPageError onRefresh={answer.retry} />}

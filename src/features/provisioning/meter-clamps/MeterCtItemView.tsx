@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { normalizePositiveNumber } from '../../../core/values/numbers';
+import { labelled, withRemark } from '../../../core/values/texts';
 import { type MeterCtData, MeterDirectionType } from '../../../domain/device/meter/model';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Field } from '../../../ui/forms/Field';
@@ -28,7 +29,7 @@ export function MeterCtItemView({ clamp, onPositionPress, onChange }: MeterCtIte
       <SubText preset="headline">{name}</SubText>
       <SelectField title={i18nt('meter_config_6')} value={i18nt(position.title)} onPress={onPositionPress} />
       {position.key !== '' && (
-        <Field title={`${i18nt('meter_config_7')} (${i18nt('meter_config_8')})`}>
+        <Field title={withRemark(i18nt('meter_config_7'), i18nt('meter_config_8'))}>
           <DirectionArrow clamp={clamp} onPress={() => onChange(turnAround)} />
           <FlowDiagram position={position.key} />
         </Field>
@@ -43,7 +44,7 @@ function DirectionArrow({ clamp, onPress }: { clamp: MeterCtData; onPress(): voi
   const isBackward = direction.key === MeterDirectionType.BACKWARD.key;
   return (
     <SubTouchableOpacity
-      aria-label={`${clamp.name}: ${direction.title && i18nt(direction.title)}`}
+      aria-label={labelled(clamp.name, direction.title && i18nt(direction.title))}
       onPress={onPress}
       style={styles.arrow}
     >
@@ -57,7 +58,7 @@ function DirectionArrow({ clamp, onPress }: { clamp: MeterCtData; onPress(): voi
 
 function MeterCtCurrentRatioView({ clamp, onChange }: Omit<MeterCtItemViewProps, 'onPositionPress'>) {
   const ratio = { in: null, out: null, ...clamp.currentRatio };
-  const title = `${i18nt('meter_config_9')} (A/A)`;
+  const title = withRemark(i18nt('meter_config_9'), 'A/A');
   const input = (side: 'in' | 'out') => (
     <SubTextInput
       value={String(ratio[side] ?? '')}

@@ -3,6 +3,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
 import { checkDeviceIsBrimwickMicroStorage } from '../../../domain/device/model/brands';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
@@ -116,7 +117,7 @@ function Mode({ title, explanation, detail, icons, isChosen, onPress }: ModeProp
       </SubTouchableOpacity>
       <TouchableIconFont
         name="Question"
-        label={`${i18nt('tips')}: ${i18nt(title)}`}
+        label={labelled(i18nt('tips'), i18nt(title))}
         size={20}
         onPress={explain}
       />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
 import { FirmwareUpgradeState } from '../../../domain/device/model/firmware';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { AnswerPage } from '../../../ui/page/AnswerPage';
@@ -79,7 +80,7 @@ function FirmwareCard({ row, step, canUpgrade, onUpgradePress }: FirmwareCardPro
         <View style={styles.row}>
           <CommonLoadingView size={20} />
           <SubText preset="note" aria-live="polite" style={styles.step}>
-            {[...(stepText ? [i18nt(stepText)] : []), i18nt('upgrade_tips_1')].join(', ')}
+            {[stepText && i18nt(stepText), i18nt('upgrade_tips_1')].filter(Boolean).join('\n')}
           </SubText>
         </View>
       )}
@@ -95,7 +96,9 @@ function FirmwareCard({ row, step, canUpgrade, onUpgradePress }: FirmwareCardPro
 
 const Version = ({ title, version }: { title: TextKey; version: string | null }) => (
   <View style={styles.version}>
-    <SubText preset="caption" tone="normal">{`${i18nt(title)}:`}</SubText>
+    <SubText preset="caption" tone="normal">
+      {labelled(i18nt(title))}
+    </SubText>
     <SubText preset="figureSmall">{version || AppConfig.NO_DATA_SHOW}</SubText>
   </View>
 );
