@@ -376,7 +376,7 @@ export const en = {
   delete_success: 'Deletion Successful',
   detail: 'Details',
   devce_config_ap_error_0: 'Please follow the steps below to troubleshoot possible issues and try again:',
-  devce_config_ap_error_1: "Make sure that WLAN is turned on and your phone is connected to the device's network",
+  devce_config_ap_error_1: "Make sure that Wi-Fi is turned on and your phone is connected to the device's network",
   devce_config_ap_error_2: "Make sure that the name and the password of your home's Wi-Fi are correct",
   devce_config_ap_error_3: 'Make sure that the device supports the frequency band of your Wi-Fi (2.4G or 5G)',
   devce_config_ap_error_4: 'Move the device closer to the router',

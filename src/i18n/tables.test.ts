@@ -5,9 +5,12 @@ import { tableRules } from './testing/tableRules';
 type Table = Record<TextKey, string>;
 
 const tables: Record<string, Table> = {};
+const ownTables: Record<string, Record<string, string>> = {};
 for (const file of readdirSync(__dirname)) {
   const code = /^([a-z]{2})\.ts$/.exec(file)?.[1];
-  if (code) tables[code] = require(`./${code}`)[code];
+  if (!code) continue;
+  tables[code] = require(`./${code}`)[code];
+  Object.assign((ownTables[code] = {}), ...Object.values(require(`./own/${code}`)));
 }
 const keys = Object.keys(en) as TextKey[];
 
@@ -75,6 +78,11 @@ const STEPS = /^devce_config_(ap|ble)_error_[1-9]$/;
 const MIDDLES =
   /^(am|pm|house_income_3|report_accumulate_tips5|optimizer_layout_drawing_word_(6|13|34|35)|system_layout_electrical_tip_click)$/;
 
+/** The screens go on with the sentence, or set a comma behind it. */
+const OPEN_ENDS = /^(register_agreement_[15]|system_layout_electrical_tip|optimizer_layout_drawing_word_33)$/;
+const ELLIPSIS = /…|\.\.\./;
+const SENTENCE_END = /[.!?。！？,，、]$/;
+
 /** Besides Latin letters. */
 const LETTERS: Record<string, string> = {
   ja: '\\p{scx=Han}\\p{scx=Hiragana}\\p{scx=Katakana}',
@@ -96,6 +104,8 @@ test('English has its keys in order', () => {
 describe.each(Object.entries(tables))('%s', (code, table) => {
   const rules = tableRules[code]!;
   const { placeholders, moreLineBreaks = [], fewerLineBreaks = [], bentNames = [] } = rules;
+  const texts: Record<string, string> = { ...table, ...ownTables[code] };
+  const selectTexts = (test: (text: string) => boolean) => Object.keys(texts).filter((key) => test(texts[key]!));
 
   test('has the keys of English in the same order', () => {
     expect(Object.keys(table)).toEqual(keys);
@@ -149,9 +159,8 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
 
   test('is written in its own letters, signs and quotation marks', () => {
     const foreign = new RegExp(`[^\\P{L}\\p{sc=Latin}${LETTERS[code] ?? ''}]`, 'u');
-    expect(select((key) => foreign.test(table[key]))).toEqual([]);
-    const isWide = (key: TextKey) => !key.startsWith('temp_unit_') && /[！-～。、]/.test(table[key]);
-    if (!['ja', 'zh'].includes(code)) expect(select(isWide)).toEqual([]);
+    expect(selectTexts((text) => foreign.test(text))).toEqual([]);
+    if (!['ja', 'zh'].includes(code)) expect(selectTexts((text) => /[！-～。、]/.test(text))).toEqual([]);
     const quoted = new RegExp(
       rules.quotes.map(([open, close]) => `${open}[^${open}${close}]*${close}`).join('|'),
       'g',
@@ -169,6 +178,18 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
   test('leaves to the screens what they add', () => {
     expect(select((key) => LABELS.test(key) && /[:：.]$/.test(table[key]))).toEqual([]);
     expect(select((key) => STEPS.test(key) && /^\d/.test(table[key]))).toEqual([]);
+  });
+
+  test('leaves sentences open that the screens go on with', () => {
+    const isQuoted = (key: TextKey) => code === 'en' && key === 'register_agreement_5';
+    expect(select((key) => OPEN_ENDS.test(key) && !isQuoted(key) && SENTENCE_END.test(table[key]))).toEqual([]);
+  });
+
+  test('has one way of writing ranges and waiting dots', () => {
+    if (['en', 'zh'].includes(code)) return;
+    const isEastern = ['ja', 'ko'].includes(code);
+    expect(selectTexts((text) => !isEastern && /[\dX]~[\dX]/.test(text))).toEqual([]);
+    expect(new Set(Object.values(texts).flatMap((text) => text.match(ELLIPSIS) ?? [])).size).toBeLessThan(2);
   });
 
   test('tells the kinds of alarms apart', () => {
@@ -194,6 +215,6 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
 
   test('keeps to the spelling of its language', () => {
     const { only = [] } = rules;
-    expect(only.map(([pattern]) => [pattern, ...select((key) => pattern.test(table[key]))])).toEqual(only);
+    expect(only.map(([pattern]) => [pattern, ...selectTexts((text) => pattern.test(text))])).toEqual(only);
   });
 });

@@ -54,7 +54,7 @@ export const ownCs: OwnTable = {
   own_optimizer_history_left:
     'Data původního optimizéru se k novému nepřevedou. Později už to nepůjde napravit.',
   own_optimizer_leave_history: 'Nepřevádět',
-  own_rate_per_kwh: 'XX centů/kWh',
+  own_rate_per_kwh: 'XX ct/kWh',
   own_rate_basic_price: '+ základní cena: XX EUR/měsíc',
   own_rate_question_day: 'Mění se u vás cena elektřiny během dne?',
   own_rate_question_weekday: 'Liší se u vás cena elektřiny ve všední dny a o svátcích?',

@@ -40,7 +40,7 @@ export const ownEs: OwnTable = {
   own_plant_elsewhere: 'El punto del mapa está en otra región. ¿Es correcto?',
   own_plant_id: 'ID de la casa',
   own_plant_owner: 'Propietario',
-  own_plant_refund: 'Devolución diaria',
+  own_plant_refund: 'Cuota diaria',
   own_plant_region_open: 'Puedes indicar la región con más detalle. ¿Dejarla así?',
   own_plant_subsidy: 'Subvención por kWh',
   own_plant_tilt_tip: 'El ángulo entre los paneles y el suelo.',

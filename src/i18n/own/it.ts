@@ -36,7 +36,7 @@ export const ownIt: OwnTable = {
   own_phone_no_local: 'Questo telefono non può collegarsi direttamente ai dispositivi.',
   own_plant_azimuth_tip: 'La direzione verso cui sono rivolti i pannelli: 180° è sud.',
   own_plant_company: 'Azienda del proprietario',
-  own_plant_cost: 'Costo di costruzione',
+  own_plant_cost: "Costo dell'impianto",
   own_plant_elsewhere: "Il punto sulla mappa si trova in un'altra regione. È corretto?",
   own_plant_id: 'ID della casa',
   own_plant_owner: 'Proprietario',

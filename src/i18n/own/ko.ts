@@ -2,9 +2,9 @@ import type { OwnTable } from './en';
 
 export const ownKo: OwnTable = {
   own_house_unprotected:
-    '가정을 만들었지만 아직 보호되지 않았습니다. 장치의 일련번호를 아는 업체가 이 가정을 볼 수 있습니다.',
+    '가정을 등록했지만 아직 보호되지 않았습니다. 장치의 일련번호를 아는 업체가 이 가정을 볼 수 있습니다.',
   own_house_made_before:
-    '첫 번째 시도에서 이미 가정이 만들어졌습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
+    '첫 번째 시도에서 이미 가정이 등록되었습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
   own_map_locate: '내 위치',
   own_map_satellite: '위성 지도',
   own_map_zoom_in: '확대',
@@ -23,17 +23,17 @@ export const ownKo: OwnTable = {
     '평소보다 오래 걸리고 있습니다. 계속 기다리거나, 중지하고 해결 방법을 확인할 수 있습니다.',
   own_business_not_added: '업체를 추가하지 못했습니다',
   own_business_no_access: '업체가 아직 이 가정을 볼 수 없습니다',
-  own_business_has_access: '업체가 아직 이 가정을 볼 수 있을 수도 있습니다',
+  own_business_has_access: '업체가 아직 이 가정을 볼 수 있을지도 모릅니다',
   own_business_not_removed: '업체를 제거하지 못했습니다',
   own_share_no_role: '역할을 부여하지 못했습니다',
   own_share_not_open: '역할은 부여되었지만 가정이 아직 공유되지 않았습니다',
   own_try_again: '다시 시도하세요. 이미 완료된 작업은 두 번 실행되지 않습니다.',
   own_stop_waiting: '그만 기다리기',
   own_no_torch: '이 카메라에는 조명이 없습니다.',
-  own_phone_no_local: '이 휴대전화는 장치에 직접 연결할 수 없습니다.',
+  own_phone_no_local: '이 휴대폰은 장치에 직접 연결할 수 없습니다.',
   own_plant_azimuth_tip: '패널이 향하는 방향입니다. 180°가 남쪽입니다.',
   own_plant_company: '소유자의 회사',
-  own_plant_cost: '건설 비용',
+  own_plant_cost: '시스템 설치 비용',
   own_plant_elsewhere: '지도의 위치가 다른 지역에 있습니다. 맞습니까?',
   own_plant_id: '가정 ID',
   own_plant_owner: '소유자',

@@ -2,7 +2,7 @@ import type { OwnTable } from './en';
 
 export const ownNl: OwnTable = {
   own_house_unprotected:
-    'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen deze zien.',
+    'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen uw woning zien.',
   own_house_made_before:
     'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
   own_map_locate: 'Waar ben ik?',
@@ -36,7 +36,7 @@ export const ownNl: OwnTable = {
   own_phone_no_local: 'Deze telefoon kan geen directe verbinding met apparaten maken.',
   own_plant_azimuth_tip: 'De richting waarin de panelen wijzen: 180° is het zuiden.',
   own_plant_company: 'Bedrijf van de eigenaar',
-  own_plant_cost: 'Bouwkosten',
+  own_plant_cost: 'Kosten van de installatie',
   own_plant_elsewhere: 'De plek op de kaart ligt in een andere regio. Klopt dat?',
   own_plant_id: 'ID van de woning',
   own_plant_owner: 'Eigenaar',
@@ -57,7 +57,7 @@ export const ownNl: OwnTable = {
     'De opgeslagen instellingen zijn gewijzigd sinds u ze opende. Wilt u ze door de uwe vervangen?',
   own_plan_over_night: 'Splits de nacht om middernacht in twee perioden.',
   own_optimizer_history_left:
-    'De historie van de oude optimizer wordt niet overgezet naar de nieuwe. Dat kan later niet alsnog.',
+    'De historie van de oude optimizer wordt niet overgezet naar de nieuwe. Dat kan later ook niet meer.',
   own_optimizer_leave_history: 'Niet overzetten',
   own_rate_per_kwh: 'XX cent/kWh',
   own_rate_basic_price: '+ basisprijs: XX EUR/maand',

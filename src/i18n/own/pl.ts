@@ -42,7 +42,7 @@ export const ownPl: OwnTable = {
   own_plant_owner: 'Właściciel',
   own_plant_refund: 'Dzienna rata',
   own_plant_region_open: 'Region można wybrać dokładniej. Zostawić jak jest?',
-  own_plant_subsidy: 'Dopłata za kWh',
+  own_plant_subsidy: 'Dopłata do kWh',
   own_plant_tilt_tip: 'Kąt między panelami a ziemią.',
   own_plant_type: 'Rodzaj instalacji',
   own_plant_type_tip: 'Gdzie zamontowano panele.',
@@ -59,7 +59,7 @@ export const ownPl: OwnTable = {
   own_optimizer_history_left:
     'Dane historyczne starego optymalizatora nie zostaną przeniesione do nowego. Później nie będzie można tego zrobić.',
   own_optimizer_leave_history: 'Nie przenoś',
-  own_rate_per_kwh: 'XX centów/kWh',
+  own_rate_per_kwh: 'XX ct/kWh',
   own_rate_basic_price: '+ cena podstawowa: XX EUR/miesiąc',
   own_rate_question_day: 'Czy cena prądu w Twoim domu zmienia się w ciągu dnia?',
   own_rate_question_weekday: 'Czy cena prądu w Twoim domu jest inna w dni robocze i w święta?',

@@ -57,7 +57,7 @@ export const ownSl: OwnTable = {
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',
   own_optimizer_leave_history: 'Ne prenesi',
-  own_rate_per_kwh: 'XX centov/kWh',
+  own_rate_per_kwh: 'XX ct/kWh',
   own_rate_basic_price: '+ osnovna cena: XX EUR/mesec',
   own_rate_question_day: 'Se cena elektrike za vaš dom čez dan spreminja?',
   own_rate_question_weekday: 'Je cena elektrike za vaš dom ob delavnikih drugačna kot ob praznikih?',

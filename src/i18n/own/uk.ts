@@ -55,7 +55,7 @@ export const ownUk: OwnTable = {
   own_optimizer_history_left:
     'Історію старого оптимізатора не буде перенесено на новий. Пізніше зробити це не вийде.',
   own_optimizer_leave_history: 'Не переносити',
-  own_rate_per_kwh: 'XX центів/кВт·год',
+  own_rate_per_kwh: 'XX цент./кВт·год',
   own_rate_basic_price: '+ базова ціна: XX євро/місяць',
   own_rate_question_day: 'Чи змінюється ціна електроенергії для вашого дому протягом дня?',
   own_rate_question_weekday: 'Чи відрізняється ціна електроенергії для вашого дому в будні та свята?',
@@ -64,7 +64,7 @@ export const ownUk: OwnTable = {
   own_rate_question_year:
     'Чи зростає ціна електроенергії для вашого дому протягом року разом із загальним споживанням?',
   own_rate_question_season: 'Чи залежить ціна електроенергії для вашого дому від пори року?',
-  own_schedule_timer: 'X1X, X3X о X2X',
+  own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Лише для порівняння: у вашому домі нічого не зміниться.',
   own_no_position: 'Не вдалося визначити ваше місцезнаходження. Спробуйте ще раз.',
   own_no_navigation_app: 'На цьому пристрої немає навігаційного застосунку.',

@@ -29,7 +29,7 @@ const BEFORE_LINKS: TextKey[] = ['micro_storage_net_config_failed_tip', 'panel_c
 export const tableRules: Record<string, TableRules> = {
   en: { quotes: ['“”'], edgeBlanks: ['add_device_support_tip_1', ...CONTACTS, ...LINKS, ...BEFORE_LINKS] },
   cs: {
-    english: 'Alarm, Beta, Data, Investor, Logger, Menu, Mirco ESS, Offline, Online, Ups-Load',
+    english: 'Alarm, Beta, Data, Investor, Menu, Offline, Online',
     quotes: ['„“'],
     edgeBlanks: [...CONTACTS, ...LINKS],
     kestrune: ['customer_feedback', 'nps_title', 'register_name'],
@@ -39,18 +39,17 @@ export const tableRules: Record<string, TableRules> = {
   },
   de: {
     english:
-      'Administrator, Alarm, Beta, China, Dashboard, Details, Email, Generator, Investor, Logger, Login, Mirco ESS, Name, Normal, Offline, Online, Phase, Repeater, Smart, Smart Home, Smart Meter, Solar, Standard, Start, Status, System, Timer, Trends, Update, Ups-Load',
+      'Administrator, Alarm, Beta, China, Dashboard, Details, Generator, Investor, Logger, Login, Name, Normal, Offline, Online, Phase, Repeater, Smart, Smart Home, Smart Meter, Solar, Standard, Start, Status, System, Timer, Trends, Update',
     quotes: ['„“'],
     edgeBlanks: [...CONTACTS, ...LINKS, 'tariff_setting_13'],
     kestrune: ['customer_feedback', 'nps_title', 'register_name'],
     small: /^ah_home_address$/,
-    only: [[/WiFi/i, 'device_network_settings_3']],
+    only: [[/WiFi/i], [/[^ \u00a0](\.\.\.|…)/]],
     placeholders: { device_link_17: '' },
     fewerLineBreaks: ['tariff_d_e_r_m_o'],
   },
   es: {
-    english:
-      'Base, Beta, China, Email, Error, Manual, Mirco ESS, Normal, Relay box, Smart home, Solar, Total, Ups-Load',
+    english: 'Base, Beta, China, Email, Error, Manual, Normal, Solar, Total',
     quotes: ['«»'],
     edgeBlanks: [...CONTACTS, ...LINKS],
     kestrune: ['customer_feedback', 'nps_title', 'register_name'],
@@ -188,12 +187,16 @@ export const tableRules: Record<string, TableRules> = {
   },
   sl: {
     english: 'Alarm, Beta',
-    quotes: ['“”'],
+    quotes: ['»«', '“”'],
     edgeBlanks: CONTACTS,
     kestrune: ['customer_feedback'],
     small:
       /^(add_device_net_config_8|battery_(card|status_unknown|unknown)|charger_5|charging_state3|confirm|consumption_card|date_\w+)$/,
-    only: [[/WiFi/i, 'add_device_net_config_5'], [ELLIPSIS]],
+    only: [
+      [/WiFi/i, 'add_device_net_config_5'],
+      [/“/, 'QUORVEL-HOME-app_16094', 'QUORVEL-HOME-app_16095'],
+      [ELLIPSIS],
+    ],
     bentNames: ['QUORVEL-HOME-app_16094'],
   },
   sv: {

@@ -72,7 +72,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
               {onConfigPress ? before : withoutLastSentence(before)}
               {onConfigPress && (
                 <SubText preset="note" tone="accent" role="link" onPress={openConfig}>
-                  {i18nt('report_accumulate_tips5')}
+                  {i18nt('report_accumulate_tips5').trimStart()}
                 </SubText>
               )}
               {after}
