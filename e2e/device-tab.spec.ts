@@ -3,7 +3,7 @@ import { type Cloud, expect, openHouse, type openSignedIn, pull, tapSliding, tes
 type Page = Parameters<typeof openSignedIn>[0];
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const group = (page: Page, name: string) => button(page, new RegExp(`^${name} ·`));
+const group = (page: Page, name: string) => button(page, new RegExp(`^${name}\\b`));
 const toast = (page: Page) => page.getByRole('status');
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Device' }).tap();
 

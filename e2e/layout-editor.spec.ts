@@ -89,7 +89,7 @@ test('draws a roof by hand, saves it in spite of a failure, and finds it again a
     status: 500,
   });
   await button(page, 'Save').tap();
-  await expect(page.getByText('the electrical connections are not yet')).toBeVisible();
+  await expect(page.getByText('the electrical connections have not')).toBeVisible();
   await button(page, 'Retry').tap();
   await expect(page.getByText('Save successful')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();

@@ -34,7 +34,7 @@ test('a person sees the house that is shared with them, may do what their role g
   const invite = button(page, 'Invite member: jonas_berg');
   await tapUntil(button(page, 'Search'), invite);
   await cloud.plan({ path: '*/addRelated/user', status: 500 });
-  await tapUntil(invite, shown(page, 'The role has been given, but the home is not shared yet'));
+  await tapUntil(invite, shown(page, 'The role has been assigned, but the home is not shared yet'));
   await button(page, 'OK').tap();
   await tapUntil(invite, shown(page, 'Added successfully'));
   await button(page, 'OK').tap();

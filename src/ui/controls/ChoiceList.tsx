@@ -123,6 +123,12 @@ function Name({ name, keyword, isSelected }: { name: string; keyword: string; is
 const styles = StyleSheet.create({
   search: { marginHorizontal: space.l },
   list: { paddingHorizontal: space.l },
-  row: { minHeight: TOUCH_SIZE + space.s, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  row: {
+    minHeight: TOUCH_SIZE + space.s,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
   name: { flex: 1 },
 });

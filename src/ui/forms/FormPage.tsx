@@ -85,7 +85,8 @@ export function FormPage({
 
 const styles = StyleSheet.create({
   fields: { gap: space.l },
-  buttons: { flexDirection: 'row', gap: space.m },
-  aside: { flex: 1 },
-  submit: { flex: 2 },
+  // A long title takes a line of its own.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  aside: { flexGrow: 1, maxWidth: '100%' },
+  submit: { flexGrow: 2, maxWidth: '100%' },
 });

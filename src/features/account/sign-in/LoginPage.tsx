@@ -40,7 +40,7 @@ export function LoginPage() {
       <SafeAreaTopView />
       {!isKeyboardShow && <TopImage share={0.4} />}
       <SubText preset="title" role="heading">
-        {i18nt('log_in_welcome').replace('\n', ' ')}
+        {i18nt('log_in_welcome')}
       </SubText>
       {loginFields.length > 1 && (
         <AuthTabBar
@@ -96,6 +96,7 @@ export function LoginPage() {
           preset="textQuiet"
           title={i18nt('log_in_new_user') + getPunctuation().blank + i18nt('log_in_register')}
           onPress={page.gotoRegister}
+          style={styles.register}
         />
         <VerticalDivideLine style={styles.line} />
         <SubmitButton preset="textQuiet" title={i18nt('local_mode_tite')} onPress={page.openLocalMode} />
@@ -116,5 +117,6 @@ const styles = StyleSheet.create({
   icon: { marginRight: space.xs },
   forgot: { alignSelf: 'flex-end', paddingHorizontal: 0, marginVertical: -space.s },
   ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  register: { flexShrink: 1 },
   line: { height: 16, alignSelf: 'center' },
 });

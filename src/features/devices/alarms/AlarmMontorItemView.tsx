@@ -81,6 +81,7 @@ function LevelMark({ level }: { level: number | null }) {
     <SubText
       preset="caption"
       tone="strong"
+      numberOfLines={1}
       style={[styles.level, { backgroundColor: addAlphaToColor(appColor[color], 15) }]}
     >
       <SubText preset="caption" color={appColor[color]}>
@@ -191,7 +192,13 @@ const styles = StyleSheet.create({
     gap: space.s,
   },
   type: { flex: 1 },
-  level: { paddingHorizontal: space.s, paddingVertical: 1, borderRadius: radius.round, overflow: 'hidden' },
+  level: {
+    flexShrink: 0,
+    paddingHorizontal: space.s,
+    paddingVertical: 1,
+    borderRadius: radius.round,
+    overflow: 'hidden',
+  },
   line: { marginHorizontal: space.l },
   facts: { paddingHorizontal: space.l, paddingTop: space.m, gap: space.xs },
   detail: { paddingHorizontal: space.l, paddingTop: space.m, gap: space.m },

@@ -97,7 +97,7 @@ function Facts({
         {device.newDevice === 1 ? (
           <NewDeviceMark />
         ) : (
-          <SubText preset="caption" numberOfLines={1}>
+          <SubText preset="caption" numberOfLines={2}>
             {labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW)}
           </SubText>
         )}

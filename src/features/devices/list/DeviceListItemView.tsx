@@ -41,10 +41,12 @@ export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: Devic
         <SubImage source={assets[type.icon]} resizeMode="contain" style={styles.picture} />
         <View style={styles.texts}>
           <SubText preset="headline">
-            {`${i18nt(type.title)} `}
-            <SubText preset="note" tone="quiet">
-              {`·\u00a0${devices.length}`}
-            </SubText>
+            {i18nt(type.title)}
+            {!only && (
+              <SubText preset="note" tone="quiet">
+                {` ·\u00a0${devices.length}`}
+              </SubText>
+            )}
           </SubText>
           {hasMarks && (
             <View style={styles.marks}>

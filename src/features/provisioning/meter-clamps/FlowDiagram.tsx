@@ -68,7 +68,7 @@ function FlowEnd({ end }: { end?: End }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  end: { flex: 1, alignItems: 'center', gap: space.xs },
+  end: { flexGrow: 1, flexShrink: 0, alignItems: 'center', gap: space.xs },
   lines: { flex: 1, gap: space.xs },
   line: { width: '100%', height: 17 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -112,7 +112,7 @@ function Failure({ page: { isOverBluetooth, result } }: { page: Page }) {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
-  button: { flexGrow: 1, flexBasis: 120 },
+  button: { flexGrow: 1, minWidth: 120, maxWidth: '100%' },
   picture: { width: '100%', maxWidth: 300, height: 112 },
   sign: { width: 72, height: 72 },
 });

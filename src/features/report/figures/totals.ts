@@ -39,9 +39,10 @@ function showCo2(tons: number | null) {
 
 /** Large sums in thousands, or in Chinese in ten thousands. */
 function showIncome(income: unknown, currency: string) {
-  const type = checkCurrentLanguageIsChinese() ? VarType.CURRENCY_ZH : VarType.CURRENCY_NOT_ZH;
+  const isChinese = checkCurrentLanguageIsChinese();
+  const type = isChinese ? VarType.CURRENCY_ZH : VarType.CURRENCY_NOT_ZH;
   const { value, unit, isValid } = convert(toNumber(income), type);
-  return { value, isValid, unit: isValid ? `${unit} ${currency}`.trim() : '' };
+  return { value, isValid, unit: isValid ? [unit, currency].join(isChinese ? '' : ' ').trim() : '' };
 }
 
 interface Sources {
