@@ -26,9 +26,9 @@ test.each([
 test('the answer takes the place of the countdown, and its button goes on', () => {
   const nextCallback = jest.fn();
   act(() => DialogHelper.showSetLoading({ totalSecond: 30 }));
-  expect(screen.getByText(`${i18nt('set_ing')}(30s)`)).toBeTruthy();
+  expect(screen.getByText(`${i18nt('set_ing')} (30 s)`)).toBeTruthy();
   act(() => DialogHelper.showSetFailed({ tips: 'The device refused.', nextCallback }));
-  expect(screen.queryByText(/30s/)).toBeNull();
+  expect(screen.queryByText(/30 s/)).toBeNull();
   expect(screen.getByText('The device refused.')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: i18nt('i_know') }));
   expect(nextCallback).toHaveBeenCalledTimes(1);

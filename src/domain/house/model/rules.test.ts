@@ -187,8 +187,8 @@ describe('NMI', () => {
     ['ABC123', /enter/],
     ['ABCDEFGHIJ12', /enter/],
     ['ABCDEFGHIJ-', /enter/],
-    ['20019857327', /mistyped/],
-    ['QAAAVZZZZZA', /mistyped/],
+    ['20019857327', /typing error/],
+    ['QAAAVZZZZZA', /typing error/],
   ])('%p is wrong', (nmi, tip) => {
     expect(checkIsVaildNMI(nmi)).toBe(false);
     expect(showToast.mock.calls).toEqual([[expect.stringMatching(tip), 2000]]);
