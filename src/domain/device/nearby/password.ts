@@ -1,6 +1,4 @@
 import { RegexRules } from '../../../config/patterns';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
 import type { DeviceConfigResultCode } from '../../../core/native/link/component';
 import type { DeviceLink } from '../../../core/native/link/DeviceLink';
 import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
@@ -9,17 +7,12 @@ import {
   checkAndRequestPermissionForLocation,
 } from '../../../core/phone/permissions';
 import { showLoading } from '../../../store/effects';
+import { PhoneCode } from './resultCodes';
 
 /** Eight letters and digits; an absent one is only right where none is wanted. */
 export function checkDevicePasswordIsValidWithNull(password?: string | null, isForbidEmpty = true): boolean {
   const text = (password ?? '').trim();
   return text ? RegexRules.devicePassword.test(text) : !isForbidEmpty;
-}
-
-async function isGranted(ask: () => Promise<boolean>, refusal: TextKey): Promise<boolean> {
-  const isAllowed = await ask();
-  if (!isAllowed) HudUtil.showToast(i18nt(refusal));
-  return isAllowed;
 }
 
 /** A device that has not answered by then is out of reach. */
@@ -43,15 +36,12 @@ export async function startCheckDevicePassword(
   deviceSn: string,
   devicePassword: string,
 ): Promise<DeviceConfigResultCode | null> {
-  const isAllowed =
-    (await isGranted(checkAndRequestPermissionForLocation, 'system_permission3')) &&
-    (await isGranted(checkAndRequestPermissionForBluetooth, 'system_permission18'));
-  if (!isAllowed) return null;
+  if (!(await checkAndRequestPermissionForLocation())) return PhoneCode.NO_LOCATION_RIGHT;
+  if (!(await checkAndRequestPermissionForBluetooth())) return PhoneCode.NO_BLUETOOTH_RIGHT;
   const hideLoading = showLoading();
   const code = await withDeviceLink<DeviceConfigResultCode | null | undefined>(undefined, (link) =>
     check(link, deviceSn, devicePassword.trim()),
   );
   hideLoading();
-  if (code === null) HudUtil.showToast(i18nt('device_config_tips_8'));
-  return code ?? null;
+  return code === null ? PhoneCode.BLUETOOTH_OFF : (code ?? null);
 }

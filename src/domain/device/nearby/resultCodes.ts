@@ -10,7 +10,12 @@ const oneOf =
 
 export const checkIsSuccessByCode = (code: MaybeCode): boolean => Number(code ?? 0) > 0;
 export const checkDeviceConfigIsSuccessByCode = oneOf(1000, 2000);
-export const checkDevicePasswordIsErrorByCode = oneOf(-3000, -3001, -3002, -3003, -30001, -30002, -30003);
+/** The device has a network now, be it the mobile one, and will report. */
+export const checkDeviceIsGivenNetworkByCode = oneOf(1000, 2000, 1004);
 
-/** The component's own codes for a phone whose user refuses what the run needs. */
-export const RefusedCode = { LOCATION: -1011, BLUETOOTH: -1012 } as const;
+/** The component's own codes for what a phone lacks. */
+export const PhoneCode = {
+  BLUETOOTH_OFF: -1001,
+  NO_LOCATION_RIGHT: -1011,
+  NO_BLUETOOTH_RIGHT: -1012,
+} as const;

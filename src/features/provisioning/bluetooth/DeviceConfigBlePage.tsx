@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
-import { labelled, withRemark } from '../../../core/values/texts';
 import { checkDeviceIsBrimwickMicroStorage } from '../../../domain/device/model/brands';
 import { getSetUpPictures, parseConfigIngImageResByServer } from '../../../domain/device/nearby/pictures';
 import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
@@ -13,10 +11,11 @@ import { PageView } from '../../../ui/page/PageView';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { PhoneCannotView } from '../checks/PhoneCannotView';
+import { describeFailure } from '../failures';
+import { NextSteps } from '../NextSteps';
 import { SetUpHead } from '../SetUpHead';
 import { LateNote, LogView, Stage, StageList, StageNote } from '../Stage';
 import { getModel } from '../setUpDevice';
-import { getFailure } from './failures';
 import { useDeviceConfigBlePage } from './useDeviceConfigBlePage';
 
 type Page = ReturnType<typeof useDeviceConfigBlePage>;
@@ -33,7 +32,13 @@ export function DeviceConfigBlePage() {
         isDone ? (
           <SubmitButton title={i18nt('confirm')} onPress={page.confirm} />
         ) : (
-          outcome && <Remedies page={page} />
+          outcome && (
+            <NextSteps code={outcome.result} deviceInfo={deviceInfo} configInfo={configInfo}>
+              {canUseMobileData(page) && (
+                <CancelButton title={i18nt('device_config_ble_10')} onPress={page.offerMobileData} />
+              )}
+            </NextSteps>
+          )
         )
       }
     >
@@ -95,40 +100,16 @@ const canUseMobileData = ({ operateType, deviceInfo }: Page) =>
 
 function Failed({ page }: { page: Page }) {
   const { icon_failed } = useAssets();
-  const { title, text } = page.operation.failure;
-  const code = page.outcome?.result ?? null;
-  const cause = i18nt(getFailure(code).text);
-  const meaning = code ? withRemark(cause, labelled(i18nt('device_config_error_code'), code)) : cause;
+  const { title, otherwise } = page.operation.failure;
+  const reason = describeFailure(page.outcome?.result ?? null, otherwise);
   return (
     <Stage picture={<SubImage source={icon_failed} style={styles.sign} />} title={i18nt(title)}>
       {canUseMobileData(page) ? (
-        <StageList items={[meaning, i18nt('mobile_data_mode_1')]} />
+        <StageList items={[reason, i18nt('mobile_data_mode_1')]} />
       ) : (
-        <StageNote>{text ? i18nt(text) : meaning}</StageNote>
+        <StageNote>{reason}</StageNote>
       )}
     </Stage>
-  );
-}
-
-function Remedies({ page }: { page: Page }) {
-  const { remedy } = getFailure(page.outcome?.result ?? null);
-  const [hasChangedSettings, setChangedSettings] = useState(false);
-  const isSetting = typeof remedy === 'function' && !hasChangedSettings;
-  const openSettings = () => {
-    if (typeof remedy === 'function') remedy();
-    // Back from there people try again.
-    setChangedSettings(true);
-  };
-  return (
-    <>
-      {remedy === 'back' && <SubmitButton title={i18nt('back')} onPress={page.leave} />}
-      {isSetting && <SubmitButton title={i18nt('settings')} onPress={openSettings} />}
-      {remedy !== 'back' && !isSetting && <SubmitButton title={i18nt('retry')} onPress={page.start} />}
-      {canUseMobileData(page) && (
-        <CancelButton title={i18nt('device_config_ble_10')} onPress={page.offerMobileData} />
-      )}
-      {remedy !== 'back' && <CancelButton title={i18nt('back')} onPress={page.leave} />}
-    </>
   );
 }
 

@@ -23,7 +23,8 @@ export interface Operation {
   /** Whether people see the seconds that it may take. */
   hasCount: boolean;
   success: { title: TextKey; text?: TextKey };
-  failure: { title: TextKey /** In place of what the result code means. */; text?: TextKey };
+  /** `otherwise` is said where the result tells nothing more. */
+  failure: { title: TextKey; otherwise?: TextKey };
 }
 
 const config: Operation = {
@@ -46,7 +47,7 @@ const operations: Record<number, Operation> = {
     waiting: 'device_config_ble_3',
     hasCount: false,
     success: { title: 'device_config_ble_6', text: 'device_config_ble_7' },
-    failure: { title: 'device_config_ble_11', text: 'device_config_ble_12' },
+    failure: { title: 'device_config_ble_11', otherwise: 'device_config_ble_12' },
   },
 };
 

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
@@ -20,8 +20,8 @@ import { stopUseBleSdk } from '../../../domain/device/nearby/runs';
 import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
 import { confirmExit } from '../confirmExit';
+import { TIMED_OUT } from '../failures';
 import { checkIsLinkable, getProductId, type SetUpConfig, type WifiSetUpDevice } from '../setUpDevice';
-import { TIMED_OUT } from './failures';
 import { getOperation } from './operations';
 
 declare module '../../../core/navigation/params' {
@@ -44,30 +44,6 @@ const { CONFIG, AUTH, CHECK, MOBILE_DATA, WIFI_DATA } = AppConfig.DEVICE_OPERATI
 /** The component answers within this time, or has lost the device. */
 const PATIENCE_MS = 60_000;
 
-/** One run after the other; whatever an older one still answers is none of the page's business. */
-function useRuns(run: () => Promise<DeviceConfigResult>) {
-  const [outcome, setOutcome] = useState<DeviceConfigResult | null>(null);
-  const [endsAt, setEndsAt] = useState<number | null>(null);
-  const current = useRef({});
-  const latest = useRef(run);
-  latest.current = run;
-
-  const start = useCallback(async () => {
-    const own = {};
-    current.current = own;
-    setOutcome(null);
-    setEndsAt(Date.now() + PATIENCE_MS);
-    const result = await latest.current();
-    if (current.current === own) setOutcome(result);
-  }, []);
-  const giveUp = () => {
-    current.current = {};
-    setOutcome({ result: TIMED_OUT, logList: [] });
-    void stopUseBleSdk();
-  };
-  return { outcome, endsAt, start, giveUp };
-}
-
 export function useDeviceConfigBlePage() {
   const { operateType = CONFIG, protocolIdList = [], ...params } = useParams('DeviceConfigBlePage');
   const { deviceInfo, configInfo = {}, backTo, sourcePage } = params;
@@ -77,20 +53,28 @@ export function useDeviceConfigBlePage() {
   const dispatch = useAppDispatch();
 
   const operation = getOperation(operateType);
-  const login = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
-  const { outcome, endsAt, start, giveUp } = useRuns(async () => {
+  const [canSetUp, setCanSetUp] = useState(true);
+  const [endsAt, setEndsAt] = useState<number | null>(null);
+  const [outcome, setOutcome] = useState<DeviceConfigResult | null>(null);
+  const isRunning = outcome === null;
+
+  async function run(): Promise<void> {
+    if (!(await checkPhoneCanSetUp())) return setCanSetUp(false);
+    setEndsAt(Date.now() + PATIENCE_MS);
+    const login = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
     const ended = await operation.run({ ...login, isNeedChangeAuth });
     // Also for those who have left by now: the device has done what they agreed to.
     if (checkIsSuccessByCode(ended.result) && (operateType === AUTH || isNeedChangeAuth))
       void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
-    return ended;
-  });
-  const isRunning = outcome === null;
-
-  const [canSetUp, setCanSetUp] = useState(true);
-  useEffect(() => {
-    void checkPhoneCanSetUp().then((isAble) => (isAble ? start() : setCanSetUp(false)));
-  }, [start]);
+    // Whoever has stopped waiting has an outcome already.
+    setOutcome((known) => known ?? ended);
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one run; whoever tries again opens the page anew
+  useEffect(() => void run(), []);
+  function giveUp(): void {
+    setOutcome({ result: TIMED_OUT, logList: [] });
+    void stopUseBleSdk();
+  }
   useLeaveGuard(canSetUp && isRunning, confirmExit);
 
   const isDataMode = operateType === MOBILE_DATA || operateType === WIFI_DATA;
@@ -130,7 +114,6 @@ export function useDeviceConfigBlePage() {
     outcome,
     secondsLeft,
     isLate: isRunning && endsAt !== null && secondsLeft === 0,
-    start,
     giveUp,
     confirm,
     offerMobileData,

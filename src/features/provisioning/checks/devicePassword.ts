@@ -1,15 +1,13 @@
 import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
+import { i18nt, type TextKey } from '../../../core/i18n';
 import { useResult } from '../../../core/navigation/results';
 import {
   checkDevicePasswordIsValidWithNull,
   startCheckDevicePassword,
 } from '../../../domain/device/nearby/password';
-import {
-  checkDevicePasswordIsErrorByCode,
-  checkIsSuccessByCode,
-} from '../../../domain/device/nearby/resultCodes';
+import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { getFailure } from '../failures';
 import type { SetUpConfig } from '../setUpDevice';
 import { askDevicePassword } from './askDevicePassword';
 
@@ -20,21 +18,25 @@ interface Asked {
   onScanClick?(): void;
 }
 
-/** Asks until the device itself takes a password; null when people give up. */
-export async function proveDevicePassword(known: string, device: Asked): Promise<string | null> {
-  const asked = {
+const ask = (value: string, refusal: TextKey | null, device: Asked) =>
+  askDevicePassword(value, refusal, {
     ...device,
     content: i18nt('device_password_check_1'),
-    checkInputValueCallback: (entry: string) => checkDevicePasswordIsValidWithNull(entry, false),
+    checkInputValueCallback: (entry) => checkDevicePasswordIsValidWithNull(entry, false),
     inputCheckErrorTips: i18nt('device_password_check_4'),
-  };
-  let password: string | null = known.trim() || (await askDevicePassword('', null, asked));
+  });
+
+/** After a run that the device has refused for its password. */
+export const askDevicePasswordAnew = (device: Asked, code: number | null) =>
+  ask(device.deviceInfo.devicePassword ?? '', getFailure(code).text, device);
+
+/** Asks until the device itself takes a password; null when people give up. */
+export async function proveDevicePassword(known: string, device: Asked): Promise<string | null> {
+  let password: string | null = known.trim() || (await ask('', null, device));
   while (password !== null) {
     const code = await startCheckDevicePassword(device.deviceInfo.deviceSn, password);
     if (checkIsSuccessByCode(code)) return password;
-    const isWrong = checkDevicePasswordIsErrorByCode(code);
-    const refusal = isWrong ? 'device_password_check_3' : 'device_password_check_2';
-    password = await askDevicePassword(password, refusal, asked);
+    password = await ask(password, getFailure(code, 'device_password_check_2').text, device);
   }
   return null;
 }

@@ -9,6 +9,8 @@ import { PageView } from '../../../ui/page/PageView';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+import { describeFailure, getFailure } from '../failures';
+import { NextSteps } from '../NextSteps';
 import { SetUpHead } from '../SetUpHead';
 import { LateNote, LogView, Stage, StageList, StageNote } from '../Stage';
 import { AccessPointSteps } from './AccessPointSteps';
@@ -37,7 +39,8 @@ export function DeviceConfigMainPage() {
   );
 }
 
-function Buttons({ page: { status, isOverBluetooth, leave } }: { page: Page }) {
+function Buttons({ page }: { page: Page }) {
+  const { status, isOverBluetooth, deviceInfo, configInfo, result, leave } = page;
   if (status === NONE && !isOverBluetooth)
     return (
       <View style={styles.buttons}>
@@ -50,7 +53,7 @@ function Buttons({ page: { status, isOverBluetooth, leave } }: { page: Page }) {
       </View>
     );
   if (status === SUCCESS) return <SubmitButton title={i18nt('confirm')} onPress={() => returnTo('Device')} />;
-  return status === ERROR ? <SubmitButton title={i18nt('device_config_ap_tips_9')} onPress={leave} /> : null;
+  return status === ERROR ? <NextSteps code={result?.code ?? null} {...{ deviceInfo, configInfo }} /> : null;
 }
 
 function Progress({ page: { status, isOverBluetooth, isLate, giveUp } }: { page: Page }) {
@@ -98,14 +101,20 @@ const BLE_HINTS: TextKey[] = [
 
 function Failure({ page: { isOverBluetooth, result } }: { page: Page }) {
   const { device_config_failed } = useAssets();
-  const code = result?.code ? `(${result.code})` : '';
+  const code = result?.code ?? null;
   return (
     <Stage
       picture={<SubImage source={device_config_failed} style={styles.picture} resizeMode="contain" />}
-      title={i18nt('device_config_ap_tips_8') + code}
+      title={i18nt('device_config_ap_tips_8')}
     >
-      <StageNote>{i18nt('devce_config_ap_error_0')}</StageNote>
-      <StageList items={(isOverBluetooth ? BLE_HINTS : AP_HINTS).map((hint) => i18nt(hint))} />
+      {code && <StageNote>{describeFailure(code)}</StageNote>}
+      {/* Where the reason is certain nobody has to guess. */}
+      {getFailure(code).next === 'retry' && (
+        <>
+          <StageNote>{i18nt('devce_config_ap_error_0')}</StageNote>
+          <StageList items={(isOverBluetooth ? BLE_HINTS : AP_HINTS).map((hint) => i18nt(hint))} />
+        </>
+      )}
     </Stage>
   );
 }

@@ -41,7 +41,7 @@ export function DeviceConfigWifiPage() {
             <SubmitButton
               title={i18nt(canWait ? 'add_device_net_config_7' : 'back')}
               preset="secondary"
-              onPress={page.end}
+              onPress={page.setUpLater}
               style={styles.button}
             />
           )}

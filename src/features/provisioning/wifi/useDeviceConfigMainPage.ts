@@ -1,19 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
 import type { ConfigLogLine } from '../../../core/native/link/DeviceLink';
 import { useParams } from '../../../core/navigation/params';
 import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
 import { checkDeviceIsCanBleConfig } from '../../../domain/device/model/gateways';
 import type { DeviceId } from '../../../domain/device/model/records';
-import {
-  checkIsConnectApWifi,
-  openWifiSettings,
-  type PhoneState,
-  parseApWifiSsidByDeviceSn,
-  readPhoneState,
-} from '../../../domain/device/nearby/phone';
+import { type PhoneState, parseApWifiSsidByDeviceSn } from '../../../domain/device/nearby/phone';
 import { checkDeviceConfigIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
 import {
   navToSDKDeviceConfigModule,
@@ -23,8 +15,10 @@ import {
 } from '../../../domain/device/nearby/runs';
 import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { askToSwitch } from '../checks/askToSwitch';
 import { usePhoneState } from '../checks/usePhoneState';
 import { confirmExit } from '../confirmExit';
+import { TIMED_OUT } from '../failures';
 import type { SetUpConfig, WifiSetUpDevice } from '../setUpDevice';
 
 declare module '../../../core/navigation/params' {
@@ -48,19 +42,6 @@ const { NONE, ING, VERIFY, SUCCESS, ERROR } = DeviceConfigStatus;
 /** After this every wait offers a way on. */
 const PATIENCE_MS = 60_000;
 const REMIND_AFTER_MS = 3000;
-
-/** Outlives the page: a phone on a device's Wi-Fi has no internet, wherever people are by then. */
-async function remindToSwitch(): Promise<void> {
-  const { ssid } = await readPhoneState();
-  if (!checkIsConnectApWifi(ssid)) return;
-  const question = {
-    title: i18nt('notice_please'),
-    message: i18nt('device_config_ap_tips_11'),
-    cancelText: i18nt('switch_not'),
-    confirmText: i18nt('switch'),
-  };
-  if (await HudUtil.ask(question)) openWifiSettings();
-}
 
 /** On another Wi-Fi, or on none although its name could be read. */
 const hasLeft = ({ ssid, isWifiAllowed, isLocationOn }: PhoneState, accessPoint: string) =>
@@ -112,7 +93,8 @@ export function useDeviceConfigMainPage() {
   useEffect(() => {
     if (status !== SUCCESS) return;
     void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
-    if (!isOverBluetooth) setTimeout(remindToSwitch, REMIND_AFTER_MS);
+    // Outlives the page: wherever people are by then.
+    if (!isOverBluetooth) setTimeout(askToSwitch, REMIND_AFTER_MS);
   }, [status]);
 
   useLeaveGuard(status === ING || status === VERIFY, confirmExit);
@@ -120,6 +102,7 @@ export function useDeviceConfigMainPage() {
   /** People have waited long enough: the run ends, and what may help is shown. */
   function giveUp(): void {
     hasGivenUp.current = true;
+    setResult({ code: TIMED_OUT, logList: [] });
     setStatus(ERROR);
     void (isOverBluetooth ? stopUseBleSdk() : stopUseSdkDeviceConfig());
   }

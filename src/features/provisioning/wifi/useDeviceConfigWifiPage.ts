@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
-import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
 import { nativeEvents } from '../../../core/native/modules';
@@ -17,13 +17,14 @@ import {
   askForPhoneRights,
   checkIsConnectApWifi,
   checkPhoneCanSetUp,
-  openWifiSettings,
 } from '../../../domain/device/nearby/phone';
 import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/runs';
+import { markConnecting } from '../../../domain/device/setup/connecting';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppDispatch } from '../../../store/hooks';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
+import { askToSwitch } from '../checks/askToSwitch';
 import { proveDevicePassword, useHandedPassword } from '../checks/devicePassword';
 import { getNeeds } from '../checks/needs';
 import { useConsent } from '../checks/useConsent';
@@ -80,6 +81,10 @@ export function useDeviceConfigWifiPage() {
   const [isCheckingNetwork, checkNetwork] = useState(false);
 
   const end = () => (isFromAdd ? returnTo('Device') : goBack());
+  const leaveBy = (way: () => void) => async () => {
+    if (!(await askToSwitch())) way();
+  };
+  const leave = leaveBy(goBack);
 
   /** Only a device of its own password that is reached over Bluetooth can be asked for it beforehand. */
   async function getDevicePassword(known: string): Promise<string | null> {
@@ -142,26 +147,12 @@ export function useDeviceConfigWifiPage() {
     const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
       if (event?.deviceConfig !== 'uploadLog') return;
       void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
+      markConnecting(deviceSn);
       end();
+      void askToSwitch();
     });
     return () => done.remove();
   });
-
-  function leave(): void {
-    if (!isOnAccessPoint) {
-      goBack();
-      return;
-    }
-    HudUtil.showAlert({
-      title: i18nt('notice_please'),
-      message: i18nt('device_config_ap_tips_11'),
-      onDismiss() {},
-      actionList: [
-        { title: i18nt('switch_not'), type: AlertButtonType.CANCEL, onPress: goBack },
-        { title: i18nt('switch'), type: AlertButtonType.CONFIRM, onPress: openWifiSettings },
-      ],
-    });
-  }
 
   useWayBackGuard(isOnAccessPoint, leave);
 
@@ -182,7 +173,7 @@ export function useDeviceConfigWifiPage() {
     cancelNetworkCheck: () => checkNetwork(false),
     start: () => start(),
     openSetUp,
-    end,
     leave,
+    setUpLater: leaveBy(end),
   };
 }

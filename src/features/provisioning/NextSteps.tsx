@@ -1,0 +1,54 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { i18nt, type TextKey } from '../../core/i18n';
+import { CancelButton, SubmitButton } from '../../ui/controls/buttons';
+import { askDevicePasswordAnew } from './checks/devicePassword';
+import { getFailure, type NextStep } from './failures';
+import type { SetUpConfig, WifiSetUpDevice } from './setUpDevice';
+
+interface NextStepsProps {
+  /** What the run has ended with. */
+  code: number | null;
+  deviceInfo: WifiSetUpDevice;
+  configInfo: SetUpConfig;
+  /** Other ways on, between the button that helps most and the way back. */
+  children?: ReactNode;
+}
+
+/** What people can do about a set-up that has failed. Back on the page before they find all that they have typed. */
+export function NextSteps({ code, deviceInfo, configInfo, children }: NextStepsProps) {
+  const navigation = useNavigation();
+  const { name, params } = useRoute();
+  const [hasChangedSettings, setChangedSettings] = useState(false);
+  const { next } = getFailure(code);
+
+  const goBack = () => navigation.goBack();
+  const beginAnew = (device = deviceInfo) =>
+    navigation.dispatch(StackActions.replace(name, { ...params, deviceInfo: device }));
+  async function typePassword(): Promise<void> {
+    const devicePassword = await askDevicePasswordAnew({ deviceInfo, configInfo }, code);
+    if (devicePassword !== null) beginAnew({ ...deviceInfo, devicePassword });
+  }
+  const ways: Record<Exclude<NextStep, () => unknown>, [title: TextKey, go: () => unknown]> = {
+    retry: ['retry', () => beginAnew()],
+    password: ['device_check_password_8', typePassword],
+    wifi: ['device_config_ble_9', goBack],
+    back: ['back', goBack],
+  };
+  // Back from the settings people try again.
+  const isSetting = typeof next === 'function' && !hasChangedSettings;
+  const [title, go] = isSetting
+    ? (['settings', next] as const)
+    : ways[typeof next === 'string' ? next : 'retry'];
+  const press = () => {
+    setChangedSettings(isSetting);
+    void go();
+  };
+  return (
+    <>
+      <SubmitButton title={i18nt(title)} onPress={press} />
+      {children}
+      {go !== goBack && <CancelButton title={i18nt('back')} onPress={goBack} />}
+    </>
+  );
+}
