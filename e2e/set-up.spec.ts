@@ -42,9 +42,8 @@ test('brings a logger online over its own Wi-Fi, and the house comes to life', a
   await setPhone(cloud, {});
   await addLogger(page, cloud, '1790000101');
   await page.getByRole('tab', { name: 'Device' }).tap();
-  await expect(page.getByText('Connecting')).toBeVisible();
-  await button(page, 'Menu: Logger').tap();
-  await page.getByRole('menuitem', { name: 'Network Settings' }).tap();
+  await page.getByText('No network yet').last().tap();
+  await button(page, 'Set Up').tap();
 
   // Without the Wi-Fi's password nothing begins; what has been agreed to holds.
   await expect(page.getByText('Winter-Home')).toBeVisible();
@@ -94,7 +93,7 @@ test('says what the phone lacks, and what was wrong with the Wi-Fi', async ({ pa
   await page.getByRole('textbox').fill('mistyped');
   await agree(page);
   await expect(page.getByText('Incorrect Wi-Fi password')).toBeVisible();
-  await button(page, 'Back').last().tap();
+  await button(page, 'Set up WiFi again').tap();
   await expect(page.getByRole('textbox')).toHaveValue('mistyped');
   await page.getByRole('textbox').fill('long enough');
   await button(page, 'Set Up').tap();

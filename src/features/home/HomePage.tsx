@@ -5,12 +5,14 @@ import { getIsSupportDebug } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { NoHouse, Unreachable } from '../../domain/account/NoHouse';
+import { NoNetworkCard } from '../../domain/device/setup/NoNetworkCard';
 import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
 import { getFlowRows } from '../../domain/house/flow/items';
 import { checkIsNight } from '../../domain/house/model/weather';
 import { QuickRefreshBar } from '../../domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '../../domain/house/quick-refresh/QuickRefreshIlluView';
 import { DeviceEmptyAddView, HouseDeletedView } from '../../domain/house/views/houseStates';
+import { useAppSelector } from '../../store/hooks';
 import { PullRefresh } from '../../ui/page/PullRefresh';
 import { SkyView } from '../../ui/page/SkyView';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
@@ -75,12 +77,14 @@ function NoDevice({ permission }: Home) {
 
 function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {
   const { kind, extras, timezone, isLoaded } = memory;
+  const waiting = useAppSelector(({ device }) => device.deviceList.find(({ hasNoNetwork }) => hasNoNetwork));
   // A house that has never reported may turn out to have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
   if (!live && isLost) return <Unreachable onRetry={refresh} />;
   const isCurrent = live && !isOutdated(live);
   return (
     <>
+      {live && !live.lastUpdateTime && waiting && <NoNetworkCard device={waiting} isNamed />}
       <FlowDiagram
         rows={live ? getFlowRows({ kind, live, extras, isCurrent }) : []}
         updateTime={live?.lastUpdateTime}

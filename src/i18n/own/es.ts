@@ -18,6 +18,7 @@ export const ownEs: OwnTable = {
   own_later: 'Después',
   own_not_updated: 'No se ha podido actualizar',
   own_no_house: 'Elige primero una casa: el dispositivo se añadirá a ella.',
+  own_no_network: 'Aún sin red',
   own_no_gateway:
     'Este dispositivo aún no está conectado a ninguna pasarela, así que no hay red que configurar.',
   own_phone_cannot_set_up:

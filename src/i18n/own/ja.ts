@@ -17,6 +17,7 @@ export const ownJa: OwnTable = {
   own_earlier: '前の期間',
   own_later: '次の期間',
   own_not_updated: '更新できませんでした',
+  own_no_network: 'ネットワーク未設定',
   own_no_gateway: 'このデバイスはまだゲートウェイに接続されていないため、設定するネットワークがありません。',
   own_phone_cannot_set_up:
     'このスマートフォンではデバイスを設定できません。デバイスは家庭に残ります。別のスマートフォンでオンラインにしてください。',

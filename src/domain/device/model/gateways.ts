@@ -64,6 +64,9 @@ export const checkGatewayIsCanConfig = (communicationMode: unknown): boolean =>
   typeof communicationMode === 'string' &&
   communicationMode.split(',').includes(String(GatewayCommMode.WIFI.key));
 
+export const checkGatewayIsWifiOnly = (communicationMode: unknown): boolean =>
+  isSame(communicationMode, GatewayCommMode.WIFI.key);
+
 /** Mini loggers may be used in some areas only. */
 export const checkGatewayIsQMTMiniByModel = (model: string | null = ''): boolean =>
   Boolean(model?.startsWith('QMT-Mini'));

@@ -103,6 +103,8 @@ export interface DeviceListItem {
   gatewayProductId: string | null;
   /** It takes orders from afar. */
   supportControl: boolean;
+  /** It has never reported, and nobody has given it the Wi-Fi over which it would. */
+  hasNoNetwork: boolean;
   model: string | null;
 }
 

@@ -27,6 +27,8 @@ export const DeviceStatus = table({
   ALL: status(-1, '', 'device_all'),
   /** Still connecting. */
   INACTIVATED: status(0, 'INACTIVATED', 'device_inactivated', 'jieruzhong', 'deviceInactivatedColor'),
+  /** The same to the service; the app knows that it waits for people. */
+  NO_NETWORK: status(0, 'INACTIVATED', 'own_no_network', 'offlline', 'deviceInactivatedColor'),
   NORMAL: status(1, 'NORMAL', 'device_online', 'online2', 'deviceNormalColor'),
   OFFLINE: status(3, 'OFFLINE', 'device_offline', 'offlline', 'deviceOfflineColor'),
   /** Reports, and has an active alarm. */
@@ -47,7 +49,7 @@ export const BatteryStatus = table({
   Static: status(3, 'Static', 'battery_static', 'kongxian', 'batteryStaticColor'),
 });
 
-const { ALL, NORMAL, OFFLINE, INACTIVATED, ALERTING } = DeviceStatus;
+const { ALL, NORMAL, OFFLINE, INACTIVATED, NO_NETWORK, ALERTING } = DeviceStatus;
 
 export const getDeviceStatusList = (withAll = false): StatusRow[] => [
   ...(withAll ? [ALL] : []),
@@ -70,11 +72,12 @@ export function parseDeviceStatus(value: unknown, fold = true): StatusRow {
   return fold && row === ALERTING ? NORMAL : row;
 }
 
-export function parseDeviceAndHealthStatus(value: unknown) {
+/** `hasNoNetwork` comes from the list of devices, and holds as long as the device has never reported. */
+export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false) {
   const row = parseDeviceStatus(value, false);
-  return row === ALERTING
-    ? { commStatus: NORMAL, healthStatus: DeviceHealthStatus.Fault }
-    : { commStatus: row, healthStatus: DeviceHealthStatus.Health };
+  if (row === ALERTING) return { commStatus: NORMAL, healthStatus: DeviceHealthStatus.Fault };
+  const commStatus = row === INACTIVATED && hasNoNetwork ? NO_NETWORK : row;
+  return { commStatus, healthStatus: DeviceHealthStatus.Health };
 }
 
 const { Health, Fault } = DeviceHealthStatus;

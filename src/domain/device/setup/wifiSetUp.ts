@@ -14,7 +14,7 @@ type BackTo = 'Device' | 'DeviceDetailListPage';
 
 /** What the set-up screen is told of a gateway that is in a house already. */
 export function toWifiSetUp(
-  device: DeviceListItem,
+  device: Partial<DeviceListItem>,
   configInfo: DeviceCanConfig,
   house: InHouse,
   backTo: BackTo = 'Device',
@@ -42,7 +42,7 @@ export function toWifiSetUp(
 /** Brings a gateway onto the Wi-Fi. One that has never reported may only need more time. */
 export async function setUpWifi(
   ask: Asker,
-  device: DeviceListItem,
+  device: Partial<DeviceListItem>,
   house: InHouse,
   backTo?: BackTo,
 ): Promise<void> {

@@ -1,5 +1,6 @@
 import { DeviceBrandType } from '../model/brands';
 import { DeviceType, getPlantAllSupportedDeviceTypeList } from '../model/deviceTypes';
+import { markConnecting } from '../setup/connecting';
 import * as lists from './deviceList';
 
 const sort = lists.transformDeviceListSortByType;
@@ -19,6 +20,15 @@ test('tells each device what its gateway can do', () => {
     [null, null],
     ['1,2', 'p'],
   ]);
+});
+
+test('tells a device that waits for a network from one that is on its way', () => {
+  const logger = { deviceType: 18, deviceSn: 'W', deviceStatus: 0, communicationMode: '2' };
+  const others = [{ deviceStatus: 1 }, { communicationMode: '1,2' }, { communicationMode: null }];
+  const rows = sort([logger, ...others.map((other) => ({ ...logger, ...other }))]);
+  expect(rows.map(({ hasNoNetwork }) => hasNoNetwork)).toEqual([true, false, false, false]);
+  markConnecting('W');
+  expect(sort([logger])[0]?.hasNoNetwork).toBe(false);
 });
 
 test.each([

@@ -9,8 +9,10 @@ import {
   getPlantAllSupportedDeviceTypeList,
   parseDeviceType,
 } from '../model/deviceTypes';
+import { checkGatewayIsWifiOnly } from '../model/gateways';
 import type { DeviceListItem, OptimizerItem } from '../model/records';
-import { getDeviceStatusListOnlyComm, parseDeviceStatus } from '../model/statuses';
+import { DeviceStatus, getDeviceStatusListOnlyComm, parseDeviceStatus } from '../model/statuses';
+import { checkIsConnecting } from '../setup/connecting';
 import { readDeviceListItem } from './records';
 
 type Groups = Record<string, DeviceListItem[]>;
@@ -51,6 +53,11 @@ export const transformDeviceListMergeByCommStatus = (devices: DeviceListItem[] |
     ({ deviceStatus }) => parseDeviceStatus(deviceStatus ?? 0).value,
   );
 
+const checkHasNoNetwork = (device: DeviceListItem): boolean =>
+  parseDeviceStatus(device.deviceStatus, false) === DeviceStatus.INACTIVATED &&
+  checkGatewayIsWifiOnly(device.communicationMode) &&
+  !checkIsConnecting(device);
+
 /**
  * The service's list of a house's devices in the order in which they show, each with what its gateway can
  * do and whether it takes orders.
@@ -81,6 +88,7 @@ export function transformDeviceListSortByType(
         gatewayCommunicationMode: gateway?.communicationMode ?? null,
         gatewayProductId: gateway?.productId ?? null,
         supportControl: isControllable(device),
+        hasNoNetwork: checkHasNoNetwork(device),
       };
     });
 }

@@ -103,6 +103,7 @@ export function readDeviceListItem(value: unknown): DeviceListItem {
     gatewayCommunicationMode: null,
     gatewayProductId: null,
     supportControl: false,
+    hasNoNetwork: false,
     model: null,
   };
 }

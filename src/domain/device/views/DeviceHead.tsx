@@ -10,11 +10,13 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 import { parseDeviceShownName, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceListItem } from '../model/records';
-import { type DeviceStatusRow, parseDeviceAndHealthStatus } from '../model/statuses';
+import { DeviceStatus, type DeviceStatusRow, parseDeviceAndHealthStatus } from '../model/statuses';
 import { DeviceHomeHealthView } from './DeviceHomeHealthView';
 
 export interface DeviceHeadProps {
-  device: Partial<Pick<DeviceListItem, 'deviceName' | 'deviceSn' | 'deviceType' | 'deviceStatus'>>;
+  device: Partial<
+    Pick<DeviceListItem, 'deviceName' | 'deviceSn' | 'deviceType' | 'deviceStatus' | 'hasNoNetwork'>
+  >;
   /** Defaults to that of the device's type. */
   picture?: AssetKey;
   /** Opens the device's alarms. */
@@ -24,7 +26,7 @@ export interface DeviceHeadProps {
 /** Names the device at the top of a screen and shows whether it is well. */
 export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
   const assets = useAssets();
-  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus);
+  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus, device.hasNoNetwork);
   return (
     <View style={styles.head}>
       <View style={styles.texts}>
@@ -37,7 +39,7 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
         <SubText preset="note" tone="quiet" selectable numberOfLines={2}>
           {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
-        {AppConfig.IS_NEED_DEVICE_HEALTH && (
+        {AppConfig.IS_NEED_DEVICE_HEALTH && commStatus !== DeviceStatus.NO_NETWORK && (
           <DeviceHomeHealthView healthStatus={healthStatus} onAlarmPress={onAlarmPress} />
         )}
       </View>

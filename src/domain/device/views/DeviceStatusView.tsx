@@ -25,7 +25,7 @@ interface DeviceStatusItemViewProps {
 /** One device: whether it reports, and when it last did today. */
 export function DeviceStatusItemView({ device, houseTimeZone, onPress }: DeviceStatusItemViewProps) {
   const { appColor } = useUserInterfaceStyle();
-  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus);
+  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus, device.hasNoNetwork);
   const color = commStatus.iconColor ? appColor[commStatus.iconColor] : appColor.basic_white;
   const timezone = houseTimeZone || device.timeZone;
   const { collectionTime } = device;

@@ -94,13 +94,11 @@ function Facts({
         <SubText numberOfLines={2} weight={TextWeight.MEDIUM}>
           {name}
         </SubText>
-        {device.newDevice === 1 ? (
-          <NewDeviceMark />
-        ) : (
-          <SubText preset="caption" numberOfLines={2}>
-            {labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW)}
-          </SubText>
-        )}
+        {device.newDevice === 1 && <NewDeviceMark />}
+        {/* Devices that have just come often share their name. */}
+        <SubText preset="caption" numberOfLines={2}>
+          {labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW)}
+        </SubText>
       </View>
       <View style={styles.state}>
         {power && <ValueText preset="figureSmall" tone={isOld ? 'quiet' : 'strong'} value={power} />}

@@ -52,7 +52,7 @@ export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: Devic
             <View style={styles.marks}>
               {hasNew && <NewDeviceMark />}
               {notable.map(({ status, count }) => (
-                <DeviceStatusMark key={status.value} status={status} count={only ? undefined : count} />
+                <DeviceStatusMark key={status.title} status={status} count={only ? undefined : count} />
               ))}
             </View>
           )}

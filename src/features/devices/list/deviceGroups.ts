@@ -22,13 +22,14 @@ import {
 /** How the list of a house's devices shows them. */
 
 /** The one state that counts: a fault before the connection. */
-export function getShownStatus({ deviceStatus }: DeviceListItem): DeviceStatusRow {
-  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(deviceStatus);
+export function getShownStatus({ deviceStatus, hasNoNetwork }: DeviceListItem): DeviceStatusRow {
+  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(deviceStatus, hasNoNetwork);
   return healthStatus === DeviceHealthStatus.Fault ? healthStatus : commStatus;
 }
 
 /** What people have to look after, the most urgent first. */
-const NOTABLE = [DeviceHealthStatus.Fault, DeviceStatus.OFFLINE, DeviceStatus.INACTIVATED];
+const { OFFLINE, NO_NETWORK, INACTIVATED } = DeviceStatus;
+const NOTABLE = [DeviceHealthStatus.Fault, OFFLINE, NO_NETWORK, INACTIVATED];
 
 export interface DeviceGroup {
   type: DeviceTypeRow;
@@ -73,6 +74,6 @@ export function getLivePower(device: DeviceListItem): ValueBean | null {
   const power = isMeter
     ? toNumber(toRecord(parseJson(device.featureData))[TABLE_KEY.GRID_POWER])
     : device.generationPower;
-  const isOffline = getShownStatus(device) === DeviceStatus.OFFLINE;
+  const isOffline = getShownStatus(device) === OFFLINE;
   return unitConvert({ value: isOffline ? null : power, type: UnitType.POWER });
 }

@@ -5,6 +5,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { getPunctuation } from '../../../core/values/texts';
 import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
+import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
 import {
   NavigationBarView,
   SettingsButton,
@@ -71,6 +72,7 @@ function Content(home: Home) {
   const [isSocketListOpen, setSocketListOpen] = useState(false);
   const { workMode, deviceId, timezone } = home;
   const { state, reload, revision, isRefreshing } = home.answer;
+  if (home.hasNoNetwork) return <NoNetworkCard device={home.device} />;
   if (state === 'loading') return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
   if (state === 'failed' || !workMode) return <DefaultPageError onRefresh={reload} />;
   return (

@@ -39,8 +39,10 @@ export function useDeviceHomeMicroStorage() {
   useDeviceFirmwareCheck(unit.detail && protocolList?.length === 0 ? device : NO_DEVICE);
   const { buyTariff } = useHouseTariff();
 
-  const status = detail?.state;
-  const isOnline = status === DeviceStatus.NORMAL;
+  const { INACTIVATED, NO_NETWORK, NORMAL } = DeviceStatus;
+  const hasNoNetwork = device.hasNoNetwork && (detail?.state ?? INACTIVATED) === INACTIVATED;
+  const status = hasNoNetwork ? NO_NETWORK : detail?.state;
+  const isOnline = status === NORMAL;
   const powers: FlowPowers = {
     solar: live?.solarPower ?? null,
     acInput: live?.acInputPower ?? null,
@@ -57,7 +59,9 @@ export function useDeviceHomeMicroStorage() {
     navigateByRoot('MicroStorageChartPage', { deviceId, isPartsConfigOn: unit.isPartsConfigOn, period });
 
   return {
+    device,
     deviceId,
+    hasNoNetwork,
     sn: device.deviceSn,
     deviceName,
     status,
@@ -98,7 +102,11 @@ export function useDeviceHomeMicroStorage() {
     dailyValues: getDailyValues(workMode?.key, live),
     setUpWifi:
       live?.networkType === MicroStorageNetworkType.GPRS ? () => void checkIsCanWifiConfig() : undefined,
-    consent: { protocolList: protocolList ?? [], onAgreePress: () => void agreeAllProtocol() },
+    consent: {
+      // Without a network people agree on the way to it.
+      protocolList: (!hasNoNetwork && protocolList) || [],
+      onAgreePress: () => void agreeAllProtocol(),
+    },
     priceList: buyTariff?.priceList,
     gotoChart: () => openChart(),
     /** What a day came to is seen beside the other days. */

@@ -6,6 +6,8 @@ import { space } from '../../../core/theme/layout';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import { type OrderInfo, StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceListItem } from '../../../domain/device/model/records';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
 import {
   NavigationBarView,
   SettingsButton,
@@ -53,15 +55,13 @@ export function SmartDeviceHomeView({
   children,
 }: SmartDeviceHomeViewProps) {
   const { appColor } = useUserInterfaceStyle();
-  const { state, reload, isRefreshing, refresh } = home;
+  const { reload, isRefreshing, refresh } = home;
+  const { commStatus } = home.status;
+  const state = commStatus === DeviceStatus.NO_NETWORK ? 'noNetwork' : home.state;
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <SkyView />
-      <NavigationBarView
-        title={parseDeviceShownName(device)}
-        sn={device.deviceSn}
-        status={home.status.commStatus}
-      >
+      <NavigationBarView title={parseDeviceShownName(device)} sn={device.deviceSn} status={commStatus}>
         <StatisticsButton onPress={gotoChart} />
         <SettingsButton onPress={gotoSetting} />
       </NavigationBarView>
@@ -71,6 +71,7 @@ export function SmartDeviceHomeView({
       >
         {state === 'loading' && <NoCardView isLoading tips={i18nt('refresh_loading')} />}
         {state === 'failed' && <DefaultPageError onRefresh={reload} />}
+        {state === 'noNetwork' && <NoNetworkCard device={device} />}
         {(state === 'ready' || state === 'stale') && (
           <>
             {picture}

@@ -43,7 +43,10 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
   });
   useEffect(() => () => void dispatch(reset()), [dispatch, reset]);
 
-  const status = parseDeviceAndHealthStatus(isRead ? data.deviceState : device.deviceStatus);
+  const status = parseDeviceAndHealthStatus(
+    isRead ? data.deviceState : device.deviceStatus,
+    device.hasNoNetwork,
+  );
   return {
     houseId,
     houseName,

@@ -3,6 +3,7 @@ import { AlertButtonType } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { UnitType, unitConvert } from '../../../core/values/units';
 import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { getMeterStatistics } from '../../../domain/device/statistics/meter';
 import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
 import { AlertView } from '../../../ui/overlays/AlertView';
@@ -76,7 +77,9 @@ export function DeviceHomeSmartMeterPage() {
           revision={home.revision}
         />
       </SmartDeviceHomeView>
-      {!page.isConfiged && <ClampsQuestion onSettingsPress={page.gotoConfig} />}
+      {!page.isConfiged && home.status.commStatus !== DeviceStatus.NO_NETWORK && (
+        <ClampsQuestion onSettingsPress={page.gotoConfig} />
+      )}
     </View>
   );
 }

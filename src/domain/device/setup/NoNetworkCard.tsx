@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { space } from '../../../core/theme/layout';
+import { labelled } from '../../../core/values/texts';
+import { useAppSelector, useAsk } from '../../../store/hooks';
+import { SubmitButton } from '../../../ui/controls/buttons';
+import { Icon } from '../../../ui/icons/Icon';
+import { Card } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { parseDeviceShownName } from '../model/deviceTypes';
+import type { DeviceListItem } from '../model/records';
+import { setUpWifi } from './wifiSetUp';
+
+interface NoNetworkCardProps {
+  device: Partial<DeviceListItem>;
+  /** Where no other view says which device it is. */
+  isNamed?: boolean;
+}
+
+/** In place of values that a device cannot have yet: what it lacks, and the way there. */
+export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
+  const { appColor } = useUserInterfaceStyle();
+  const { houseId, houseName, permission } = useAppSelector(({ house }) => house);
+  const ask = useAsk(houseId);
+  const setUp = () => houseId !== null && setUpWifi(ask, device, { houseId, houseName });
+  const serial = labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <Icon name="offlline" color={appColor.status_warning} />
+        <View style={styles.texts}>
+          <SubText preset="headline">{i18nt('own_no_network')}</SubText>
+          {isNamed && <SubText preset="caption">{`${parseDeviceShownName(device)} · ${serial}`}</SubText>}
+          <SubText preset="note">{i18nt('add_device_net_config_2')}</SubText>
+        </View>
+      </View>
+      {permission?.isEditDeviceEnable && (
+        <SubmitButton title={i18nt('add_device_net_config_8')} onPress={setUp} />
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m },
+  row: { flexDirection: 'row', gap: space.m },
+  texts: { flex: 1, gap: space.xs },
+});
