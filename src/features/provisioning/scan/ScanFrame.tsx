@@ -5,6 +5,8 @@ import { radius, space } from '../../../core/theme/layout';
 
 const ARM = 32;
 const THICK = 4;
+/** Beyond the edges of every screen. */
+const FAR = 2000;
 const CORNERS: ViewStyle[] = [
   { top: 0, left: 0, borderTopWidth: THICK, borderLeftWidth: THICK, borderTopLeftRadius: radius.card },
   { top: 0, right: 0, borderTopWidth: THICK, borderRightWidth: THICK, borderTopRightRadius: radius.card },
@@ -29,6 +31,7 @@ export function ScanFrame({ side, children }: { side: number; children?: ReactNo
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={[styles.frame, { width: side, height: side }]}>
+      <View style={styles.dimmed} />
       {CORNERS.map((corner, position) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: the four never change
@@ -45,8 +48,18 @@ const styles = StyleSheet.create({
   frame: {
     padding: space.l,
     justifyContent: 'center',
-    borderRadius: radius.card,
-    boxShadow: '0 0 0 2000px #00000080',
+  },
+  // A border, since iPhones would paint a shadow of this size as a picture.
+  dimmed: {
+    position: 'absolute',
+    top: -FAR,
+    right: -FAR,
+    bottom: -FAR,
+    left: -FAR,
+    borderWidth: FAR,
+    borderRadius: FAR + radius.card,
+    borderColor: '#00000080',
+    pointerEvents: 'none',
   },
   corner: { position: 'absolute', width: ARM, height: ARM },
 });
