@@ -56,6 +56,7 @@ export function MeterConfigPage() {
               <MeterCtItemView
                 key={clamp.name}
                 clamp={clamp}
+                fault={page.fault?.name === clamp.name ? page.fault : null}
                 onPositionPress={() => {
                   setMoving(clamp.name);
                   picker.current?.showPicker();

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { normalizePositiveNumber } from '../../../core/values/numbers';
@@ -12,29 +13,39 @@ import { Card } from '../../../ui/page/Card';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
-import { getQuotient, turnAround } from './clamps';
+import { type ClampFault, getQuotient, turnAround } from './clamps';
 import { FlowDiagram } from './FlowDiagram';
 
 interface MeterCtItemViewProps {
   clamp: MeterCtData;
+  /** What people have to mend here before they can save. */
+  fault: ClampFault | null;
   onPositionPress(): void;
   onChange(edit: (clamp: MeterCtData) => MeterCtData): void;
 }
 
+const getErrorAt = (field: ClampFault['field'], fault: ClampFault | null) =>
+  fault?.field === field ? i18nt(fault.text) : undefined;
+
 /** One clamp, or the three of a group. One that measures nothing has neither direction nor ratio. */
-export function MeterCtItemView({ clamp, onPositionPress, onChange }: MeterCtItemViewProps) {
+export function MeterCtItemView({ clamp, fault, onPositionPress, onChange }: MeterCtItemViewProps) {
   const { name, position, currentRatio } = clamp;
   return (
     <Card style={styles.card}>
       <SubText preset="headline">{name}</SubText>
-      <SelectField title={i18nt('meter_config_6')} value={i18nt(position.title)} onPress={onPositionPress} />
+      <SelectField
+        title={i18nt('meter_config_6')}
+        value={i18nt(position.title)}
+        errorText={getErrorAt('position', fault)}
+        onPress={onPositionPress}
+      />
       {position.key !== '' && (
         <Field title={withRemark(i18nt('meter_config_7'), i18nt('meter_config_8'))}>
           <DirectionArrow clamp={clamp} onPress={() => onChange(turnAround)} />
           <FlowDiagram position={position.key} />
         </Field>
       )}
-      {position.key !== '' && currentRatio && <MeterCtCurrentRatioView clamp={clamp} onChange={onChange} />}
+      {position.key !== '' && currentRatio && <MeterCtCurrentRatioView {...{ clamp, fault, onChange }} />}
     </Card>
   );
 }
@@ -56,13 +67,20 @@ function DirectionArrow({ clamp, onPress }: { clamp: MeterCtData; onPress(): voi
   );
 }
 
-function MeterCtCurrentRatioView({ clamp, onChange }: Omit<MeterCtItemViewProps, 'onPositionPress'>) {
+function MeterCtCurrentRatioView({ clamp, fault, onChange }: Omit<MeterCtItemViewProps, 'onPositionPress'>) {
+  const fields = { in: useRef<TextInput>(null), out: useRef<TextInput>(null) };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each fault, which may lie out of sight
+  useEffect(() => {
+    if (fault && fault.field !== 'position') fields[fault.field].current?.focus();
+  }, [fault]);
   const ratio = { in: null, out: null, ...clamp.currentRatio };
   const title = withRemark(i18nt('meter_config_9'), 'A/A');
   const input = (side: 'in' | 'out') => (
     <SubTextInput
       value={String(ratio[side] ?? '')}
       aria-label={title}
+      ref={fields[side]}
+      errorText={getErrorAt(side, fault)}
       clearVisible={false}
       keyboardType="decimal-pad"
       onChangeText={(text) =>
@@ -78,9 +96,9 @@ function MeterCtCurrentRatioView({ clamp, onChange }: Omit<MeterCtItemViewProps,
     <Field title={title}>
       <View style={styles.ratio}>
         {input('in')}
-        <SubText>/</SubText>
+        <SubText style={styles.sign}>/</SubText>
         {input('out')}
-        <SubText style={styles.quotient}>{`= ${getQuotient(ratio.in, ratio.out)}`}</SubText>
+        <SubText style={[styles.sign, styles.quotient]}>{`= ${getQuotient(ratio.in, ratio.out)}`}</SubText>
       </View>
     </Field>
   );
@@ -97,7 +115,9 @@ const styles = StyleSheet.create({
   },
   arrowPicture: { width: 21, height: 15 },
   turned: { transform: [{ rotate: '180deg' }] },
-  ratio: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  // What is wrong stands below one of the fields.
+  ratio: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
+  sign: { paddingVertical: space.m },
   input: { flex: 1 },
   quotient: { minWidth: 56 },
 });

@@ -21,13 +21,14 @@ test.each([
 });
 
 test.each([
-  ['two at one place', 'SINGLE_PHASE', [clamp(GENERATION), clamp(GENERATION)], 'meter_config_10'],
-  ['two that measure nothing', 'SINGLE_PHASE', [clamp(NONE), clamp(NONE)], null],
-  ['an empty ratio', 'THREE_PHASE', [clamp(UTILITY, '')], 'meter_config_17'],
-  ['a ratio of nothing', 'THREE_PHASE', [clamp(UTILITY, '0,0')], 'meter_config_17'],
-  ['a ratio with a comma', 'THREE_PHASE', [clamp(UTILITY, '1,5')], null],
-])('%s', (_, systemType, clamps, fault) => {
-  expect(findFault(systemType, clamps)).toBe(fault);
+  ['two at one place', 'SINGLE_PHASE', [clamp(GENERATION), clamp(GENERATION)], 'position'],
+  ['two that measure nothing', 'SINGLE_PHASE', [clamp(NONE), clamp(NONE)], undefined],
+  ['an empty ratio', 'THREE_PHASE', [clamp(UTILITY, '')], 'in'],
+  ['a ratio of nothing', 'THREE_PHASE', [clamp(UTILITY, '0,0')], 'in'],
+  ['a ratio with a comma', 'THREE_PHASE', [clamp(UTILITY, '1,5')], undefined],
+  ['an empty ratio of clamps that measure nothing', 'THREE_PHASE', [clamp(NONE, '')], undefined],
+])('%s', (_, systemType, clamps, field) => {
+  expect(findFault(systemType, clamps)?.field).toBe(field);
 });
 
 test('a clamp that is turned around turns alone, and is put right when it moves', () => {

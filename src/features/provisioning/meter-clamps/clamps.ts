@@ -36,19 +36,31 @@ export function getQuotient(into: Ampere, out: Ampere): string {
   return divisor ? String(Math.trunc(hundredths) / 100) : '';
 }
 
-/** Only one clamp can measure a place; any number may measure nothing. */
-export function hasSharedPlace(clamps: MeterCtData[]): boolean {
-  const places = clamps.flatMap(({ position }) => position.key || []);
-  return new Set(places).size < places.length;
+/** Why the clamps cannot be saved like this, and which field of which clamp mends it. */
+export interface ClampFault {
+  name: string;
+  field: 'position' | 'in' | 'out';
+  text: TextKey;
 }
 
-/** Why the clamps cannot be saved like this. */
-export function findFault(systemType: string, clamps: MeterCtData[]): TextKey | null {
-  if (hasSharedPlace(clamps)) return 'meter_config_10';
-  const isThreePhase = systemType === MeterSystemType.THREE_PHASE.key;
-  const isOpen = clamps.some(({ currentRatio: ratio }) => !toNumber(ratio?.in) || !toNumber(ratio?.out));
-  return isThreePhase && isOpen ? 'meter_config_17' : null;
+/** Only one clamp can measure a place; any number may measure nothing. */
+export function findSharedPlace(clamps: MeterCtData[]): ClampFault | null {
+  const second = clamps.find(
+    ({ position: { key } }, at) => key && clamps.findIndex(({ position }) => position.key === key) < at,
+  );
+  return second ? { name: second.name, field: 'position', text: 'meter_config_10' } : null;
 }
+
+/** Clamps that measure nothing need no ratio. */
+function findOpenRatio(clamps: MeterCtData[]): ClampFault | null {
+  for (const { name, position, currentRatio } of clamps)
+    for (const field of ['in', 'out'] as const)
+      if (position.key && !toNumber(currentRatio?.[field])) return { name, field, text: 'meter_config_17' };
+  return null;
+}
+
+export const findFault = (systemType: string, clamps: MeterCtData[]): ClampFault | null =>
+  findSharedPlace(clamps) ?? (systemType === MeterSystemType.THREE_PHASE.key ? findOpenRatio(clamps) : null);
 
 /** With decimal points and as texts, as the service keeps them. */
 export const toSaved = (clamp: MeterCtData): MeterCtData =>
@@ -56,8 +68,8 @@ export const toSaved = (clamp: MeterCtData): MeterCtData =>
     ? {
         ...clamp,
         currentRatio: {
-          in: normalizeNumberSeparator(clamp.currentRatio.in) ?? null,
-          out: normalizeNumberSeparator(clamp.currentRatio.out) ?? null,
+          in: normalizeNumberSeparator(clamp.currentRatio.in) || null,
+          out: normalizeNumberSeparator(clamp.currentRatio.out) || null,
         },
       }
     : clamp;

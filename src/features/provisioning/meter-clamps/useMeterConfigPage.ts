@@ -15,7 +15,7 @@ import { withFailureTold } from '../../../net/client';
 import { failure } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
-import { findFault, hasSharedPlace, moveTo, toSaved } from './clamps';
+import { type ClampFault, findFault, findSharedPlace, moveTo, toSaved } from './clamps';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -64,6 +64,7 @@ export function useMeterConfigPage() {
     { isKept: true },
   );
   const [edits, setEdits] = useState<Edits>({ clamps: {} });
+  const [fault, setFault] = useState<ClampFault | null>(null);
 
   const known = answer.data?.configuration;
   const systemType = edits.systemType ?? known?.systemType ?? '';
@@ -73,33 +74,42 @@ export function useMeterConfigPage() {
   };
   const clamps = edits.clamps[systemType] ?? loaded[systemType] ?? [];
 
-  const setClamps = (list: MeterCtData[]) =>
+  function setClamps(list: MeterCtData[]): void {
     setEdits({ ...edits, clamps: { ...edits.clamps, [systemType]: list } });
+    setFault(null);
+  }
   function change(name: string, edit: (clamp: MeterCtData) => MeterCtData): MeterCtData[] {
     const changed = clamps.map((clamp) => (clamp.name === name ? edit(clamp) : clamp));
     setClamps(changed);
     return changed;
   }
 
+  function tellFault(found: ClampFault | null): boolean {
+    setFault(found);
+    // A ratio takes the focus, and so comes into sight.
+    if (found?.field === 'position') HudUtil.showToast(i18nt(found.text));
+    return found !== null;
+  }
+
   return {
     answer,
     systemType,
     clamps,
+    fault,
     canSave: Boolean(answer.data && systemType),
     change,
     chooseSystem(key: string) {
       addFirebaseLogEvent(key === THREE_PHASE.key ? 'device_three_text' : 'device_single_text');
       setEdits({ ...edits, systemType: key });
+      setFault(null);
     },
     move(name: string, position: MeterPositionRow) {
       addFirebaseLogEvent(EVENTS[position.key]);
       const moved = change(name, (clamp) => moveTo(clamp, position));
-      if (hasSharedPlace(moved)) HudUtil.showToast(i18nt('meter_config_10'));
+      tellFault(findSharedPlace(moved));
     },
     async save(): Promise<void> {
-      const fault = findFault(systemType, clamps);
-      if (fault) return HudUtil.showToast(i18nt(fault));
-      if (!deviceId) return;
+      if (tellFault(findFault(systemType, clamps)) || !deviceId) return;
       const ctDataList = clamps.map(toSaved);
       setClamps(ctDataList);
       const asked = { ...withFailureTold, houseId, deviceId, systemType, ctDataList };
