@@ -1,7 +1,10 @@
+import { once } from 'node:events';
 import { mkdtemp, writeFile } from 'node:fs/promises';
+import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
+import { WebSocket } from 'ws';
 import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments';
 import { startServer } from './server';
 import { type Cloud, startCloud } from './testClient';
@@ -106,4 +109,28 @@ test('has every page, document and picture that the app opens', async () => {
       expect((await answer.text()).length).toBeGreaterThan(300);
     }
   expect((await fetch(`${cloud.origin}/docs/nothing.html`)).status).toBe(404);
+});
+
+test.each([
+  ['the app', 'localhost', 'http://localhost', 200],
+  ['a development build', '127.0.0.1', 'http://localhost:8081', 200],
+  ["Android's emulator", '10.0.2.2', undefined, 200],
+  ['a page in it', '10.0.2.2', 'http://10.0.2.2', 200],
+  ['a foreign website', 'localhost', 'http://evil.test', 403],
+  ['a page without a site', 'localhost', 'null', 403],
+  ['a name that points here', 'evil.test', undefined, 403],
+])('%s asks: %s from %s', async (_asker, host, origin, status) => {
+  const headers = { host: `${host}:${cloud.port}`, ...(origin && { origin }) };
+  const address = { port: cloud.port, headers };
+  const page = get({ ...address, path: '/_demo/requests' });
+  const [answer] = (await once(page, 'response')) as [IncomingMessage];
+  expect(answer.statusCode).toBe(status);
+  answer.resume();
+  const socket = new WebSocket(`ws://127.0.0.1:${cloud.port}/api/china/push`, { headers });
+  const isOpen = await once(socket, 'open').then(
+    () => true,
+    () => false,
+  );
+  expect(isOpen).toBe(status === 200);
+  socket.terminate();
 });

@@ -5,7 +5,6 @@ import { resolve } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { parseArgs } from 'node:util';
 import { serve } from '@hono/node-server';
-import { getConnInfo } from '@hono/node-server/conninfo';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
@@ -24,12 +23,24 @@ interface Options {
   dist?: string;
   /** Port of a bundler on this machine, which serves the app with live reload instead. */
   bundler?: number;
-  host?: string;
   /** How the served app behaves: "demo" as a release, "test" in debug mode. */
   flavor?: 'demo' | 'test';
 }
 
-const isHere = (host: string) => /^(localhost|127\.[\d.]+|\[?::1\]?|::ffff:127\.[\d.]+)$/.test(host);
+const nameIn = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
+const isHere = (name: string) => /^(localhost|127\.[\d.]+|\[::1\])$/.test(name);
+/** How Android's emulator calls the machine that it runs on. */
+const EMULATOR_HOST = '10.0.2.2';
+
+/**
+ * Any website that is open on this machine can send requests here, and one whose name comes to point here could
+ * read the answers: passwords that people have typed are among them.
+ */
+function isWelcome(host = '', origin?: string): boolean {
+  const name = nameIn(`http://${host}`);
+  const asker = origin === undefined ? name : nameIn(origin);
+  return (isHere(name) || name === EMULATOR_HOST) && (isHere(asker) || asker === name);
+}
 
 const nameFlavor = (html: string, flavor: string) =>
   html.replace("APP_FLAVOR = ''", `APP_FLAVOR = '${flavor}'`);
@@ -66,15 +77,17 @@ function serveBuild(app: Hono, dist: string, flavor: string) {
 function createApp({ dist = 'dist', bundler, flavor = 'demo' }: Omit<Options, 'port'>) {
   const app = new Hono({ getPath: (request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/') });
 
-  // A development build of the app comes from another port of this machine.
-  const fromHere = cors({
-    origin: (origin) => (URL.canParse(origin) && isHere(new URL(origin).hostname) ? origin : null),
-    maxAge: 600,
+  app.use(async (c, next) => {
+    if (!isWelcome(c.req.header('host'), c.req.header('origin')))
+      return c.json({ error: 'This demo answers only to pages of localhost.' }, 403);
+    await next();
+    // Scripts and pictures are loaded without an origin.
+    c.header('Cross-Origin-Resource-Policy', 'same-site');
   });
+  // A development build of the app comes from another port of this machine.
+  const fromHere = cors({ origin: (origin) => origin, maxAge: 600 });
   app.use('/api/*', fromHere);
-  app.use('/_demo/*', fromHere, async (c, next) =>
-    isHere(getConnInfo(c).remote.address ?? '') ? next() : c.json({ error: 'only from this machine' }, 403),
-  );
+  app.use('/_demo/*', fromHere);
   app.route('/_demo', control);
   app.route('/api/china', createService('china'));
   app.route('/api/oversea', createService('oversea'));
@@ -107,25 +120,28 @@ function passOn(request: IncomingMessage, socket: Duplex, head: Buffer, port: nu
   socket.on('error', () => bundler.destroy());
 }
 
-export function startServer({ port, host = '127.0.0.1', ...source }: Options) {
+export function startServer({ port, ...source }: Options) {
   return new Promise<{ port: number; close: () => Promise<void> }>((done, fail) => {
     const push = createPushServer();
-    const server = serve({ fetch: createApp(source).fetch, port, hostname: host }, (info: AddressInfo) =>
-      done({
-        port: info.port,
-        close: () =>
-          new Promise((closed) => {
-            for (const socket of push.clients) socket.terminate();
-            server.close(() => closed());
-            if ('closeAllConnections' in server) server.closeAllConnections();
-          }),
-      }),
+    const server = serve(
+      { fetch: createApp(source).fetch, port, hostname: '127.0.0.1' },
+      (info: AddressInfo) =>
+        done({
+          port: info.port,
+          close: () =>
+            new Promise((closed) => {
+              for (const socket of push.clients) socket.terminate();
+              server.close(() => closed());
+              if ('closeAllConnections' in server) server.closeAllConnections();
+            }),
+        }),
     );
     server.on('error', (error: NodeJS.ErrnoException) =>
       fail(new Error(`Port ${port} ${reasons[error.code ?? ''] ?? `cannot be opened: ${error.message}`}.`)),
     );
     server.on('upgrade', (request, socket, head) => {
-      if (/^\/api\/(china|oversea)\/push$/.test(request.url ?? ''))
+      if (!isWelcome(request.headers.host, request.headers.origin)) socket.destroy();
+      else if (/^\/api\/(china|oversea)\/push$/.test(request.url ?? ''))
         push.handleUpgrade(request, socket, head, (client) => push.emit('connection', client, request));
       else if (source.bundler) passOn(request, socket, head, source.bundler);
       else socket.destroy();
