@@ -13,6 +13,8 @@ export const ownCs: OwnTable = {
   own_nmi_mistyped: 'V NMI je překlep. Porovnejte ho s vyúčtováním za elektřinu.',
   own_no_answer_yet: 'Odpověď stále nepřichází. Můžete pokračovat; vaše změna se ještě může projevit.',
   own_layout_whole: 'Zobrazit celé rozložení',
+  own_layout_hold: 'Přesunete podržením a tažením.',
+  own_layout_no_wiring: 'Zatím nejsou zakreslena žádná elektrická propojení',
   own_earlier: 'Dříve',
   own_later: 'Později',
   own_not_updated: 'Nepodařilo se aktualizovat',

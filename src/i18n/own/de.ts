@@ -14,6 +14,8 @@ export const ownDe: OwnTable = {
   own_nmi_mistyped: 'Dieser NMI enthält einen Tippfehler. Vergleichen Sie ihn mit Ihrer Stromrechnung.',
   own_no_answer_yet: 'Noch keine Antwort. Sie können weitermachen; Ihre Änderung kann noch wirksam werden.',
   own_layout_whole: 'Gesamten Anlagenplan anzeigen',
+  own_layout_hold: 'Zum Verschieben gedrückt halten und ziehen.',
+  own_layout_no_wiring: 'Es ist noch keine Verschaltung eingezeichnet',
   own_earlier: 'Früher',
   own_later: 'Später',
   own_not_updated: 'Konnte nicht aktualisiert werden',

@@ -12,6 +12,8 @@ export const ownEn = {
   own_nmi_mistyped: 'This NMI contains a typing error. Check it against your electricity bill.',
   own_no_answer_yet: 'Still no response. You can carry on; your changes may still take effect.',
   own_layout_whole: 'Show the whole layout',
+  own_layout_hold: 'To move it, hold it and drag.',
+  own_layout_no_wiring: 'No electrical connections have been drawn yet',
   own_module_upright: 'Portrait',
   own_module_lying: 'Landscape',
   own_layout_not_saved: 'Nothing has been saved yet. Your changes are still here.',

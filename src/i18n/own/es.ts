@@ -14,6 +14,8 @@ export const ownEs: OwnTable = {
   own_nmi_mistyped: 'Este NMI tiene una errata. Compáralo con tu factura de la luz.',
   own_no_answer_yet: 'Sigue sin haber respuesta. Puedes continuar: el cambio aún puede aplicarse.',
   own_layout_whole: 'Ver toda la distribución',
+  own_layout_hold: 'Para mover, mantén pulsado y arrastra.',
+  own_layout_no_wiring: 'Aún no se ha dibujado ninguna conexión eléctrica',
   own_earlier: 'Antes',
   own_later: 'Después',
   own_not_updated: 'No se ha podido actualizar',

@@ -15,6 +15,8 @@ export const ownFr: OwnTable = {
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
   own_layout_whole: 'Afficher tout le plan',
+  own_layout_hold: 'Pour déplacer, appuyez longuement et faites glisser.',
+  own_layout_no_wiring: "Aucune liaison électrique n'est encore tracée",
   own_earlier: 'Plus tôt',
   own_later: 'Plus tard',
   own_not_updated: "Impossible d'actualiser",

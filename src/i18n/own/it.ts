@@ -15,6 +15,8 @@ export const ownIt: OwnTable = {
   own_no_answer_yet:
     'Ancora nessuna risposta. Puoi andare avanti: la modifica potrebbe ancora avere effetto.',
   own_layout_whole: 'Mostra tutto il layout',
+  own_layout_hold: 'Per spostare, tieni premuto e trascina.',
+  own_layout_no_wiring: 'Nessun collegamento elettrico ancora tracciato',
   own_earlier: 'Prima',
   own_later: 'Dopo',
   own_not_updated: 'Aggiornamento non riuscito',

@@ -14,6 +14,8 @@ export const ownJa: OwnTable = {
   own_nmi_mistyped: 'NMIに入力ミスがあります。電気料金の請求書と照らし合わせてください。',
   own_no_answer_yet: 'まだ応答がありません。このまま操作を続けられます。変更は後で反映される場合があります。',
   own_layout_whole: 'レイアウト全体を表示',
+  own_layout_hold: '長押ししてドラッグすると移動できます。',
+  own_layout_no_wiring: '電気接続はまだ描かれていません',
   own_earlier: '前の期間',
   own_later: '次の期間',
   own_not_updated: '更新できませんでした',

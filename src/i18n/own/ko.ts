@@ -13,6 +13,8 @@ export const ownKo: OwnTable = {
   own_nmi_mistyped: 'NMI가 잘못 입력되었습니다. 전기 요금 청구서와 비교하세요.',
   own_no_answer_yet: '아직 응답이 없습니다. 계속 사용하셔도 되며, 변경 사항은 나중에 적용될 수 있습니다.',
   own_layout_whole: '전체 배치도 보기',
+  own_layout_hold: '길게 누른 채 끌면 옮길 수 있습니다.',
+  own_layout_no_wiring: '아직 그려진 전기 연결이 없습니다',
   own_earlier: '이전 기간',
   own_later: '다음 기간',
   own_not_updated: '업데이트하지 못했습니다',

@@ -15,6 +15,8 @@ export const ownNl: OwnTable = {
   own_no_answer_yet:
     'Nog steeds geen antwoord. U kunt verdergaan; uw wijziging kan alsnog worden doorgevoerd.',
   own_layout_whole: 'Het hele legplan tonen',
+  own_layout_hold: 'Houd ingedrukt en sleep om te verplaatsen.',
+  own_layout_no_wiring: 'Er zijn nog geen elektrische verbindingen getekend',
   own_earlier: 'Vorige periode',
   own_later: 'Volgende periode',
   own_not_updated: 'Bijwerken is mislukt',

@@ -15,6 +15,8 @@ export const ownPl: OwnTable = {
   own_no_answer_yet:
     'Wciąż nie ma odpowiedzi. Możesz kontynuować: Twoja zmiana może jeszcze zostać zapisana.',
   own_layout_whole: 'Pokaż cały układ',
+  own_layout_hold: 'Aby przesunąć, przytrzymaj i przeciągnij.',
+  own_layout_no_wiring: 'Nie narysowano jeszcze żadnych połączeń elektrycznych',
   own_earlier: 'Wcześniej',
   own_later: 'Później',
   own_not_updated: 'Nie udało się zaktualizować',

@@ -14,6 +14,8 @@ export const ownPt: OwnTable = {
   own_nmi_mistyped: 'Este NMI tem um erro de digitação. Compare com a sua conta de luz.',
   own_no_answer_yet: 'Ainda não há resposta. Você pode continuar: a alteração ainda pode ser aplicada.',
   own_layout_whole: 'Mostrar todo o layout',
+  own_layout_hold: 'Para mover, toque, segure e arraste.',
+  own_layout_no_wiring: 'Nenhuma conexão elétrica foi desenhada ainda',
   own_earlier: 'Período anterior',
   own_later: 'Próximo período',
   own_not_updated: 'Não foi possível atualizar',

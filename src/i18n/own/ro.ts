@@ -14,6 +14,8 @@ export const ownRo: OwnTable = {
   own_nmi_mistyped: 'Acest NMI conține o greșeală de tastare. Comparați-l cu factura de energie electrică.',
   own_no_answer_yet: 'Încă nu există răspuns. Puteți continua; modificarea se poate aplica mai târziu.',
   own_layout_whole: 'Afișați toată schema',
+  own_layout_hold: 'Pentru a muta, apăsați lung și trageți.',
+  own_layout_no_wiring: 'Nu a fost desenată încă nicio conexiune electrică',
   own_earlier: 'Perioada anterioară',
   own_later: 'Perioada următoare',
   own_not_updated: 'Actualizarea nu a reușit',

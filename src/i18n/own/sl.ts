@@ -14,6 +14,8 @@ export const ownSl: OwnTable = {
   own_nmi_mistyped: 'V tem NMI je tipkarska napaka. Primerjajte ga z računom za elektriko.',
   own_no_answer_yet: 'Odgovora še ni. Lahko nadaljujete; vaša sprememba lahko še začne veljati.',
   own_layout_whole: 'Pokaži celotno razporeditev',
+  own_layout_hold: 'Za premik pridržite in povlecite.',
+  own_layout_no_wiring: 'Nobena električna povezava še ni narisana',
   own_earlier: 'Prej',
   own_later: 'Kasneje',
   own_not_updated: 'Posodobitev ni uspela',

@@ -13,6 +13,8 @@ export const ownSv: OwnTable = {
   own_nmi_mistyped: 'NMI-numret är felskrivet. Jämför det med din elräkning.',
   own_no_answer_yet: 'Fortfarande inget svar. Du kan fortsätta; din ändring kan ändå gå igenom.',
   own_layout_whole: 'Visa hela layouten',
+  own_layout_hold: 'Håll och dra för att flytta.',
+  own_layout_no_wiring: 'Inga elkopplingar har ritats än',
   own_earlier: 'Föregående period',
   own_later: 'Nästa period',
   own_not_updated: 'Kunde inte uppdateras',

@@ -13,6 +13,8 @@ export const ownUk: OwnTable = {
   own_nmi_mistyped: 'У цьому NMI є помилка. Звірте його з рахунком за електроенергію.',
   own_no_answer_yet: 'Відповіді досі немає. Можна продовжувати: зміна ще може набути чинності.',
   own_layout_whole: 'Показати всю схему',
+  own_layout_hold: 'Щоб перемістити, утримуйте й перетягніть.',
+  own_layout_no_wiring: 'Електричні з\u2019єднання ще не накреслено',
   own_earlier: 'Раніше',
   own_later: 'Пізніше',
   own_not_updated: 'Не вдалося оновити',

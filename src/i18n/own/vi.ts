@@ -13,6 +13,8 @@ export const ownVi: OwnTable = {
   own_nmi_mistyped: 'NMI này bị nhập sai. Hãy so lại với hóa đơn tiền điện.',
   own_no_answer_yet: 'Vẫn chưa có phản hồi. Bạn cứ tiếp tục; thay đổi vẫn có thể có hiệu lực sau.',
   own_layout_whole: 'Hiện toàn bộ sơ đồ',
+  own_layout_hold: 'Nhấn giữ rồi kéo để di chuyển.',
+  own_layout_no_wiring: 'Chưa vẽ phần đấu điện nào',
   own_earlier: 'Kỳ trước',
   own_later: 'Kỳ sau',
   own_not_updated: 'Không cập nhật được',

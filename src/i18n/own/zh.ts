@@ -11,6 +11,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_nmi_mistyped: 'NMI输入有误，请与电费账单核对',
   own_no_answer_yet: '暂未收到响应。您可以继续其他操作，已提交的更改可能稍后生效。',
   own_layout_whole: '显示完整布局',
+  own_layout_hold: '长按并拖动即可移动。',
+  own_layout_no_wiring: '尚未绘制电气连接',
   own_module_upright: '纵向',
   own_module_lying: '横向',
   own_layout_not_saved: '尚未保存，您的更改仍在此处。',

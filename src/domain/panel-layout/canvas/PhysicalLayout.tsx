@@ -4,6 +4,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
 import { showAll, showForFingers } from './camera';
+import { findFirstPlace } from './geometry';
 import { PlanCanvas } from './PlanCanvas';
 import { type PhysicalLayoutController, type PlanEvents, usePlanEditing } from './usePlanEditing';
 import { layWires } from './wires';
@@ -26,6 +27,8 @@ export interface PhysicalLayoutProps extends PlanEvents {
   electricalList?: SystemLayoutLine[];
   /** Shows the wires. In the editor, taps then draw and select wires instead of groups. */
   electricalEnable?: boolean;
+  /** Fingers may change the places of a group, but never move it. */
+  hasFixedGroups?: boolean;
   /** Height of a card over the lower edge; the selection is kept above it. */
   covered?: number;
   bgColor?: string;
@@ -42,6 +45,7 @@ export function RNPhysicalLayout({
   physicalPanelList,
   electricalList = NO_LINES,
   electricalEnable = false,
+  hasFixedGroups = false,
   covered,
   bgColor,
   emptyView,
@@ -50,11 +54,12 @@ export function RNPhysicalLayout({
   const { appColor } = useUserInterfaceStyle();
   const camera = useRef<CameraControl>(null);
   const isEditing = renderMode === RenderMode.EDIT;
-  const { plan, choice, wiring, dragged, controller, touches } = usePlanEditing({
+  const { plan, choice, wiring, carried, controller, touches } = usePlanEditing({
     panelList: physicalPanelList.data,
     lineList: electricalList,
     isEditing,
     isWiring: electricalEnable,
+    hasFixedGroups,
     camera,
     ...events,
   });
@@ -77,9 +82,13 @@ export function RNPhysicalLayout({
             ? { lineId: wiring.lineId, ...wiring.leader }
             : { ...choice, hasGroupFrame: isEditing }
         }
-        dragged={dragged}
+        carried={carried}
         isEditing={isEditing}
-        start={isEditing ? showForFingers : showAll}
+        start={
+          isEditing
+            ? (bounds, frame) => showForFingers(bounds, frame, findFirstPlace(plan.panelList))
+            : showAll
+        }
         resetKey={resetKey.current}
         covered={covered}
         bgColor={bgColor ?? appColor.systemLayoutBgColor}

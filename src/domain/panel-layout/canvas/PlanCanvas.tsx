@@ -27,8 +27,8 @@ export interface PlanCanvasProps extends Touches {
   wires?: readonly Wire[];
   /** What is chosen: a group, a place in one, or a wire. */
   choice?: Partial<CellPlace> & { lineId?: number; hasGroupFrame?: boolean };
-  /** A group on its way under a finger. */
-  dragged?: SystemLayoutPanel | null;
+  /** The group that a finger has picked up, where it is now. */
+  carried?: SystemLayoutPanel | null;
   /** Shows which devices stand where and what is free, not what they give. */
   isEditing?: boolean;
   start: CameraControl['start'];
@@ -43,7 +43,7 @@ export function PlanCanvas({
   panels,
   wires = NO_WIRES,
   choice = {},
-  dragged,
+  carried,
   isEditing = false,
   covered = 0,
   bgColor,
@@ -59,7 +59,7 @@ export function PlanCanvas({
   );
   const blocks = useGradually(wanted, isSameBlock, BLOCKS_PER_FRAME);
 
-  const standing = (panel: SystemLayoutPanel) => (panel.panelId === dragged?.panelId ? dragged : panel);
+  const standing = (panel: SystemLayoutPanel) => (panel.panelId === carried?.panelId ? carried : panel);
   const panelsById = useMemo(() => new Map(panels.map((panel) => [panel.panelId, panel])), [panels]);
   /** Blocks stay the same while their texts do, so their group may have moved since. */
   const findPanel = ({ panel }: LabelBlock) => {
@@ -86,7 +86,13 @@ export function PlanCanvas({
     >
       {chosen && choice.hasGroupFrame && <GroupFrame box={getPanelBox(standing(chosen))} bounds={bounds} />}
       {panels.map((panel) => (
-        <GroupView key={panel.panelId} panel={standing(panel)} bounds={bounds} hasGaps={isEditing} />
+        <GroupView
+          key={panel.panelId}
+          panel={standing(panel)}
+          bounds={bounds}
+          hasGaps={isEditing}
+          isLifted={panel.panelId === carried?.panelId}
+        />
       ))}
       {wires.map((wire) => (
         <WireView

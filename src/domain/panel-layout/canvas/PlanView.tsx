@@ -54,11 +54,13 @@ interface GroupProps {
   bounds: Box;
   /** Shows the gaps where modules can be added. */
   hasGaps: boolean;
+  /** A finger has picked it up. */
+  isLifted: boolean;
 }
-export const GroupView = memo(function GroupView({ panel, bounds, hasGaps }: GroupProps) {
+export const GroupView = memo(function GroupView({ panel, bounds, hasGaps, isLifted }: GroupProps) {
   const box = getPanelBox(panel);
   return (
-    <View style={[styles.group, placeIn(bounds, box)]}>
+    <View style={[styles.group, isLifted && styles.lifted, placeIn(bounds, box)]}>
       {panel.cellList.map((cell) => {
         const isGap = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
         if (isGap && !hasGaps) return null;
@@ -177,6 +179,7 @@ export const PlaceRing = memo(function PlaceRing({ box, bounds, isFree }: FrameP
 
 const styles = StyleSheet.create({
   group: { position: 'absolute' },
+  lifted: { opacity: 0.75 },
   picture: { width: '70%', height: '48%', marginTop: '12%' },
   joint: {
     position: 'absolute',

@@ -35,15 +35,21 @@ export function showAll(bounds: Box, frame: Frame): Camera {
   };
 }
 
-/** The top left corner, large enough to tap single modules; a small plan is centred. */
-export function showForFingers(bounds: Box, frame: Frame): Camera {
+/**
+ * Large enough to tap single modules, and near the top left corner. That corner itself may be free, so `first` is
+ * something that stands on the plan. A small plan is centred.
+ */
+export function showForFingers(bounds: Box, frame: Frame, first: Point): Camera {
   const scale = 0.96;
-  const place = (from: number, length: number, room: number) =>
-    length * scale <= room - 2 * MARGIN ? room / 2 - (from + length / 2) * scale : MARGIN - from * scale;
+  const place = (at: number, from: number, length: number, room: number) => {
+    if (length * scale <= room - 2 * MARGIN) return room / 2 - (from + length / 2) * scale;
+    const [start, end] = [MARGIN - from * scale, room - MARGIN - (from + length) * scale];
+    return Math.min(Math.max(room / 4 - at * scale, end), start);
+  };
   return {
     scale,
-    x: place(bounds.x, bounds.width, frame.width),
-    y: place(bounds.y, bounds.height, frame.height),
+    x: place(first.x, bounds.x, bounds.width, frame.width),
+    y: place(first.y, bounds.y, bounds.height, frame.height),
   };
 }
 

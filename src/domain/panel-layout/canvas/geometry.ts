@@ -6,6 +6,7 @@ import {
   type PanelTypeKey,
   PhysicalPanelType,
   type SystemLayoutCell,
+  SystemLayoutCellStatus,
   type SystemLayoutPanel,
 } from '../model';
 
@@ -77,6 +78,18 @@ export function getBounds(boxes: readonly Box[]): Box {
     width: Math.max(...boxes.map((box) => box.x + box.width)) - x,
     height: Math.max(...boxes.map((box) => box.y + box.height)) - y,
   };
+}
+
+/** The place nearest to the top left corner; gaps in a grid do not count. */
+export function findFirstPlace(panels: readonly SystemLayoutPanel[]): Point {
+  const corner = getBounds(panels.map(getPanelBox));
+  const away = ({ x, y }: Point) => Math.hypot(x - corner.x, y - corner.y);
+  const places = panels.flatMap((panel) =>
+    panel.cellList
+      .filter(({ cellStatus }) => cellStatus !== SystemLayoutCellStatus.BLANK.key)
+      .map((cell) => getCellBox(panel, cell)),
+  );
+  return places.reduce((best, place) => (away(place) < away(best) ? place : best), places[0] ?? corner);
 }
 
 export const overlaps = (a: Box, b: Box): boolean =>

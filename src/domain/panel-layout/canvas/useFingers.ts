@@ -1,12 +1,13 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { GestureResponderEvent, View, ViewProps } from 'react-native';
 import { DEFAULT_COMPONENT_SIZE } from '../model';
 import type { CameraControl } from './CameraControl';
 import { follow, type Grip, toPlan, zoom } from './camera';
 import type { Point } from './geometry';
+import { continueGesture, type Gesture } from './gestures';
 
-/** A touch that moves less than this is a tap. */
-const TAP_SLOP = 8;
+/** A finger that rests so long (ms) picks up what lies under it. */
+const HOLD = 350;
 /** The smallest target a finger hits reliably. Around anything smaller, near misses count too. */
 const FINGERTIP = 44;
 const getReach = (scale: number) =>
@@ -15,14 +16,16 @@ const getReach = (scale: number) =>
 export interface Touches {
   /** Places are in units of the plan, and so is `reach`. */
   onTap(point: Point, reach: number): void;
-  /** True if the finger drags what is there instead of the plan. */
-  onGrab?(point: Point): boolean;
-  /** How far it has been dragged. */
-  onDrag?(way: Point): void;
-  onDrop?(): void;
+  /** A finger rests there. True picks up what lies there, and the finger carries it instead of the plan. */
+  onLift?(point: Point, reach: number): boolean;
+  /** How far it has been carried. */
+  onCarry?(way: Point): void;
+  onDrop?(way: Point): void;
+  /** It was not carried after all, or the phone has interrupted the touch. */
+  onPutBack?(): void;
 }
 
-/** One finger moves the plan or drags a group, two fingers zoom. */
+/** One finger moves the plan, or carries what it has picked up; two fingers zoom. */
 export function useFingers(
   frame: RefObject<View | null>,
   control: CameraControl,
@@ -36,10 +39,12 @@ export function useFingers(
     first: { x: 0, y: 0 },
     time: 0,
     speed: { x: 0, y: 0 },
-    isTap: true,
-    isHolding: false,
+    gesture: 'press' as Gesture,
+    way: { x: 0, y: 0 },
+    resting: undefined as ReturnType<typeof setTimeout> | undefined,
     zooming: undefined as ReturnType<typeof setTimeout> | undefined,
   }).current;
+  useEffect(() => () => clearTimeout(touch.resting), [touch]);
 
   const getCorner = () => frame.current?.getBoundingClientRect() ?? { x: 0, y: 0 };
   const read = ({ nativeEvent: { touches: fingers, pageX, pageY } }: GestureResponderEvent): Grip => {
@@ -57,6 +62,11 @@ export function useFingers(
     touch.speed = { x: (touch.speed.x + now.x) / 2, y: (touch.speed.y + now.y) / 2 };
   };
 
+  const getPlace = () => [toPlan(control.camera, touch.grip), getReach(control.camera.scale)] as const;
+  const lift = () => {
+    if (touch.gesture === 'press' && latest.current.onLift?.(...getPlace())) touch.gesture = 'lift';
+  };
+
   const fingers: ViewProps = {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
@@ -64,39 +74,43 @@ export function useFingers(
       control.stop();
       touch.corner = getCorner();
       const grip = read(event);
-      const isHolding = latest.current.onGrab?.(toPlan(control.camera, grip)) ?? false;
-      Object.assign(touch, { grip, first: grip, isTap: true, isHolding, speed: { x: 0, y: 0 } });
-      touch.time = performance.now();
+      const still = { speed: { x: 0, y: 0 }, way: { x: 0, y: 0 } };
+      Object.assign(touch, { grip, first: grip, gesture: 'press', time: performance.now(), ...still });
+      touch.resting = setTimeout(lift, HOLD);
     },
     onResponderMove(event) {
       const from = touch.grip;
       const to = read(event);
       touch.grip = to;
-      if (to.apart || Math.hypot(to.x - touch.first.x, to.y - touch.first.y) >= TAP_SLOP) touch.isTap = false;
+      touch.gesture = continueGesture(touch.gesture, touch.first, to);
+      const isMoving = touch.gesture === 'look' || touch.gesture === 'carry';
       // When a second finger comes or goes, the middle of both jumps; the plan must not.
-      if (touch.isTap || from.apart > 0 !== to.apart > 0) return;
-      const { scale } = control.camera;
-      if (touch.isHolding && !to.apart) {
-        return latest.current.onDrag?.({
-          x: (to.x - touch.first.x) / scale,
-          y: (to.y - touch.first.y) / scale,
-        });
+      if (!isMoving || from.apart > 0 !== to.apart > 0) return;
+      if (touch.gesture === 'carry') {
+        const { scale } = control.camera;
+        touch.way = { x: touch.way.x + (to.x - from.x) / scale, y: touch.way.y + (to.y - from.y) / scale };
+        latest.current.onCarry?.(touch.way);
+        return;
       }
       measureSpeed(from, to, performance.now());
       control.move(follow(control.camera, from, to, control.leastScale));
     },
     onResponderRelease() {
-      const { grip, isTap, isHolding, speed, time } = touch;
-      if (isTap) {
-        latest.current.onTap(toPlan(control.camera, grip), getReach(control.camera.scale));
-        // A glide stopped by a tap still has to be laid out for its new scale.
-        control.settle();
-      } else if (isHolding) latest.current.onDrop?.();
-      else if (grip.apart || performance.now() - time > 60) control.settle();
-      else control.throw(speed);
+      clearTimeout(touch.resting);
+      const { gesture, grip, speed, time, way } = touch;
+      if (gesture === 'look' && !grip.apart && performance.now() - time <= 60) return control.throw(speed);
+      if (gesture === 'carry') latest.current.onDrop?.(way);
+      if (gesture === 'lift') latest.current.onPutBack?.();
+      if (gesture === 'press' || gesture === 'lift') latest.current.onTap(...getPlace());
+      // Also lays out a glide that this touch has stopped.
+      control.settle();
+    },
+    onResponderTerminate() {
+      clearTimeout(touch.resting);
+      latest.current.onPutBack?.();
+      control.settle();
     },
   };
-  fingers.onResponderTerminate = () => control.settle();
   /** The mouse wheel zooms in browsers. */
   const wheel = {
     onWheel({ deltaY, clientX, clientY }: WheelEvent) {

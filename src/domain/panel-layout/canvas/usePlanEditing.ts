@@ -9,7 +9,8 @@ import {
 } from '../model';
 import type { CameraControl } from './CameraControl';
 import * as edit from './editing';
-import { findPlace, getDistance, getPanelBox, type Place, type Point } from './geometry';
+import { findPlace, getPanelBox, type Place, type Point } from './geometry';
+import { chooseByTap, findMovable } from './gestures';
 import type { Touches } from './useFingers';
 import { findWire, layWires } from './wires';
 
@@ -83,14 +84,25 @@ interface PlanEditing extends PlanEvents {
   /** Touches edit groups, or with `isWiring` the wires. */
   isEditing: boolean;
   isWiring: boolean;
+  /** No finger moves a group. */
+  hasFixedGroups: boolean;
   camera: RefObject<CameraControl | null>;
 }
 
-export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camera, ...events }: PlanEditing) {
+export function usePlanEditing({
+  panelList,
+  lineList,
+  isEditing,
+  isWiring,
+  hasFixedGroups,
+  camera,
+  ...events
+}: PlanEditing) {
   const { plan, latest, change } = useWorkingCopy(panelList, lineList);
   const [choice, setChoice] = useState<Partial<CellPlace>>({});
   const [wiring, setWiring] = useState<edit.Wiring>({});
-  const [dragged, setDragged] = useState<SystemLayoutPanel | null>(null);
+  /** The group that a finger has picked up, where it is now. */
+  const [carried, setCarried] = useState<SystemLayoutPanel | null>(null);
 
   const apply = (action: string, next: edit.Plan | null): boolean => {
     if (!next || next === latest.current) return false;
@@ -142,14 +154,6 @@ export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camer
     events.onBlankClicked?.();
   };
 
-  /** The first tap selects a group, the next one a place in it, and another one there the group again. */
-  function tapGroup({ panel, cell }: Place) {
-    const isSingle = panel.panelType !== PhysicalPanelType.MODULE.key;
-    const isInside = isSingle || choice.panelId === panel.panelId;
-    const isAgain = !isSingle && choice.cellId === cell?.cellId;
-    choose({ panel, cell: isInside && !isAgain ? cell : undefined });
-  }
-
   function tapWiring(place: Place | null, point: Point, reach: number) {
     const before = latest.current;
     if (place?.cell) {
@@ -165,26 +169,30 @@ export function usePlanEditing({ panelList, lineList, isEditing, isWiring, camer
     events.onElectricalLineSelectChanged?.({ lineId: wire.lineId });
   }
 
+  const carry = (way: Point) => {
+    const panel = find(choice.panelId);
+    return panel ? { ...panel, x: Math.round(panel.x + way.x), y: Math.round(panel.y + way.y) } : null;
+  };
   const touches: Touches = {
     onTap(point, reach) {
       const place = findPlace(latest.current.panelList, point, reach);
       if (isEditing && isWiring) tapWiring(place, point, reach);
-      else if (isEditing) place ? tapGroup(place) : tapEmpty();
+      else if (isEditing) place ? choose(chooseByTap(choice, place)) : tapEmpty();
       else place?.cell?.deviceId != null ? choose(place) : tapEmpty();
     },
-    // Only the selected group can be dragged: on a full roof there would be nowhere left to move the plan.
-    onGrab(point) {
-      const panel = isEditing && !isWiring ? find(choice.panelId) : undefined;
-      return panel !== undefined && getDistance(getPanelBox(panel), point) === 0;
+    onLift(point, reach) {
+      if (!isEditing || isWiring || hasFixedGroups) return false;
+      const panel = findMovable(latest.current.panelList, choice, point, reach);
+      setCarried(panel ?? null);
+      return panel !== undefined;
     },
-    onDrag(way) {
-      const panel = find(choice.panelId);
-      if (panel) setDragged({ ...panel, x: Math.round(panel.x + way.x), y: Math.round(panel.y + way.y) });
+    onCarry: (way) => setCarried(carry(way)),
+    onDrop(way) {
+      const panel = carry(way);
+      if (panel) apply('move', edit.movePanel(latest.current, panel.panelId, panel));
+      setCarried(null);
     },
-    onDrop() {
-      if (dragged) apply('move', edit.movePanel(latest.current, dragged.panelId, dragged));
-      setDragged(null);
-    },
+    onPutBack: () => setCarried(null),
   };
-  return { plan, choice, wiring, dragged, controller, touches };
+  return { plan, choice, wiring, carried, controller, touches };
 }

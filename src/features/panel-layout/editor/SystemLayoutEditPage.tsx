@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
@@ -36,20 +36,29 @@ function FirstUseGuide() {
   return isShown && <SystemLayoutGuideView onClose={close} />;
 }
 
-function WiringHint({ onPress }: { onPress(): void }) {
+function Hint({ text, link }: { text: string; link?: ReactNode }) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={styles.hint}>
       <Icon name="tixing" size={20} color={appColor.text_body} />
       <SubText preset="caption" tone="normal" style={styles.hintText}>
-        {i18nt('system_layout_electrical_tip') + getPunctuation().comma}
-        <SubText preset="caption" tone="accent" role="link" onPress={onPress}>
-          {i18nt('system_layout_electrical_tip_click')}
-        </SubText>
+        {text}
+        {link}
       </SubText>
     </View>
   );
 }
+
+const WiringHint = ({ onPress }: { onPress(): void }) => (
+  <Hint
+    text={i18nt('system_layout_electrical_tip') + getPunctuation().comma}
+    link={
+      <SubText preset="caption" tone="accent" role="link" onPress={onPress}>
+        {i18nt('system_layout_electrical_tip_click')}
+      </SubText>
+    }
+  />
+);
 
 /** Where people draw their roof: what stands where, and how it is wired. */
 export function SystemLayoutEditPage() {
@@ -71,6 +80,11 @@ export function SystemLayoutEditPage() {
     addFirebaseLogEvent(EventNameType.LAYOUT_CLICK_TEXT);
     tips.current?.showTips();
   };
+  const hint = isWiring ? (
+    <WiringHint onPress={explainWiring} />
+  ) : (
+    editor.canMove && <Hint text={i18nt('own_layout_hold')} />
+  );
 
   return (
     <View style={[styles.page, { backgroundColor: appColor.systemLayoutBgColor }]}>
@@ -81,7 +95,7 @@ export function SystemLayoutEditPage() {
         onRightPress={editor.save}
       />
       <PageScaffoldView pageState={editor.pageState} onRefresh={editor.retry}>
-        <PlanFrame legend={isWiring && <WiringHint onPress={explainWiring} />} onShowWhole={editor.showWhole}>
+        <PlanFrame legend={hint} onShowWhole={editor.showWhole}>
           <RNPhysicalLayout
             {...editor.canvas}
             renderMode={RenderMode.EDIT}

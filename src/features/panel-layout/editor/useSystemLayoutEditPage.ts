@@ -8,6 +8,7 @@ import { useParams } from '../../../core/navigation/params';
 import { useResult } from '../../../core/navigation/results';
 import type { HouseId } from '../../../domain/house/model/records';
 import { layoutColors } from '../../../domain/panel-layout/assembly';
+import { isMovable } from '../../../domain/panel-layout/canvas/gestures';
 import type { PhysicalLayoutController } from '../../../domain/panel-layout/canvas/PhysicalLayout';
 import {
   type PanelTypeKey,
@@ -83,7 +84,13 @@ export function useSystemLayoutEditPage() {
   const [isWiring, setWiring] = useState(false);
   const [isChanged, setChanged] = useState(false);
   const { panel, cell, lineId } = choice;
-  useLeaveGuard(isChanged && !isPreview, askToDiscard);
+  /** A plan made elsewhere is stored nowhere yet. */
+  const isNew = plan?.edited === null && plan.panelList.length > 0;
+  const isSaved = useRef(false);
+  // The page below a preview still has the plan as the drawings gave it: only changes can be lost.
+  useLeaveGuard(isChanged || (isNew && !isPreview), (leave) =>
+    isSaved.current ? leave() : askToDiscard(leave),
+  );
 
   const clearChoice = () => {
     canvas.current?.clearSelectedState();
@@ -190,6 +197,7 @@ export function useSystemLayoutEditPage() {
     // People who stopped waiting may have gone on drawing; those changes are still unsaved.
     if (getPhysicalDataSet() !== panelList || getElectricalDataSet() !== lineList) return;
     if (isPreview) {
+      isSaved.current = true;
       returnTo('SystemLayoutPage');
       return;
     }
@@ -217,7 +225,8 @@ export function useSystemLayoutEditPage() {
     isWiring,
     actions,
     addInverter,
-    canSave: isChanged && plan !== null && !isSaving,
+    canMove: !isWiring && !isPreview && panel !== undefined && isMovable(panel, cell?.cellId),
+    canSave: (isChanged || isNew) && plan !== null && !isSaving,
     save: saveAll,
     failedStep,
     canvas: {
@@ -225,6 +234,7 @@ export function useSystemLayoutEditPage() {
       physicalPanelList: useMemo(() => ({ data: plan?.panelList ?? [], needReset: true }), [plan]),
       electricalList: plan?.lineList,
       electricalEnable: isWiring,
+      hasFixedGroups: isPreview,
       onPanelDeviceSelectChanged(chosen: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }) {
         setChoice(chosen);
         if (chosen.cell?.cellStatus === BLANK.key) void fillGap(chosen.panel, chosen.cell);
