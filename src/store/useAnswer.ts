@@ -47,16 +47,16 @@ export function useAnswer<Data>(
   const asker = useAsk(question);
   const [held, setHeld] = useState<Held<Data> | null>(null);
   const [isRefreshing, setRefreshing] = useState(false);
-  const latest = useRef(get);
-  latest.current = get;
+  const latest = useRef({ question, get });
+  latest.current = { question, get };
 
   const load = useCallback(async () => {
     if (question === null) return;
     // The page itself says what is on its way, and what failed.
-    const answer = await latest.current((type, asked) =>
+    const answer = await latest.current.get((type, asked) =>
       asker(type, { ...silent, isShowLoading: false, ...asked }),
     );
-    if (!answer) return;
+    if (!answer || latest.current.question !== question) return;
     setRefreshing(false);
     setHeld((known) =>
       answer.isSuccess

@@ -3,7 +3,7 @@ import { i18nt, type TextKey } from '../../core/i18n';
 import type { DateComponent, ZoneName } from '../../core/values/dates';
 import { toNumber } from '../../core/values/json';
 import { type UnitLadder, UnitType } from '../../core/values/units';
-import { failure, type Result, success } from '../../store/effects';
+import { failure, type ReadHooks, type Result, success } from '../../store/effects';
 import type { ChartAnswer, ChartParameter } from '../../ui/charts';
 import { toChartSeries } from '../../ui/charts/data/series';
 import { generateParametersOfChart } from '../charts/layoutQuestion';
@@ -100,15 +100,20 @@ export function assembleDataForPower(
 }
 
 /** A day's output of the house and of each device. */
-export async function getLayoutPowerDayData({ plantId, date, timezone }: OfDate): Promise<Result<LayoutDay>> {
+export async function getLayoutPowerDayData({
+  plantId,
+  date,
+  timezone,
+  ...hooks
+}: OfDate & ReadHooks): Promise<Result<LayoutDay>> {
   const { type, year, month, day, zeroClock } = generateParametersOfChart({
     periodType: PeriodType.Day,
     date,
     timezone,
   });
   const [house, devices] = await Promise.all([
-    getPlantChartDataForPower({ plantId, type, year, month, day }),
-    getPlantSystemLayoutDailyData({ plantId, year, month, day }),
+    getPlantChartDataForPower({ plantId, type, year, month, day, ...hooks }),
+    getPlantSystemLayoutDailyData({ plantId, year, month, day, ...hooks }),
   ]);
   if (!house.isSuccess) return failure();
   return success(assembleDataForPower(house.data, devices.isSuccess ? devices.data : [], zeroClock));
@@ -134,9 +139,10 @@ export async function getLayoutGenerationData({
   periodType,
   date,
   timezone,
-}: OfDate & { periodType: PeriodType }): Promise<Result<LayoutPeriod>> {
+  ...hooks
+}: OfDate & { periodType: PeriodType } & ReadHooks): Promise<Result<LayoutPeriod>> {
   const { zeroClock, ...question } = generateParametersOfChart({ periodType, date, timezone });
-  const answer = await getPlantChartDataForGenValue({ plantId, ...question });
+  const answer = await getPlantChartDataForGenValue({ plantId, ...question, ...hooks });
   if (!answer.isSuccess) return failure();
   const keys = listLayoutParameters(periodType).map(({ key }) => key);
   const chartData = buildPlantOriginChartData({ periodType, chartData: answer.data, date, zeroClock, keys });
@@ -148,6 +154,7 @@ export async function getLayoutGenerationData({
     plantId,
     periodType,
     ...readBarStamp(lastTimeStamp),
+    ...hooks,
   });
   return success({ chartData, lastTimeStamp, generationList: devices.isSuccess ? devices.data : [] });
 }

@@ -29,6 +29,9 @@ test('fetches the days before, shares a load, and asks for the newest day again'
   expect(take()).toEqual([16]);
   await getDay(march(20), true);
   expect(take()).toEqual([20]);
+  // What was loaded before the evening lacks the evening.
+  await getDay(march(20), false);
+  expect(take()).toEqual([20]);
 });
 
 test('forgets failures and the day that was used longest ago', async () => {

@@ -32,7 +32,7 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
     if (running) return running;
     const loading = load(date)
       .then((answer) => {
-        if (answer.isSuccess) keep(key, answer);
+        if (answer.isSuccess && !isUnfinished) keep(key, answer);
         return answer;
       })
       .finally(() => pending.delete(key));
@@ -40,7 +40,7 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
     return loading;
   }
 
-  /** A day that is not over yet is always loaded again. */
+  /** A day that is not over yet is always loaded again, also once it is. */
   return async function getDay(date: DateComponent, isUnfinished: boolean): Promise<Result<Day>> {
     const answer = await find(date, isUnfinished);
     for (let back = 1; back <= DAYS_AHEAD; back += 1) {

@@ -60,15 +60,20 @@ const NARROWEST = 31;
 const NARROWEST_NAMED = 36;
 
 /** Sizes change in steps, so that most labels stay the same while zooming. */
-export function chooseFont(
-  cellWidth: number,
-): Pick<LabelBlock, 'fontSize' | 'hasDetail' | 'hasNames'> | null {
-  if (cellWidth < NARROWEST) return null;
-  const step = Math.floor((cellWidth - NARROWEST) / 14) * 2;
+export function chooseFont({
+  width,
+  height,
+}: {
+  width: number;
+  height: number;
+}): Pick<LabelBlock, 'fontSize' | 'hasDetail' | 'hasNames'> | null {
+  if (width < NARROWEST) return null;
+  // A lying module is wide enough for larger letters than two of its lines have room for.
+  const step = Math.floor((Math.min(width, height * 0.95) - NARROWEST) / 14) * 2;
   return {
-    fontSize: Math.min(SMALLEST_FONT + step, LARGEST_FONT),
-    hasDetail: cellWidth >= 43,
-    hasNames: cellWidth >= NARROWEST_NAMED,
+    fontSize: Math.min(Math.max(SMALLEST_FONT + step, SMALLEST_FONT), LARGEST_FONT),
+    hasDetail: Math.min(width, height) >= 43,
+    hasNames: width >= NARROWEST_NAMED,
   };
 }
 
@@ -85,7 +90,8 @@ export function findLabelBlocks(
     height: (height * 5) / 3 / scale,
   };
   return panels.flatMap((panel) => {
-    const font = chooseFont(getCellSize(panel).width * scale);
+    const cell = getCellSize(panel);
+    const font = chooseFont({ width: cell.width * scale, height: cell.height * scale });
     if (!font) return [];
     const blocks = Array.from({ length: Math.ceil(panel.cellList.length / BLOCK) }, (_, index) =>
       panel.cellList.slice(index * BLOCK, (index + 1) * BLOCK),

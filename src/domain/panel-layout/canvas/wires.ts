@@ -5,7 +5,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '../model';
-import { type Box, getCellBox, getDistance, type Point } from './geometry';
+import { type Box, getCellBox, getDistance, getPanelBox, type Point } from './geometry';
 
 /** Wires are only horizontal or vertical: rotated ones would cost a browser most of a frame. */
 export interface Wire {
@@ -21,16 +21,25 @@ interface Joint extends Point {
   /** Half of the place's width. */
   half: number;
   isModule: boolean;
+  group: Box;
 }
 
 /** Below the labels of modules, and at the side of an inverter. */
 function getJoint(panel: SystemLayoutPanel, cell: SystemLayoutCell): Joint {
   const { x, y, width, height } = getCellBox(panel, cell);
   const isModule = panel.panelType === PhysicalPanelType.MODULE.key;
-  return { x: x + width / 2, y: y + height * (isModule ? 0.86 : 0.5), half: width / 2, isModule };
+  const down = isModule ? height - (width > height ? 5 : 10) : height / 2;
+  return { x: x + width / 2, y: y + down, half: width / 2, isModule, group: getPanelBox(panel) };
 }
 
 const BESIDE_INVERTER = 12;
+
+/** Where a wire from an inverter can run up or down without crossing a module of the group. */
+function findGap(beside: number, isRight: boolean, { group, half }: Joint): number {
+  if (beside <= group.x || beside >= group.x + group.width) return beside;
+  const columns = (beside - group.x) / (2 * half);
+  return group.x + 2 * half * (isRight ? Math.ceil(columns) : Math.floor(columns));
+}
 
 /** A wire to another row runs through the gap between columns, so that it crosses no labels. */
 function connect(from: Joint, to: Joint): Box[] {
@@ -40,10 +49,13 @@ function connect(from: Joint, to: Joint): Box[] {
     width: Math.abs(x2 - x1),
     height: 0,
   });
-  const side = to.x < from.x ? -from.half : from.half;
-  const start = from.isModule ? from.x : from.x + side;
+  const isRight = to.x >= from.x;
+  const side = from.x + (isRight ? from.half : -from.half);
+  const start = from.isModule ? from.x : side;
   if (from.y === to.y) return [across(start, to.x, from.y)];
-  const gap = from.x + side + (from.isModule ? 0 : Math.sign(side) * BESIDE_INVERTER);
+  const gap = from.isModule
+    ? side
+    : findGap(side + (isRight ? BESIDE_INVERTER : -BESIDE_INVERTER), isRight, to);
   const down = { x: gap, y: Math.min(from.y, to.y), width: 0, height: Math.abs(to.y - from.y) };
   return [across(start, gap, from.y), down, across(gap, to.x, to.y)];
 }

@@ -1,4 +1,5 @@
 import { memo, type Ref } from 'react';
+import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import {
   type ElectricalLayoutController,
@@ -14,7 +15,8 @@ import type {
   SystemLayoutElectricGroup,
   SystemLayoutPanel,
 } from '../../../domain/panel-layout/model';
-import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
+import { useAssets } from '../../../ui/pictures/assets';
+import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 
 /** The viewer only uses what both canvases offer. */
 export type RoofController = PhysicalLayoutController & ElectricalLayoutController;
@@ -42,6 +44,7 @@ export const Roof = memo(function Roof({
   ...rest
 }: RoofProps) {
   const { appColor } = useUserInterfaceStyle();
+  const { plantListEmpyt } = useAssets();
   const canvas = {
     ...rest,
     bgColor: appColor.systemLayoutBgColor,
@@ -51,6 +54,8 @@ export const Roof = memo(function Roof({
   };
   if (wiring === 'loading') return <DefaultPageLoading />;
   if (wiring === 'failed') return <DefaultPageError onRefresh={onReload} />;
+  if (wiring?.length === 0)
+    return <DefaultPageEmpty image={plantListEmpyt} tips={i18nt('own_layout_no_wiring')} />;
   return wiring ? (
     <RNElectricalLayout {...canvas} ref={ref} electricPanelList={electric} />
   ) : (

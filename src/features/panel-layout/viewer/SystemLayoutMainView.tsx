@@ -1,11 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { HouseId } from '../../../domain/house/model/records';
-import { PlantGenerationType, type SystemLayoutPanel } from '../../../domain/panel-layout/model';
+import {
+  PlantGenerationType,
+  type PlantSystemLayoutType,
+  type SystemLayoutPanel,
+} from '../../../domain/panel-layout/model';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { useAssets } from '../../../ui/pictures/assets';
 import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
@@ -33,19 +37,34 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
   const isLandscape = width > height;
   const view = useSystemLayoutMainView(houseId, panelList);
   const { values } = view;
-  const { deviceInfo, ...popup } = useDevicePopup(houseId, panelList, values.isNewest);
+  const { deviceInfo, ...popup } = useDevicePopup({
+    houseId,
+    panelList,
+    findCell: view.findCell,
+    isNewest: values.isNewest,
+  });
+  const isOpen = deviceInfo !== null;
+  const { close } = popup;
+  const { changeLayoutType: showOther } = view;
+  const changeLayoutType = useCallback(
+    (next: PlantSystemLayoutType) => {
+      close();
+      showOther(next);
+    },
+    [close, showOther],
+  );
   const roof = useRef<RoofController>(null);
   const [popHeight, setPopHeight] = useState(0);
   useEffect(() => {
-    if (!deviceInfo) roof.current?.clearSelectedState();
-  }, [deviceInfo]);
+    if (!isOpen) roof.current?.clearSelectedState();
+  }, [isOpen]);
 
   const header = (
     <LayoutHeader
       houseId={houseId}
       opCollectorList={opCollectorList}
       layoutType={view.layoutType}
-      onLayoutTypeChange={view.changeLayoutType}
+      onLayoutTypeChange={changeLayoutType}
     />
   );
   const page = [styles.page, { backgroundColor: appColor.systemLayoutBgColor }];

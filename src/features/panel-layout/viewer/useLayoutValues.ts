@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { compareYearMonthDay, type DateComponent, type ZoneName } from '../../../core/values/dates';
@@ -12,8 +12,10 @@ import {
   readBarStamp,
 } from '../../../domain/panel-layout/charts';
 import { createDayCache } from '../../../domain/panel-layout/dayCache';
-import type { Result } from '../../../store/effects';
+import { silent } from '../../../net/client';
+import { type Result, success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 
 interface Shown {
   houseId: HouseId;
@@ -30,42 +32,38 @@ interface Shown {
 export type LayoutValues =
   { seq: string | number | null; day: LayoutDay } | { generationList: DeviceGenerationValue[] };
 
-interface Answered {
-  question: string;
+/** One of the two. */
+interface Loaded {
   day?: LayoutDay;
   bars?: LayoutPeriod;
 }
 
-/** Loads the chart of a period, and the devices' values at the touched point, at first the newest. */
+/**
+ * Loads the chart of a period, and the devices' values at the touched point, at first the newest. New values come
+ * by themselves while the roof is shown.
+ */
 export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
   const ask = useAsk(question);
-  const [answered, setAnswered] = useState<Answered | null>(null);
   /** `values` is null if they could not be loaded. */
   const [touched, setTouched] = useState<{ question: string; values: LayoutValues | null } | null>(null);
-  const [attempt, setAttempt] = useState(0);
   const getDay = useMemo(
-    () => createDayCache((day) => getLayoutPowerDayData({ plantId: houseId, date: day, timezone })),
+    () =>
+      createDayCache((day) => getLayoutPowerDayData({ plantId: houseId, date: day, timezone, ...silent })),
     [houseId, timezone],
   );
   const isDay = period.key === PeriodType.Day.key;
+  const isNewestDay = compareYearMonthDay(date, newestDay) >= 0;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the question names all that is asked
-  useEffect(() => {
-    let isWanted = true;
-    const take = <Data>(answer: Result<Data>, name: 'day' | 'bars') => {
-      if (isWanted) setAnswered({ question, [name]: answer.isSuccess ? answer.data : undefined });
-    };
-    if (isDay) getDay(date, compareYearMonthDay(date, newestDay) >= 0).then((answer) => take(answer, 'day'));
-    else
-      getLayoutGenerationData({ plantId: houseId, periodType: period, date, timezone }).then((answer) =>
-        take(answer, 'bars'),
-      );
-    return () => {
-      isWanted = false;
-    };
-  }, [question, attempt]);
-
-  const { day, bars } = answered?.question === question ? answered : {};
+  const { data, state, retry } = useAnswer(question, async (): Promise<Result<Loaded>> => {
+    if (isDay) {
+      const answer = await getDay(date, isNewestDay);
+      return answer.isSuccess ? success({ day: answer.data }) : answer;
+    }
+    const asked = { plantId: houseId, periodType: period, date, timezone, ...silent };
+    const answer = await getLayoutGenerationData(asked);
+    return answer.isSuccess ? success({ bars: answer.data }) : answer;
+  });
+  const { day, bars } = data ?? {};
   const newest = useMemo((): { timeStamp: string; values: LayoutValues } | null => {
     const last = day?.chartDataList.at(-1);
     if (day && last) return { timeStamp: String(last.timeStamp), values: { seq: last.seqId, day } };
@@ -104,20 +102,15 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     [ask, houseId],
   );
 
-  const retry = useCallback(() => {
-    setAnswered(null);
-    setAttempt((last) => last + 1);
-  }, []);
-
   const isTouched = touched?.question === question;
   return {
-    state: answered?.question !== question ? 'loading' : day || bars ? 'ready' : 'failed',
+    state,
     series: day?.chartData ?? bars?.chartData ?? null,
     values: isTouched ? touched.values : (newest?.values ?? null),
     /** False while loading and after a failure, when missing values mean nothing. */
     isKnown: Boolean(day || bars) && !(isTouched && touched.values === null),
     /** The values shown are current, so live ones can go with them. */
-    isNewest: isDay && !isTouched && compareYearMonthDay(date, newestDay) >= 0,
+    isNewest: isDay && !isTouched && isNewestDay,
     touch,
     retry,
   } as const;

@@ -10,6 +10,8 @@ import {
   getDateComponent,
   normalizeDateTime4Millisecond,
 } from '../../../core/values/dates';
+import { isSame } from '../../../core/values/json';
+import type { DeviceId } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
 import {
   PlantGenerationType,
@@ -161,6 +163,15 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
     physical,
     electric,
     maximum: overlay.maximum,
+    /** A device as it is shown, with its value. */
+    findCell: (deviceId: DeviceId) =>
+      (isWiring
+        ? electric.data.flatMap(({ root, lineList }) => [
+            ...(root ? [root] : []),
+            ...lineList.flatMap((line) => line.cellList),
+          ])
+        : physical.data.flatMap(({ cellList }) => cellList)
+      ).find((cell) => isSame(cell.deviceId, deviceId)),
     values,
     changeDate: onDateChange,
     changeLayoutType,

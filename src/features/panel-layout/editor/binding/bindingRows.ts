@@ -34,6 +34,8 @@ export interface BindDeviceRow {
   deviceSn: string | null;
   /** Of a module: the row under which it folds. */
   parentKey?: string;
+  /** Of an inverter: all its modules have their places. */
+  isFull?: boolean;
   /** Missing if the row cannot be chosen: a heading, a device placed already, or one without a usable id. */
   choice?: SystemLayoutDeviceChoice;
 }
@@ -105,6 +107,7 @@ export const buildModuleList = (parents: readonly LayoutDeviceWithModules[], bou
       cellType: BindDeviceCellType.MODULE_PARENT,
       deviceName: getTitle(parent),
       deviceSn: type === OTHER_TYPE ? '' : parent.deviceSn,
+      isFull: modules.length > 0 && !modules.some(({ choice }) => choice),
     };
     return [head, ...modules];
   });

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { EffectActions } from '../../../../config/EffectActions';
 import { EventNameType } from '../../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../../core/analytics';
@@ -44,7 +44,8 @@ export function useBindDevicePage() {
   /** What the service searches for: part of a serial number. */
   const [deviceSn, setDeviceSn] = useState('');
   const [picked, setPicked] = useState<BindDeviceRow | null>(null);
-  const [folded, setFolded] = useState<readonly string[]>([]);
+  /** The inverters that people have folded or unfolded. */
+  const [turned, setTurned] = useState<readonly string[]>([]);
 
   const getRows = async (ask: Asker) => {
     const bound = { selectedList, isIgnoreSelectedDevice };
@@ -58,10 +59,11 @@ export function useBindDevicePage() {
     return answer?.isSuccess ? { ...answer, data: buildOtherDeviceList(answer.data, bound) } : answer;
   };
   const { data, state, retry } = useAnswer(`${plantId} ${deviceType} ${deviceSn}`, getRows, { isKept: true });
-  const rows = useMemo(
-    () => data?.filter(({ parentKey }) => !parentKey || !folded.includes(parentKey)) ?? [],
-    [data, folded],
-  );
+  const isFolded = ({ key, isFull = false }: BindDeviceRow) => turned.includes(key) !== (isFull && !deviceSn);
+  const foldedKeys = data?.filter(isFolded).map(({ key }) => key) ?? [];
+  const leaveOutFolded = (part: readonly BindDeviceRow[] = []) =>
+    part.filter(({ parentKey }) => !parentKey || !foldedKeys.includes(parentKey));
+  const firstFree = data?.findIndex(({ choice }) => choice) ?? 0;
 
   const search = (wanted: string) => {
     addFirebaseLogEvent(EventNameType.LAYOUT_SEARCH1_BTN);
@@ -77,14 +79,16 @@ export function useBindDevicePage() {
       },
       onSubmit: () => search(text),
     },
-    rows,
+    rows: leaveOutFolded(data),
+    /** How many of them stand above the first that can be chosen. */
+    above: leaveOutFolded(data?.slice(0, Math.max(firstFree, 0))).length,
     state,
     retry,
     picked,
-    isFolded: ({ key }: BindDeviceRow) => folded.includes(key),
+    isFolded,
     press(row: BindDeviceRow) {
       if (row.cellType === BindDeviceCellType.MODULE_PARENT)
-        setFolded((keys) =>
+        setTurned((keys) =>
           keys.includes(row.key) ? keys.filter((key) => key !== row.key) : [...keys, row.key],
         );
       else if (row.choice) setPicked(row);
