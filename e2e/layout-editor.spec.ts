@@ -12,20 +12,30 @@ async function touch(page: Page, place: Locator) {
   await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
-/** The first touch selects a group, and only then does it follow a finger. */
-async function drag(page: Page, place: Locator, down: number) {
-  await touch(page, place);
-  const { x, y } = (await place.boundingBox())!;
+interface Way {
+  right?: number;
+  down?: number;
+  /** So long the finger rests before it moves. */
+  hold?: number;
+  end?: 'touchEnd' | 'touchCancel';
+}
+
+/** One finger from the middle of a place. */
+async function swipe(page: Page, place: Locator, { right = 0, down = 0, hold = 0, end = 'touchEnd' }: Way) {
+  const box = (await place.boundingBox())!;
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   const finger = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', part?: number) =>
     finger.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: at === undefined ? [] : [{ x, y: y + at }],
+      touchPoints: part === undefined ? [] : [{ x: x + right * part, y: y + down * part }],
     });
   await send('touchStart', 0);
-  for (let at = 20; at <= down; at += 20) await send('touchMove', at);
-  await send('touchEnd');
+  await page.waitForTimeout(hold);
+  for (let step = 1; step <= 8; step += 1) await send('touchMove', step / 8);
+  await send(end);
 }
+const HOLD = 600;
 
 async function openLayout(page: Page, cloud: Cloud) {
   await openHouse(page, cloud, '1001', 'Lindenweg 12');
@@ -131,6 +141,54 @@ test('draws a roof by hand, saves it in spite of a failure, and finds it again a
   await expect(page.getByRole('button', { name: 'Edit layout' })).toBeVisible();
 });
 
+test('looks around with every swipe, and moves only a chosen group that a finger holds', async ({
+  page,
+  cloud,
+}) => {
+  await openHouse(page, cloud, '1002', 'Wattle Creek');
+  await button(page, 'Add Device').tap();
+  await page.getByText('System Layout', { exact: true }).tap();
+  await page.getByRole('button', { name: 'Edit layout' }).tap();
+  await button(page, 'Skip').tap();
+  const module = (name: string) => page.getByText(new RegExp(`^0011\\s*${name}$`));
+  const hint = page.getByText('To move it, hold it and drag.');
+  const findWay = async () => {
+    const [one, other] = [
+      await module('PV47').boundingBox(),
+      await page.getByText('0011', { exact: true }).boundingBox(),
+    ];
+    return [one!.x - other!.x, one!.y - other!.y].map(Math.round);
+  };
+  const drawn = await findWay();
+
+  // A chosen module holds its group in place, however long the finger rests.
+  await touch(page, module('PV47'));
+  await expect(hint).toBeVisible();
+  await touch(page, module('PV47'));
+  await expect(hint).toBeHidden();
+  await swipe(page, module('PV47'), { down: -60 });
+  await swipe(page, module('PV47'), { down: 60, hold: HOLD });
+  await expect.poll(findWay).toEqual(drawn);
+
+  // A call comes in while the group is on its way.
+  await touch(page, module('PV47'));
+  await expect(hint).toBeVisible();
+  await swipe(page, module('PV47'), { right: 90, hold: HOLD, end: 'touchCancel' });
+  await expect.poll(findWay).toEqual(drawn);
+  await expect(button(page, 'Save')).toBeDisabled();
+
+  await swipe(page, module('PV47'), { right: 90, hold: HOLD });
+  await expect(button(page, 'Save')).toBeEnabled();
+  expect(await findWay()).not.toEqual(drawn);
+
+  // The roof that is left has its upper left corner free.
+  await button(page, 'Delete').tap();
+  await button(page, 'OK').tap();
+  await button(page, 'Save').tap();
+  await expect(page.getByText('Save successful')).toBeVisible();
+  await expect(page.getByText(/^001[23]\s*PV\d+$/).first()).toBeInViewport();
+});
+
 test('never opens half a plan, which a save would make the whole one', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/electric/info/1001', status: 500 });
   await openLayout(page, cloud);
@@ -162,7 +220,8 @@ test('makes a plan by itself, and stores it once however slow and broken the net
 
   // A label stays on its module wherever that is put.
   const module = page.getByText(/^0731\s*PV2$/);
-  await drag(page, module, 160);
+  await touch(page, module);
+  await swipe(page, module, { down: 160, hold: HOLD });
   await touch(page, module);
   await expect(button(page, 'Bind')).toBeEnabled();
 
