@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
@@ -10,6 +9,7 @@ import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { SubText } from '../text/SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
+import { useFirstRow } from './useFirstRow';
 
 export interface ChoiceListProps<Row> {
   /** Null while they are being loaded. */
@@ -69,25 +69,14 @@ type RowsProps<Row> = Pick<ChoiceListProps<Row>, 'getName' | 'isSelected' | 'has
 /** Begins where the chosen row is in view. */
 function Rows<Row>({ rows, getName, isSelected, hasMore, onPick, keyword }: RowsProps<Row>) {
   const { appColor } = useUserInterfaceStyle();
-  const list = useRef<FlatList<Row>>(null);
-  const [first] = useState(() => rows.findIndex(isSelected));
-  const isShown = useRef(first < 0);
-  const showSelected = () => {
-    isShown.current = true;
-    list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false });
-  };
   return (
     <FlatList
-      ref={list}
+      {...useFirstRow(rows.findIndex(isSelected))}
       data={rows}
       keyExtractor={(_row, index) => String(index)}
       keyboardShouldPersistTaps="handled"
       ItemSeparatorComponent={HorizontalDivideLine}
       contentContainerStyle={styles.list}
-      initialNumToRender={Math.max(20, first + 10)}
-      onContentSizeChange={() => isShown.current || showSelected()}
-      // Phones measure the list before its rows.
-      onScrollToIndexFailed={() => requestAnimationFrame(showSelected)}
       renderItem={({ item }) => (
         <SubTouchableOpacity aria-selected={isSelected(item)} onPress={() => onPick(item)} style={styles.row}>
           <Name name={getName(item)} keyword={keyword} isSelected={isSelected(item)} />

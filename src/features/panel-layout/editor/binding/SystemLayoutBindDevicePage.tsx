@@ -1,8 +1,9 @@
-import { Fragment, type ReactElement, useRef } from 'react';
-import { FlatList, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
 import { i18nt } from '../../../../core/i18n';
-import { space, TOUCH_SIZE } from '../../../../core/theme/layout';
+import { space } from '../../../../core/theme/layout';
 import { CancelButton, SubmitButton } from '../../../../ui/controls/buttons';
+import { useFirstRow } from '../../../../ui/controls/useFirstRow';
 import { SearchInput } from '../../../../ui/forms/SearchInput';
 import { PageView } from '../../../../ui/page/PageView';
 import { useAssets } from '../../../../ui/pictures/assets';
@@ -18,44 +19,27 @@ import { useBindDevicePage } from './useBindDevicePage';
 const isEndOfCard = (next?: BindDeviceRow) => next?.cellType !== BindDeviceCellType.MODULE;
 
 interface DeviceListProps {
-  rows: readonly BindDeviceRow[];
-  /** How many stand above the place where the list begins. */
-  above: number;
+  rows: BindDeviceRow[];
   renderRow(row: BindDeviceRow, next?: BindDeviceRow): ReactElement;
 }
 
-/** Begins at the first device that can be chosen, with a little of what stands above. */
-function DeviceList({ rows, above, renderRow }: DeviceListProps) {
-  const list = useRef<FlatList>(null);
-  const hasBegun = useRef(false);
-  const begin = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (!hasBegun.current)
-      list.current?.scrollToOffset({ offset: nativeEvent.layout.height - 2 * TOUCH_SIZE, animated: false });
-    hasBegun.current = true;
-  };
+/** Begins at the first device that can be chosen. */
+function DeviceList({ rows, renderRow }: DeviceListProps) {
   return (
     <FlatList
-      ref={list}
-      data={rows.slice(above)}
+      {...useFirstRow(rows.findIndex(({ choice }) => choice))}
+      data={rows}
       keyExtractor={({ key }) => key}
       keyboardShouldPersistTaps="handled"
-      initialNumToRender={14}
       style={styles.list}
-      ListHeaderComponent={
-        <View onLayout={begin}>
-          {rows.slice(0, above).map((row, index) => (
-            <Fragment key={row.key}>{renderRow(row, rows[index + 1])}</Fragment>
-          ))}
-        </View>
-      }
-      renderItem={({ item, index }) => renderRow(item, rows[above + index + 1])}
+      renderItem={({ item, index }) => renderRow(item, rows[index + 1])}
     />
   );
 }
 
 /** Lets people say which device stands in the chosen place. */
 export function SystemLayoutBindDevicePage() {
-  const { search, rows, above, state, retry, picked, isFolded, press, confirm } = useBindDevicePage();
+  const { search, rows, state, retry, picked, isFolded, press, confirm } = useBindDevicePage();
   const { plantListEmpyt } = useAssets();
   return (
     <PageView
@@ -81,7 +65,6 @@ export function SystemLayoutBindDevicePage() {
       ) : (
         <DeviceList
           rows={rows}
-          above={above}
           renderRow={(row, next) => (
             <BindDeviceRowView
               row={row}

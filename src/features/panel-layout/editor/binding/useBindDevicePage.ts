@@ -61,9 +61,7 @@ export function useBindDevicePage() {
   const { data, state, retry } = useAnswer(`${plantId} ${deviceType} ${deviceSn}`, getRows, { isKept: true });
   const isFolded = ({ key, isFull = false }: BindDeviceRow) => turned.includes(key) !== (isFull && !deviceSn);
   const foldedKeys = data?.filter(isFolded).map(({ key }) => key) ?? [];
-  const leaveOutFolded = (part: readonly BindDeviceRow[] = []) =>
-    part.filter(({ parentKey }) => !parentKey || !foldedKeys.includes(parentKey));
-  const firstFree = data?.findIndex(({ choice }) => choice) ?? 0;
+  const rows = data?.filter(({ parentKey }) => !parentKey || !foldedKeys.includes(parentKey)) ?? [];
 
   const search = (wanted: string) => {
     addFirebaseLogEvent(EventNameType.LAYOUT_SEARCH1_BTN);
@@ -79,9 +77,7 @@ export function useBindDevicePage() {
       },
       onSubmit: () => search(text),
     },
-    rows: leaveOutFolded(data),
-    /** How many of them stand above the first that can be chosen. */
-    above: leaveOutFolded(data?.slice(0, Math.max(firstFree, 0))).length,
+    rows,
     state,
     retry,
     picked,
