@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { type Cloud, expect, openHouse, test } from './fixtures';
+import { type Cloud, expect, openHouse, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** Grey: no device is bound to them yet. */
@@ -275,7 +275,9 @@ test('binds by hand what drawings have missed, and replaces the stored plan only
   await page.getByRole('link', { name: 'Click here' }).tap();
   await touch(page, page.getByText('+', { exact: true }));
   const module = (name: RegExp) => page.getByRole('radio', { name });
-  await module(/^PV5\b/).tap();
+  await module(/^PV5\b/)
+    .first()
+    .tap();
   await expect(module(/M34100215838/)).toHaveCount(0);
   await button(page, 'OK').tap();
   await expect(page.getByText(/^0011\s*PV5$/)).toBeVisible();
@@ -284,7 +286,7 @@ test('binds by hand what drawings have missed, and replaces the stored plan only
   await expect(page.getByText('Overwrite?')).toBeVisible();
   await button(page, 'Cancel').last().tap();
   expect((await findSent(cloud, 'physical', '1002')).count).toBe(0);
-  await button(page, 'Save').tap();
+  await tapUntil(button(page, 'Save'), button(page, 'OK'));
   await button(page, 'OK').tap();
   await expect(page.getByRole('button', { name: 'Edit layout' })).toBeVisible();
   const physicalLayoutItemList = [{ deviceId: 301002 }, { deviceId: 301005 }];

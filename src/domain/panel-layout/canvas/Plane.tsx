@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStillPage } from '../../../ui/controls/useStillPage';
 import { CameraControl, type Shot } from './CameraControl';
 import type { Box } from './geometry';
 import { type Touches, useFingers } from './useFingers';
@@ -12,6 +13,9 @@ interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'covered' |
   /** Placed by shares of `bounds`. */
   children: ReactNode;
 }
+
+/** No browser ever scrolls here: after what it takes for a scroll, it drops the next tap. */
+const ALWAYS = { current: true };
 
 /**
  * While fingers move the plan only its transform changes. When they stop, its real size is set, which makes
@@ -28,7 +32,7 @@ export function Plane({
   children,
   ...touches
 }: PlaneProps) {
-  const frame = useRef<View>(null);
+  const frame = useStillPage(ALWAYS);
   const [shot, setShot] = useState<Shot | null>(null);
   const [control] = useState(() => new CameraControl(setShot));
   Object.assign(control, { bounds, covered, start, onView });
