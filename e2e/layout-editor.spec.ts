@@ -137,8 +137,7 @@ test('draws a roof by hand, saves it in spite of a failure, and finds it again a
   await expect(page.getByText(/^0731\s*PV2$/)).toBeHidden();
   await button(page, 'Back').last().tap();
   await expect(page.getByText('Unsaved changes, confirm to discard?')).toBeVisible();
-  await button(page, 'OK').tap();
-  await expect(page.getByRole('button', { name: 'Edit layout' })).toBeVisible();
+  await tapUntil(button(page, 'OK'), page.getByRole('button', { name: 'Edit layout' }));
 });
 
 test('looks around with every swipe, and moves only a chosen group that a finger holds', async ({
