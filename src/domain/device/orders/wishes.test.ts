@@ -1,0 +1,35 @@
+import { smartSocketSlice, updateSmartSocketInfo } from '../socket/slice';
+import { toData } from '../testFields';
+import { readDeviceDetail } from '../transforms/records';
+import { orderLate, orderSent, type SentOrder } from './sentOrders';
+
+const { reducer } = smartSocketSlice;
+type State = ReturnType<typeof reducer>;
+const order = { deviceId: 7, code: 'SWITCH' } as SentOrder;
+/** It is off, and is to be on. */
+const report = updateSmartSocketInfo(
+  readDeviceDetail({
+    deviceId: 7,
+    desireStatus: { functionCode: 'SWITCH', data: toData({ 7133: '1000' }) },
+    realStatus: { collectionTime: 1, data: toData({ 7133: '1001' }) },
+  }),
+);
+const shown = ({ formattedInfo }: State) => [formattedInfo.switchOn, formattedInfo.desireFuncCode];
+
+test('a device that stays silent shows the setting that it has', () => {
+  jest.useFakeTimers();
+  const after = (minutes: number, last?: State) => {
+    jest.advanceTimersByTime(minutes * 60_000);
+    return reducer(last, report);
+  };
+  const sent = after(0);
+  expect(shown(sent)).toEqual([true, 'SWITCH']);
+  const silent = after(3, sent);
+  expect(shown(silent)).toEqual([false, null]);
+  // Another try is an order of its own.
+  const again = after(1, reducer(silent, orderSent(order)));
+  expect(shown(again)).toEqual([true, 'SWITCH']);
+  // Whoever sent it has been told that there is no answer.
+  expect(shown(reducer(again, orderLate(order)))).toEqual([false, null]);
+  jest.useRealTimers();
+});
