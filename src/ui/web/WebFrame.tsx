@@ -82,6 +82,11 @@ export function WebFrame({
       }}
       injectedJavaScriptBeforeContentLoaded={onlyAt(origin, BRIDGE)}
       injectedJavaScript={onlyAt(origin, BRIDGE)}
+      // The app itself hands over positions and pictures. What Android lacks is in tools/withPrivateWebPages.
+      geolocationEnabled={false}
+      mediaCapturePermissionGrantType="deny"
+      // Whoever signs in next must not be signed in to a retailer as somebody else.
+      incognito
       saveFormDataDisabled
       setSupportMultipleWindows={false}
       showsHorizontalScrollIndicator={false}

@@ -83,6 +83,7 @@ export function WebFrame({
       ref={frame}
       title={'uri' in source ? source.uri : 'page'}
       {...content}
+      allow="camera 'none'; geolocation 'none'; microphone 'none'"
       onLoad={onLoad}
       sandbox={origin === location.origin ? undefined : SANDBOX[isOnSite ? 'site' : 'text']}
       style={{

@@ -1,0 +1,41 @@
+const { readFile, writeFile } = require('node:fs/promises');
+const { dirname, join } = require('node:path');
+const { withDangerousMod } = require('expo/config-plugins');
+
+const SOURCES = join(
+  dirname(require.resolve('react-native-webview/package.json')),
+  'android/src/main/java/com/reactnativecommunity/webview',
+);
+
+/** What Android's half of the library does with every web page, and has no switch for. */
+const CHANGES = [
+  {
+    why: 'A page gets the camera unasked as soon as the app may use it: now none does.',
+    file: 'RNCWebChromeClient.java',
+    from: 'androidPermission = Manifest.permission.CAMERA;',
+    to: 'continue; // No page needs it.',
+  },
+  {
+    why: 'What pages have stored outlives "incognito", and so reaches the next account.',
+    file: 'RNCWebViewManagerImpl.kt',
+    from: 'CookieManager.getInstance().removeAllCookies(null);\n',
+    to: 'CookieManager.getInstance().removeAllCookies(null); android.webkit.WebStorage.getInstance().deleteAllData()\n',
+  },
+];
+
+async function change({ file, from, to }) {
+  const path = join(SOURCES, file);
+  const source = await readFile(path, 'utf8');
+  if (source.includes(to)) return;
+  if (!source.includes(from)) throw new Error(`react-native-webview has changed: look at ${file} again.`);
+  await writeFile(path, source.replace(from, to));
+}
+
+module.exports = (config) =>
+  withDangerousMod(config, [
+    'android',
+    async (phone) => {
+      await Promise.all(CHANGES.map(change));
+      return phone;
+    },
+  ]);
