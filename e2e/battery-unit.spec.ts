@@ -86,3 +86,23 @@ test('does not guess what it could not read', async ({ page, cloud }) => {
   await expect(page.getByRole('alertdialog')).toBeVisible();
   expect(await page.evaluate(() => navigationRef.getCurrentRoute()?.name)).toBe('DeviceHomeMicroStoragePage');
 });
+
+test('is sent nothing by those who may only look, and opens no settings to them', async ({ page, cloud }) => {
+  await openHouse(page, cloud, '1003', 'Tea cabin', 'installer@example.com');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await page.evaluate(
+    (device) => navigationRef.navigate('DeviceHomeMicroStoragePage', { deviceId: device.deviceId, device }),
+    UNIT,
+  );
+  await expect(page.getByText('Self-consumed Priority')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Settings' })).toHaveCount(0);
+
+  const params = { ...UNIT, houseId: '1003', deviceInfo: UNIT };
+  for (const name of ['MicroStorageSettingPage', 'DeviceNetworkSettingsPage', 'MeterConfigPage']) {
+    await page.evaluate(([to, given]) => navigationRef.navigate(to, given), [name, params] as const);
+    await expect(page.getByText(/^Permission has not been granted/).filter({ visible: true })).toBeVisible();
+    await page.evaluate(() => navigationRef.goBack());
+  }
+  const sent = (await cloud.requests()).filter(({ method, path }) => method !== 'GET' && /300101/.test(path));
+  expect(sent).toEqual([]);
+});

@@ -95,6 +95,7 @@ const people: Omit<Given, 'passwordDigest'>[] = [
     name: '陈思远',
     regArea: 'CN',
   },
+  { id: '20007', email: 'installer@example.com', username: 'petra_lindner', name: 'Petra Lindner' },
 ];
 
 export const accounts = state((): Account[] => {

@@ -48,6 +48,7 @@ const daysAgo = (days: number) => now() - days * DAY;
 export const relations = state((): Relation[] => [
   { id: '70001', sourceId: '20001', targetType: 2, targetId: '20003', roleId: 3, createdDate: daysAgo(200) },
   { id: '70002', sourceId: '20001', targetType: 1, targetId: '30001', roleId: 5, createdDate: daysAgo(410) },
+  { id: '70003', sourceId: '20001', targetType: 1, targetId: '30004', roleId: 4, createdDate: daysAgo(120) },
 ]);
 
 /** Houses by owner: 1001 Berlin, 1002 Sydney, 1003 Shanghai, 1004 without devices. */
@@ -59,16 +60,23 @@ export const ownedHouses = state((): { houseId: string; accountId: string }[] =>
 export const sharedHouses = state((): { houseId: string; relationId: string; relatedTime: number }[] => [
   { houseId: '1001', relationId: '70001', relatedTime: daysAgo(200) },
   { houseId: '1001', relationId: '70002', relatedTime: daysAgo(410) },
+  { houseId: '1003', relationId: '70003', relatedTime: daysAgo(120) },
 ]);
 
 export const findRelation = (id: string) => relations.current.find((relation) => relation.id === id);
+
+/** Whoever works for a business sees the houses that are shared with it. */
+const employers: Record<string, string[]> = { '20007': ['30001', '30004'] };
+
+const isFor = ({ targetType, targetId }: Relation, accountId: string) =>
+  targetType === 1 ? employers[accountId]?.includes(targetId) : targetId === accountId;
 
 /** What a person sees: own houses, then those of others with the relation through which they are shared. */
 export function housesOf(accountId: string): { houseId: string; relation?: Relation }[] {
   const own = ownedHouses.current.filter((house) => house.accountId === accountId);
   const shared = sharedHouses.current.flatMap(({ houseId, relationId }) => {
     const relation = findRelation(relationId);
-    return relation?.targetType === 2 && relation.targetId === accountId ? [{ houseId, relation }] : [];
+    return relation && isFor(relation, accountId) ? [{ houseId, relation }] : [];
   });
   return [...own.map(({ houseId }) => ({ houseId })), ...shared];
 }

@@ -1,5 +1,5 @@
 import { findAccount } from '../account/accounts';
-import { businesses, findRelation, type Relation, sharedHouses } from '../account/relations';
+import { businesses, findRelation, housesOf, type Relation, sharedHouses } from '../account/relations';
 import { id, list, maybe, number, oneOf, record, text } from '../check';
 import { now } from '../clock';
 import { refuse, route } from '../route';
@@ -44,7 +44,7 @@ const removeRoute = (kind: 'user' | 'business') =>
     `/maintain-s/station/:houseId/deleteRelated/${kind}/:relationId`,
     { body: record({}) },
     ({ account, params }) => {
-      const isOwnShare = findRelation(params.relationId)?.targetId === account.id;
+      const isOwnShare = housesOf(account.id).some(({ relation }) => relation?.id === params.relationId);
       houseFor(account, params.houseId, isOwnShare ? undefined : 'own');
       const kept = sharedHouses.current.filter(
         ({ houseId, relationId }) => houseId !== params.houseId || relationId !== params.relationId,

@@ -12,9 +12,9 @@ const language = { query: record({ language: maybe(text) }) };
 function rightsOf(accountId: string, houseId: string) {
   const relation = housesOf(accountId).find((each) => each.houseId === houseId)?.relation;
   if (!relation) return {};
-  const { id, roleId, sourceId } = relation;
+  const { id, roleId, sourceId, targetType } = relation;
   return {
-    entityRel: { id, roleId, sourceEntityId: sourceId, sourceEntityType: 2 },
+    entityRel: { id, roleId, sourceEntityId: sourceId, sourceEntityType: targetType },
     roleCode: roleCode(roleId),
   };
 }

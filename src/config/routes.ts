@@ -11,6 +11,8 @@ export interface Route {
   titleParam?: string;
   isHeaderHidden?: true;
   canSwipeBack?: false;
+  /** The right to the current home without which there is neither the screen nor a way to it. */
+  needs?: 'isEditDeviceEnable';
 }
 
 /** The routes of the one navigation stack; the first one opens the app. */
@@ -60,7 +62,13 @@ const table = [
   { name: 'SystemLayoutTemplateGuidePage', set: 'S', title: 'system_layout_text_15' },
   { name: 'OpLayoutDrawingsUplaodPage', set: 'S', title: 'optimizer_layout_drawing_word_1' },
   { name: 'OpTakePicturePage', set: 'B' },
-  { name: 'OpChangePage', set: 'S', title: 'optimizer_change_0', canSwipeBack: false },
+  {
+    name: 'OpChangePage',
+    set: 'S',
+    title: 'optimizer_change_0',
+    canSwipeBack: false,
+    needs: 'isEditDeviceEnable',
+  },
   { name: 'PickMemberRolePage', set: 'S', title: 'share_permission_title' },
   { name: 'EditHouseAddressPage', set: 'S', title: 'edit_house' },
   { name: 'EditHouseNamePage', set: 'S', title: 'edit_house' },
@@ -95,12 +103,13 @@ const table = [
     name: 'DeviceNetworkSettingsPage',
     set: 'S',
     title: 'device_network_settings_1',
+    needs: 'isEditDeviceEnable',
   },
   { name: 'DeviceCheckGuidePage', set: 'S' },
   { name: 'DeviceCheckPage', set: 'S' },
-  { name: 'DeviceLinkPreparePage', set: 'S' },
-  { name: 'DeviceLinkMainPage', set: 'S' },
-  { name: 'MeterConfigPage', set: 'B' },
+  { name: 'DeviceLinkPreparePage', set: 'S', needs: 'isEditDeviceEnable' },
+  { name: 'DeviceLinkMainPage', set: 'S', needs: 'isEditDeviceEnable' },
+  { name: 'MeterConfigPage', set: 'B', needs: 'isEditDeviceEnable' },
   { name: 'LocalControlTipsPage', set: 'S' },
   { name: 'BatterySetupPage', set: 'S', title: 'battery_set_1' },
   { name: 'ScanCodePage', set: 'B' },
@@ -126,7 +135,12 @@ const table = [
   { name: 'AlarmNotifySettingsPage', set: 'B' },
   { name: 'DeviceMoreInfoPage', set: 'B' },
   { name: 'DeviceHistoryChartPage', set: 'S' },
-  { name: 'DeviceFirmwareUpgradePage', set: 'S', title: 'device_micro_storage_77' },
+  {
+    name: 'DeviceFirmwareUpgradePage',
+    set: 'S',
+    title: 'device_micro_storage_77',
+    needs: 'isEditDeviceEnable',
+  },
   { name: 'PickItemPage', set: 'S' },
   { name: 'ElectricityTariffCodePage', set: 'S', title: 'electricity_tariff' },
   { name: 'SetElectricityTariffPolicyPage', set: 'S', title: 'set_tariff_code' },
@@ -144,9 +158,10 @@ const table = [
     set: 'S',
     title: 'menu_set_1',
     canSwipeBack: false,
+    needs: 'isEditDeviceEnable',
   },
   { name: 'EmergencyElectricityPage', set: 'S' },
-  { name: 'EmergencyPowerSettingPage', set: 'S', title: 'menu_set_1' },
+  { name: 'EmergencyPowerSettingPage', set: 'S', title: 'menu_set_1', needs: 'isEditDeviceEnable' },
   {
     name: 'MicroStorageChartPage',
     set: 'S',
@@ -157,20 +172,23 @@ const table = [
     set: 'S',
     title: 'device_micro_storage_42',
     canSwipeBack: false,
+    needs: 'isEditDeviceEnable',
   },
-  { name: 'PortableModePage', set: 'S' },
-  { name: 'MicroStorageCDSetPage', set: 'S', title: 'menu_set_1' },
-  { name: 'MicroStorageCDPlanPage', set: 'S', titleParam: 'title' },
+  { name: 'PortableModePage', set: 'S', needs: 'isEditDeviceEnable' },
+  { name: 'MicroStorageCDSetPage', set: 'S', title: 'menu_set_1', needs: 'isEditDeviceEnable' },
+  { name: 'MicroStorageCDPlanPage', set: 'S', titleParam: 'title', needs: 'isEditDeviceEnable' },
   {
     name: 'MicroStorageACOutputPowerPage',
     set: 'S',
     title: 'ms_output_power_1',
     canSwipeBack: false,
+    needs: 'isEditDeviceEnable',
   },
   {
     name: 'MicroStorageConsumePeriodPage',
     set: 'S',
     title: 'device_micro_storage_c_period_title',
+    needs: 'isEditDeviceEnable',
   },
   {
     name: 'SmartMeterChartPage',
@@ -182,6 +200,7 @@ const table = [
     set: 'S',
     title: 'menu_set_1',
     canSwipeBack: false,
+    needs: 'isEditDeviceEnable',
   },
   {
     name: 'DeviceVersionPage',
@@ -194,6 +213,7 @@ const table = [
     set: 'S',
     title: 'menu_set_1',
     canSwipeBack: false,
+    needs: 'isEditDeviceEnable',
   },
   {
     name: 'SmartSocketChartPage',

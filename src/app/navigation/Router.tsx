@@ -1,6 +1,6 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Suspense, useMemo } from 'react';
+import { type ReactElement, Suspense, useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { type Route, type RouteName, routes } from '../../config/routes';
 import { i18nt } from '../../core/i18n';
@@ -12,11 +12,15 @@ import {
   previousRouteNameRef,
 } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
+import { mayOpen } from '../../domain/house/rights';
+import { useAppSelector } from '../../store/hooks';
 import { FrameHost } from '../../ui/overlays/FrameHost';
 import { HudView } from '../../ui/overlays/HudView';
 import { HeaderFrame } from '../../ui/page/CommonHeaderView';
 import { Covered } from '../../ui/page/Covered';
 import { NavigationBack } from '../../ui/page/NavigationBack';
+import { PageView } from '../../ui/page/PageView';
+import { NoCardView } from '../../ui/states/NoCardView';
 import { PageLoading } from '../../ui/states/PageLoading';
 import { GlobalDialogs } from '../GlobalDialogs';
 import { EarlyBack } from '../lazy/lazyScreen';
@@ -68,6 +72,17 @@ const ScreenLoading = () => (
   </>
 );
 
+/** For screens that were opened by another way than a control. Rights that are not known yet hold nobody up. */
+function ByRight({ name, children }: { name: RouteName; children: ReactElement }) {
+  const isForbidden = useAppSelector(({ house }) => house.permission && !mayOpen(name, house.permission));
+  if (!isForbidden) return children;
+  return (
+    <PageView isScrolling={false} header={<EarlyBack />}>
+      <NoCardView tips={i18nt('request_status_403')} />
+    </PageView>
+  );
+}
+
 /** The navigation stack, with the dialogs that any part of the app may open above it. */
 export function Router({ firstPage }: { firstPage: RouteName }) {
   const { appColor } = useUserInterfaceStyle();
@@ -113,7 +128,11 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
               contentStyle: { backgroundColor: appColor.background_default },
               gestureResponseDistance: { end: BACK_EDGE },
             }}
-            screenLayout={({ children }) => <Suspense fallback={<ScreenLoading />}>{children}</Suspense>}
+            screenLayout={({ children, route }) => (
+              <Suspense fallback={<ScreenLoading />}>
+                <ByRight name={route.name as RouteName}>{children}</ByRight>
+              </Suspense>
+            )}
           >
             {screens}
           </Stack.Navigator>

@@ -5,6 +5,7 @@ import { i18nt } from '../../../core/i18n';
 import { isLeftToPage, silent } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { useMayOrder } from '../../house/rights';
 import { type BehindGateway, findGateway } from '../model/gateways';
 import type { DeviceId } from '../model/records';
 import { followOrder } from './sentOrders';
@@ -25,18 +26,19 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
   const { deviceId } = device;
   const { gatewayId, gatewaySn } = findGateway(device);
   const houseId = useAppSelector(({ house }) => house.houseId);
+  const isAllowed = useMayOrder();
   const ask = useAsk(deviceId);
   const dispatch = useAppDispatch();
 
   const send = useCallback(
     async (hooks: { errorHandler(status: number, code?: string): boolean }) => {
-      if (!gatewayId || !gatewaySn || !deviceId || houseId === null) return;
+      if (!isAllowed || !gatewayId || !gatewaySn || !deviceId || houseId === null) return;
       const asked = { houseId, deviceId, ...hooks };
       const answer = await ask(EffectActions.REQUEST_UPDATE_MICRO_STORAGE_QUICK_REFRESH_STATE, asked);
       if (answer?.isSuccess) onSent();
       return answer;
     },
-    [ask, deviceId, houseId, gatewayId, gatewaySn, onSent],
+    [ask, isAllowed, deviceId, houseId, gatewayId, gatewaySn, onSent],
   );
 
   useEffect(() => {
@@ -56,5 +58,7 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
     // Of what starts by itself nobody has to hear.
     if (answer?.isSuccess) dispatch(followOrder(answer.data));
   }
-  return { handleOpenQuickRefreshControlAction };
+  return {
+    handleOpenQuickRefreshControlAction: isAllowed ? handleOpenQuickRefreshControlAction : undefined,
+  };
 }

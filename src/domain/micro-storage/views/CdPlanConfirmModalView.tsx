@@ -26,7 +26,7 @@ export interface CdPlanConfirmModalViewProps {
   cofirm?: string;
   /** The right one. Where it only cancels, the left one is filled. */
   cancel?: string;
-  /** After the left button. */
+  /** After the left button, which is not drawn without it. */
   onCofirmPress?(flag?: boolean): void;
   /** After the right button; a tap beside only closes. */
   onCancelPress?(flag?: boolean): void;
@@ -69,7 +69,15 @@ export function CdPlanConfirmModalView({
           title={title}
           message={tips}
           buttons={[
-            { title: cofirm, preset: cancel ? 'secondary' : 'primary', onPress: closeAnd(onCofirmPress) },
+            ...(onCofirmPress
+              ? [
+                  {
+                    title: cofirm,
+                    preset: cancel ? ('secondary' as const) : ('primary' as const),
+                    onPress: closeAnd(onCofirmPress),
+                  },
+                ]
+              : []),
             {
               title: cancel ?? i18nt('cancel'),
               preset: cancel ? 'primary' : 'secondary',

@@ -3,21 +3,21 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
 import { space } from '../../../core/theme/layout';
 import { OPTIMIZER } from '../../../domain/device/home/members';
 import type { DeviceListItem } from '../../../domain/device/model/records';
-import { useAppSelector } from '../../../store/hooks';
+import { useWays } from '../../../domain/house/rights';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
 function ReplaceButton({ device: { deviceSn, gatewayId } }: { device: Partial<DeviceListItem> }) {
-  const isAllowed = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
-  if (!isAllowed || !deviceSn) return null;
+  const wayTo = useWays();
+  const open = deviceSn && wayTo('OpChangePage', { device: { deviceSn, gatewayId } });
+  if (!open) return null;
   const replace = () => {
     addFirebaseLogEvent('device_change_text');
-    navigateByRoot('OpChangePage', { device: { deviceSn, gatewayId } });
+    open();
   };
   return (
     <SubmitButton

@@ -7,6 +7,7 @@ import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFir
 import { findGateway } from '../../../domain/device/model/gateways';
 import { StrategyType } from '../../../domain/device/model/orders';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { useMayOrder, useWays } from '../../../domain/house/rights';
 import type { FlowPowers } from '../../../domain/micro-storage/home/flow';
 import { getDailyValues } from '../../../domain/micro-storage/home/values';
 import { MicroStorageNetworkType, MicroStorageWorkMode } from '../../../domain/micro-storage/model';
@@ -29,7 +30,7 @@ export function useDeviceHomeMicroStorage() {
   const unit = useUnitData(deviceId, device.productId);
   const { houseId, detail, live, sockets, meters, linkedPowers } = unit;
   const shadow = useMicroStorageShadow();
-  const quickRefresh = useDeviceHomeMicroStorageWebSocket({
+  const { handleOpenQuickRefreshControlAction: startQuickRefresh } = useDeviceHomeMicroStorageWebSocket({
     unit: { ...device, deviceId },
     linkedDeviceIds: unit.linkedDeviceIds,
     onPush: unit.onPush,
@@ -54,7 +55,9 @@ export function useDeviceHomeMicroStorage() {
   const [todayPlan] = generateTodayPlanList(periods ?? []);
   const deviceName = device.deviceName || i18nt('device_type_38');
   const { gatewayId, gatewaySn } = findGateway(device);
-  const house = houseId === null ? null : { houseId, houseName, deviceId };
+  const house = houseId === null ? undefined : { houseId, houseName, deviceId };
+  const wayTo = useWays();
+  const mayOrder = useMayOrder();
   const openChart = (period?: PeriodType) =>
     navigateByRoot('MicroStorageChartPage', { deviceId, isPartsConfigOn: unit.isPartsConfigOn, period });
 
@@ -84,12 +87,13 @@ export function useDeviceHomeMicroStorage() {
       isHeating: live?.isHeating === true,
       refreshIsOpen: shadow.isOpenQuickRefresh,
       refreshIsLoading: shadow.desireFuncCode === QUICK_REFRESH.key,
-      refreshSwitchPress: isOnline
-        ? () => {
-            // The unit ends it by itself.
-            if (!shadow.isOpenQuickRefresh) void quickRefresh.handleOpenQuickRefreshControlAction();
-          }
-        : undefined,
+      refreshSwitchPress:
+        isOnline && startQuickRefresh
+          ? () => {
+              // The unit ends it by itself.
+              if (!shadow.isOpenQuickRefresh) void startQuickRefresh();
+            }
+          : undefined,
     },
     getHeatingTitle() {
       const { value, unit: name } = unitConvert({ value: live?.heatingPower, type: UnitType.POWER });
@@ -101,38 +105,26 @@ export function useDeviceHomeMicroStorage() {
     isChangingMode: MODES.includes(shadow.desireFuncCode),
     dailyValues: getDailyValues(workMode?.key, live),
     setUpWifi:
-      live?.networkType === MicroStorageNetworkType.GPRS ? () => void checkIsCanWifiConfig() : undefined,
+      mayOrder && live?.networkType === MicroStorageNetworkType.GPRS
+        ? () => void checkIsCanWifiConfig()
+        : undefined,
     consent: {
       // Without a network people agree on the way to it.
-      protocolList: (!hasNoNetwork && protocolList) || [],
+      protocolList: (mayOrder && !hasNoNetwork && protocolList) || [],
       onAgreePress: () => void agreeAllProtocol(),
     },
     priceList: buyTariff?.priceList,
     gotoChart: () => openChart(),
     /** What a day came to is seen beside the other days. */
     gotoWeekChart: () => openChart(PeriodType.Week),
-    gotoSetting: house
-      ? () =>
-          navigateByRoot('MicroStorageSettingPage', {
-            ...device,
-            ...house,
-            deviceName,
-            gatewayId,
-            gatewaySn,
-          })
-      : undefined,
-    gotoChangeWorkMode: house
-      ? () =>
-          navigateByRoot('MicroStorageChangeModePage', {
-            mode: workMode,
-            houseId: house.houseId,
-            deviceId,
-            gatewayId,
-          })
-      : undefined,
-    editPlan: () =>
+    gotoSetting:
+      house && wayTo('MicroStorageSettingPage', { ...device, ...house, deviceName, gatewayId, gatewaySn }),
+    gotoChangeWorkMode:
       house &&
-      navigateByRoot('MicroStorageCDSetPage', {
+      wayTo('MicroStorageChangeModePage', { mode: workMode, houseId: house.houseId, deviceId, gatewayId }),
+    editPlan:
+      house &&
+      wayTo('MicroStorageCDSetPage', {
         ...house,
         isFromAdd: false,
         isSaveOnly: false,

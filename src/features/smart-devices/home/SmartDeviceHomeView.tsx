@@ -93,6 +93,7 @@ function QuickRefresh({ home, orders }: Pick<SmartDeviceHomeViewProps, 'home' | 
   const { isOffline, handleOpenQuickRefreshControlAction } = home;
   const isOn = !isOffline && orders.isOpenQuickRefresh;
   const title = i18nt('micro_storage_quick_refresh');
+  if (!handleOpenQuickRefreshControlAction) return null;
   return (
     <View style={styles.quick}>
       {!isOffline && orders.desireFuncCode === StrategyType.QUICK_REFRESH.key && (

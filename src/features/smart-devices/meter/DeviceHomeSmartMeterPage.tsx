@@ -77,7 +77,7 @@ export function DeviceHomeSmartMeterPage() {
           revision={home.revision}
         />
       </SmartDeviceHomeView>
-      {!page.isConfiged && home.status.commStatus !== DeviceStatus.NO_NETWORK && (
+      {page.gotoConfig && !page.isConfiged && home.status.commStatus !== DeviceStatus.NO_NETWORK && (
         <ClampsQuestion onSettingsPress={page.gotoConfig} />
       )}
     </View>

@@ -10,6 +10,7 @@ import { resetSmartMeter, updateSmartMeterInfo } from '../../../domain/device/me
 import { transformFieldListData } from '../../../domain/device/meter/transforms';
 import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '../../../domain/device/model/brands';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import { useWays } from '../../../domain/house/rights';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { useOpenDevice } from '../home/useOpenDevice';
@@ -35,6 +36,7 @@ export function useDeviceSmartMeterHooks() {
   const { device, deviceId, deviceSn } = params;
   const home = useOpenDevice(params, KEEPER);
   const { houseId, houseName, question, asked, revision } = home;
+  const wayTo = useWays();
   const {
     info,
     formattedInfo: diagramInfo,
@@ -60,24 +62,24 @@ export function useDeviceSmartMeterHooks() {
     showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
     /** False once the service says that the clamps are not set up. */
     isConfiged: config.data?.isConfiged ?? true,
-    gotoConfig: () =>
-      houseId !== null &&
-      navigateByRoot('MeterConfigPage', {
-        houseId,
-        deviceId,
-        deviceSn: deviceSn ?? null,
-        deviceName: parseDeviceShownName(device),
-        deviceBrand: DeviceBrandType.BRIMWICK,
-      }),
+    gotoConfig:
+      houseId === null
+        ? undefined
+        : wayTo('MeterConfigPage', {
+            houseId,
+            deviceId,
+            deviceSn: deviceSn ?? null,
+            deviceName: parseDeviceShownName(device),
+            deviceBrand: DeviceBrandType.BRIMWICK,
+          }),
     gotoChart: () => navigateByRoot('SmartMeterChartPage', { device: { ...device, deviceId } }),
     gotoSetting:
-      houseId !== null
-        ? () =>
-            navigateByRoot('SmartMeterSettingPage', {
-              ...{ houseId, houseName, device: { ...device, deviceId } },
-              backTo: 'DeviceHomeSmartMeterPage',
-              isNeedReloadDevice: true,
-            })
-        : undefined,
+      houseId === null
+        ? undefined
+        : wayTo('SmartMeterSettingPage', {
+            ...{ houseId, houseName, device: { ...device, deviceId } },
+            backTo: 'DeviceHomeSmartMeterPage',
+            isNeedReloadDevice: true,
+          }),
   };
 }

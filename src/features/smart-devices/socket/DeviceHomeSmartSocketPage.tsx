@@ -24,7 +24,7 @@ export function DeviceHomeSmartSocketPage() {
           {...{ switchOn, isSetting, onAlarmPress }}
           healthStatus={home.status.healthStatus}
           isOnline={!home.isOffline}
-          onSwitchPress={() => void handleSmartSocketSwitch(switchOn)}
+          onSwitchPress={handleSmartSocketSwitch && (() => void handleSmartSocketSwitch(switchOn))}
         />
       }
     >

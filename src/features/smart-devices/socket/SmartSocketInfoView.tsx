@@ -17,7 +17,8 @@ interface SmartSocketInfoViewProps {
   /** A switch order is pending. */
   isSetting: boolean;
   healthStatus: DeviceStatusRow;
-  onSwitchPress(): void;
+  /** Without it the button only tells the state. */
+  onSwitchPress?(): void;
   onAlarmPress?(): void;
 }
 
@@ -54,7 +55,7 @@ export function SmartSocketInfoView({
         aria-checked={switchOn}
         aria-label={i18nt(title)}
         aria-busy={isSetting}
-        disabled={!isOnline}
+        disabled={!isOnline || !onSwitchPress}
         onPress={onSwitchPress}
         style={[
           styles.button,

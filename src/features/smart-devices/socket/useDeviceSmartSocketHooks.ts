@@ -9,6 +9,7 @@ import type { DeviceId } from '../../../domain/device/model/records';
 import { followOrder } from '../../../domain/device/orders/sentOrders';
 import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
 import { transformFieldListData } from '../../../domain/device/socket/transforms';
+import { useMayOrder, useWays } from '../../../domain/house/rights';
 import { generateDeviceTimingTask, SceneOrderRuleType } from '../../../domain/micro-storage/timingTasks';
 import { isLeftToPage, withNetworkAlert } from '../../../net/client';
 import { parserAllErrorCode } from '../../../net/firmwareCodes';
@@ -35,6 +36,8 @@ export function useDeviceSmartSocketHooks() {
   const home = useOpenDevice(params, KEEPER);
   const { houseId, houseName, reload } = home;
   const dispatch = useAppDispatch();
+  const wayTo = useWays();
+  const mayOrder = useMayOrder();
   const socket = useAppSelector(({ smartSocket }) => smartSocket);
 
   async function handleSmartSocketSwitch(switchOn: boolean): Promise<void> {
@@ -58,7 +61,8 @@ export function useDeviceSmartSocketHooks() {
   }
 
   return {
-    ...{ home, device, deviceId, handleSmartSocketSwitch },
+    ...{ home, device, deviceId },
+    handleSmartSocketSwitch: mayOrder ? handleSmartSocketSwitch : undefined,
     diagramInfo: socket.formattedInfo,
     isSetting: socket.formattedInfo.desireFuncCode === StrategyType.SWITCH.key,
     /** Not part of the pushed records. */
@@ -66,12 +70,11 @@ export function useDeviceSmartSocketHooks() {
     showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
     gotoChart: () => navigateByRoot('SmartSocketChartPage', { deviceId }),
     gotoSetting:
-      houseId !== null
-        ? () =>
-            navigateByRoot('SmartSocketSettingPage', {
-              ...{ houseId, houseName, device: { ...device, deviceId } },
-              backTo: 'DeviceHomeSmartSocketPage',
-            })
-        : undefined,
+      houseId === null
+        ? undefined
+        : wayTo('SmartSocketSettingPage', {
+            ...{ houseId, houseName, device: { ...device, deviceId } },
+            backTo: 'DeviceHomeSmartSocketPage',
+          }),
   };
 }
