@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { space } from '../../core/theme/layout';
 import { labelled } from '../../core/values/texts';
-import { parseDeviceShownName } from '../../domain/device/model/deviceTypes';
+import { checkDeviceIsMicroStorage, parseDeviceShownName } from '../../domain/device/model/deviceTypes';
 import { getSetUpPictures } from '../../domain/device/nearby/pictures';
 import type { SetUpDevice } from '../../domain/device/setup/model';
 import { Card } from '../../ui/page/Card';
@@ -19,7 +19,9 @@ interface SetUpHeadProps {
 /** Which device is set up. */
 export function SetUpHead({ deviceInfo, configInfo }: SetUpHeadProps) {
   const assets = useAssets();
-  const { deviceSn, deviceType, deviceBrand } = deviceInfo;
+  const { deviceSn, subDeviceSn, deviceType, deviceBrand } = deviceInfo;
+  // A battery unit's label bears its own number, not that of the gateway inside it.
+  const labelSn = (checkDeviceIsMicroStorage(deviceInfo) && subDeviceSn) || deviceSn;
   const { connect } = getSetUpPictures(deviceType, deviceBrand, getModel(deviceInfo, configInfo));
   return (
     <Card style={styles.card}>
@@ -27,7 +29,7 @@ export function SetUpHead({ deviceInfo, configInfo }: SetUpHeadProps) {
       <View style={styles.texts}>
         <SubText preset="headline">{parseDeviceShownName(deviceInfo)}</SubText>
         <SubText preset="caption" selectable>
-          {labelled(i18nt('add_device_net_config_3'), deviceSn)}
+          {labelled(i18nt('add_device_net_config_3'), labelSn)}
         </SubText>
       </View>
     </Card>

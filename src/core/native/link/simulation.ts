@@ -59,7 +59,11 @@ export function createSimulation(cloud: string): {
       checkBleIsOpened: async () => (await getPhone()).isBluetoothOn,
       checkLocationProvider: async () => (await getPhone()).isLocationOn,
       checkAndOpenBle: async () => (await getPhone()).isBluetoothOn,
-      getCurrentWifiName: async () => (await getPhone()).joined,
+      async getCurrentWifiName() {
+        const { joined, isLocationOn } = await getPhone();
+        // It would tell where the phone is.
+        return isLocationOn ? joined : '';
+      },
       checkWifiIsNeedPassword: async () => true,
       openBleSettings: openSettings,
       openLocationProvider: openSettings,

@@ -46,6 +46,7 @@ test('opens the set-up with all that is known of the gateway', async () => {
       ...house,
       deviceId: 5,
       deviceSn: 'L',
+      subDeviceSn: 'L',
       devicePassword: '',
       deviceModel: { productModel: 'LSW-5', goodsModel: 'G', url: 'm' },
       deviceBrand: expect.objectContaining({ id: 131, type: 131, code: 'c' }),

@@ -29,6 +29,7 @@ export function toWifiSetUp(
       ...house,
       deviceId,
       deviceSn: deviceSn ?? '',
+      subDeviceSn: device.deviceSn,
       devicePassword: '',
       deviceModel: known?.model ? toDeviceModel(known) : null,
       deviceBrand: branded ? toDeviceBrand(branded) : ownBrand,

@@ -58,7 +58,13 @@ export function DeviceConfigWifiBleModalView({
   );
 }
 
-function NeedRow({ need, isFirst, bandText }: { need: Need; isFirst: boolean; bandText: string }) {
+interface NeedRowProps {
+  need: Need;
+  isFirst: boolean;
+  bandText?: string;
+}
+
+export function NeedRow({ need, isFirst, bandText }: NeedRowProps) {
   const { appColor } = useUserInterfaceStyle();
   const { icon, text, isMet, detail, picture, action } = need;
   return (

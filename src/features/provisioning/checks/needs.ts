@@ -22,20 +22,24 @@ export interface Need {
 
 const SETTINGS: TextKey = 'device_config_tips_5';
 
-/** Without the location the phone does not name its Wi-Fi, so that comes first. */
-function getWifiNeed({ isWifiAllowed, isLocationOn, ssid }: PhoneState): Need {
+/** Without the location the phone does not name its Wi-Fi; null when it does, or could. */
+export function getLocationNeed({ isWifiAllowed, isLocationOn, ssid }: PhoneState): Need | null {
+  if (ssid || (isWifiAllowed && isLocationOn)) return null;
+  const need = { icon: 'dingwei2', isMet: false } as const;
+  return isWifiAllowed
+    ? { ...need, text: 'device_config_tips_4', action: { title: SETTINGS, run: openLocationProvider } }
+    : {
+        ...need,
+        text: 'system_permission3',
+        action: { title: SETTINGS, run: () => askForPhoneRights(false) },
+      };
+}
+
+function getWifiNeed(phone: PhoneState): Need {
   const need = { icon: 'wifi', isMet: false } as const;
-  if (ssid) return { ...need, isMet: true, text: 'device_config_tips_9', detail: ssid };
-  if (!isWifiAllowed) {
-    const action = { title: SETTINGS, run: () => askForPhoneRights(false) };
-    return { ...need, icon: 'dingwei2', text: 'system_permission3', action };
-  }
-  if (!isLocationOn) {
-    const action = { title: SETTINGS, run: openLocationProvider };
-    return { ...need, icon: 'dingwei2', text: 'device_config_tips_4', action };
-  }
+  if (phone.ssid) return { ...need, isMet: true, text: 'device_config_tips_9', detail: phone.ssid };
   const action = { title: 'device_config_tips_3', run: openWifiSettings } as const;
-  return { ...need, text: 'device_config_tips_2', picture: 'wifi', action };
+  return getLocationNeed(phone) ?? { ...need, text: 'device_config_tips_2', picture: 'wifi', action };
 }
 
 function getBluetoothNeed({ isBluetoothAllowed, isBluetoothOn }: PhoneState): Need {

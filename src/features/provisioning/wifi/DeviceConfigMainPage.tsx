@@ -4,11 +4,14 @@ import { returnTo } from '../../../core/navigation/navigation';
 import { space } from '../../../core/theme/layout';
 import { openWifiSettings } from '../../../domain/device/nearby/phone';
 import { SubmitButton } from '../../../ui/controls/buttons';
+import { Card } from '../../../ui/page/Card';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+import { NeedRow } from '../checks/DeviceConfigWifiBleModalView';
+import { getLocationNeed } from '../checks/needs';
 import { describeFailure, getFailure } from '../failures';
 import { NextSteps } from '../NextSteps';
 import { SetUpHead } from '../SetUpHead';
@@ -24,13 +27,20 @@ export function DeviceConfigMainPage() {
   const page = useDeviceConfigMainPage();
   const { deviceInfo, configInfo, status, accessPoint, isOverBluetooth, result } = page;
   const isDone = status === SUCCESS || status === ERROR;
+  // Without it nobody can tell that the phone has joined the device's Wi-Fi.
+  const locationNeed = page.phone && getLocationNeed(page.phone);
   return (
     <PageView header={<CommonHeaderView onBackPress={page.leave} />} footer={<Buttons page={page} />}>
       <SubText preset="title" role="heading">
         {i18nt('add_device_net_config_2')}
       </SubText>
       <SetUpHead deviceInfo={deviceInfo} configInfo={configInfo} />
-      {status === NONE && !isOverBluetooth && <AccessPointSteps name={accessPoint} />}
+      {status === NONE && !isOverBluetooth && !locationNeed && <AccessPointSteps name={accessPoint} />}
+      {status === NONE && locationNeed && (
+        <Card>
+          <NeedRow need={locationNeed} isFirst />
+        </Card>
+      )}
       {(status === ING || status === VERIFY) && <Progress page={page} />}
       {status === SUCCESS && <Success />}
       {status === ERROR && <Failure page={page} />}
