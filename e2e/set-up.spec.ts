@@ -68,6 +68,43 @@ test('brings a logger online over its own Wi-Fi, and the house comes to life', a
   ]);
 });
 
+test('leads back to a set-up that was left half-way, and lets no phone stay on a device unasked', async ({
+  page,
+  cloud,
+}) => {
+  await setPhone(cloud, {});
+  await addLogger(page, cloud, '1790001010');
+  await page.reload();
+  // Home has nothing else to show yet.
+  await expect(page.getByText('No network yet')).toBeVisible();
+  await button(page, 'Set Up').tap();
+  await page.getByRole('textbox').fill('long enough');
+  await agree(page);
+  await button(page, 'Connect').tap();
+  await phone(page).getByLabel('AP_1790001010').tap();
+  await phone(page).getByRole('button', { name: 'Back to the app' }).tap();
+  await expect(page.getByText('Network setup failed.')).toBeVisible();
+  await button(page, 'Back').last().tap();
+  await expect(page.getByRole('textbox')).toHaveValue('long enough');
+  await button(page, 'Back').tap();
+  await expect(page.getByText("currently connected to the device's Wi-Fi")).toBeVisible();
+  await button(page, 'Switch').tap();
+  await phone(page).getByLabel('Winter-Home').tap();
+  await phone(page).getByRole('button', { name: 'Back to the app' }).tap();
+  await button(page, 'Back').tap();
+  await expect(page.getByText('No network yet')).toBeVisible();
+
+  // Whoever reads the label once more is led on, too.
+  await page.evaluate(() => {
+    const deviceInfo = { deviceType: 'COLLECTOR', houseId: '1004' };
+    navigationRef.navigate('InputSnPage', { deviceInfo });
+  });
+  await page.getByRole('textbox').fill('1790001010');
+  await button(page, 'Add Device').tap();
+  await button(page, 'Network Settings').tap();
+  await expect(page.getByText('Winter-Home')).toBeVisible();
+});
+
 /** Opens the set-up of a device that has just been added. */
 async function openSetUp(page: Page, cloud: Cloud, deviceSn: string, configInfo: object) {
   await openHouse(page, cloud, '1001', 'Lindenweg 12');

@@ -1,6 +1,8 @@
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
+import type { AnyRoute } from '../../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { labelled } from '../../../core/values/texts';
@@ -24,7 +26,8 @@ export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseId, houseName, permission } = useAppSelector(({ house }) => house);
   const ask = useAsk(houseId);
-  const setUp = () => houseId !== null && setUpWifi(ask, device, { houseId, houseName });
+  const here = useRoute().name as AnyRoute;
+  const setUp = () => houseId !== null && setUpWifi(ask, device, { houseId, houseName }, here);
   const serial = labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW);
   return (
     <Card style={styles.card}>

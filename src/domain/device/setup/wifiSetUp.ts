@@ -2,6 +2,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
+import type { AnyRoute } from '../../../core/navigation/params';
 import type { Asker } from '../../../store/hooks';
 import { checkDeviceCanConfig, type DeviceCanConfig, parseDeviceConfigInfo } from '../actions';
 import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
@@ -9,15 +10,14 @@ import type { DeviceId, DeviceListItem } from '../model/records';
 import { toDeviceBrand, toDeviceModel } from './transforms';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };
-/** Where people return to afterwards: the Device tab, or another list of devices. */
-type BackTo = 'Device' | 'DeviceDetailListPage';
 
 /** What the set-up screen is told of a gateway that is in a house already. */
 export function toWifiSetUp(
   device: Partial<DeviceListItem>,
   configInfo: DeviceCanConfig,
   house: InHouse,
-  backTo: BackTo = 'Device',
+  /** Where people return to if they leave it for now. */
+  backTo: AnyRoute = 'Device',
 ) {
   const { deviceId, deviceSn, deviceType } = parseDeviceConfigInfo(device);
   const known = configInfo.autoDiscoveryInfo;
@@ -45,7 +45,7 @@ export async function setUpWifi(
   ask: Asker,
   device: Partial<DeviceListItem>,
   house: InHouse,
-  backTo?: BackTo,
+  backTo?: AnyRoute,
 ): Promise<void> {
   if (!device.deviceSn || !parseDeviceConfigInfo(device).deviceSn) return;
   const answer = await checkDeviceCanConfig(ask, { deviceSn: device.deviceSn });

@@ -82,7 +82,7 @@ export function useDeviceConfigWifiPage() {
 
   const end = () => (isFromAdd ? returnTo('Device') : goBack());
   const leaveBy = (way: () => void) => async () => {
-    if (!(await askToSwitch())) way();
+    if (!isOnAccessPoint || !(await askToSwitch())) way();
   };
   const leave = leaveBy(goBack);
 
