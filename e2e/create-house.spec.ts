@@ -98,7 +98,7 @@ test('a home in Australia tells its meter, its capacity and its first day', asyn
   await field(page, 'NMI').fill('20019857327');
   await field(page, 'PV Installed Capacity').fill('6');
   await button(page, 'Next').tap();
-  await expect(page.getByText('This NMI is mistyped.')).toBeVisible();
+  await expect(page.getByText('This NMI contains a typing error.')).toBeVisible();
   await button(page, 'Confirm').tap();
   await expect(field(page, 'NMI')).toBeFocused();
   await field(page, 'NMI').fill('20019857328');
@@ -185,7 +185,7 @@ test('a home whose creation was answered into the void is not made twice, and sh
   await button(page, 'Add').tap();
   await button(page, 'Next').tap();
   await button(page, 'Done').tap();
-  await expect(page.getByText('Your home had already been created')).toBeVisible();
+  await expect(page.getByText('Your home was already created')).toBeVisible();
   await button(page, 'OK').tap();
   await expect(button(page, /^Home Address/)).toContainText('Lindenhof 1');
   expect(await takeHouses(cloud)).toHaveLength(1);
