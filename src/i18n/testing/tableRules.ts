@@ -84,7 +84,8 @@ export const tableRules: Record<string, TableRules> = {
     only: [
       [/WiFi/i, 'add_device_net_config_5', 'ble_config_error_code_2001'],
       [/[ぁ-ヿ一-鿿] [A-Za-z\d]|[A-Za-z\d] [ぁ-ヿ一-鿿]/, 'customer_service_2', 'customer_service_3'],
-      [/[ぁ-ヿ一-鿿][?!]/],
+      [/[ぁ-ヿ一-鿿][,;?!]/],
+      [/[ぁ-ヿ一-鿿]:/, 'add_device_net_config_9', 'add_device_supply_info_11'],
       [/ブルートゥース|だろう|である。/],
     ],
   },
@@ -258,6 +259,7 @@ export const tableRules: Record<string, TableRules> = {
     only: [
       [/WiFi/i, 'add_device_net_config_5', 'ble_config_error_code_2001', 'device_config_ble_9'],
       [/[一-鿿]([,?!;]|\.(?!\.))/],
+      [/[一-鿿]:/, 'add_device_net_config_9', 'add_device_supply_info_11'],
       [/[一-鿿] [A-Za-z\d]|[A-Za-z\d] [一-鿿]/, 'device_config_network_check_6'],
       [/你/, 'account_text29', 'account_text30', 'account_text8', 'add_device_12'],
     ],

@@ -10,7 +10,6 @@ import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTextInput } from '../../../ui/forms/SubTextInput';
 import { useKeyboard } from '../../../ui/forms/useKeyboard';
 import { Icon } from '../../../ui/icons/Icon';
-import { VerticalDivideLine } from '../../../ui/page/dividers';
 import { PageView } from '../../../ui/page/PageView';
 import { SkyView } from '../../../ui/page/SkyView';
 import { SafeAreaTopView } from '../../../ui/page/safeArea';
@@ -98,7 +97,6 @@ export function LoginPage() {
           onPress={page.gotoRegister}
           style={styles.register}
         />
-        <VerticalDivideLine style={styles.line} />
         <SubmitButton preset="textQuiet" title={i18nt('local_mode_tite')} onPress={page.openLocalMode} />
       </View>
       {getIsSupportDebug() && <DebugLinks />}
@@ -118,5 +116,4 @@ const styles = StyleSheet.create({
   forgot: { alignSelf: 'flex-end', paddingHorizontal: 0, marginVertical: -space.s },
   ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   register: { flexShrink: 1 },
-  line: { height: 16, alignSelf: 'center' },
 });
