@@ -1,3 +1,4 @@
+import { withRemark } from '../../../core/values/texts';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem, DeviceTypeValue } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -15,8 +16,12 @@ export type AlarmDevice = Pick<DeviceListItem, 'deviceId' | 'deviceName' | 'devi
 export const ALL_DEVICES: AlarmDevice = { deviceId: '', deviceName: '', deviceSn: '', deviceType: '' };
 
 /** With the serial number, as two devices may share a name. */
-export const getDeviceTitle = (device: Pick<AlarmDevice, 'deviceName' | 'deviceSn' | 'deviceType'>): string =>
-  parseDeviceShownName(device) + (device.deviceSn ? `(${device.deviceSn})` : '');
+export const getDeviceTitle = (
+  device: Pick<AlarmDevice, 'deviceName' | 'deviceSn' | 'deviceType'>,
+): string => {
+  const name = parseDeviceShownName(device);
+  return device.deviceSn ? withRemark(name, device.deviceSn) : name;
+};
 
 /** What the service is asked for. */
 export interface AlarmFilter {

@@ -29,7 +29,7 @@ export const RegionBreadCrumbsBar = ({ chain, onPress }: RegionBreadCrumbsBarPro
           style={styles.crumb}
         >
           <SubText preset="note" tone={isLink ? 'accent' : 'strong'}>
-            {`${name} ＞`}
+            {`${name} ›`}
           </SubText>
         </SubTouchableOpacity>
       );
