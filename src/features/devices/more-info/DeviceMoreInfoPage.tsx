@@ -1,4 +1,8 @@
 import { i18nt } from '../../../core/i18n';
+import { useParams } from '../../../core/navigation/params';
+import { isSame } from '../../../core/values/json';
+import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
+import { useAppSelector } from '../../../store/hooks';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
@@ -14,6 +18,10 @@ export function DeviceMoreInfoPage() {
   const assets = useAssets();
   const { title, categories, openHistory, state, retry, refresh, isRefreshing } = useDeviceMoreInfo();
   const isLoading = state === 'loading';
+  const { deviceId } = useParams('DeviceMoreInfoPage');
+  const known = useAppSelector(({ device }) =>
+    device.deviceList.find((each) => isSame(each.deviceId, deviceId)),
+  );
   return (
     <PageView
       header={
@@ -34,13 +42,17 @@ export function DeviceMoreInfoPage() {
         return <Category key={`${category.categoryName} ${place}`} {...category} />;
       })}
       {state === 'failed' && <DefaultPageError onRefresh={retry} />}
-      {state !== 'failed' && categories.length === 0 && (
-        <NoCardView
-          image={assets.no_card}
-          isLoading={isLoading}
-          tips={i18nt(isLoading ? 'refresh_loading' : 'no_data')}
-        />
-      )}
+      {state !== 'failed' &&
+        categories.length === 0 &&
+        (known?.hasNoNetwork ? (
+          <NoNetworkCard device={known} />
+        ) : (
+          <NoCardView
+            image={assets.no_card}
+            isLoading={isLoading}
+            tips={i18nt(isLoading ? 'refresh_loading' : 'no_data')}
+          />
+        ))}
     </PageView>
   );
 }

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { isSame } from '../../../core/values/json';
 import { DeviceType, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
-import { parseDeviceStatus } from '../../../domain/device/model/statuses';
+import { DeviceStatus, parseDeviceStatus } from '../../../domain/device/model/statuses';
 import { DeviceStatusMark } from '../../../domain/device/views/DeviceStatusMark';
 import { fetchPlantCommunication } from '../../../domain/house/api/networking';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -55,6 +56,9 @@ function Topology({ houseId }: { houseId: HouseId }) {
 function Device({ row, onPress }: { row: TopologyRow; onPress(): void }) {
   const { appColor } = useUserInterfaceStyle();
   const { node, level, isBranch, isFolded } = row;
+  const hasNoNetwork = useAppSelector(({ device }) =>
+    device.deviceList.some((each) => each.hasNoNetwork && isSame(each.deviceId, node.deviceId)),
+  );
   return (
     <SubTouchableOpacity
       disabled={!isBranch}
@@ -75,7 +79,9 @@ function Device({ row, onPress }: { row: TopologyRow; onPress(): void }) {
       <View style={styles.texts}>
         <View style={styles.name}>
           <SubText style={styles.title}>{parseDeviceTypeDesc(node.deviceType)}</SubText>
-          <DeviceStatusMark status={parseDeviceStatus(node.deviceState)} />
+          <DeviceStatusMark
+            status={hasNoNetwork ? DeviceStatus.NO_NETWORK : parseDeviceStatus(node.deviceState)}
+          />
         </View>
         <SubText preset="caption" numberOfLines={1} ellipsizeMode="middle" shouldShowPlaceholder>
           {node.deviceSn}

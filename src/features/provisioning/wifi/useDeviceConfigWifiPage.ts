@@ -148,7 +148,7 @@ export function useDeviceConfigWifiPage() {
       if (event?.deviceConfig !== 'uploadLog') return;
       void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
       markConnecting(deviceSn);
-      end();
+      returnTo('Device');
       void askToSwitch();
     });
     return () => done.remove();
