@@ -16,7 +16,7 @@ const tapAgain = (target: Locator, result: Locator) =>
 async function openAccount(page: Page, cloud: Cloud, username?: string) {
   await openSignedIn(page, cloud, username);
   await page.getByRole('tab', { name: 'Menu' }).tap();
-  await button(page, 'Account').tap();
+  await button(page, 'Profile').tap();
 }
 async function openProfile(page: Page, cloud: Cloud, username?: string) {
   await openAccount(page, cloud, username);
@@ -173,7 +173,7 @@ test('signs out, and the next user of the phone finds nothing of the first', asy
   await page.getByRole('checkbox').tap();
   await button(page, 'Log In').tap();
   await page.getByRole('tab', { name: 'Menu' }).tap();
-  await button(page, 'Account').tap();
+  await button(page, 'Profile').tap();
   await expect(button(page, 'Jonas Berg Profile')).toBeVisible();
   await expect(page.getByText(/Clara|Lindenweg/)).toHaveCount(0);
   const after = await page.evaluate(() => JSON.stringify(localStorage));

@@ -15,7 +15,7 @@ test('lets a returning user in at once, also when no service answers', async ({ 
   await page.reload();
   await expect(home(page)).toBeVisible();
   await page.getByRole('tab', { name: 'Menu' }).tap();
-  await expect(button(page, 'Account')).toBeVisible();
+  await expect(button(page, 'Profile')).toBeVisible();
   await page.unroute('**/api/**');
   await page.reload();
   await expect(page.getByText('Lindenweg 12').first()).toBeVisible();
@@ -99,15 +99,16 @@ test('whoever refuses new terms leaves, and is asked again', async ({ page, clou
 test('reads the terms at the first start, and goes on', async ({ page }) => {
   await page.goto('/');
   const agree = button(page, 'Agree and Continue');
-  const read = async (name: string, goBack: () => Promise<unknown>) => {
-    await page.getByRole('link', { name }).first().tap();
+  const link = (name: string) => page.getByRole('link', { name }).first();
+  const read = async (open: Promise<unknown>, goBack: () => Promise<unknown>) => {
+    await open;
     await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
     await expect(agree).toBeHidden();
     await goBack();
     await expect(agree).toBeVisible();
   };
-  await read('Terms of Service', () => button(page, 'Back').tap());
-  await read('Privacy Policy', () => page.goBack());
+  await read(link('Terms of Service').tap(), () => button(page, 'Back').tap());
+  await read(link('Privacy Policy').press('Enter'), () => page.goBack());
   await tapSliding(agree);
   await button(page, 'OK').tap();
   await expect(button(page, 'Albania')).toBeVisible();

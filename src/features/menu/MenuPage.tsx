@@ -40,11 +40,7 @@ export function MenuPage() {
 
   return (
     <PageView isTab header={<Title />} style={styles.page}>
-      <Card
-        label={`${name}, ${i18nt('account_home_title')}`}
-        onPress={() => navigateByRoot('FamilyAccountPage')}
-        style={styles.person}
-      >
+      <Card onPress={() => navigateByRoot('FamilyAccountPage')} style={styles.person}>
         <AvatarView url={avatar} size={52} />
         <View style={styles.names}>
           <SubText preset="headline" numberOfLines={2}>

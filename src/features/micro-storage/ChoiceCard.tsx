@@ -46,18 +46,25 @@ export function ChoiceCard({
       style={{ borderWidth: 1, borderColor: isSelected ? appColor.mainTheme : appColor.card_bg_1 }}
     >
       <SubTouchableOpacity
-        role="radio"
-        aria-label={title}
-        aria-checked={isSelected}
+        // Fingers may tap anywhere. All others meet its controls one by one, since none may lie in another.
+        {...{ role: undefined, accessible: false, tabIndex: -1 as const }}
         disabled={isDisabled}
         onPress={onPress}
         style={[styles.choice, isDisabled && !isLoading && styles.disabled]}
       >
         <View style={styles.head}>
-          {sign}
-          <SubText preset="headline" style={styles.title}>
-            {title}
-          </SubText>
+          <SubTouchableOpacity
+            role="radio"
+            aria-checked={isSelected}
+            disabled={isDisabled}
+            onPress={onPress}
+            style={styles.name}
+          >
+            {sign}
+            <SubText preset="headline" style={styles.title}>
+              {title}
+            </SubText>
+          </SubTouchableOpacity>
           {explanation}
           <View style={styles.marks}>
             {isLoading && <CommonLoadingView />}
@@ -76,6 +83,7 @@ const styles = StyleSheet.create({
   choice: { padding: space.l, gap: space.s },
   disabled: { opacity: 0.4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flexShrink: 1 },
   marks: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
 });

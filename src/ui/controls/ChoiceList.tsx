@@ -8,6 +8,7 @@ import { HorizontalDivideLine } from '../page/dividers';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { SubText } from '../text/SubText';
+import { current } from './adjustable';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 import { useFirstRow } from './useFirstRow';
 
@@ -78,7 +79,7 @@ function Rows<Row>({ rows, getName, isSelected, hasMore, onPick, keyword }: Rows
       ItemSeparatorComponent={HorizontalDivideLine}
       contentContainerStyle={styles.list}
       renderItem={({ item }) => (
-        <SubTouchableOpacity aria-selected={isSelected(item)} onPress={() => onPick(item)} style={styles.row}>
+        <SubTouchableOpacity {...current(isSelected(item))} onPress={() => onPick(item)} style={styles.row}>
           <Name name={getName(item)} keyword={keyword} isSelected={isSelected(item)} />
           {isSelected(item) ? (
             <Icon name="danxuan" size={20} color={appColor.mainTheme} />

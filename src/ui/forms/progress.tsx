@@ -9,6 +9,8 @@ import { SubText } from '../text/SubText';
 const countTo = (total: number) => Array.from({ length: total }, (_, position) => position + 1);
 
 export interface StepProgressBarProps {
+  /** The present step, for screen readers. */
+  label: string;
   total?: number;
   /** How many steps are done. */
   current?: number;
@@ -16,11 +18,12 @@ export interface StepProgressBarProps {
 }
 
 /** How far a form of several pages has come. */
-export function StepProgressBar({ total = 1, current = 0, style }: StepProgressBarProps) {
+export function StepProgressBar({ label, total = 1, current = 0, style }: StepProgressBarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuemax={total}
       aria-valuenow={Math.min(current, total)}
       aria-valuetext={`${Math.min(current, total)} / ${total}`}
@@ -40,6 +43,8 @@ export function StepProgressBar({ total = 1, current = 0, style }: StepProgressB
 }
 
 export interface HorizontalProgressLineProps {
+  /** The present step, for screen readers. */
+  label: string;
   total?: number;
   /** The step that people are at, counted from 1. */
   progress?: number;
@@ -47,12 +52,18 @@ export interface HorizontalProgressLineProps {
 }
 
 /** Numbered steps, the done ones ticked. */
-export function HorizontalProgressLine({ total = 3, progress = 1, style }: HorizontalProgressLineProps) {
+export function HorizontalProgressLine({
+  label,
+  total = 3,
+  progress = 1,
+  style,
+}: HorizontalProgressLineProps) {
   const { appColor } = useUserInterfaceStyle();
   const reached = toReadable(appColor.status_success, appColor.basic_white);
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuemax={total}
       aria-valuenow={progress}
       aria-valuetext={`${progress} / ${total}`}

@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions, Vi
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { current } from '../controls/adjustable';
 import { SubmitButton } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
@@ -10,6 +11,7 @@ import { HorizontalDivideLine } from '../page/dividers';
 import { SafeAreaBottomView } from '../page/safeArea';
 import { CommonLoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';
+import { DialogView } from './DialogView';
 
 export interface ActionListProps {
   titles: string[];
@@ -32,33 +34,35 @@ export function ActionList({ titles, selectedIndex, isLoading, onPick, onCancel 
     list.current?.scrollTo({ y: nativeEvent.layout.y - height * 0.3, animated: false });
   return (
     <View style={styles.block}>
-      <ScrollView ref={list} role="menu" style={[styles.list, { backgroundColor, maxHeight: height * 0.7 }]}>
-        {titles.map((title, index) => {
-          const isSelected = index === selectedIndex;
-          return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place, and titles may be equal
-            <View key={index} onLayout={isSelected ? showRow : undefined}>
-              {index > 0 && <HorizontalDivideLine style={styles.line} />}
-              <SubTouchableOpacity
-                role="menuitem"
-                aria-selected={isSelected}
-                onPress={() => onPick(index)}
-                style={styles.row}
-              >
-                <SubText tone={isSelected ? 'accent' : 'strong'} style={styles.title}>
-                  {title}
-                </SubText>
-                {isSelected && <Icon name="danxuan" size={20} color={appColor.mainTheme} />}
-              </SubTouchableOpacity>
+      <DialogView role="menu" style={styles.menu}>
+        <ScrollView ref={list} style={[styles.list, { backgroundColor, maxHeight: height * 0.7 }]}>
+          {titles.map((title, index) => {
+            const isSelected = index === selectedIndex;
+            return (
+              // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place, and titles may be equal
+              <View key={index} onLayout={isSelected ? showRow : undefined}>
+                {index > 0 && <HorizontalDivideLine style={styles.line} />}
+                <SubTouchableOpacity
+                  role="menuitem"
+                  {...current(isSelected)}
+                  onPress={() => onPick(index)}
+                  style={styles.row}
+                >
+                  <SubText tone={isSelected ? 'accent' : 'strong'} style={styles.title}>
+                    {title}
+                  </SubText>
+                  {isSelected && <Icon name="danxuan" size={20} color={appColor.mainTheme} />}
+                </SubTouchableOpacity>
+              </View>
+            );
+          })}
+          {isLoading && (
+            <View style={styles.loading}>
+              <CommonLoadingView />
             </View>
-          );
-        })}
-        {isLoading && (
-          <View style={styles.loading}>
-            <CommonLoadingView />
-          </View>
-        )}
-      </ScrollView>
+          )}
+        </ScrollView>
+      </DialogView>
       <SubmitButton title={i18nt('cancel')} preset="text" onPress={onCancel} style={{ backgroundColor }} />
       <SafeAreaBottomView />
     </View>
@@ -67,6 +71,7 @@ export function ActionList({ titles, selectedIndex, isLoading, onPick, onCancel 
 
 const styles = StyleSheet.create({
   block: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: space.s, gap: space.s },
+  menu: { flexShrink: 1 },
   list: { flexGrow: 0, borderRadius: radius.card },
   line: { marginHorizontal: space.l },
   row: {

@@ -31,7 +31,7 @@ export function CoverModalView({ position = 'bottom', ...cover }: CoverModalView
 
 const DialogFrame = ({ children }: { children: ReactNode }) => (
   <Frame>
-    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+    <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
       {children}
     </View>
   </Frame>

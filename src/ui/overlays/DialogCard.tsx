@@ -7,6 +7,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { HorizontalDivideLine, VerticalDivideLine } from '../page/dividers';
 import { SubText } from '../text/SubText';
+import { DialogView } from './DialogView';
 
 export interface DialogButton {
   title: string;
@@ -48,10 +49,9 @@ export function DialogCard({
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   return (
-    <View
+    <DialogView
       role="alertdialog"
-      aria-modal
-      aria-label={title || message || undefined}
+      label={title || message || undefined}
       style={[styles.place, styles.card, { backgroundColor: appColor.card_bg_pop }]}
     >
       {head && <View style={styles.head}>{head}</View>}
@@ -90,7 +90,7 @@ export function DialogCard({
           </Fragment>
         ))}
       </View>
-    </View>
+    </DialogView>
   );
 }
 

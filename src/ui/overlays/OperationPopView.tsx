@@ -11,6 +11,7 @@ import { Appear } from '../motion/Appear';
 import { useCover } from '../page/Covered';
 import { SubImage } from '../pictures/SubImage';
 import { getTextStyle, SubText } from '../text/SubText';
+import { DialogView } from './DialogView';
 import { Frame } from './FrameHost';
 
 export interface Operation {
@@ -119,7 +120,7 @@ function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: 
             : { left: Math.max(space.s, frame.pageX) },
         ]}
       >
-        <View role="menu">
+        <DialogView role="menu">
           {operations.map((entry) => {
             const color = appColor[entry.titleColor ?? 'text_headline'] as string;
             return (
@@ -137,7 +138,7 @@ function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: 
               </SubTouchableOpacity>
             );
           })}
-        </View>
+        </DialogView>
       </Appear>
     </View>
   );

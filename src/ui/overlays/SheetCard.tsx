@@ -6,19 +6,22 @@ import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { SafeAreaBottomView } from '../page/safeArea';
 import { SubText } from '../text/SubText';
+import { DialogView } from './DialogView';
 
-export interface SheetCardProps {
+interface SheetCardProps {
   title?: string;
+  /** What it is about, for screen readers, where no title says it. */
+  label?: string;
   /** Shows a close button beside the title. */
   onClose?(): void;
   children?: ReactNode;
 }
 
 /** What slides in at the lower edge of the screen, inside a `CoverModalView`. */
-export function SheetCard({ title, onClose, children }: SheetCardProps) {
+export function SheetCard({ title, label = title, onClose, children }: SheetCardProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <View style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
+    <DialogView label={label} style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
       {onClose && <View style={[styles.grip, { backgroundColor: appColor.status_off }]} />}
       {(title || onClose) && (
         <View style={styles.head}>
@@ -30,7 +33,7 @@ export function SheetCard({ title, onClose, children }: SheetCardProps) {
       )}
       <View style={styles.content}>{children}</View>
       <SafeAreaBottomView />
-    </View>
+    </DialogView>
   );
 }
 

@@ -56,9 +56,11 @@ export function HeaderFrame({
       <View style={[styles.row, style]}>
         <View style={styles.side}>{left}</View>
         <View style={styles.middle}>
-          <SubText preset="headline" role="heading" style={[styles.title, titleStyle]}>
-            {title}
-          </SubText>
+          {title ? (
+            <SubText preset="headline" role="heading" style={[styles.title, titleStyle]}>
+              {title}
+            </SubText>
+          ) : null}
           {children}
         </View>
         <View style={[styles.side, styles.right, Boolean(right) && styles.asWide]}>{right}</View>

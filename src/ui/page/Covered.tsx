@@ -39,9 +39,11 @@ function holdKeyboardBack(element: HTMLElement) {
   };
 }
 
+export const useIsCovered = (): boolean => useSyncExternalStore(subscribe, () => covers > 0);
+
 /** Holds the screens, which neither screen readers nor the keyboard reach while something covers them. */
 export function Covered({ children }: { children: ReactNode }) {
-  const isCovered = useSyncExternalStore(subscribe, () => covers > 0);
+  const isCovered = useIsCovered();
   const view = useRef<View>(null);
   useEffect(() => {
     if (isCovered && Platform.OS === 'web') return holdKeyboardBack(view.current as unknown as HTMLElement);

@@ -1,18 +1,22 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
+import { DialogView } from '../../../ui/overlays/DialogView';
 
 /** Holds a human check, and the only way out without passing it. */
 export function CheckCard({ onClose, children }: { onClose(): void; children: ReactNode }) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
+    <DialogView
+      label={i18nt('awsc_button_1')}
+      style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}
+    >
       {children}
       <SubmitButton title={i18nt('cancel')} preset="textQuiet" onPress={onClose} />
-    </View>
+    </DialogView>
   );
 }
 

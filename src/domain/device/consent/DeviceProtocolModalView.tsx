@@ -8,6 +8,7 @@ import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
 import { CoverModalView } from '../../../ui/overlays/CoverModalView';
 import { SheetCard } from '../../../ui/overlays/SheetCard';
 import { SubText } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { openHtmlContent, openLink } from '../../../ui/web/openLink';
 import type { DeviceProtocol } from '../setup/model';
 
@@ -37,16 +38,14 @@ export function DeviceProtocolModalView({
   };
   return (
     <CoverModalView visible={protocolList.length > 0}>
-      <SheetCard>
+      <SheetCard label={i18nt('notice_please')}>
         <View style={styles.content}>
           <SubText>
             {before}
             {shown.current.map((protocol, position) => (
               <Fragment key={protocol.id}>
                 {position > 0 && getPunctuation().listComma}
-                <SubText tone="accent" role="link" onPress={() => open(protocol)}>
-                  {protocol.title}
-                </SubText>
+                <TextLink onPress={() => open(protocol)}>{protocol.title}</TextLink>
               </Fragment>
             ))}
             {after}

@@ -4,6 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { DialogView } from '../../../ui/overlays/DialogView';
 import { Frame } from '../../../ui/overlays/FrameHost';
 import { useCover } from '../../../ui/page/Covered';
 import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
@@ -39,9 +40,8 @@ function Explanation({ onClosePress }: Pick<QuickRefreshIlluViewProps, 'onCloseP
   const assets = useAssets();
   useCover(true, onClosePress);
   return (
-    <View
-      role="dialog"
-      aria-modal
+    <DialogView
+      label={i18nt('quick_refresh_tips_16')}
       style={[StyleSheet.absoluteFill, { backgroundColor: appColor.background_default }]}
     >
       <SafeAreaTopView />
@@ -71,7 +71,7 @@ function Explanation({ onClosePress }: Pick<QuickRefreshIlluViewProps, 'onCloseP
         </SubText>
         <SafeAreaBottomView />
       </ScrollView>
-    </View>
+    </DialogView>
   );
 }
 

@@ -7,6 +7,7 @@ import { CheckBox } from '../../../ui/controls/CheckBox';
 import { Card, SectionTitle } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { SubText } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { ConditionsCard } from './ConditionsCard';
 import { describeCondition } from './cancellation';
 import { useLogoutTipPage } from './useLogoutTipPage';
@@ -46,9 +47,9 @@ export function LogoutTipPage() {
         <CheckBox isChecked={isAgreed} label={agreement + blank + reminder} onPress={toggleAgreed} />
         <SubText preset="note" onPress={toggleAgreed} style={styles.sentence}>
           {agreement + blank}
-          <SubText preset="note" tone="accent" role="link" onPress={openReminder}>
+          <TextLink preset="note" onPress={openReminder}>
             {reminder}
-          </SubText>
+          </TextLink>
         </SubText>
       </View>
     </PageView>

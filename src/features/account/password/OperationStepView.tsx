@@ -19,7 +19,7 @@ export const OperationStepView = ({ titleList, nowStep }: OperationStepViewProps
         </SubText>
       ))}
     </View>
-    <StepProgressBar total={titleList.length} current={nowStep + 1} />
+    <StepProgressBar label={titleList[nowStep] ?? ''} total={titleList.length} current={nowStep + 1} />
   </View>
 );
 

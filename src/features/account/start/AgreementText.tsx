@@ -4,6 +4,7 @@ import { getPrivacyAgreementByLocal, getServiceAgreementByLocal } from '../../..
 import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
 import { currentRouteNameRef, navigationRef } from '../../../core/navigation/navigation';
 import { SubText, type SubTextProps } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { openLink } from '../../../ui/web/openLink';
 
 /** The documents by their placeholder. */
@@ -51,16 +52,14 @@ export function AgreementText({
         const document = DOCUMENTS[piece as keyof typeof DOCUMENTS] as Document | undefined;
         if (!document) return piece;
         return (
-          <SubText
+          <TextLink
             // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one sentence
             key={position}
             preset={text.preset}
-            tone="accent"
-            role="link"
             onPress={() => open(document)}
           >
             {i18nt(hasQuotes ? document.quotedName : document.name)}
-          </SubText>
+          </TextLink>
         );
       })}
     </SubText>

@@ -5,6 +5,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { type ButtonProps, SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
+import { DialogView } from '../../../ui/overlays/DialogView';
 import { SubText } from '../../../ui/text/SubText';
 
 export interface NoticeModalViewProps {
@@ -26,7 +27,7 @@ export function NoticeModalView({ visible, image, title, buttons, onClose, child
   const cardWidth = Math.min(width - 2 * space.xl, 400);
   return (
     <CoverModalView visible={visible} position={ModalViewPostion.Center}>
-      <View style={[styles.place, { maxHeight: height * 0.85 }]}>
+      <DialogView label={title} style={[styles.place, { maxHeight: height * 0.85 }]}>
         <View style={[styles.card, { width: cardWidth, backgroundColor: appColor.card_bg_pop }]}>
           <Image source={image} style={{ width: cardWidth, height: cardWidth * 0.32 }} resizeMode="cover" />
           <View style={styles.content}>
@@ -49,7 +50,7 @@ export function NoticeModalView({ visible, image, title, buttons, onClose, child
             onPress={onClose}
           />
         )}
-      </View>
+      </DialogView>
     </CoverModalView>
   );
 }

@@ -87,8 +87,8 @@ export function Progress() {
   const assets = useAssets();
   return (
     <Part title="Progress, people and empty pages">
-      <StepProgressBar total={4} current={2} />
-      <HorizontalProgressLine total={4} progress={2} />
+      <StepProgressBar label="Your home" total={4} current={2} />
+      <HorizontalProgressLine label="Your home" total={4} progress={2} />
       <CommonLoadingView />
       <View style={styles.row}>
         <AvatarView />

@@ -14,9 +14,11 @@ import {
 } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import { transformDeviceListMergeByType4Alarm } from '../../../domain/device/transforms/deviceList';
+import { current } from '../../../ui/controls/adjustable';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { DropDownPopModalView } from '../../../ui/overlays/CoverModalView';
+import { DialogView } from '../../../ui/overlays/DialogView';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { ALL_DEVICES, type AlarmDevice } from './filter';
@@ -54,7 +56,8 @@ function Columns({
   const types = getPlantAlarmSupportedDeviceTypeList().filter(({ key }) => groups[key]?.length);
   const isAll = !selected.deviceId && shownType === DeviceType.NONE;
   return (
-    <View
+    <DialogView
+      label={i18nt('device_alarm_monitor_2')}
       style={[
         styles.columns,
         { height: Math.min(height * 0.6, HEIGHT), backgroundColor: appColor.card_bg_1 },
@@ -92,7 +95,7 @@ function Columns({
           />
         )}
       />
-    </View>
+    </DialogView>
   );
 }
 
@@ -106,7 +109,7 @@ function TypeRow({ title, isOn, onPress }: RowProps & { title: string }) {
   return (
     <SubTouchableOpacity
       interval={0}
-      aria-selected={isOn}
+      {...current(isOn)}
       onPress={onPress}
       style={[styles.row, isOn && { backgroundColor: appColor.card_bg_1 }]}
     >

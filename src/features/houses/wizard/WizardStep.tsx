@@ -12,7 +12,7 @@ export interface WizardStepProps extends FormPageProps {
 /** One page of the wizard, and how far it has come. */
 export const WizardStep = ({ total, current, heading, children, ...page }: WizardStepProps) => (
   <FormPage {...page} style={[styles.page, page.style]}>
-    <StepProgressBar total={total} current={current} />
+    <StepProgressBar label={heading} total={total} current={current} />
     <SubText preset="headline" role="heading">
       {heading}
     </SubText>

@@ -29,7 +29,7 @@ export function MeterPositionSettingModalView({
   const { deviceSmartMeter } = useAssets();
   return (
     <CoverModalView visible={meters.length > 0} onCancel={onCancel}>
-      <SheetCard>
+      <SheetCard label={i18nt('ms_output_power_14')}>
         <View style={styles.head}>
           <Icon name="tishi" color={appColor.status_error} />
           <SubText preset="headline" role="heading" style={styles.texts}>

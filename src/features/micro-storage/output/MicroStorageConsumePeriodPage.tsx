@@ -35,7 +35,13 @@ export function MicroStorageConsumePeriodPage() {
         onSubmit={page.check}
         style={styles.page}
       >
-        {page.isFromAdd && <HorizontalProgressLine total={4} progress={4} />}
+        {page.isFromAdd && (
+          <HorizontalProgressLine
+            label={i18nt('device_micro_storage_c_period_title')}
+            total={4}
+            progress={4}
+          />
+        )}
         {answer.state === 'loading' && <DefaultPageLoading />}
         {answer.state === 'failed' && <DefaultPageError onRefresh={answer.retry} />}
         {answer.data && (

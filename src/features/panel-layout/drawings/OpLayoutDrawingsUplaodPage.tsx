@@ -16,6 +16,7 @@ import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays
 import { PageView } from '../../../ui/page/PageView';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { isFilled } from './drawingRules';
 import { SlotGrid } from './SlotGrid';
 import { namePage, useOpLayoutDrawingsUplaodPage } from './useOpLayoutDrawingsUplaodPage';
@@ -83,9 +84,9 @@ export function OpLayoutDrawingsUplaodPage() {
       </View>
       <SubText preset="note">
         {i18nt('optimizer_layout_drawing_word_5') + blank}
-        <SubText preset="note" tone="accent" role="link" onPress={page.openTemplate}>
+        <TextLink preset="note" onPress={page.openTemplate}>
           {i18nt('optimizer_layout_drawing_word_35')}
-        </SubText>
+        </TextLink>
         {blank + i18nt('optimizer_layout_drawing_word_6')}
       </SubText>
       <View>

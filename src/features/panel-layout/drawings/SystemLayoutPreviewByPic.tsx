@@ -4,6 +4,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { getPunctuation } from '../../../core/values/texts';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { SubText } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { PlanPreview } from '../editor/PlanPreview';
 import { useSystemLayoutPreviewByPic } from './useSystemLayoutPreviewByPic';
 
@@ -15,9 +16,9 @@ export function SystemLayoutPreviewByPic() {
   const hint = bind && (
     <SubText preset="note">
       {i18nt('optimizer_layout_drawing_word_33') + comma}
-      <SubText preset="note" tone="accent" role="link" onPress={bind}>
+      <TextLink preset="note" onPress={bind}>
         {i18nt('optimizer_layout_drawing_word_35')}
-      </SubText>
+      </TextLink>
       {blank + i18nt('optimizer_layout_drawing_word_34')}
     </SubText>
   );

@@ -15,6 +15,7 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { PageScaffoldView } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { PlanFrame } from '../PlanStrip';
 import { AddMenu, type AddMenuHandle, useAddRows } from './AddMenu';
 import { EditorToolbar } from './EditorToolbar';
@@ -53,9 +54,9 @@ const WiringHint = ({ onPress }: { onPress(): void }) => (
   <Hint
     text={i18nt('system_layout_electrical_tip') + getPunctuation().comma}
     link={
-      <SubText preset="caption" tone="accent" role="link" onPress={onPress}>
+      <TextLink preset="caption" onPress={onPress}>
         {i18nt('system_layout_electrical_tip_click')}
-      </SubText>
+      </TextLink>
     }
   />
 );

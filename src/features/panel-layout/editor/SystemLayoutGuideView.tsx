@@ -4,6 +4,7 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
+import { DialogView } from '../../../ui/overlays/DialogView';
 import { Frame } from '../../../ui/overlays/FrameHost';
 import { useCover } from '../../../ui/page/Covered';
 import { SubText } from '../../../ui/text/SubText';
@@ -29,7 +30,7 @@ export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): vo
   const close = () => onClose(true);
   return (
     <Frame>
-      <View role="dialog" aria-modal style={[StyleSheet.absoluteFill, styles.page]}>
+      <DialogView label={i18nt(title)} style={[StyleSheet.absoluteFill, styles.page]}>
         <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
           <SubText preset="headline" role="heading">
             {i18nt(title)}
@@ -50,7 +51,7 @@ export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): vo
           </View>
         </View>
         <EditorToolbar actions={{}} explained={key} />
-      </View>
+      </DialogView>
     </Frame>
   );
 }

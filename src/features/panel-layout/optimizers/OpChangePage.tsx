@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
+import { i18nt } from '../../../core/i18n';
 import { HorizontalProgressLine } from '../../../ui/forms/progress';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
 import { NavigationBack } from '../../../ui/page/NavigationBack';
@@ -30,7 +31,13 @@ export function OpChangePage() {
     change.switchAutoRefreshOpList(true);
     picker.current?.showPicker();
   };
-  const progress = <HorizontalProgressLine total={STEPS.length} progress={STEPS.indexOf(currentStep) + 1} />;
+  const progress = (
+    <HorizontalProgressLine
+      label={i18nt('optimizer_change_0')}
+      total={STEPS.length}
+      progress={STEPS.indexOf(currentStep) + 1}
+    />
+  );
   return (
     <>
       {currentStep === OpChangeStep.STEP_TIPS && (

@@ -10,6 +10,7 @@ import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModa
 import { DialogCard } from '../../../ui/overlays/DialogCard';
 import { Card, SectionTitle } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
+import { TextLink } from '../../../ui/text/TextLink';
 import { ValueText } from '../../../ui/text/ValueText';
 import type { AccumulateItem } from '../model';
 
@@ -71,9 +72,9 @@ export const AccumulateDataView = memo(function AccumulateDataView({
             <SubText preset="note">
               {onConfigPress ? before : withoutLastSentence(before)}
               {onConfigPress && (
-                <SubText preset="note" tone="accent" role="link" onPress={openConfig}>
+                <TextLink preset="note" onPress={openConfig}>
                   {i18nt('report_accumulate_tips5').trimStart()}
-                </SubText>
+                </TextLink>
               )}
               {after}
             </SubText>

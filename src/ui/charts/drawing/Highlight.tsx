@@ -69,27 +69,31 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     onPinch: (by, x, distance) => onMove?.(by, (x - left) / width, distance / width),
   });
 
-  const [spoken, setSpoken] = useState('');
-  const speak = () => {
-    const { x } = marked.current ?? {};
-    if (x === undefined) return;
+  /** The time that people have gone back to; else they hear the newest. */
+  const [chosen, setChosen] = useState<number>();
+  const spoken = (chosen !== undefined && findNearest(series, chosen)) || findNewest(series);
+  const describe = (x: number) => {
     const values = series.flatMap((dataSet) => {
       const value = getPointAt(dataSet, x)?.value;
       if (value == null) return [];
       return `${dataSet.title} ${showDecimalPoint(String(showValue(dataSet, value)))}`;
     });
-    setSpoken([getMarkText(kind, xAxisConfig, x), ...values].join(', '));
+    return [getMarkText(kind, xAxisConfig, x), ...values].join(', ');
   };
+  const speak = () => setChosen(isChosen.current ? marked.current?.x : undefined);
   const step = (direction: 1 | -1) => {
     choose(findNeighbour(series, marked.current?.x ?? span.from, direction));
     speak();
   };
   /** Screen readers and keyboards move the mark as they move a slider; without values there is nothing to move. */
-  const slider = series.length > 0 && {
+  const slider = spoken && {
     ...adjustable('slider'),
     tabIndex: 0,
     'aria-label': [...new Set(series.map(({ title }) => title))].join(', '),
-    'aria-valuetext': spoken,
+    'aria-valuemin': findNeighbour(series, Number.NEGATIVE_INFINITY, 1)?.x,
+    'aria-valuemax': findNeighbour(series, Number.POSITIVE_INFINITY, -1)?.x,
+    'aria-valuenow': spoken.x,
+    'aria-valuetext': describe(spoken.x),
     onFocus: speak,
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>

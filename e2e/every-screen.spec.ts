@@ -10,10 +10,18 @@ interface Screens {
   getCurrentRoute(): { name: string } | undefined;
   getRootState(): { routeNames: string[] };
 }
+interface Violation {
+  id: string;
+  help: string;
+  nodes: { html: string }[];
+}
 declare global {
   /** Handed out by test builds. */
   var navigationRef: Screens;
+  /** Judges what screen readers and keyboards meet. */
+  var axe: { run(page: Document, options: object): Promise<{ violations: Violation[] }> };
 }
+const AXE = require.resolve('axe-core/axe.min.js');
 
 const TABS = ['Home', 'Device', 'Report', 'Menu'];
 /** The start of the app, the frame of the tabs, and what only developers see. */
@@ -29,6 +37,16 @@ const PARAMS: Record<string, object> = Object.assign(
     .filter(existsSync)
     .map((file) => require(file).samples),
 );
+
+/** What has no role, name or value, or one that misleads. */
+async function findUnreadable(): Promise<string[]> {
+  const { violations } = await axe.run(document, {
+    resultTypes: ['violations'],
+    // These ask for the landmarks of a web site, and for what browsers do by themselves.
+    rules: { region: { enabled: false }, 'scrollable-region-focusable': { enabled: false } },
+  });
+  return violations.map(({ id, help, nodes }) => `${id}: ${help}: ${nodes[0]?.html}`);
+}
 
 /** Texts that are cut off, stick out or break within a word, and buttons outside their parents, on what is shown now. */
 function findFaults(): string[] {
@@ -83,6 +101,15 @@ function findFaults(): string[] {
   return [...faults];
 }
 
+/** Ends when nothing moves any more but what moves for ever. */
+const rest = () =>
+  Promise.allSettled(
+    document
+      .getAnimations()
+      .filter(({ effect }) => effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY)
+      .map(({ finished }) => finished),
+  );
+
 /** Counts what is on its way, so that a screen is judged with all that it shows in the end. */
 function watchRequests(page: Page) {
   const pending = new Set<unknown>();
@@ -100,6 +127,7 @@ function watchRequests(page: Page) {
 
 async function openWithLargestText(page: Page, cloud: Cloud) {
   await page.setViewportSize({ width: 360, height: 640 });
+  await page.addInitScript({ path: AXE });
   await page.addInitScript(() => {
     localStorage.setItem('isLongTexts', 'true');
     localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', '"maximum"');
@@ -113,7 +141,10 @@ async function openWithLargestText(page: Page, cloud: Cloud) {
 /** Several share the screens, so that they are through sooner. */
 const WALKERS = 4;
 for (let walker = 0; walker < WALKERS; walker += 1) {
-  test(`the largest text cuts off nothing (${walker + 1} of ${WALKERS})`, async ({ page, cloud }) => {
+  test(`every screen can be read with eyes and ears, in the largest text too (${walker + 1} of ${WALKERS})`, async ({
+    page,
+    cloud,
+  }) => {
     test.setTimeout(300_000);
     const settle = await openWithLargestText(page, cloud);
     const names = await page.evaluate(() => navigationRef.getRootState().routeNames);
@@ -139,11 +170,15 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
         await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
         continue;
       }
-      let found = await page.evaluate(findFaults);
+      const judge = async () => [
+        ...(await page.evaluate(findFaults)),
+        ...(await page.evaluate(findUnreadable)),
+      ];
+      let found = await judge();
       if (found.length) {
-        // A sheet is cut off for as long as it slides in.
-        await page.waitForTimeout(500);
-        found = await page.evaluate(findFaults);
+        // What still slides or fades in is cut off, and pale.
+        await page.evaluate(rest);
+        found = await judge();
       }
       if (process.env.SHOTS) await page.screenshot({ path: `${process.env.SHOTS}/${name}.png` });
       if (found.length) faults[name] = found;
