@@ -29,7 +29,12 @@ export const samples: Samples<typeof housesScreens> = {
   PickSolarUseModePage: house,
   PickBatteryModePage: house,
   RegionPickerPage: { region: [], backTo: 'Home' },
-  AddressMapPage: { address: 'Lindenweg 12', position, isInChina: false, backTo: 'Home' },
+  AddressMapPage: {
+    address: { text: 'Lindenweg 12', isTyped: true },
+    position,
+    isInChina: false,
+    backTo: 'Home',
+  },
   EditLongitudeLatitudePage: { position, isInChina: false },
   EditHouseAddressPage: house,
   EditHouseNamePage: house,

@@ -11,6 +11,8 @@ import { nameRegion, type RegionChain } from './regionChain';
 
 export interface PlaceFieldsProps {
   region: RegionChain;
+  /** There is one, but its names have not come yet. */
+  isRegionUnread?: boolean;
   regionError?: string;
   openRegions(): void;
   address: Pick<SubTextInputProps, 'value' | 'onChangeText' | 'errorText'>;
@@ -22,6 +24,7 @@ export interface PlaceFieldsProps {
 /** Where a house stands: its region, its address, and the map with both. */
 export function PlaceFields({
   region,
+  isRegionUnread,
   regionError,
   openRegions,
   address,
@@ -35,7 +38,7 @@ export function PlaceFields({
       <SelectField
         title={i18nt('ah_location')}
         placeholder={i18nt('ad_located_area')}
-        value={nameRegion(region)}
+        value={isRegionUnread ? AppConfig.NO_DATA_SHOW : nameRegion(region)}
         errorText={regionError}
         isLeadingOn
         onPress={openRegions}

@@ -20,4 +20,7 @@ export function addArea(chain: RegionChain, area: RegionInfo): RegionChain {
   return isCountry || parent >= 0 ? [...chain.slice(0, parent + 1), area] : chain;
 }
 
+export const isSameRegion = (a: RegionChain, b: RegionChain): boolean =>
+  a.length === b.length && a.every(({ id }, level) => isSame(id, b[level]?.id));
+
 export const nameRegion = (chain: RegionChain): string => chain.map(({ name }) => name).join('/');

@@ -6,11 +6,12 @@ import { returnResult } from '../../../core/navigation/results';
 import type { PhonePosition, Position } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
+import { type Address, findAddress, typeAddress } from './address';
 import type { MapPoint } from './mapPage';
 import type { RegionChain } from './regionChain';
 
 export interface ChosenPlace {
-  address: string;
+  address: Address;
   /** Set only if the house was moved. The region is empty if it could not be looked up. */
   moved?: { position: Position; region: RegionChain };
 }
@@ -18,7 +19,7 @@ export interface ChosenPlace {
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     AddressMapPage: {
-      address: string;
+      address: Address;
       position: Position | null;
       isInChina: boolean;
       /** Gets the `ChosenPlace`. */
@@ -37,18 +38,14 @@ const { TEXT_ADDR_LENGTH_MAX } = AppConfig.INPUT;
 export function useAddressMapPage() {
   const { backTo, isInChina, ...given } = useParams('AddressMapPage');
   const ask = useAsk();
-  const [found, setFound] = useState(given.address);
-  /** Wins over the map's address, which may arrive some time after the tap. */
-  const [typed, setTyped] = useState('');
-  const address = (typed || found).slice(0, TEXT_ADDR_LENGTH_MAX);
+  const [address, setAddress] = useState(given.address);
+  /** The map's address may arrive some time after the tap: by then people may have typed one. */
+  const takeFound = (found?: string) =>
+    setAddress((former) => findAddress(former, found?.slice(0, TEXT_ADDR_LENGTH_MAX)));
   const [position, setPosition] = useState(given.position);
   /** Of the new position: undefined until the house is moved, null while it is being looked up. */
   const [region, setRegion] = useState<RegionChain | null>();
 
-  const changeAddress = (text: string) => {
-    setTyped(text);
-    setFound('');
-  };
   const moveTo = async ({ latitude, longitude }: Position) => {
     setPosition({ latitude, longitude });
     setRegion(null);
@@ -57,17 +54,20 @@ export function useAddressMapPage() {
   };
 
   return {
-    address: { value: address, onChangeText: changeAddress },
+    address: {
+      value: address.text,
+      maxLength: TEXT_ADDR_LENGTH_MAX,
+      onChangeText: (text: string) => setAddress(typeAddress(text)),
+    },
     map: {
       position,
       isInChina,
       onMove(point: MapPoint) {
-        setFound(point.address);
+        takeFound(point.address);
         void moveTo(point);
       },
       onLocate(fix: PhonePosition) {
-        // An address that was found for another point is wrong here.
-        if (region !== undefined || !address) setFound(fix.address ?? '');
+        takeFound(fix.address);
         void moveTo(fix);
       },
     },

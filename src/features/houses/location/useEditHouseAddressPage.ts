@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
@@ -12,10 +12,10 @@ import { verifyHouseAddress } from '../../../domain/house/editing/texts';
 import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
 import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
 import type { Position } from '../../../domain/places/model';
-import { silent } from '../../../net/client';
-import { useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 import { useHouseSaving } from '../useHouseSaving';
-import type { RegionChain } from './regionChain';
+import { typeAddress } from './address';
+import { isSameRegion, type RegionChain } from './regionChain';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -27,43 +27,42 @@ const backTo = 'EditHouseAddressPage';
 
 export function useEditHouseAddressPage() {
   const house = useParams('EditHouseAddressPage');
-  const ask = useAsk(house.houseId);
   const stored = useMemo(() => transformHouseDetailInfo(house.originData), [house.originData]);
   const { canSave, save } = useHouseSaving(house);
 
-  const [address, setAddress] = useState(stored.address ?? '');
+  const [address, setAddress] = useState(typeAddress(stored.address ?? ''));
   const [moved, setMoved] = useState<Position | null>(null);
   const position = moved ?? getPosition(stored);
   /** For display only. It is never saved, since some levels may have failed to load. */
-  const [storedRegion, setStoredRegion] = useState<RegionChain>([]);
+  const storedRegion = useAnswer(
+    JSON.stringify(stored.region),
+    (ask) => ask(EffectActions.REQUEST_REGION_INFO, { regionIds: stored.region }),
+    { isKept: true },
+  );
   const [pickedRegion, setPickedRegion] = useState<RegionChain | null>(null);
-  const region = pickedRegion ?? storedRegion;
-  useEffect(() => {
-    void ask(EffectActions.REQUEST_REGION_INFO, { regionIds: stored.region, ...silent }).then(
-      (answer) => answer?.isSuccess && setStoredRegion(answer.data),
-    );
-  }, [ask, stored]);
-
-  useResult('region', setPickedRegion);
+  const region = pickedRegion ?? storedRegion.data ?? [];
+  // The same choice is no new one: a time zone that was set by hand stays.
+  useResult('region', (chosen) => isSameRegion(chosen, region) || setPickedRegion(chosen));
   useResult('place', (chosen) => {
     setAddress(chosen.address);
     if (chosen.moved) setMoved(chosen.moved.position);
   });
 
   const [isChecked, setChecked] = useState(false);
-  const addressFault = verifyHouseAddress(address);
+  const addressFault = verifyHouseAddress(address.text);
   const regionFault = pickedRegion || stored.region.nationId ? null : 'ah_no_location';
   const isInChina = isRegionInChina(pickedRegion?.[0]?.id ?? stored.region.nationId);
 
   return {
     place: {
       region,
+      isRegionUnread: !region.length && Boolean(stored.region.nationId),
       regionError: isChecked && regionFault ? i18nt(regionFault) : undefined,
       openRegions: () => navigateByRoot('RegionPickerPage', { region, backTo }),
       address: {
-        value: address,
+        value: address.text,
         errorText: isChecked && addressFault ? i18nt(addressFault) : undefined,
-        onChangeText: setAddress,
+        onChangeText: (text: string) => setAddress(typeAddress(text)),
       },
       position,
       isInChina,
@@ -75,7 +74,7 @@ export function useEditHouseAddressPage() {
       if (addressFault || regionFault) return;
       return save(
         changePart('station', ({ location }) => ({
-          location: { ...toRecord(location), address, ...toLatLng(moved) },
+          location: { ...toRecord(location), address: address.text, ...toLatLng(moved) },
           // A new region brings its time zone; without one, a zone set by hand must stay.
           ...(pickedRegion && { region: toRegionRecord(pickedRegion) }),
         })),

@@ -1,3 +1,4 @@
+import { typeAddress } from '../location/address';
 import { EMPTY, type HouseDraft, takeFix, takeFixRegion, takePlace, takeRegion } from './draft';
 
 const area = (id: number, name: string, latitude?: string) => ({ id, name, latitude, longitude: latitude });
@@ -8,19 +9,21 @@ const here = { latitude: 1, longitude: 2 };
 
 type Step = (draft: HouseDraft) => Partial<HouseDraft>;
 const pick = takeRegion(china);
-const place = (region = germany) => takePlace({ address: 'Map 1', moved: { position: here, region } });
+const found = (text: string) => ({ text, isTyped: false });
+const typed = typeAddress('Typed 1');
+const place = (region = germany) => takePlace({ address: found('Map 1'), moved: { position: here, region } });
 const locate: Step[] = [takeFix(fix), takeFixRegion(germany)];
 
 test.each<[string, Step[], Partial<HouseDraft>]>([
   [
     'the phone fills in what is empty',
     locate,
-    { region: germany, address: 'Found 1', position: { latitude: 48, longitude: 11 } },
+    { region: germany, address: found('Found 1'), position: { latitude: 48, longitude: 11 } },
   ],
   [
     'a late fix changes nothing that was picked',
     [pick, ...locate],
-    { region: china, address: '', position: { latitude: 35, longitude: 35 } },
+    { region: china, address: found(''), position: { latitude: 35, longitude: 35 } },
   ],
   [
     'nor does a region that comes after a move to where none is known',
@@ -30,7 +33,7 @@ test.each<[string, Step[], Partial<HouseDraft>]>([
   [
     'the region follows the map',
     [...locate, place(china)],
-    { region: china, address: 'Map 1', position: here },
+    { region: china, address: found('Map 1'), position: here },
   ],
   [
     'unless it was picked; then the place stays where it was put',
@@ -38,9 +41,24 @@ test.each<[string, Step[], Partial<HouseDraft>]>([
     { region: china, position: here },
   ],
   [
+    'what the phone has found is gone with another region',
+    [...locate, pick],
+    { region: china, address: found(''), position: { latitude: 35, longitude: 35 } },
+  ],
+  [
+    'but stays with the same one',
+    [...locate, takeRegion([...germany])],
+    { address: found('Found 1'), position: { latitude: 48, longitude: 11 } },
+  ],
+  [
+    'a typed address stays wherever the house goes',
+    [() => ({ address: typed }), ...locate, pick],
+    { address: typed },
+  ],
+  [
     'an address alone moves nothing',
-    [pick, takePlace({ address: 'Typed 1' })],
-    { region: china, address: 'Typed 1', isPlaced: false },
+    [pick, takePlace({ address: typed })],
+    { region: china, address: typed, isPlaced: false },
   ],
 ])('%s', (_name, steps, result) => {
   let draft = EMPTY;

@@ -2,13 +2,14 @@ import { useEffect, useSyncExternalStore } from 'react';
 import type { DateComponent } from '../../../core/values/dates';
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
-import type { RegionChain } from '../location/regionChain';
+import { type Address, findAddress, NO_ADDRESS } from '../location/address';
+import { isSameRegion, type RegionChain } from '../location/regionChain';
 import type { ChosenPlace } from '../location/useAddressMapPage';
 
 /** Everything people have entered in the wizard so far. */
 export interface HouseDraft extends Partial<EnergyAnswers> {
   name: string;
-  address: string;
+  address: Address;
   region: RegionChain;
   /** Picked from the lists: the map no longer changes it. */
   isRegionPicked: boolean;
@@ -27,7 +28,7 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
 
 export const EMPTY: HouseDraft = {
   name: '',
-  address: '',
+  address: NO_ADDRESS,
   region: [],
   isRegionPicked: false,
   position: null,
@@ -65,10 +66,14 @@ const isFree = ({ region, isPlaced }: HouseDraft) => !region.length && !isPlaced
 
 /** The phone's position only fills in what people have not set themselves. */
 export const takeFix =
-  ({ latitude, longitude, address = '', local }: PhonePosition) =>
+  ({ latitude, longitude, address, local }: PhonePosition) =>
   (former: HouseDraft): Partial<HouseDraft> =>
     isFree(former)
-      ? { local, address: former.address || address, position: former.position ?? { latitude, longitude } }
+      ? {
+          local,
+          address: findAddress(former.address, address),
+          position: former.position ?? { latitude, longitude },
+        }
       : {};
 export const takeFixRegion =
   (region: RegionChain) =>
@@ -77,10 +82,15 @@ export const takeFixRegion =
 
 export const takeRegion =
   (region: RegionChain) =>
-  ({ isPlaced, position }: HouseDraft): Partial<HouseDraft> => ({
+  ({ region: former, isPlaced, address }: HouseDraft): Partial<HouseDraft> => ({
     region,
     isRegionPicked: true,
-    position: isPlaced ? position : toPosition(region.at(-1)),
+    // Where the phone is says nothing of a house elsewhere.
+    ...(!isPlaced &&
+      !isSameRegion(region, former) && {
+        address: findAddress(address),
+        position: toPosition(region.at(-1)),
+      }),
   });
 
 export const takePlace =

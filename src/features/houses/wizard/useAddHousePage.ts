@@ -13,6 +13,7 @@ import { forgetSettledHouses } from '../../../domain/house/sentHouses';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { typeAddress } from '../location/address';
 import { usePhoneFix } from '../location/usePhoneFix';
 import { takeFix, takeFixRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
 
@@ -55,7 +56,7 @@ export function useAddHousePage() {
   const faults: Record<Field, TextKey | null> = {
     name: verifyHouseName(name),
     region: region.length ? null : 'ah_no_location',
-    address: verifyHouseAddress(address),
+    address: verifyHouseAddress(address.text),
   };
   const faultOf = (field: Field) => (isChecked && faults[field] ? i18nt(faults[field]) : undefined);
 
@@ -76,9 +77,9 @@ export function useAddHousePage() {
       regionError: faultOf('region'),
       openRegions: () => navigateByRoot('RegionPickerPage', { region, backTo: 'AddHousePage' }),
       address: {
-        value: address,
+        value: address.text,
         errorText: faultOf('address'),
-        onChangeText: (text: string) => change({ address: text }),
+        onChangeText: (text: string) => change({ address: typeAddress(text) }),
       },
       position,
       isInChina,

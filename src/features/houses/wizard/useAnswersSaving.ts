@@ -21,7 +21,7 @@ function useHouseCreation() {
     await dispatch(
       createHouse({
         name: draft.name.trim(),
-        address: draft.address.trim(),
+        address: draft.address.text.trim(),
         region,
         position,
         currency: region[0]?.defaultCurrency,
