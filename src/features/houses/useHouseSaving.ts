@@ -39,7 +39,7 @@ export function useHouseSaving({ houseId, permission, originData }: Partial<Hous
       if (houseId && isCurrentHouse(getState(), houseId)) void dispatch(updateHouseInfo(houseId));
     });
     HudUtil.showToast(i18nt('edit_update_success'));
-    if (await stay()) returnTo('FamilyInformationPage');
+    if (await stay()) returnTo('FamilyInformationPage', { revision: Date.now() });
   };
 
   return {

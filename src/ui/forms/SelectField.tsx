@@ -67,5 +67,5 @@ export function SelectField({
 
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingRight: space.m },
-  value: { flex: 1, paddingVertical: space.s },
+  value: { flex: 1, minWidth: 0, paddingVertical: space.s },
 });

@@ -18,14 +18,19 @@ import { PriceRow } from './PriceRow';
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     /** Any of the user's houses, and what they may do there. */
-    FamilyInformationPage: { houseId: HouseId | null; permission: HousePermissionInfo | null };
+    FamilyInformationPage: {
+      houseId: HouseId | null;
+      permission: HousePermissionInfo | null;
+      /** Another one after each edit: what was there before it must not show any more. */
+      revision?: number;
+    };
   }
 }
 
 /** The facts about a house. People who may edit it can open each of them. */
 export function FamilyInformationPage() {
-  const { houseId, permission } = useParams('FamilyInformationPage');
-  const answer = useAnswer(houseId === null ? null : `${houseId}`, (ask) =>
+  const { houseId, permission, revision } = useParams('FamilyInformationPage');
+  const answer = useAnswer(houseId === null ? null : `${houseId} ${revision}`, (ask) =>
     ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId: houseId as HouseId }),
   );
   return (

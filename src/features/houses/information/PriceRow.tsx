@@ -19,7 +19,11 @@ export function PriceRow({ price, onPress }: { price: string | null; onPress?():
   return (
     <View style={styles.row}>
       <View style={styles.head}>
-        <SubTouchableOpacity {...side} aria-label={labelled(title, price)} style={styles.title}>
+        <SubTouchableOpacity
+          {...side}
+          aria-label={labelled(title, price || AppConfig.NO_DATA_SHOW)}
+          style={styles.title}
+        >
           <SubText>{title}</SubText>
         </SubTouchableOpacity>
         <ExplainButton

@@ -59,6 +59,8 @@ export function useFamilySettingPage() {
       });
       HudUtil.showToast(i18nt(isSuccess ? 'delete_success' : 'delete_failed'));
       if (isSuccess) dispatch(forgetHouse(houseId));
+      // It may be gone all the same.
+      else answer.renew();
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),
   };

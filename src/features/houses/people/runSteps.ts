@@ -1,5 +1,6 @@
 import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
+import { getFrontPage } from '../../../core/navigation/navigation';
 import { isLeftToPage } from '../../../net/client';
 import { parseErrorCode } from '../../../net/errorCodes';
 import { type Answer, type FailureHooks, type RequestType, showLoading } from '../../../store/effects';
@@ -24,13 +25,15 @@ class StepFailure extends Error {
 
 /**
  * Runs several requests in a row. The first failure ends them, and people are told which step it was. They may
- * leave the page meanwhile: the requests go on, so that nothing stays half done.
+ * leave the page meanwhile: the requests go on, so that nothing stays half done. Answers true if all is done and
+ * the page still waits for it.
  */
 export async function runSteps(
   dispatch: AppDispatch,
   run: (send: Send) => Promise<unknown>,
 ): Promise<boolean> {
   const hideLoading = showLoading();
+  const page = getFrontPage();
   const send: Send = async (type, asked, whenFailed) => {
     let reason: string | undefined;
     const hooks: FailureHooks = {
@@ -51,7 +54,7 @@ export async function runSteps(
     (error: unknown) => error,
   );
   hideLoading();
-  if (!failure) return true;
+  if (!failure) return getFrontPage() === page;
   if (!(failure instanceof StepFailure)) throw failure;
   void HudUtil.tell({ title: i18nt(failure.step), message: failure.reason || i18nt('own_try_again') });
   return false;

@@ -33,7 +33,9 @@ const LISTS = {
 /** The people or the businesses that see the current house, and what its owner can do with them. */
 function useShares(houseId: HouseId, memberKey: MemberKey) {
   const ask = useAsk(houseId);
-  const creatorId = useAppSelector(({ house }) => house.info.createdById);
+  const isForPeople = memberKey === MemberKeyType.MEMBER.key;
+  /** A business may bear the same number. */
+  const creatorId = useAppSelector(({ house }) => (isForPeople ? house.info.createdById : null));
   const { list, remove, removeEvent } = LISTS[memberKey];
   const answer = useAnswer(`${houseId}`, (asker) => asker(list, { houseId }));
   const menu = useRef<ShareOptionsHandle>(null);

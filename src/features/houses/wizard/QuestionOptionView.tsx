@@ -57,8 +57,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   picture: { width: '100%', height: 104 },
-  answer: { flexDirection: 'row', gap: space.s },
+  answer: { maxWidth: '100%', flexDirection: 'row', gap: space.s },
   mark: { width: 18, height: 18, borderWidth: 1.5, borderRadius: radius.round, marginTop: 1 },
   marked: { borderWidth: 6 },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
 });

@@ -23,7 +23,10 @@ export function useAnswers({ houseId, originData }: HouseOfAnswers) {
     solar: draft.solar ?? parseSolarUsageAnswer(station['pvSystemGenerationType']),
     battery: draft.battery ?? parseEquippedWithBatteryAnswer(station['hasBattery']),
   });
-  const capacity = draft.capacity ?? showDecimalPoint(toText(station['installedCapacity']) ?? '');
+  // The service has a capacity for every house, also for those without panels.
+  const hasStored = hasPanels(parseSolarUsageAnswer(station['pvSystemGenerationType']));
+  const stored = hasStored ? toText(station['installedCapacity']) : null;
+  const capacity = draft.capacity ?? showDecimalPoint(stored ?? '');
 
   const isNew = !houseId;
   const hasNmi = isNew && checkShouldShowNMI(draft.region[0]?.id);

@@ -81,6 +81,7 @@ export function useEditNmiPage() {
     const fault = findFault(facts);
     if (fault) {
       await HudUtil.tell({ title: i18nt('tips'), message: i18nt(fault.text), confirmText: i18nt('confirm') });
+      if (fault.field === 'capacity') addFirebaseLogEvent(EventNameType.MINE_INFO_GO_FILL1_BTN);
       goTo(fault);
       return false;
     }
