@@ -18,7 +18,7 @@ export const ownCs: OwnTable = {
   own_earlier: 'Dříve',
   own_later: 'Později',
   own_not_updated: 'Nepodařilo se aktualizovat',
-  own_no_network: 'Zatím bez sítě',
+  own_no_network: 'Bez sítě',
   own_no_gateway: 'Toto zařízení zatím není připojené k žádné bráně, takže není jakou síť nastavit.',
   own_phone_cannot_set_up:
     'Tento telefon neumí zařízení nastavit. Zařízení zůstane v domácnosti; připojte ho k internetu jiným telefonem.',

@@ -20,7 +20,7 @@ export const ownDe: OwnTable = {
   own_later: 'Später',
   own_not_updated: 'Konnte nicht aktualisiert werden',
   own_no_house: 'Wählen Sie zuerst eine Anlage, zu der das Gerät hinzugefügt werden soll.',
-  own_no_network: 'Noch kein Netzwerk',
+  own_no_network: 'Ohne Netzwerk',
   own_no_gateway:
     'Dieses Gerät ist noch mit keinem Gateway verbunden. Deshalb lässt sich kein Netzwerk einrichten.',
   own_phone_cannot_set_up:

@@ -20,7 +20,7 @@ export const ownIt: OwnTable = {
   own_earlier: 'Prima',
   own_later: 'Dopo',
   own_not_updated: 'Aggiornamento non riuscito',
-  own_no_network: 'Ancora senza rete',
+  own_no_network: 'Senza rete',
   own_no_gateway:
     "Questo dispositivo non è ancora collegato a un gateway, quindi non c'è una rete da configurare.",
   own_phone_cannot_set_up:

@@ -20,7 +20,7 @@ export const ownNl: OwnTable = {
   own_earlier: 'Vorige periode',
   own_later: 'Volgende periode',
   own_not_updated: 'Bijwerken is mislukt',
-  own_no_network: 'Nog geen netwerk',
+  own_no_network: 'Geen netwerk',
   own_no_gateway:
     'Dit apparaat is nog niet met een gateway verbonden, dus er is geen netwerk om in te stellen.',
   own_phone_cannot_set_up:

@@ -20,7 +20,7 @@ export const ownPl: OwnTable = {
   own_earlier: 'Wcześniej',
   own_later: 'Później',
   own_not_updated: 'Nie udało się zaktualizować',
-  own_no_network: 'Jeszcze bez sieci',
+  own_no_network: 'Bez sieci',
   own_no_gateway:
     'To urządzenie nie jest jeszcze połączone z żadną bramką, więc nie ma sieci do skonfigurowania.',
   own_phone_cannot_set_up:

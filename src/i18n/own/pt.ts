@@ -19,7 +19,7 @@ export const ownPt: OwnTable = {
   own_earlier: 'Período anterior',
   own_later: 'Próximo período',
   own_not_updated: 'Não foi possível atualizar',
-  own_no_network: 'Ainda sem rede',
+  own_no_network: 'Sem rede',
   own_no_gateway:
     'Este dispositivo ainda não está conectado a nenhum gateway, então não há rede para configurar.',
   own_phone_cannot_set_up:

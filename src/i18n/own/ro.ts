@@ -19,7 +19,7 @@ export const ownRo: OwnTable = {
   own_earlier: 'Perioada anterioară',
   own_later: 'Perioada următoare',
   own_not_updated: 'Actualizarea nu a reușit',
-  own_no_network: 'Încă fără rețea',
+  own_no_network: 'Fără rețea',
   own_no_gateway:
     'Acest dispozitiv nu este conectat încă la niciun gateway, deci nu există o rețea de configurat.',
   own_phone_cannot_set_up:

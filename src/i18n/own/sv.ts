@@ -18,7 +18,7 @@ export const ownSv: OwnTable = {
   own_earlier: 'Föregående period',
   own_later: 'Nästa period',
   own_not_updated: 'Kunde inte uppdateras',
-  own_no_network: 'Inget nätverk än',
+  own_no_network: 'Inget nätverk',
   own_no_gateway:
     'Den här enheten är inte ansluten till någon gateway än, så det finns inget nätverk att ställa in.',
   own_phone_cannot_set_up:
