@@ -24,7 +24,7 @@ const { expo } = JSON.parse(readFileSync(join(catalogues, '../../app.json'), 'ut
 test.each(codes)('the phone asks for its permissions in %s', (code) => {
   const path: string = expo.locales[code === 'zh' ? 'zh-Hans' : code];
   const questions = JSON.parse(readFileSync(join(catalogues, '../..', path), 'utf8')).ios;
-  const asked = ['Bluetooth', 'Camera', 'Location', 'PhotoLibrary', 'PhotoLibraryAdd'];
+  const asked = ['Bluetooth', 'Camera', 'LocalNetwork', 'Location', 'PhotoLibrary', 'PhotoLibraryAdd'];
   const names = Object.keys(questions).map((name) => /NS(.*?)(Always|WhenInUse)?Usage/.exec(name)?.[1]);
   expect(names.sort()).toEqual(asked);
 });
