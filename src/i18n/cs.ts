@@ -1261,7 +1261,7 @@ export const cs: Record<TextKey, string> = {
   log_in_new_user: 'Jste tu poprvé?',
   log_in_no_account: 'Zadejte e-mail, mobil nebo uživatelské jméno',
   log_in_password: 'Heslo',
-  log_in_phone: 'Telefonní číslo',
+  log_in_phone: 'Telefon',
   log_in_phone_wrong: 'Telefonní číslo nemá správný tvar',
   log_in_protocol_text: 'Znám a přijímám X1X a X2X.',
   log_in_protocol_text1: 'Než se přihlásíte, přečtěte si a přijměte X1X a X2X.',

@@ -1261,7 +1261,7 @@ export const it: Record<TextKey, string> = {
   log_in_new_user: 'Non hai un account?',
   log_in_no_account: 'Inserisci e-mail, cellulare o nome utente',
   log_in_password: 'Password',
-  log_in_phone: 'Numero di telefono',
+  log_in_phone: 'Telefono',
   log_in_phone_wrong: 'Il formato del numero di telefono non è corretto',
   log_in_protocol_text: "Ho letto e accetto i X1X e l'X2X.",
   log_in_protocol_text1: "Prima di accedere, leggi e accetta i X1X e l'X2X.",

@@ -1466,7 +1466,7 @@ export const ja: Record<TextKey, string> = {
   multi_data_center_oversea_tip: '中国本土以外にある家庭向け',
   net_connect_failed_tips: 'ネットワークに接続できませんでした',
   net_connect_failed_tips_1: 'ネットワークに接続できませんでした。接続を確認して、もう一度お試しください。',
-  net_connect_failed_tips_2: 'ネットワークが不安定です。Wi-Fiを切り替えるか、モバイルデータ通信（4G/3G）をお試しください。',
+  net_connect_failed_tips_2: 'ネットワークが不安定です。別のWi-Fiか、モバイルデータ通信（4G/3G）をお試しください。',
   network_error_tips: 'コンテンツを取得できませんでした。もう一度お試しください！',
   networking_result_status_1: 'ネットワーク構築に失敗しました',
   networking_result_status_2: 'ネットワーク構築に成功しました',

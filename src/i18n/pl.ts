@@ -1261,7 +1261,7 @@ export const pl: Record<TextKey, string> = {
   log_in_new_user: 'Nie masz konta?',
   log_in_no_account: 'Wprowadź e-mail, numer telefonu lub nazwę użytkownika',
   log_in_password: 'Hasło',
-  log_in_phone: 'Numer telefonu',
+  log_in_phone: 'Telefon',
   log_in_phone_wrong: 'Nieprawidłowy format numeru telefonu',
   log_in_protocol_text: 'Znam i akceptuję dokumenty: X1X i X2X.',
   log_in_protocol_text1: 'Zanim się zalogujesz, przeczytaj i zaakceptuj dokumenty: X1X i X2X.',

@@ -1261,7 +1261,7 @@ export const pt: Record<TextKey, string> = {
   log_in_new_user: 'Novo por aqui?',
   log_in_no_account: 'Digite seu e-mail, celular ou nome de usuário',
   log_in_password: 'Senha',
-  log_in_phone: 'Número de celular',
+  log_in_phone: 'Celular',
   log_in_phone_wrong: 'O formato do número de celular está incorreto',
   log_in_protocol_text: 'Li e aceito os X1X e a X2X.',
   log_in_protocol_text1: 'Antes de entrar, leia e aceite os X1X e a X2X.',

@@ -1261,7 +1261,7 @@ export const ro: Record<TextKey, string> = {
   log_in_new_user: 'Utilizator nou?',
   log_in_no_account: 'Introduceți adresa de e-mail, numărul de telefon sau numele de utilizator',
   log_in_password: 'Parolă',
-  log_in_phone: 'Număr de telefon',
+  log_in_phone: 'Telefon',
   log_in_phone_wrong: 'Formatul numărului de telefon este incorect',
   log_in_protocol_text: 'Am citit și accept X1X și X2X.',
   log_in_protocol_text1: 'Înainte de autentificare, citiți și acceptați X1X și X2X.',

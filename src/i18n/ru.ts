@@ -1261,7 +1261,7 @@ export const ru: Record<TextKey, string> = {
   log_in_new_user: 'Впервые у нас?',
   log_in_no_account: 'Введите email, телефон или имя пользователя',
   log_in_password: 'Пароль',
-  log_in_phone: 'Номер телефона',
+  log_in_phone: 'Телефон',
   log_in_phone_wrong: 'Неверный формат номера телефона',
   log_in_protocol_text: 'Я прочитал(а) и принимаю документы «X1X» и «X2X».',
   log_in_protocol_text1: 'Прежде чем войти, прочитайте и примите документы «X1X» и «X2X».',

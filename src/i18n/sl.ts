@@ -1261,7 +1261,7 @@ export const sl: Record<TextKey, string> = {
   log_in_new_user: 'Še nimate računa?',
   log_in_no_account: 'Vnesite e-pošto, telefonsko številko ali uporabniško ime',
   log_in_password: 'Geslo',
-  log_in_phone: 'Telefonska številka',
+  log_in_phone: 'Telefon',
   log_in_phone_wrong: 'Telefonska številka ni pravilno zapisana',
   log_in_protocol_text: 'Poznam in sprejemam dokumenta X1X in X2X.',
   log_in_protocol_text1: 'Pred prijavo preberite in sprejmite dokumenta X1X in X2X.',
