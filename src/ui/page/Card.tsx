@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   floating: { overflow: 'visible', boxShadow: '0 4px 16px #1F252C1F' },
   line: { marginHorizontal: space.l },
   section: { marginTop: space.m, flexDirection: 'row', alignItems: 'center', gap: space.m },
-  sectionTitle: { flex: 1 },
+  sectionTitle: { flex: 1, minWidth: 0 },
 });

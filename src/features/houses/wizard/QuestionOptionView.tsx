@@ -1,10 +1,14 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toInk } from '../../../core/theme/colors';
 import { radius, space } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+
+/** In letters, with the mark beside it. Where two such answers do not fit side by side, each has a row of its own. */
+const LONGEST_WORD = 11;
 
 export interface QuestionOptionViewProps {
   image: ImageSourcePropType;
@@ -26,6 +30,7 @@ export function QuestionOptionView({ image, type, isSelected, onPress }: Questio
       onPress={onPress}
       style={[
         styles.option,
+        { minWidth: LONGEST_WORD * setFontSize(14) },
         { backgroundColor: appColor.card_bg_1, borderColor: isSelected ? accent : appColor.transparent },
       ]}
     >
