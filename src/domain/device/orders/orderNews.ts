@@ -41,7 +41,7 @@ async function readDevice(ask: Asker, { houseId, deviceId }: SentOrder): Promise
   return isOpenQuickRefresh ? SUCCESS.key : FAILED.key;
 }
 
-function getWitness({ code, recordId }: SentOrder) {
+function getReader({ code, recordId }: SentOrder) {
   if (recordId === null) return readDevice;
   return code === SWITCH.key ? readTask : readStrategyRecord;
 }
@@ -54,7 +54,7 @@ export type OrderNews = 'success' | 'failed' | 'late';
  * the kind of its last order alone: that may have been an earlier one, or another phone's.
  */
 export async function findOrderNews(ask: Asker, order: SentOrder): Promise<OrderNews | null> {
-  const status = await getWitness(order)(ask, order);
+  const status = await getReader(order)(ask, order);
   if (status === null) return null;
   if (status !== IN_PROGRESS.key) return status === SUCCESS.key ? 'success' : 'failed';
   return order.dueAt !== null && Date.now() >= order.dueAt ? 'late' : null;
