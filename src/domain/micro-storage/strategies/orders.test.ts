@@ -38,21 +38,33 @@ test('the quick mode may have no record: the unit itself then says how it went',
 });
 
 type News = Record<number, string | null>;
-test.each<[string, { refusals?: number; silence?: object; isShared?: boolean }, News]>([
+type Case = { refusals?: number; silence?: object; elsewhere?: () => Promise<unknown> };
+const reserveElsewhere = () => send(60);
+test.each<[string, Case, News]>([
   ['does it', {}, { 2: null, 6: 'success' }],
   ['refuses', { refusals: 1 }, { 2: null, 6: 'failed' }],
   ['is silent', { silence: {} }, { 6: null, 80: 'late', 3600: null }],
   ['is slow', { silence: { seconds: 90 } }, { 80: 'late', 100: 'success' }],
-  ['does it, and what another phone wants', { isShared: true }, { 2: null, 6: 'success', 12: 'success' }],
-  ['refuses, and does what another phone wants', { refusals: 1, isShared: true }, { 12: 'failed' }],
-  ['is silent, and does what another phone wants', { silence: {}, isShared: true }, { 12: null, 80: 'late' }],
-])('a unit that has changed its reserve before %s', async (_, { refusals = 0, silence, isShared }, news) => {
+  ['does it, then what another phone wants', { elsewhere: openElsewhere }, { 2: null, 6: 'success' }],
+  [
+    'refuses, then does what another phone wants',
+    { refusals: 1, elsewhere: openElsewhere },
+    { 12: 'failed' },
+  ],
+  [
+    'is silent until another phone opens it',
+    { silence: {}, elsewhere: openElsewhere },
+    { 12: null, 80: 'late' },
+  ],
+  ['refuses, then does the same for another', { refusals: 1, elsewhere: reserveElsewhere }, { 12: 'failed' }],
+  ['is silent, but answers another', { silence: {}, elsewhere: reserveElsewhere }, { 12: null, 80: 'late' }],
+])('a unit that has changed its reserve before %s', async (_, { refusals = 0, silence, elsewhere }, news) => {
   await send(20);
   now += 10_000;
   await app.call('POST', '/_demo/refusals', { next: refusals });
   if (silence) await app.call('POST', '/_demo/silences', { next: 1, ...silence });
   let order = await send(50);
-  if (isShared) await openElsewhere();
+  await elsewhere?.();
 
   const heard: News = {};
   for (const seconds of Object.keys(news).map(Number)) {
