@@ -7,7 +7,6 @@ import { DEVICE_TYPES } from '../world/deviceTypes';
 import { reportTime, round, type Snapshot, snapshotAt } from '../world/energy';
 import { disconnect, type House, houses } from '../world/houses';
 import { gatewayIdOf } from '../world/links';
-import { meterPowerOf } from '../world/readings';
 import { modulesOf } from '../world/roofPlans';
 import { configOf } from './upkeep';
 
@@ -62,7 +61,7 @@ export function deviceRows(house: House, isWanted: (device: Device) => boolean =
         ...(snapshot && production(device, snapshot)),
         ...(device.type === 'METER' &&
           snapshot && {
-            featureData: JSON.stringify({ Pt1: String(meterPowerOf(snapshot.flows, device)) }),
+            featureData: JSON.stringify({ Pt1: String(partOf(snapshot.flows, device.source)) }),
           }),
         config: configOf(device).type,
       };

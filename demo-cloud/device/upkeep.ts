@@ -43,7 +43,15 @@ const meterConfigs = state(
           currentRatioOut: '5',
         },
       ],
-      [100111, { type: 'THREE_PHASE', ct1: { direction: 'BACKWARD', purpose: 'UTILITY' } }],
+      [
+        100111,
+        {
+          type: 'THREE_PHASE',
+          ct1: { direction: 'BACKWARD', purpose: 'UTILITY' },
+          currentRatioIn: '100',
+          currentRatioOut: '5',
+        },
+      ],
       [300104, { type: 'SINGLE_PHASE', ct1: { direction: 'FORWARD', purpose: 'CONSUMPTION' } }],
     ]),
 );

@@ -16,11 +16,17 @@ export interface AlarmKind {
   solution?: Texts;
   /** Comes only while the sun shines. */
   isByDay?: true;
+  /** Of the device's panels these give nothing while it lasts. */
+  stops?: 'all' | 'secondInput';
+  /** What the device then measures at the mains, in V. */
+  mains?: number;
 }
 
 const overvoltage: AlarmKind = {
   ruleId: 5101,
   isByDay: true,
+  stops: 'all',
+  mains: 254.3,
   level: 1,
   influence: 1,
   name: { en: 'Grid voltage too high', zh: '电网电压过高' },
@@ -40,6 +46,7 @@ const overvoltage: AlarmKind = {
 
 const insulation: AlarmKind = {
   ruleId: 5102,
+  stops: 'all',
   level: 2,
   influence: 3,
   name: { en: 'Insulation resistance too low', zh: '绝缘阻抗过低' },
@@ -57,6 +64,7 @@ const insulation: AlarmKind = {
 const noInput: AlarmKind = {
   ruleId: 5103,
   isByDay: true,
+  stops: 'secondInput',
   level: 2,
   influence: 1,
   name: { en: 'Input 2 without power', zh: '输入2无功率' },

@@ -2,7 +2,7 @@ import { now } from '../clock';
 import { state } from '../state';
 import { type AlarmKind, kindsOf, raisesOften } from './alarmKinds';
 import type { Device } from './devices';
-import { type House, houses } from './houses';
+import { type House, houses, plantParts } from './houses';
 import { chance } from './random';
 
 const HOUR = 3600;
@@ -62,15 +62,34 @@ const openAlarms = (house: House): Omit<Alarm, 'id'>[] =>
       return { device, kind, start: timeOf(kind, house, seconds() - 2 * HOUR - i * 1234) };
     });
 
+/** Runs or rests the panels that an alarm is about. */
+function turnPanels({ device, kind }: Pick<Alarm, 'device' | 'kind'>, isOn: boolean, at: number) {
+  const house = kind.stops && houses.current.find(({ devices }) => devices.includes(device));
+  if (!house) return;
+  for (const part of plantParts(house, device).slice(kind.stops === 'all' ? 0 : 1))
+    if (part) house.history?.turn(part, isOn, at);
+}
+
 const FIRST_ID = 8_800_000;
 
 /** All alarms of all houses, the newest last. */
-export const alarms = state((): Alarm[] =>
-  houses.current
+export const alarms = state((): Alarm[] => {
+  const all = houses.current
     .flatMap((house) => [...pastAlarms(house), ...openAlarms(house)])
     .sort((a, b) => a.start - b.start)
-    .map((alarm, i) => ({ id: FIRST_ID + i, ...alarm })),
-);
+    .map((alarm, i) => ({ id: FIRST_ID + i, ...alarm }));
+  for (const alarm of all) {
+    turnPanels(alarm, false, alarm.start);
+    if (alarm.end) turnPanels(alarm, true, alarm.end);
+  }
+  return all;
+});
+
+export const alarmAt = (device: Device, time: number) =>
+  alarms.current.find(
+    (alarm) =>
+      alarm.device === device && alarm.start <= time && time < (alarm.end ?? Number.POSITIVE_INFINITY),
+  );
 
 const openOf = (device: Device) =>
   alarms.current.filter((alarm) => alarm.device === device && alarm.end === undefined);
@@ -84,13 +103,17 @@ export function raise(device: Device, level?: AlarmKind['level']): Alarm {
   };
   const alarm = { id: FIRST_ID + alarms.current.length, device, kind, start: seconds() };
   alarms.current.push(alarm);
+  turnPanels(alarm, false, alarm.start);
   if (device.state === 1) device.state = 2;
   return alarm;
 }
 
 /** Ends all that is open at a device. */
 export function settle(device: Device) {
-  for (const alarm of openOf(device)) alarm.end = seconds();
+  for (const alarm of openOf(device)) {
+    alarm.end = seconds();
+    turnPanels(alarm, true, alarm.end);
+  }
   if (device.state === 2) device.state = 1;
 }
 

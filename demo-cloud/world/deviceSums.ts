@@ -2,7 +2,7 @@ import { type Device, partOf } from './devices';
 import type { Text } from './fields';
 import { through } from './microStorage';
 import type { Flows } from './plant';
-import { isAtGrid, isOnePhase, PHASE_SHARES } from './readings';
+import { countedBy, isOnePhase, PHASE_SHARES } from './readings';
 
 /** What a device's days, months and years are counted in, all in kWh. */
 const names: Record<string, Text> = {
@@ -23,7 +23,7 @@ export const sumName = (key: string): Text => {
 
 export function sumsOf(device: Device, flows: Flows): Record<string, number> {
   const { type, source } = device;
-  const { use, charge, discharge, buy, feed } = flows;
+  const { charge, discharge } = flows;
   if (type === 'MICRO_STORAGE_IN_ONE') {
     const { solar, output, ...battery } = through(device, flows);
     return {
@@ -36,8 +36,7 @@ export function sumsOf(device: Device, flows: Flows): Record<string, number> {
   }
   if (type === 'BATTERY') return { charge, discharge };
   if (type === 'METER' || type === 'SMART_METER') {
-    const forward = isAtGrid(device) ? buy : use;
-    const backward = isAtGrid(device) ? feed : 0;
+    const { forward, backward } = countedBy(device, flows);
     const phases = isOnePhase(device) ? [] : PHASE_SHARES;
     return {
       electricityForward1: forward,

@@ -38,17 +38,17 @@ export interface Device {
   isHidden?: boolean;
 }
 
-/** A device's part of what flows, counted towards it; what the house and the grid give is below 0. */
+/** A device's part of what flows. What a battery takes and what the grid is given is below 0. */
 export function partOf(flows: Flows, source: Source | undefined): number {
   if (!source) return 0;
   if ('battery' in source)
-    return (flows.charges[source.battery] ?? 0) - (flows.discharges[source.battery] ?? 0);
+    return (flows.discharges[source.battery] ?? 0) - (flows.charges[source.battery] ?? 0);
   if ('panels' in source) {
     const { panels, share = 1 } = source;
     return [panels].flat().reduce((sum, each) => sum + (flows.panels[each] ?? 0), 0) * share;
   }
   if ('consumer' in source) return flows.consumers[source.consumer] ?? 0;
-  return source.part === 'grid' ? flows.feed - flows.buy : -flows.use;
+  return source.part === 'grid' ? flows.buy - flows.feed : flows.use;
 }
 
 const CONTROLLED: DeviceType[] = ['INVERTER', 'MICRO_INVERTER', 'PCS', 'BATTERY'];

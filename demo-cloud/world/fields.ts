@@ -66,8 +66,8 @@ export const outside = ({ house, time }: View) => skyAround(house, time).tempera
 
 export const choice = (code: string, en: string, zh: string) => ({ code, text: { en, zh } });
 export const batteryState = ({ power }: View) => {
-  if (power > 0) return choice('1001', 'Charging', '充电');
-  return power < 0 ? choice('1002', 'Discharging', '放电') : choice('1000', 'Static', '静置');
+  if (power < 0) return choice('1001', 'Charging', '充电');
+  return power > 0 ? choice('1002', 'Discharging', '放电') : choice('1000', 'Static', '静置');
 };
 export const soc = ({ house, stored, device: { source } }: View) =>
   levelOf(house, stored, source && 'battery' in source ? source.battery : undefined) ?? 0;

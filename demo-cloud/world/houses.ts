@@ -208,7 +208,7 @@ export const connect = (house: House, device: NewDevice, equipment?: Equipment):
   wake(house, place(house, device), equipment);
 
 /** The parts of the house's plant that a device stands for. */
-function plantParts({ history }: House, { source }: Device) {
+export function plantParts({ history }: House, { source }: Device) {
   if (!history || !source) return [];
   const { panels, consumers, batteries } = history.plant;
   if ('battery' in source)

@@ -1,4 +1,5 @@
-import { type Device, partOf } from './devices';
+import { alarmAt } from './alarms';
+import type { Device } from './devices';
 import type { DeviceType } from './deviceTypes';
 import {
   batteryState,
@@ -18,7 +19,8 @@ import type { Flows } from './plant';
 
 const warmth = (view: View) => outside(view) + 14 + Math.abs(view.power) / 400;
 
-const mains = (view: View, phase: number) => sway(view, 230.5, 5, phase);
+const mains = (view: View, phase: number) =>
+  alarmAt(view.device, view.time)?.kind.mains ?? sway(view, 230.5, 5, phase);
 /** Each voltage with its current, so that both give the power. */
 const ampere = (power: number, volt: number) => power / volt;
 
@@ -58,17 +60,22 @@ const acPhases = (names: 'frequency' | 'power') => [
   ),
 ];
 
-/** Strings share the sun unevenly, as roofs do. */
+/** Panels of their own, or a share of the same ones: roofs are uneven. */
+function inputPower({ device: { source }, flows, power: all }: View, input: number, share: number): number {
+  const own = source && 'panels' in source && Array.isArray(source.panels) ? source.panels : [];
+  return own.length ? (flows.panels[own[input]!] ?? 0) : all * share;
+}
 const strings = (shares: number[], volt: number) =>
   shares.flatMap((share, i) => {
     const n = i + 1;
-    const voltage = (view: View) => (view.power > 0 ? sway(view, volt, volt / 12, n) : 0);
+    const input = (view: View) => inputPower(view, i, share) * 1.03;
+    const voltage = (view: View) => (input(view) > 0 ? sway(view, volt, volt / 12, n) : 0);
     return [
       field(`DV${n}`, `DC voltage PV${n}`, `直流电压PV${n}`, 'V', voltage),
       field(`DC${n}`, `DC current PV${n}`, `直流电流PV${n}`, 'A', (v) =>
-        v.power > 0 ? ampere(v.power * share * 1.03, voltage(v)) : 0,
+        input(v) > 0 ? ampere(input(v), voltage(v)) : 0,
       ),
-      field(`DP${n}`, `DC power PV${n}`, `直流功率PV${n}`, 'W', (v) => v.power * share * 1.03),
+      field(`DP${n}`, `DC power PV${n}`, `直流功率PV${n}`, 'W', input),
     ];
   });
 
@@ -76,16 +83,16 @@ const power = field('APo_t1', 'Total AC output power', '交流输出总功率', 
 const total = field('Et_ge0', 'Cumulative production', '累计发电量', 'kWh', (v) => v.total);
 const temperature = field('T_AC_RDT1', 'Radiator temperature', '散热器温度', '℃', warmth);
 
-/** The inverter sees the whole house through its meter. */
+/** What the inverter makes itself, and the rest of the house, which it sees through its meter. */
 const household = category(
   'grid',
   'Grid and consumption',
   '电网与用电',
-  field('PVTP', 'Production power', '发电功率', 'W', ({ flows }) => flows.solar),
+  field('PVTP', 'Production power', '发电功率', 'W', (v) => v.power),
   field('F_POWER', 'Grid power', '电网功率', 'W', ({ flows }) => flows.buy - flows.feed),
   field('E_Puse_t1', 'Consumption power', '用电功率', 'W', ({ flows }) => flows.use),
   field('B_P1', 'Battery power', '电池功率', 'W', ({ flows }) => flows.discharge - flows.charge),
-  field('PVDE', 'Daily production', '日发电量', 'kWh', ({ today }) => today.solar),
+  field('PVDE', 'Daily production', '日发电量', 'kWh', (v) => v.energy),
   field('t_gc_tdy1', 'Daily feed-in', '日并网量', 'kWh', ({ today }) => today.feed),
   field('Etdy_pu1', 'Daily purchase', '日购电量', 'kWh', ({ today }) => today.buy),
   field('Etdy_use1', 'Daily consumption', '日用电量', 'kWh', ({ today }) => today.use),
@@ -94,10 +101,6 @@ const household = category(
 const batteryVolt = (view: View) => 48.5 + soc(view) / 20;
 
 export const isAtGrid = ({ source }: Device) => !!source && 'part' in source && source.part === 'grid';
-/** A partner's clamps at the grid are mounted the other way round: what comes from it is above 0. */
-export const meterPowerOf = (flows: Flows, device: Device) =>
-  partOf(flows, device.source) * (device.brand === 131 && isAtGrid(device) ? -1 : 1);
-const meterPower = ({ flows, device }: View) => meterPowerOf(flows, device);
 /** The phases share it unevenly. */
 export const PHASE_SHARES = [0.41, 0.33, 0.26];
 const meter = [
@@ -105,7 +108,7 @@ const meter = [
     'electric',
     'Grid',
     '电网',
-    field('Pt1', 'Total active power', '总有功功率', 'W', meterPower),
+    field('Pt1', 'Total active power', '总有功功率', 'W', (v) => v.power),
     ...phases.flatMap((n) => {
       const share = (view: View) =>
         isOnePhase(view.device) ? (n === 1 ? 1 : undefined) : PHASE_SHARES[n - 1]!;
@@ -125,12 +128,12 @@ const meter = [
         field(String(2085 + n), `Current ${letter}`, `${letter}相电流`, 'A', (v) =>
           part(v, ampere(v.power, mains(v, n))),
         ),
-        field(String(2088 + n), `Power ${letter}`, `${letter}相功率`, 'W', (v) => part(v, meterPower(v))),
+        field(String(2088 + n), `Power ${letter}`, `${letter}相功率`, 'W', (v) => part(v, v.power)),
         field(`Etdy_pos_CT${n}`, `Daily forward energy ${letter}`, `${letter}相日正向电量`, 'kWh', (v) =>
-          part(v, forward(v)),
+          part(v, countedBy(v.device, v.today).forward),
         ),
         field(`Etdy_neg_CT${n}`, `Daily reverse energy ${letter}`, `${letter}相日反向电量`, 'kWh', (v) =>
-          part(v, backward(v)),
+          part(v, countedBy(v.device, v.today).backward),
         ),
       ];
     }),
@@ -139,15 +142,28 @@ const meter = [
     'energy',
     'Energy',
     '电量',
-    field('Etdy_pos1', 'Daily forward energy', '日正向电量', 'kWh', (v) => forward(v)),
-    field('Etdy_neg1', 'Daily reverse energy', '日反向电量', 'kWh', (v) => backward(v)),
+    field(
+      'Etdy_pos1',
+      'Daily forward energy',
+      '日正向电量',
+      'kWh',
+      (v) => countedBy(v.device, v.today).forward,
+    ),
+    field(
+      'Etdy_neg1',
+      'Daily reverse energy',
+      '日反向电量',
+      'kWh',
+      (v) => countedBy(v.device, v.today).backward,
+    ),
     field('7155', 'Quick refresh', '快速刷新', '', (v) => settingOf(v.device, '7155')),
   ),
 ];
 
 export const isOnePhase = ({ model }: Device) => /^(TRQ1|VL1)/.test(model);
-const forward = ({ device, today }: View) => (isAtGrid(device) ? today.buy : today.use);
-const backward = ({ device, today }: View) => (isAtGrid(device) ? today.feed : 0);
+/** A meter counts forward while its power is above 0. How its clamps are said to sit changes neither. */
+export const countedBy = (device: Device, { buy, feed, use }: Flows) =>
+  isAtGrid(device) ? { forward: buy, backward: feed } : { forward: use, backward: 0 };
 
 const consumer = category(
   'electric',
@@ -191,7 +207,7 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
   MICRO_INVERTER: [
     basic,
     version,
-    category('electric', 'Electricity', '电气信息', ...strings([0.51, 0.49], 34), power),
+    category('electric', 'Electricity', '电气信息', ...strings([0.5, 0.5], 34), power),
     category(
       'generation',
       'Production',

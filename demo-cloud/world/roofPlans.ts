@@ -23,9 +23,6 @@ const KINDS: Partial<Record<Device['type'], RoofDevice['type']>> = {
   PCS: 'INVERTER',
   MICRO_INVERTER: 'MICRO_INVERTER',
 };
-/** How the two inputs of a micro-inverter share the sun. */
-const MICRO_SHARES = [0.51, 0.49];
-
 const toModule = (id: number, sn: string, port: number, parent: Device, source?: Source): RoofDevice => ({
   id,
   sn,
@@ -48,9 +45,9 @@ export function modulesOf({ devices }: House, inverter: { id: number }): RoofDev
   const parent = devices.find(({ id }) => id === inverter.id)!;
   const { source, type, id, sn } = parent;
   if (type === 'MICRO_INVERTER' && source && 'panels' in source)
-    return MICRO_SHARES.map((share, i) =>
-      toModule(id * 10 + i + 1, `${sn}${i + 1}`, i + 1, parent, { panels: source.panels, share }),
-    );
+    return [source.panels]
+      .flat()
+      .map((panels, i) => toModule(id * 10 + i + 1, `${sn}${i + 1}`, i + 1, parent, { panels }));
   return devices
     .filter((device) => device.type === 'OPTIMIZER' && device.parentId === parent.id)
     .map((optimizer, i) => {

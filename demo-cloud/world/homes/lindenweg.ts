@@ -11,7 +11,8 @@ const history = createHistory(
     hasGrid: true,
     panels: [
       { kilowattPeak: 9.9, tilt: 35, azimuth: 172, limit: 10_000 },
-      { kilowattPeak: 0.86, tilt: 12, azimuth: 248, limit: 800 },
+      { kilowattPeak: 0.44, tilt: 12, azimuth: 248, limit: 400 },
+      { kilowattPeak: 0.42, tilt: 12, azimuth: 248, limit: 400 },
     ],
     consumers: [
       { habit: household(11, 2.4) },
@@ -64,7 +65,7 @@ export const lindenweg = () => ({
       model: 'M800-2',
       productId: '0_2014_15',
       state: 2,
-      source: { panels: 1 },
+      source: { panels: [1, 2] },
     },
     {
       ...own,
