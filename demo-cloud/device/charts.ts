@@ -69,7 +69,7 @@ function records(
   isWanted?: (date: CalendarDay) => boolean,
 ) {
   const { house, device } = deviceFor(account, deviceId);
-  const bars = house.history ? barsOf(house.history, step, isWanted) : [];
+  const bars = barsOf(house, step, isWanted);
   return {
     records: bars.map(({ date, flows }) => ({
       year: date.year,
@@ -94,12 +94,10 @@ const income = {
 function incomeBars(house: House, wanted: ReturnType<typeof income.body>): Bar[] {
   const { type, startDate, endDate, queryTime = '' } = wanted;
   const [year, month] = queryTime.split('/').map(Number);
-  if (!house.history) return [];
-  if (type === 'YEAR') return barsOf(house.history, 'month', (each) => each.year === year);
-  if (type === 'MONTH')
-    return barsOf(house.history, 'day', (each) => each.year === year && each.month === month);
+  if (type === 'YEAR') return barsOf(house, 'month', (each) => each.year === year);
+  if (type === 'MONTH') return barsOf(house, 'day', (each) => each.year === year && each.month === month);
   if (!startDate || !endDate) return refuse(400, 'PARAM_IS_NULL');
-  return barsOf(house.history, 'day', isBetween(startDate, endDate));
+  return barsOf(house, 'day', isBetween(startDate, endDate));
 }
 
 export const deviceCharts = [

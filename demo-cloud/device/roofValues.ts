@@ -33,7 +33,7 @@ const isWanted: Record<string, (asked: Dates, day: { year: number; month: number
   };
 
 function energiesOf(house: House, bar: string, asked: Dates) {
-  const found = house.history && barsOf(house.history, 'all', (day) => isWanted[bar]!(asked, day))[0];
+  const found = barsOf(house, 'all', (day) => isWanted[bar]!(asked, day))[0];
   return roofDevices(house).map(({ id: deviceId, source }) => ({
     id: deviceId,
     genValue: found ? round(partOf(found.flows, source)) : null,

@@ -19,18 +19,17 @@ type Dates = { [K in keyof typeof dates]: number | undefined };
 type Period = 'day' | 'month' | 'year' | 'total';
 
 /** The bars of a period: days of a month, months of a year, years of all. */
-function bars({ history }: House, period: Period, wanted: Dates): Bar[] {
-  if (!history) return [];
+function bars(house: House, period: Period, wanted: Dates): Bar[] {
   const { year, month, day, startYear = 0, endYear = Number.POSITIVE_INFINITY } = wanted;
   if (period === 'total')
-    return barsOf(history, 'year', (date) => date.year >= startYear && date.year <= endYear);
+    return barsOf(house, 'year', (date) => date.year >= startYear && date.year <= endYear);
   if (year === undefined) return refuse(400, 'PARAM_IS_NULL');
-  if (period === 'year') return barsOf(history, 'month', (date) => date.year === year);
+  if (period === 'year') return barsOf(house, 'month', (date) => date.year === year);
   if (month === undefined) return refuse(400, 'PARAM_IS_NULL');
   const isInMonth = (date: Bar['date']) => date.year === year && date.month === month;
-  if (period === 'month') return barsOf(history, 'day', isInMonth);
+  if (period === 'month') return barsOf(house, 'day', isInMonth);
   if (day === undefined) return refuse(400, 'PARAM_IS_NULL');
-  return barsOf(history, 'day', (date) => isInMonth(date) && date.day === day);
+  return barsOf(house, 'day', (date) => isInMonth(date) && date.day === day);
 }
 
 const whole = ({ history }: House, parts: Bar[]) =>

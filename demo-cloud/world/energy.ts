@@ -192,6 +192,9 @@ export function liveRecord(house: House): Record<string, number | string | undef
 }
 
 /** All energies since the house runs. */
-export function totals({ history }: House, time = now() / 1000): Flows | undefined {
-  return history?.energies(0, history.calendar.indexOf(time), time);
+export function totals(house: House): Flows | undefined {
+  const time = reportTime(house);
+  return time === undefined
+    ? undefined
+    : house.history?.energies(0, house.history.calendar.indexOf(time), time);
 }

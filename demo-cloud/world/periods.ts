@@ -1,6 +1,7 @@
-import { now } from '../clock';
 import type { CalendarDay } from './days';
+import { reportTime } from './energy';
 import type { History } from './history';
+import type { House } from './houses';
 import type { Flows } from './plant';
 
 export interface Bar {
@@ -16,14 +17,16 @@ const steps = {
   all: () => 0,
 };
 
-/** Energies of all days wanted, up to now, summed up by day, month or year. */
+/** Energies of all days wanted, up to the last report, summed up by day, month or year. */
 export function barsOf(
-  history: History,
+  house: House,
   step: keyof typeof steps,
   isWanted: (date: CalendarDay) => boolean = () => true,
 ): Bar[] {
+  const { history } = house;
+  const time = reportTime(house);
+  if (!history || time === undefined) return [];
   const { at, indexOf } = history.calendar;
-  const time = now() / 1000;
   const runs: { first: number; last: number }[] = [];
   for (let index = 0; index <= indexOf(time); index += 1) {
     if (!isWanted(at(index))) continue;

@@ -1,10 +1,14 @@
+import { TemperatureUnitType } from '../../config/enums';
+import { getTemperatureUnit } from '../../core/settings';
+import { convertTempByTempUnit } from '../../core/values/temperature';
 import { type UnitLadder, UnitType } from '../../core/values/units';
+import type { ChartSeries } from '../../ui/charts';
+import { toChartSeries } from '../../ui/charts/data/series';
+import { toPoint } from './readRows';
 
 const LADDERS: Record<string, UnitLadder> = {
   W: UnitType.POWER,
   kWh: UnitType.ENERGY,
-  '℃': UnitType.TEMP,
-  '℉': UnitType.TEMP,
   V: UnitType.VOLTAGE,
   A: UnitType.ELECTRIC_CURRENT,
   Hz: UnitType.FREQ,
@@ -15,6 +19,23 @@ const LADDERS: Record<string, UnitLadder> = {
   '%': UnitType.PERCENT,
 };
 
+const CELSIUS = TemperatureUnitType.C.unit;
+
 /** The ladder that begins with a unit; one that no ladder knows stays as it is. */
-export const getUnitTypeFromUnitStr = (text = ''): UnitLadder =>
-  LADDERS[text] ?? { key: `DEFAULT_${text}`, unitList: [text], scale: 1 };
+export function getUnitTypeFromUnitStr(text = ''): UnitLadder {
+  const shown = text === CELSIUS ? getTemperatureUnit().unit : text;
+  return LADDERS[shown] ?? { key: `DEFAULT_${shown}`, unitList: [shown], scale: 1 };
+}
+
+/** The series of a value that comes in this unit, as people want to read it. */
+export function toShownSeries(series: ChartSeries, unit: string): ChartSeries {
+  const wanted = getTemperatureUnit();
+  if (unit !== CELSIUS || wanted.key === TemperatureUnitType.C.key) return series;
+  return toChartSeries(
+    series.datas.map((point) =>
+      point.value == null
+        ? point
+        : toPoint(point.x, convertTempByTempUnit(point.value, wanted), point.timeStamp),
+    ),
+  );
+}

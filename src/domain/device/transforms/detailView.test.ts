@@ -32,10 +32,11 @@ const rowsOf = (table: ElectricTableCell[] = []) =>
 
 test.each<[readonly [string, string], string, Options]>([
   [['999', 'kWh'], '999kWh', {}],
-  [['1234.5', 'kWh'], '1.2345MWh', {}],
+  [['1234.5', 'kWh'], '1.23MWh', {}],
+  [['0.22', 'kWh'], '220Wh', {}],
   [['12.50', 'kWh'], '12.5kWh', {}],
   [['1500', 'W'], '1.5kW', {}],
-  [['--', 'kWh'], 'Wh', {}],
+  [['--', 'kWh'], '', {}],
   [['on', 'W'], 'onW', {}],
   [['25', '℃'], '25℃', {}],
   [['25', '℃'], '77.0℉', { isFahrenheit: true }],

@@ -3,9 +3,9 @@ import { DecimalPointType, TemperatureUnitType } from '../../../config/enums';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import type { DecimalPoint, TemperatureUnit } from '../../../core/settings';
 import type { ColorName } from '../../../core/theme/palettes';
-import { isSame, parseJson, toNumber, toRecord } from '../../../core/values/json';
+import { isSame, parseJson, toNumber, toRecord, toText } from '../../../core/values/json';
 import { normalizeNumberSeparator2Comma } from '../../../core/values/numbers';
-import { convert, convert2F, VarType } from '../../../core/values/units';
+import { convert2F, type UnitLadder, UnitType, unitConvert } from '../../../core/values/units';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceDetailInfo, ParamCategory, ParamField } from '../model/records';
 import { findFieldValue } from './fields';
@@ -40,17 +40,18 @@ export interface ElectricTableCell {
 
 type ShownField = ParamField & { showValue: string | null };
 
-const ladders = new Map([
-  ['kWh', VarType.ENERGY],
-  ['W', VarType.POWER],
-] as const);
+/** As all other screens show them. */
+const ladders = new Map<string, UnitLadder>([
+  ['kWh', UnitType.ENERGY],
+  ['W', UnitType.POWER],
+]);
 
 function convertField({ value, unit }: ParamField, isFahrenheit: boolean) {
-  const ladder = ladders.get(unit as 'kWh');
-  if (value && ladder) {
-    const converted = convert(value, ladder, '', { fixNumber: null, roundmode: null });
-    if (converted.isValid) return { value: converted.value, unit: converted.unit };
-    if (value === AppConfig.NO_DATA_SHOW) return { value: '', unit: converted.unit };
+  const type = ladders.get(unit);
+  if (value && type) {
+    const shown = unitConvert({ value, type });
+    if (shown.isValid) return { value: toText(shown.value), unit: shown.unit };
+    if (value === AppConfig.NO_DATA_SHOW) return { value: '', unit: '' };
   }
   return isFahrenheit && unit === '℃' && toNumber(value) !== null
     ? { value: convert2F(toNumber(value), AppConfig.DECIMAL_PLACES.TEMP), unit: '℉' }

@@ -1,6 +1,6 @@
-import { getUnitTypeFromUnitStr } from '../../../domain/charts/units';
+import { getUnitTypeFromUnitStr, toShownSeries } from '../../../domain/charts/units';
 import type { DeviceChartParam } from '../../../domain/device/transforms/chartParams';
-import type { ChartParameter } from '../../../ui/charts';
+import type { ChartAnswer, ChartParameter } from '../../../ui/charts';
 
 /** Listed first, in this order. */
 const ORDER_2_SHOW = [
@@ -57,6 +57,14 @@ export const toChartParameters = (
     unit: getUnitTypeFromUnitStr(unit),
     isHidden: hidden.includes(storageName),
   }));
+
+export const toShownChart = (chart: ChartAnswer, selected: readonly DeviceChartParam[]): ChartAnswer =>
+  Object.fromEntries(
+    selected.flatMap(({ storageName, unit }) => {
+      const series = chart[storageName];
+      return series ? [[storageName, toShownSeries(series, unit)]] : [];
+    }),
+  );
 
 export const PARAMETERS_MAX = 10;
 

@@ -13,7 +13,7 @@ import { useAnswer } from '../../../store/useAnswer';
 import { getYearsText } from '../../../ui/charts/data/timeAxis';
 import { useLastViewedMark } from '../../../ui/charts/useLastViewedMark';
 import { useDateBar } from '../../../ui/dates/useDateBar';
-import { getOfferedParameters, getSelectedParameters, toChartParameters } from './parameters';
+import { getOfferedParameters, getSelectedParameters, toChartParameters, toShownChart } from './parameters';
 import {
   loadSavedParameters,
   parseLocalDefaultParamKey,
@@ -129,6 +129,7 @@ export function useDeviceHistoryChart() {
 
   const { off, toggle } = useSwitches(names.join());
   const shown = useMemo(() => toChartParameters(selected, off), [selected, off]);
+  const series = useMemo(() => chart.data && toShownChart(chart.data, selected), [chart.data, selected]);
   const lastViewed = useLastViewedMark('device');
 
   // Without the list of parameters there is nothing to chart.
@@ -154,7 +155,7 @@ export function useDeviceHistoryChart() {
     chart: {
       ...dates.shown,
       parameters: shown,
-      series: chart.data,
+      series,
       state: hasNoList ? 'failed' : isEmpty ? 'ready' : chart.state,
       onRetry: hasNoList ? parameters.retry : chart.retry,
       onParameterPress: toggle,
