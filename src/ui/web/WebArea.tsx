@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
+import { onNetworkBack } from '../../net/reachability';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
@@ -13,16 +14,18 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
   const isAllowed = 'html' in source || isPageAddress(source.uri);
   const [isLoading, setLoading] = useState(true);
   const [isFailed, setFailed] = useState(false);
+  const begin = useCallback(() => {
+    setLoading(true);
+    setFailed(false);
+  }, []);
+  useEffect(() => (isFailed ? onNetworkBack(begin) : undefined), [isFailed, begin]);
   if (isFailed || !isAllowed)
     return (
       <NoCardView
         image={networkErrorImg}
         tips={i18nt('net_connect_failed_tips_2')}
         buttonText={isAllowed ? i18nt('retry') : undefined}
-        onButtonPress={() => {
-          setLoading(true);
-          setFailed(false);
-        }}
+        onButtonPress={begin}
       />
     );
   return (

@@ -26,8 +26,9 @@ export interface WebFrameProps {
   onMessage?(text: string): void;
   /** The view begins loading. */
   onLoadingChange?(isLoading: boolean): void;
+  /** The first site could not be reached, or has answered with an error. */
   onFailed?(): void;
-  /** A browser tells it of pages of the app's own site alone. */
+  /** A browser keeps the address of another site to itself: then it is empty. */
   onNavigate?(state: { url: string; title: string; canGoBack: boolean }): void;
   style?: StyleProp<ViewStyle>;
 }
@@ -101,6 +102,7 @@ export function WebFrame({
         if (!('code' in nativeEvent) && getOrigin(nativeEvent.url) === origin) onReady?.();
       }}
       onError={onFailed}
+      onHttpError={({ nativeEvent }) => getOrigin(nativeEvent.url) === origin && onFailed?.()}
       onNavigationStateChange={onNavigate}
     />
   );

@@ -24,6 +24,11 @@ function getFrame(source: WebSource) {
   return { origin: isOnSite ? location.origin : 'null', content: { srcDoc: source.html }, isOnSite };
 }
 
+function hasError({ performance }: Window): boolean {
+  const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return (load?.responseStatus ?? 0) >= 400;
+}
+
 /** The same in a browser: scripts reach only pages that come from the app's own site. */
 export function WebFrame({
   ref,
@@ -72,11 +77,12 @@ export function WebFrame({
     endLoadLimit();
     onLoadingChange?.(false);
     const page = getWindow();
-    if (page) {
-      run(BRIDGE);
-      onNavigate?.({ url: page.location.href, title: page.document.title, canGoBack: false });
-    }
-    onReady?.();
+    if (page && hasError(page)) return onFailed?.();
+    run(BRIDGE);
+    const { href: url = '' } = page?.location ?? {};
+    onNavigate?.({ url, title: page?.document.title ?? '', canGoBack: false });
+    // Only of the app's own site is it known whether another one has taken its place.
+    if (page || origin !== location.origin) onReady?.();
   };
   return (
     <iframe

@@ -4,17 +4,20 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { i18nt } from '../../../core/i18n';
 import { setGlobalApi, setGlobalToken } from '../../../core/settings';
 import { DynamicElectricityPage } from './DynamicElectricityPage';
 
 interface ViewEvents {
   onLoadEnd?(event: object): void;
+  onHttpError?(event: object): void;
+  onMessage?(event: object): void;
   onNavigationStateChange?(state: object): void;
 }
 const mockView: ViewEvents & { injectJavaScript: jest.Mock } = { injectJavaScript: jest.fn() };
 jest.mock('react-native-webview', () => ({
-  WebView({ ref, onLoadEnd, onNavigationStateChange }: ViewEvents & { ref: { current: unknown } }) {
-    ref.current = Object.assign(mockView, { onLoadEnd, onNavigationStateChange });
+  WebView({ ref, ...events }: ViewEvents & { ref: { current: unknown } }) {
+    ref.current = Object.assign(mockView, events);
     return null;
   },
 }));
@@ -50,11 +53,16 @@ async function openPage(service: string) {
   });
 }
 
-test("a retailer's site has a way back", async () => {
+test('whatever is not the page itself has a way back', async () => {
   await openPage('https://cloud.example');
+  const nativeEvent = { url: 'https://cloud.example/sub-price/mobile' };
+  expect(screen.getByTestId('back')).toBeTruthy();
+  act(() => mockView.onMessage?.({ nativeEvent: { ...nativeEvent, data: 'ready' } }));
   expect(screen.queryByTestId('back')).toBeNull();
   act(() => mockView.onNavigationStateChange?.({ url: 'https://retailer.example/sign-in' }));
   expect(screen.getByTestId('back')).toBeTruthy();
+  act(() => mockView.onHttpError?.({ nativeEvent: { ...nativeEvent, statusCode: 502 } }));
+  expect(screen.getByText(i18nt('retry'))).toBeTruthy();
 });
 
 test.each([

@@ -15,6 +15,8 @@ import { WebGround } from '../../../ui/web/WebGround';
 
 /** The page defines its functions a moment after it has loaded. */
 const SETTLING = 100;
+/** Whatever a gateway puts in its place has none. */
+const CHECK = "typeof sendDynamicElectricityToWeb === 'function' && window.postMessage('ready')";
 
 /** Anybody on the way could read a token that travels without encryption; the demo cloud has only demo tokens. */
 const isSafe = async (address: string) =>
@@ -34,8 +36,8 @@ export function DynamicElectricityPage() {
   }, []);
 
   const handOver = async () => {
-    setReady(true);
     await new Promise((done) => setTimeout(done, SETTLING));
+    frame.current?.run(CHECK);
     const token = await getNetToken();
     if (!token || !(await isSafe(address))) return;
     // The frame asks the page where it is before it calls: other sites get nothing.
@@ -43,6 +45,7 @@ export function DynamicElectricityPage() {
     frame.current?.call('sendDynamicElectricityToWeb', data);
   };
   const actions: Record<string, (() => void) | undefined> = {
+    ready: () => setReady(true),
     close: () => navigation.goBack(),
     contactUs: () => handleOnlineCustomerService({ dcKey }),
   };
