@@ -58,7 +58,7 @@ export function DeviceSingleStatusView({
       onAlarmPress={onAlarmPress}
       containerStyle={containerStyle}
     >
-      <FiguresCard figures={getShownFigures(member, device)} isFresh={isFresh} />
+      <FiguresCard figures={getShownFigures(member, device, houseTimeZone)} isFresh={isFresh} />
       {member === METER && <ActivePower featureData={device.featureData} isFresh={isFresh} />}
       {member === METER && <InstallationSites configInfo={configInfo} />}
       {member === LOGGER && commInfo && <ConnectedDevices commInfo={commInfo} />}

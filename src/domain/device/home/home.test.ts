@@ -19,13 +19,22 @@ test.each([
 });
 
 test('shows the figures that a device reports, 0 among them, and all while it has not answered', () => {
-  const report = (type: string, values: Record<string, number>) =>
-    transformDeviceHomeInfo({ ...readDeviceDetail({ type }), paramCategoryList: toData(values) });
+  const today = Math.floor(Date.now() / 1000);
+  const report = (type: string, values: Record<string, number>, collectionTime = today) =>
+    transformDeviceHomeInfo({
+      ...readDeviceDetail({ type, collectionTime }),
+      paramCategoryList: toData(values),
+    });
   const shown = (member: typeof INVERTER, info: ReturnType<typeof report> | null) =>
     getShownFigures(member, info).map(({ title, value }) => `${title} ${value?.toString()}`);
   expect(shown(INVERTER, null)).toEqual(['device_home_4 undefined', 'device_home_15 undefined']);
   expect(shown(INVERTER, report('INVERTER', { Etdy_ge1: 0, Et_ge0: 34_710 }))).toEqual([
     'device_home_4 0Wh',
+    'device_home_15 34.71MWh',
+  ]);
+  // What yesterday brought is not of today.
+  expect(shown(INVERTER, report('INVERTER', { Etdy_ge1: 9, Et_ge0: 34_710 }, today - 86_400))).toEqual([
+    'device_home_4 undefined',
     'device_home_15 34.71MWh',
   ]);
   expect(shown(OPTIMIZER, report('OPTIMIZER', { Etdy_ge0: 1, Et_ge0: 2 }))).toEqual(['device_home_15 2kWh']);

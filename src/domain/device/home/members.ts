@@ -1,8 +1,10 @@
 import type { TextKey } from '../../../core/i18n';
+import type { ZoneName } from '../../../core/values/dates';
 import { type UnitLadder, UnitType } from '../../../core/values/units';
 import type { ChartParameter } from '../../../ui/charts';
 import { DeviceType, type DeviceTypeRow, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceHomeInfo } from '../model/records';
+import { isToday } from '../transforms/deviceStatus';
 
 type FigureName = 'generation' | 'generationTotal' | 'chargeEnergy' | 'dischargeEnergy';
 export interface Figure {
@@ -73,9 +75,19 @@ const dayParameters: Partial<Record<string, DayParameter[]>> = {
 export const parseDeviceHomeChartDayParameterList = (type: unknown): DayParameter[] =>
   dayParameters[parseDeviceType(type).key] ?? [];
 
-/** The figures that the device reports. Until it has answered, all of them without values. */
-export const getShownFigures = ({ figures }: HomeMember, info: DeviceHomeInfo | null) =>
-  figures.flatMap(({ name, title }) => {
+/**
+ * The figures that the device reports; those of a day only as long as the house has the same day. Until it has
+ * answered, all of them without values.
+ */
+export function getShownFigures(
+  { figures, timeOf }: HomeMember,
+  info: DeviceHomeInfo | null,
+  zone?: ZoneName,
+) {
+  const isOfToday = isToday(info?.[timeOf ?? 'collectionTime'], zone || info?.timeZone);
+  return figures.flatMap(({ name, title }) => {
     const value = info?.[name] ?? null;
-    return info && !value ? [] : [{ title, value }];
+    if (info && !value) return [];
+    return [{ title, value: name === 'generationTotal' || isOfToday ? value : null }];
   });
+}

@@ -123,7 +123,7 @@ export function useDeviceHome(member: HomeMember) {
     device,
     info,
     isFresh,
-    figures: getShownFigures(member, info),
+    figures: getShownFigures(member, info, timezone),
     chart,
     frame,
     isRefreshing: home.isRefreshing,
