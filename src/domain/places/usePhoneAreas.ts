@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { DataCenterType } from '../../config/ApiConfig';
 import { EffectActions } from '../../config/EffectActions';
-import { silent, withNetworkAlert } from '../../net/client';
+import { silent, withFailureTold } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk, useRequest } from '../../store/hooks';
 import type { PhoneArea } from './model';
 import { updatePhoneAreas, updatePhoneAreasV2 } from './slice';
@@ -27,7 +27,7 @@ export function useBaseConfig({ isNeedBaseConfig = false } = {}) {
 
   const getPhoneAreaCodeList = useCallback(
     (isQuiet = false) => {
-      const hooks = isQuiet ? silent : withNetworkAlert;
+      const hooks = isQuiet ? silent : withFailureTold;
       request(EffectActions.REQUEST_PHONE_AREA_CODES, {
         ...hooks,
         callback: (answer) => answer.isSuccess && dispatch(updatePhoneAreas(answer.data)),

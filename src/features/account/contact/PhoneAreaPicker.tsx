@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import type { PhoneArea } from '../../../domain/places/model';
 import type { ListPickerHandle } from '../../../ui/overlays/ListPickerModalView';
@@ -17,10 +17,18 @@ export interface PhoneAreaPickerProps {
 /** The prefix before a phone number, with the list to choose it from. */
 export function PhoneAreaPicker({ areas, area, onChange, onPress, onMissing }: PhoneAreaPickerProps) {
   const picker = useRef<ListPickerHandle>(null);
+  // People who have asked for a list that is not there yet see it as soon as it comes.
+  const isWanted = useRef(false);
+  const hasAreas = areas.length > 0;
+  useEffect(() => {
+    if (hasAreas && isWanted.current) picker.current?.showPicker();
+    isWanted.current = false;
+  }, [hasAreas]);
   const open = () => {
     onPress?.();
     Keyboard.dismiss();
-    if (areas.length > 0) picker.current?.showPicker();
+    isWanted.current = !hasAreas;
+    if (hasAreas) picker.current?.showPicker();
     else onMissing();
   };
   return (

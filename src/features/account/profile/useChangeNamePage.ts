@@ -45,7 +45,7 @@ export function useChangeNamePage() {
 
   const save = async () => {
     Keyboard.dismiss();
-    const { name } = texts;
+    const name = texts.name.trim();
     if (!name) return setFault({ field: 'name', text: i18nt('account_text19') });
     const answer = await ask(request, { userName: name, isShowLoading: true, ...hooks });
     if (!answer?.isSuccess) return;
