@@ -1,9 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { AppState } from 'react-native';
-
-/** The service has new values about every five minutes. */
-const EVERY_MS = 5 * 60_000;
+import { AppConfig } from '../config/AppConfig';
 
 /**
  * Loads what a screen shows whenever people come to it, from another screen or another app, and every few
@@ -13,7 +11,7 @@ export function useOnShow(load: (byItself: boolean) => unknown): void {
   useFocusEffect(
     useCallback(() => {
       load(false);
-      const timer = setInterval(load, EVERY_MS, true);
+      const timer = setInterval(load, AppConfig.FETCH_INTERVAL_TIME, true);
       const foreground = AppState.addEventListener('change', (state) => {
         if (state === 'active') load(true);
       });

@@ -51,7 +51,8 @@ export function SubmitButton({
   return (
     <SubTouchableOpacity
       disabled={!enable}
-      onPress={onPress}
+      // A handler with parameters of its own must not take the touch for one.
+      onPress={onPress && (() => onPress())}
       testID={testID}
       style={[
         styles.button,

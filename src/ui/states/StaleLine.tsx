@@ -24,7 +24,7 @@ export function StaleLine({ time, onRetry }: StaleLineProps) {
           .join(' · ')}
       </SubText>
       {onRetry && (
-        <SubTouchableOpacity onPress={onRetry} style={styles.retry}>
+        <SubTouchableOpacity onPress={() => onRetry()} style={styles.retry}>
           <SubText preset="caption" tone="accent">
             {i18nt('retry')}
           </SubText>

@@ -41,6 +41,7 @@ export function WebFrame({
   style,
 }: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const hasLoaded = useRef(false);
   const endLoadLimit = useLoadLimit(onFailed);
   const { origin, content, isOnSite } = getFrame(source);
 
@@ -77,12 +78,14 @@ export function WebFrame({
     endLoadLimit();
     onLoadingChange?.(false);
     const page = getWindow();
-    if (page && hasError(page)) return onFailed?.();
+    // A page of the app's own site is within reach, unless an error of the browser or another site is in its place.
+    const isAway = !page && 'uri' in source && origin === location.origin;
+    if ((isAway && !hasLoaded.current) || (page && hasError(page))) return onFailed?.();
+    hasLoaded.current = true;
     run(BRIDGE);
     const { href: url = '' } = page?.location ?? {};
     onNavigate?.({ url, title: page?.document.title ?? '', canGoBack: false });
-    // Only of the app's own site is it known whether another one has taken its place.
-    if (page || origin !== location.origin) onReady?.();
+    if (!isAway) onReady?.();
   };
   return (
     <iframe

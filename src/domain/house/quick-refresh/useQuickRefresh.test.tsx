@@ -3,6 +3,7 @@ import { QuickRefreshState } from '../../../config/enums';
 import { failure, success } from '../../../store/effects';
 import { useQuickRefresh } from './useQuickRefresh';
 
+jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
 const mockLog = { postLogPoint: jest.fn(), updatePageStartTime: jest.fn() };
 jest.mock('../../cloud/useLogPoint', () => ({ useLogPoint: () => mockLog }));
 const mockAsk = async () => ({ isSuccess: true, data: [] });

@@ -4,6 +4,7 @@ import { QuickRefreshState } from '../../../config/enums';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { isLeftToPage } from '../../../net/client';
+import { useRetry } from '../../../net/useRetry';
 import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useLogPoint } from '../../cloud/useLogPoint';
@@ -74,9 +75,11 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     [change],
   );
 
+  const [failedAt, setFailedAt] = useState<number | null>(null);
   const requestState = useCallback(async () => {
     const asked = current.current;
     const answer = await askState();
+    if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
     const status = answer?.isSuccess && answer.data.status;
     // What has changed since the question knows better than its answer.
     if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
@@ -90,6 +93,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     change(NOT_SUPPORT);
     void requestState();
   }, [change, requestState]);
+  useRetry(failedAt, requestState);
 
   useEffect(() => {
     const every = ASK_EVERY[state];

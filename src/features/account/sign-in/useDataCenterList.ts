@@ -7,6 +7,7 @@ import { findDataCenterKey, updateDCConfig } from '../../../domain/account/sessi
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import type { DataCenterCountry } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
+import { useRetry } from '../../../net/useRetry';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 
 declare module '../../../core/navigation/params' {
@@ -25,13 +26,13 @@ export function useDataCenterList() {
   const { dcUserArea } = useDataCenter();
   const [keyword, setKeyword] = useState('');
   const [countries, setCountries] = useState<DataCenterCountry[] | null>(null);
-  const [isFailed, setFailed] = useState(false);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
   const ask = useAsk(keyword);
 
   const load = useCallback(async () => {
     const answer = await ask(EffectActions.REQUEST_DATA_CENTER_LIST, { keyword, ...silent });
     if (!answer) return;
-    setFailed(!answer.isSuccess);
+    setFailedAt(answer.isSuccess ? null : Date.now());
     if (answer.isSuccess) setCountries(answer.data);
   }, [ask, keyword]);
 
@@ -39,6 +40,8 @@ export function useDataCenterList() {
     const timer = setTimeout(load, keyword ? TYPING_MS : 0);
     return () => clearTimeout(timer);
   }, [load, keyword]);
+
+  useRetry(failedAt, load);
 
   /** The next screen already asks the new data centre. */
   const choose = async (country: DataCenterCountry) => {
@@ -51,7 +54,7 @@ export function useDataCenterList() {
     keyword,
     onKeywordChange: setKeyword,
     rows: countries,
-    isFailed,
+    isFailed: failedAt !== null,
     onReload: load,
     onPick: choose,
     isSelected: ({ code }: DataCenterCountry) => code === dcUserArea?.code,

@@ -6,6 +6,7 @@ import { i18nt } from '../../../core/i18n';
 import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import type { AlarmQuery } from '../../../domain/device/alarms/api';
 import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '../../../domain/device/alarms/pages';
+import { useRetry } from '../../../net/useRetry';
 import { type Asker, useAsk } from '../../../store/hooks';
 import type { AlarmFilter } from './filter';
 
@@ -39,11 +40,13 @@ export function useAlarmList(firstFilter: AlarmFilter) {
   const [read, setRead] = useState(NOTHING_READ);
   const [refreshState, setRefreshState] = useState<RefreshStateType>(HeaderRefreshing);
 
+  const [failedAt, setFailedAt] = useState<number | null>(null);
   const load = useCallback(
-    async (from: AlarmPages, busy: RefreshStateType) => {
-      setRefreshState(busy);
+    async (from: AlarmPages, busy?: RefreshStateType) => {
+      if (busy) setRefreshState(busy);
       const answer = await readOn(from, askForPage(ask, filter));
       if (!answer) return;
+      setFailedAt(answer.isSuccess ? null : Date.now());
       if (answer.isSuccess) setRead(answer.data);
       const end = answer.isSuccess && isReadToEnd(answer.data) ? NoMoreData : Idle;
       setRefreshState(answer.isSuccess ? end : Failure);
@@ -52,6 +55,10 @@ export function useAlarmList(firstFilter: AlarmFilter) {
     [ask, filter],
   );
   useEffect(() => void load(NOTHING_READ, HeaderRefreshing), [load]);
+  useRetry(
+    failedAt,
+    useCallback(() => load(read), [load, read]),
+  );
 
   const refresh = async () => {
     const answer = await load(NOTHING_READ, HeaderRefreshing);

@@ -3,7 +3,8 @@ import { useCallback, useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { checkAndRequestPermissionNotifications } from '../../../core/phone/permissions';
 import { type NotifyForm, readNotifyForm, toNotifyRules } from '../../../domain/device/alarms/notifyForm';
-import { withFailureTold } from '../../../net/client';
+import { silent, withFailureTold } from '../../../net/client';
+import { useRetry } from '../../../net/useRetry';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 
 export function useAlarmNotifySettings() {
@@ -12,15 +13,20 @@ export function useAlarmNotifySettings() {
   const id = useAppSelector(({ user }) => user.id);
   const name = useAppSelector(({ user }) => user.name);
   const [form, setForm] = useState<NotifyForm | null>(null);
-  const [isFailed, setFailed] = useState(false);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
 
-  const load = useCallback(async () => {
-    setFailed(false);
-    const answer = await ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, { isShowLoading: false });
-    if (answer?.isSuccess) setForm(readNotifyForm(answer.data.setting));
-    else if (answer) setFailed(true);
-  }, [ask]);
+  const load = useCallback(
+    async (byItself = false) => {
+      if (!byItself) setFailedAt(null);
+      const asked = { isShowLoading: false, ...(byItself && silent) };
+      const answer = await ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, asked);
+      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
+      if (answer?.isSuccess) setForm(readNotifyForm(answer.data.setting));
+    },
+    [ask],
+  );
   useEffect(() => void load(), [load]);
+  useRetry(failedAt, load);
 
   // Without the phone's permission no notification would arrive.
   const isOn = form?.isOn ?? false;
@@ -37,5 +43,5 @@ export function useAlarmNotifySettings() {
     });
     if (answer?.isSuccess && navigation.canGoBack()) navigation.goBack();
   };
-  return { form, setForm, isFailed, load, save };
+  return { form, setForm, isFailed: failedAt !== null, load, save };
 }

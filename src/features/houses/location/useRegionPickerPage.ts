@@ -7,6 +7,7 @@ import { returnResult } from '../../../core/navigation/results';
 import { isSame } from '../../../core/values/json';
 import type { RegionInfo } from '../../../domain/places/model';
 import { silent, withFailureTold } from '../../../net/client';
+import { useRetry } from '../../../net/useRetry';
 import { useAsk } from '../../../store/hooks';
 import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain';
 
@@ -31,19 +32,19 @@ export function useRegionPickerPage() {
   const ask = useAsk();
   const [chain, setChain] = useState(region);
   const [offered, setOffered] = useState<RegionInfo[] | null>(null);
-  const [isFailed, setFailed] = useState(false);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
 
   const offer = useCallback(
-    async (from: RegionChain) => {
+    async (from: RegionChain, byItself = false) => {
       setOffered(null);
-      setFailed(false);
+      if (!byItself) setFailedAt(null);
       const askFor = (regionId: RegionInfo['id']) =>
         ask(EffectActions.REQUEST_REGION_LIST, { regionId, ...silent });
       const parts = await askFor(findOfferedArea(from));
       const isWhole = from.length > 0 && parts?.isSuccess && !parts.data.length;
       const answer = isWhole ? await askFor(from.at(-2)?.id ?? WORLD) : parts;
+      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
       if (answer?.isSuccess) setOffered(answer.data);
-      else if (answer) setFailed(true);
     },
     [ask],
   );
@@ -51,6 +52,11 @@ export function useRegionPickerPage() {
     setChain(region);
     void offer(region);
   }, [region, offer]);
+
+  useRetry(
+    failedAt,
+    useCallback(() => offer(chain, true), [offer, chain]),
+  );
 
   /** Lists the area's parts; an area without parts becomes the choice. */
   const choose = async (area: RegionInfo) => {
@@ -78,7 +84,7 @@ export function useRegionPickerPage() {
     cutAfter,
     list: {
       rows: offered,
-      isFailed,
+      isFailed: failedAt !== null,
       onReload: () => offer(chain),
       onPick: choose,
       isSelected: ({ id }: RegionInfo) => isSame(id, chain.at(-1)?.id),

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { useParams } from '../../../core/navigation/params';
 import { returnResult } from '../../../core/navigation/results';
 import { toRecord, toText } from '../../../core/values/json';
 import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import type { Choice } from '../../../domain/places/model';
-import { silent } from '../../../net/client';
-import { useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 import { useHouseSaving } from '../useHouseSaving';
 
 declare module '../../../core/navigation/params' {
@@ -26,24 +25,14 @@ export function useTimezoneListPage() {
   const params = useParams('TimezoneListPage');
   const { houseId, originData, pageTitle } = params;
   const navigation = useNavigation();
-  const ask = useAsk();
   const { canSave, save } = useHouseSaving(params);
   const stored = toText(toRecord(toRecord(originData?.['station'])['region'])['timezone']);
   const [code, setCode] = useState(params.timezone ?? stored);
-  const [zones, setZones] = useState<Choice[] | null>(null);
-  const [isFailed, setFailed] = useState(false);
+  const zones = useAnswer('zones', (ask) => ask(EffectActions.REQUEST_TIME_ZONE_LIST, {}), { isKept: true });
 
   useLayoutEffect(() => {
     if (pageTitle) navigation.setOptions({ title: pageTitle });
   }, [navigation, pageTitle]);
-
-  const load = useCallback(async () => {
-    setFailed(false);
-    const answer = await ask(EffectActions.REQUEST_TIME_ZONE_LIST, silent);
-    if (answer?.isSuccess) setZones(answer.data);
-    else if (answer) setFailed(true);
-  }, [ask]);
-  useEffect(() => void load(), [load]);
 
   const choose = (zone: Choice) => {
     setCode(zone.code);
@@ -52,9 +41,9 @@ export function useTimezoneListPage() {
 
   return {
     list: {
-      rows: zones,
-      isFailed,
-      onReload: load,
+      rows: zones.data ?? null,
+      isFailed: zones.state === 'failed',
+      onReload: zones.retry,
       onPick: choose,
       isSelected: (zone: Choice) => zone.code.toLowerCase() === code?.toLowerCase(),
     },

@@ -14,6 +14,7 @@ import {
   type SystemLayoutPanel,
 } from '../../../domain/panel-layout/model';
 import { silent } from '../../../net/client';
+import { useRetry } from '../../../net/useRetry';
 import { showLoading } from '../../../store/effects';
 import { PageState } from '../../../ui/states/PageScaffoldView';
 import type { StoredPlan } from './usePlanSaving';
@@ -43,13 +44,16 @@ async function load(plantId: HouseId): Promise<PlanToEdit | null> {
 export function usePlanToEdit(plantId: HouseId, drawnElsewhere: Drawn | null) {
   const [plan, setPlan] = useState<PlanToEdit | null>(drawnElsewhere && { ...drawnElsewhere, edited: null });
   const [pageState, setPageState] = useState<PageState>(plan ? PageState.Idle : PageState.Loading);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
   const isDrawn = useRef(plan !== null);
 
   const read = useCallback(async () => {
     const answer = await load(plantId).catch(() => null);
     setPlan(answer);
     setPageState(answer ? PageState.Idle : PageState.Error);
+    setFailedAt(answer ? null : Date.now());
   }, [plantId]);
+  useRetry(failedAt, read);
   useEffect(() => {
     if (!isDrawn.current) void read();
   }, [read]);

@@ -26,6 +26,7 @@ import {
   setValueForDeviceOfBarChart,
   setValueForDeviceOfDayChart,
 } from '../../../domain/panel-layout/overlay';
+import { useRetry } from '../../../net/useRetry';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import type { RootState } from '../../../store/state';
 import { useDateBar } from '../../../ui/dates/useDateBar';
@@ -52,11 +53,17 @@ const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =
 function useWiring(houseId: HouseId, isWanted: boolean) {
   const ask = useAsk(houseId);
   const [wiring, setWiring] = useState<SystemLayoutElectricGroup[] | 'loading' | 'failed'>('loading');
-  const load = useCallback(async () => {
-    setWiring('loading');
-    const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, { plantId: houseId });
-    if (answer) setWiring(answer.isSuccess ? answer.data : 'failed');
-  }, [ask, houseId]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  const load = useCallback(
+    async (byItself = false) => {
+      if (!byItself) setWiring('loading');
+      const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, { plantId: houseId });
+      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
+      if (answer) setWiring(answer.isSuccess ? answer.data : 'failed');
+    },
+    [ask, houseId],
+  );
+  useRetry(isWanted ? failedAt : null, load);
   useEffect(() => {
     if (isWanted) void load();
   }, [isWanted, load]);

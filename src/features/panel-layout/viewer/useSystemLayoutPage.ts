@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import { useCollectorNetworking } from '../../../domain/panel-layout/useCollectorNetworking';
+import { useRetry } from '../../../net/useRetry';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { PageState } from '../../../ui/states/PageScaffoldView';
 
@@ -15,16 +16,23 @@ export function useSystemLayoutPage() {
   /** Null for a house without a plan. */
   const [panelList, setPanelList] = useState<SystemLayoutPanel[] | null>(null);
 
-  const reload = useCallback(async () => {
-    setPageState(PageState.Loading);
-    const answer =
-      houseId === null
-        ? null
-        : await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, { plantId: houseId });
-    if (!answer) return;
-    if (answer.isSuccess) setPanelList(answer.data.id > 0 ? answer.data.panelList : null);
-    setPageState(answer.isSuccess ? PageState.Idle : PageState.Error);
-  }, [ask, houseId]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+
+  const reload = useCallback(
+    async (byItself = false) => {
+      if (!byItself) setPageState(PageState.Loading);
+      const answer =
+        houseId === null
+          ? null
+          : await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, { plantId: houseId });
+      if (!answer) return;
+      if (answer.isSuccess) setPanelList(answer.data.id > 0 ? answer.data.panelList : null);
+      setPageState(answer.isSuccess ? PageState.Idle : PageState.Error);
+      setFailedAt(answer.isSuccess ? null : Date.now());
+    },
+    [ask, houseId],
+  );
+  useRetry(failedAt, reload);
 
   const { requestData } = networking;
   useFocusEffect(
