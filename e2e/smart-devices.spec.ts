@@ -48,7 +48,7 @@ test('upgrades the firmware only once the order is taken, and finds the order ag
   const open = (deviceList: object[]) =>
     page.evaluate((list) => navigationRef.navigate('DeviceVersionPage', { deviceList: list }), deviceList);
   const update = page.getByRole('button', { name: 'Update' });
-  const isRunning = page.getByText(/^Downloading, /).filter({ visible: true });
+  const isRunning = page.getByText(/^Downloading/).filter({ visible: true });
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await open([UNIT]);
 
