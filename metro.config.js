@@ -14,9 +14,17 @@ const { PARTED_TEXTS } = process.env;
 const findPartedTexts = (name) =>
   PARTED_TEXTS && name.endsWith('/i18n/english') ? { type: 'sourceFile', filePath: PARTED_TEXTS } : undefined;
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  (platform === 'web' && (findPartedTexts(name) ?? findBrowserModule(name, context.originModulePath))) ||
-  context.resolveRequest(context, name, platform);
+/** The screens of developers and the simulated phone: nobody reaches them in a release. */
+const FOR_DEVELOPERS = /\/src\/(features\/developer\/(?!screens)|core\/native\/link\/simulation)/;
+const isLeftOut = ({ filePath = '' }) =>
+  process.env.EXPO_PUBLIC_FLAVOR === 'release' && FOR_DEVELOPERS.test(filePath);
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const replaced =
+    platform === 'web' && (findPartedTexts(name) ?? findBrowserModule(name, context.originModulePath));
+  const found = replaced || context.resolveRequest(context, name, platform);
+  return isLeftOut(found) ? { type: 'empty' } : found;
+};
 
 // A module runs when it is first used, so that nothing runs before the first screen that it does not need.
 const { getTransformOptions } = config.transformer;
