@@ -54,7 +54,11 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
             ) : (
               <Bar preset="note" width={96} />
             )}
-            {kind ? <ValueText value={value} /> : <Bar preset="figure" width={64} />}
+            {kind ? (
+              <ValueText preset="figureSmall" value={value} />
+            ) : (
+              <Bar preset="figureSmall" width={64} />
+            )}
           </Card>
         );
       })}

@@ -55,7 +55,7 @@ export const WeatherView = memo(function WeatherView({
         {temp.isValid ? `${toDegrees(temp)}${temp.unit}` : AppConfig.NO_DATA_SHOW}
       </SubText>
       {range ? (
-        <SubText preset="caption" color={appColor.text_subtitle}>
+        <SubText preset="caption" color={appColor.text_body} style={styles.range}>
           {range}
         </SubText>
       ) : null}
@@ -66,4 +66,5 @@ export const WeatherView = memo(function WeatherView({
 const styles = StyleSheet.create({
   weather: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   picture: { width: 24, height: 24 },
+  range: { marginLeft: space.xs },
 });

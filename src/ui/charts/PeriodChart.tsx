@@ -88,7 +88,7 @@ export const PeriodChart = memo(function PeriodChart({
   );
   const isMeasured = parameters.some(({ key }) => series?.[key] && hasValues(series[key]));
   return (
-    <Card style={[styles.card, isFilling && styles.filling, style]}>
+    <Card style={[styles.card, isFilling && styles.filling, layout === 'screen' && styles.screen, style]}>
       {title && <SubText preset="headline">{title}</SubText>}
       {sums.length > 0 && (
         <View style={styles.sums}>
@@ -128,6 +128,8 @@ export const PeriodChart = memo(function PeriodChart({
 const styles = StyleSheet.create({
   card: { gap: space.m, paddingHorizontal: space.m },
   filling: { flex: 1 },
+  // People turn the phone for the plot alone.
+  screen: { gap: 0, paddingTop: 0, paddingBottom: space.s },
   sums: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   sum: { flexGrow: 1, flexBasis: '40%' },
 });

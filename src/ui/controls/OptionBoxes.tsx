@@ -20,13 +20,22 @@ export interface OptionBoxesProps<Value> {
   label: string;
   options: readonly Option<Value>[];
   isSelected(value: Value): boolean;
+  /** The boxes stand on the bare page, whose colour an unselected one would otherwise have. */
+  isOnPage?: boolean;
   /** Also called for the option that is selected already. */
   onSelect(value: Value): void;
 }
 
 /** A few choices of which one holds, two to a row, all in view. */
-export function OptionBoxes<Value>({ label, options, isSelected, onSelect }: OptionBoxesProps<Value>) {
+export function OptionBoxes<Value>({
+  label,
+  options,
+  isSelected,
+  isOnPage,
+  onSelect,
+}: OptionBoxesProps<Value>) {
   const { appColor } = useUserInterfaceStyle();
+  const unselected = isOnPage ? appColor.card_bg_1 : appColor.card_bg_2;
   return (
     <View role="radiogroup" aria-label={label} style={styles.boxes}>
       {options.map(({ value, title, icon, isTitleHidden }) => {
@@ -42,7 +51,7 @@ export function OptionBoxes<Value>({ label, options, isSelected, onSelect }: Opt
             style={[
               styles.box,
               {
-                backgroundColor: isOn ? appColor.themeColor_10 : appColor.card_bg_2,
+                backgroundColor: isOn ? appColor.themeColor_10 : unselected,
                 borderColor: isOn ? color : appColor.transparent,
               },
             ]}

@@ -16,7 +16,7 @@ export interface FlowCardProps {
   value?: ValueBean | null;
   /** When the value was measured: it pulses when a new one comes. */
   updateTime?: number;
-  /** A short word under the value, such as the phase "L3". */
+  /** A short word behind the title, such as the phase "L3". */
   note?: string;
   /** How many devices the node stands for. */
   count?: number;
@@ -66,7 +66,14 @@ export function FlowCard({
       style={[styles.card, { width }, isResting && { backgroundColor: appColor.card_bg_indigo }, style]}
     >
       <View style={styles.texts}>
-        <SubText preset="note">{title}</SubText>
+        <View style={styles.name}>
+          <SubText preset="note">{title}</SubText>
+          {note ? (
+            <View style={[styles.note, { backgroundColor: appColor.card_bg_2 }]}>
+              <SubText preset="caption">{note}</SubText>
+            </View>
+          ) : null}
+        </View>
         {value !== undefined && (
           <AnimatedDisplayView
             triggerKey={updateTime}
@@ -75,11 +82,6 @@ export function FlowCard({
             childComponent={<ValueText value={value} style={valueStyle} />}
           />
         )}
-        {note ? (
-          <View style={[styles.note, { backgroundColor: appColor.card_bg_2 }]}>
-            <SubText preset="caption">{note}</SubText>
-          </View>
-        ) : null}
       </View>
       <View>
         <SubImage source={picture} resizeMode="contain" style={{ width: pictureSize, height: pictureSize }} />
@@ -110,7 +112,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
   },
   texts: { flex: 1, alignItems: 'flex-start' },
-  note: { marginTop: 2, paddingHorizontal: space.s, borderRadius: radius.round },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
+  note: { paddingHorizontal: space.s, borderRadius: radius.round },
   count: {
     position: 'absolute',
     right: 0,

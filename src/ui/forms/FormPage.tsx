@@ -9,6 +9,8 @@ import { useLeaveGuard } from '../page/useLeaveGuard';
 export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 'refreshControl'> {
   /** "Save" unless given. */
   submitText?: string;
+  /** Quiet while the page's next step is another one. */
+  submitPreset?: 'primary' | 'secondary';
   /** Off while something required is missing. */
   canSubmit?: boolean;
   /** The button rests until this has ended. */
@@ -24,6 +26,7 @@ export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 
 /** Named fields, and below them the one button that the form ends in; the keyboard never covers it. */
 export function FormPage({
   submitText = i18nt('save'),
+  submitPreset,
   canSubmit = true,
   onSubmit,
   aside,
@@ -70,6 +73,7 @@ export function FormPage({
             />
           )}
           <SubmitButton
+            preset={submitPreset}
             title={submitText}
             enable={canSubmit && !isSubmitting}
             onPress={submit}

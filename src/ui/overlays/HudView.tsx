@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   AlertButtonType,
   type AlertContent,
@@ -11,6 +12,7 @@ import {
 import { getFrontPage, watchFrontPage } from '../../core/navigation/navigation';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
+import { useKeyboard } from '../forms/useKeyboard';
 import { Appear } from '../motion/Appear';
 import { useCover } from '../page/Covered';
 import { useBackKeyGuard } from '../page/useBackKeyGuard';
@@ -133,10 +135,20 @@ function leave({ actionList = [], onDismiss }: AlertContent, dismiss: () => void
   (onDismiss ?? cancel?.onPress)?.();
 }
 
+/** A toast stands above the page's last button and the tab bar, clear of what it speaks of. */
+const BUTTON_AT_THE_END = 88;
+
 function ToastView({ text }: { text: string }) {
   const { appColor } = useUserInterfaceStyle();
+  const { bottom } = useSafeAreaInsets();
+  const { keyboardHeight } = useKeyboard();
+  const paddingBottom = BUTTON_AT_THE_END + (keyboardHeight || bottom);
   return (
-    <View role="status" aria-live="polite" style={[StyleSheet.absoluteFill, styles.toastPlace]}>
+    <View
+      role="status"
+      aria-live="polite"
+      style={[StyleSheet.absoluteFill, styles.toastPlace, { paddingBottom }]}
+    >
       <Appear style={[styles.toast, { backgroundColor: appColor.t1F252C }]}>
         <SubText tone="inverse" style={styles.toastText}>
           {text}
@@ -148,7 +160,12 @@ function ToastView({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   layer: { pointerEvents: 'box-none' },
-  toastPlace: { pointerEvents: 'none', alignItems: 'center', justifyContent: 'center', padding: space.xl },
+  toastPlace: {
+    pointerEvents: 'none',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: space.xl,
+  },
   toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },
   toastText: { textAlign: 'center' },
 });

@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     columnGap: space.l,
     rowGap: space.s,
   },
-  right: { justifyContent: 'space-between', alignItems: 'flex-end', marginLeft: 'auto' },
+  right: { justifyContent: 'space-between', alignItems: 'flex-end', marginLeft: 'auto', paddingBottom: 2 },
   rightText: { textAlign: 'right' },
 });

@@ -16,12 +16,15 @@ export function InstallationSites({ configInfo }: { configInfo?: MeterConfigured
   const list = configInfo?.isCofigured && 'ctList' in configInfo ? configInfo.ctList : [];
   return (
     <Card style={styles.card}>
-      <SubText preset="headline">{i18nt('device_home_3')}</SubText>
-      {list.length === 0 ? (
-        <SubText preset="note" tone="quiet" style={styles.none}>
-          {i18nt('meter_status_2')}
-        </SubText>
-      ) : (
+      <View style={styles.head}>
+        <SubText preset="headline">{i18nt('device_home_3')}</SubText>
+        {list.length === 0 && (
+          <SubText preset="note" tone="quiet">
+            {i18nt('meter_status_2')}
+          </SubText>
+        )}
+      </View>
+      {list.length > 0 && (
         <View style={styles.sites}>
           {list.map((transformer, place) => (
             <Site
@@ -53,7 +56,7 @@ function Site({ name, position, isWide }: MeterCtData & { isWide?: boolean | nul
 
 const styles = StyleSheet.create({
   card: { gap: space.m },
-  none: { textAlign: 'center' },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   sites: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   site: {
     flexGrow: 1,

@@ -108,7 +108,8 @@ export function useDeviceFirmwareCheck(device: Device) {
   return {
     checkDeviceFirmwareVersion: retry,
     hasNewVersion: newVersionList.length > 0 && taken !== newVersionList,
-    /** Undefined while there is no firmware to show. */
-    onFirmwareUpgradePress: isAllowed && allVersionList.length > 0 ? () => openUpgrade() : undefined,
+    /** Undefined if the service names no firmware. Until it answers, the row keeps its place. */
+    onFirmwareUpgradePress:
+      isAllowed && (!data || allVersionList.length > 0) ? () => openUpgrade() : undefined,
   };
 }

@@ -9,17 +9,26 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { CommonLoadingView } from '../../../ui/states/loading';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
 
 export interface QuickRefreshBarProps {
-  /** Nothing shows where the mode is not supported, or not known to be. */
-  state?: QuickRefreshState;
+  /** Null until it is known. Nothing shows where the mode is not supported. */
+  state: QuickRefreshState | null;
+  /** Keeps the place of the card until the state is known, so that nothing below it moves. */
+  isPlaceKept?: boolean;
   onStartPress?(): void;
   onIlluPress?(): void;
 }
 
 /** Offers the quick mode and says how it stands. */
-export function QuickRefreshBar({ state, onStartPress, onIlluPress }: QuickRefreshBarProps) {
+export function QuickRefreshBar({ state, isPlaceKept, onStartPress, onIlluPress }: QuickRefreshBarProps) {
   const assets = useAssets();
+  if (state === null && isPlaceKept)
+    return (
+      <Card isPadded={false} style={styles.bar}>
+        <ValueOnItsWay />
+      </Card>
+    );
   if (!state || !(state in QuickRefreshState) || state === QuickRefreshState.NOT_SUPPORT) return null;
   const isOn = state === QuickRefreshState.ENABLE;
   const isStarting = state === QuickRefreshState.STARTING;
@@ -72,8 +81,9 @@ const styles = StyleSheet.create({
   },
   // Where button or mark do not fit beside it, they stand below; the question mark stays with its text.
   name: { flexShrink: 1, marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
-  rocket: { width: 28, height: 28 },
-  text: { flexShrink: 1, marginLeft: space.xs },
+  // Name and rocket begin where the rows below have theirs.
+  rocket: { width: 28, height: 28, marginHorizontal: -space.xs },
+  text: { flexShrink: 1 },
   help: { marginLeft: -space.m },
   button: { paddingHorizontal: 0, marginLeft: 'auto' },
 });

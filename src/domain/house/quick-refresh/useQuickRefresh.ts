@@ -11,6 +11,7 @@ import { useLogPoint } from '../../cloud/useLogPoint';
 import type { HouseId } from '../model/records';
 
 const { NOT_SUPPORT, NOT_START, STARTING, ENABLE } = QuickRefreshState;
+const isOffered = (state: QuickRefreshState | null) => state !== null && state !== NOT_SUPPORT;
 
 /** How often (ms) the state is asked for while it may change by itself. */
 const ASK_EVERY: Partial<Record<QuickRefreshState, number>> = { [STARTING]: 5000, [ENABLE]: 20_000 };
@@ -48,20 +49,21 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   const { deviceId, ...logged } = device ?? {};
   const ask = useAsk(`${houseId} ${deviceId}`);
   const { postLogPoint, updatePageStartTime } = useLogPoint({ logScene: `${subject}SpeedMode`, ...logged });
-  const [state, setState] = useState<QuickRefreshState>(NOT_SUPPORT);
+  const [state, setState] = useState<QuickRefreshState | null>(null);
+  /** Null until the first answer. */
   const current = useRef(state);
   const confirmedAt = useRef(0);
   /** The order to start is under way. */
   const isSending = useRef(false);
 
   const change = useCallback(
-    (next: QuickRefreshState) => {
+    (next: QuickRefreshState | null) => {
       confirmedAt.current = Date.now();
       const last = current.current;
       if (next === last) return;
       current.current = next;
       setState(next);
-      if (last === NOT_SUPPORT) postLogPoint({ eventName: `${subject}_speed_mode_enable` });
+      if (isOffered(next) && !isOffered(last)) postLogPoint({ eventName: `${subject}_speed_mode_enable` });
       if (next === ENABLE) postLogPoint({ eventName: `${subject}_speed_mode_success` });
       updatePageStartTime(`view_${subject}_speed_mode`, next === ENABLE ? Date.now() : 0);
     },
@@ -83,6 +85,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     const status = answer?.isSuccess && answer.data.status;
     // What has changed since the question knows better than its answer.
     if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
+    if (answer && !status && asked === null) change(NOT_SUPPORT);
     if (!status || current.current !== asked) return;
     if (asked !== STARTING || status !== NOT_START) change(status);
     // Before the order has been answered, "not started" is no news, and a second order would only follow it.
@@ -90,13 +93,13 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   }, [askState, change, fail]);
 
   useEffect(() => {
-    change(NOT_SUPPORT);
+    change(null);
     void requestState();
   }, [change, requestState]);
   useRetry(failedAt, requestState);
 
   useEffect(() => {
-    const every = ASK_EVERY[state];
+    const every = state && ASK_EVERY[state];
     if (!every) return;
     const poll = setInterval(() => void requestState(), every);
     const end = state === STARTING ? setTimeout(fail, STARTS_WITHIN) : undefined;

@@ -36,7 +36,7 @@ export function DeviceHomeInverterPage() {
         ) : (
           <DayCards {...home} />
         )}
-        <QuickRefreshBar {...turbo.bar} />
+        <QuickRefreshBar isPlaceKept {...turbo.bar} />
       </DeviceHomePage>
       <QuickRefreshIlluView {...turbo.explanation} />
     </>

@@ -8,6 +8,7 @@ import type { DeviceCommItem } from '../../../domain/device/model/records';
 import { handleDeviceHomePage } from '../../../domain/device/routing';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
+import { DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
@@ -25,9 +26,14 @@ export function DeviceHomeLoggerPage() {
     home.refresh();
     connected.renew();
   };
+  const isLoading = connected.state === 'loading';
+  // Rows below a list of unknown length would move away under the finger.
+  const frame = isLoading ? { ...home.frame, entries: [] } : home.frame;
   return (
-    <DeviceHomePage home={{ ...home, refresh }}>
-      {connected.state !== 'loading' && (
+    <DeviceHomePage home={{ ...home, refresh, frame }}>
+      {isLoading ? (
+        <DefaultPageLoading />
+      ) : (
         <ConnectedDevices commInfo={connected.data} onRetry={connected.retry} onItemPress={open} />
       )}
     </DeviceHomePage>

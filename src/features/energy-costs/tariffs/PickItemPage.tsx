@@ -38,7 +38,7 @@ export function PickItemPage() {
     });
   }, [navigation, pageTitle, field, chosen]);
   return (
-    <PageView isScrolling={false} style={{ padding: 0 }}>
+    <PageView isScrolling={false} style={{ paddingHorizontal: 0, paddingBottom: 0 }}>
       <ChoiceList
         rows={search(list, String, keyword)}
         getName={String}

@@ -21,7 +21,7 @@ export function TariffCodeListPage() {
   const [isDetailOpen, setDetailOpen] = useState(false);
   const getName = ({ title }: TariffCodeInfo) => title;
   return (
-    <PageView isScrolling={false} style={{ padding: 0 }}>
+    <PageView isScrolling={false} style={{ paddingHorizontal: 0, paddingBottom: 0 }}>
       <ChoiceList
         rows={search(list, getName, keyword)}
         getName={getName}

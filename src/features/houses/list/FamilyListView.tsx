@@ -33,14 +33,14 @@ export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) 
             size={24}
             color={isCurrent ? appColor.mainTheme : appColor.text_supplementary}
           />
-          <View style={styles.texts}>
-            <SubText preset="headline" tone={isCurrent ? 'accent' : 'strong'} shouldShowPlaceholder>
-              {houseName}
-            </SubText>
-            <SubText preset="caption">
-              {`${i18nt('menu_created')} ${createdDate ?? AppConfig.NO_DATA_SHOW}`}
-            </SubText>
-          </View>
+          <SubText
+            preset="headline"
+            tone={isCurrent ? 'accent' : 'strong'}
+            style={styles.name}
+            shouldShowPlaceholder
+          >
+            {houseName}
+          </SubText>
         </SubTouchableOpacity>
         {permission.isHouseInfoVisible && (
           <TouchableIconFont
@@ -52,21 +52,25 @@ export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) 
           />
         )}
       </View>
-      <SubmitButton
-        {...(permission.isFromOuter
-          ? { preset: 'textQuiet', icon: 'unbind', title: i18nt('menu_unbind') }
-          : { preset: 'textDanger', icon: 'shanchu', title: i18nt('menu_delete') })}
-        onPress={on.onPressDelete}
-        style={styles.remove}
-      />
+      <View style={styles.end}>
+        <SubText preset="caption">{`${i18nt('menu_created')} ${createdDate ?? AppConfig.NO_DATA_SHOW}`}</SubText>
+        <SubmitButton
+          {...(permission.isFromOuter
+            ? { preset: 'textQuiet', icon: 'unbind', title: i18nt('menu_unbind') }
+            : { preset: 'textDanger', icon: 'shanchu', title: i18nt('menu_delete') })}
+          onPress={on.onPressDelete}
+          style={styles.remove}
+        />
+      </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { paddingBottom: space.xs, paddingRight: space.s },
+  card: { paddingTop: space.s, paddingBottom: space.xs, paddingRight: space.s },
   row: { flexDirection: 'row', alignItems: 'center' },
   house: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m },
-  texts: { flex: 1, gap: space.xs },
-  remove: { alignSelf: 'flex-end', paddingHorizontal: space.s },
+  name: { flex: 1 },
+  end: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  remove: { marginLeft: 'auto', paddingHorizontal: space.s },
 });

@@ -2,12 +2,12 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { toInk } from '../../../core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { labelled } from '../../../core/values/texts';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SearchInput } from '../../../ui/forms/SearchInput';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { AvatarView } from '../../../ui/pictures/AvatarView';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
@@ -23,6 +23,7 @@ export function AddFamilyMemberPage() {
     <FormPage
       isScrolling={false}
       submitText={i18nt('member_search')}
+      submitPreset={page.isFound ? 'secondary' : 'primary'}
       canSubmit={Boolean(keyword)}
       onSubmit={page.pressSearch}
     >
@@ -42,7 +43,7 @@ export function AddFamilyMemberPage() {
             data={rows}
             keyExtractor={({ id }) => String(id)}
             keyboardShouldPersistTaps="handled"
-            ItemSeparatorComponent={HorizontalDivideLine}
+            contentContainerStyle={styles.list}
             ListEmptyComponent={<NoCardView image={no_card} tips={i18nt('member_search_empty')} />}
             renderItem={({ item }) => (
               <Found
@@ -62,7 +63,7 @@ function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd
   const { appColor } = useUserInterfaceStyle();
   const isPerson = 'email' in row;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { backgroundColor: appColor.card_bg_1 }]}>
       <AvatarView url={isPerson ? row.avatar : row.logo} />
       <View style={styles.texts}>
         <SubText shouldShowPlaceholder>{row.name}</SubText>
@@ -81,8 +82,10 @@ function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd
           <TouchableIconFont
             name="tianjiarenyuan"
             label={labelled(i18nt('member_add_title'), row.name)}
-            color={appColor.mainTheme}
+            size={22}
+            color={appColor.basic_white}
             onPress={onAdd}
+            style={[styles.add, { backgroundColor: toInk(appColor.mainTheme, appColor) }]}
           />
         )
       )}
@@ -91,12 +94,16 @@ function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd
 }
 
 const styles = StyleSheet.create({
+  list: { gap: space.s },
   row: {
     minHeight: TOUCH_SIZE + space.l,
     paddingVertical: space.s,
+    paddingHorizontal: space.l,
+    borderRadius: radius.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
   },
   texts: { flex: 1, gap: space.xs },
+  add: { width: TOUCH_SIZE, height: TOUCH_SIZE, borderRadius: radius.round },
 });

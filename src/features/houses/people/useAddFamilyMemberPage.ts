@@ -93,6 +93,8 @@ export function useAddFamilyMemberPage() {
       return search();
     },
     rows: found?.rows,
+    /** The shown people are those of the typed keyword, so that the next step is to add one. */
+    isFound: found?.keyword === keyword && found.rows.length > 0,
     isAdded: ({ id }: FoundRow) => added.some((each) => isSame(each, id)),
     canAdd: isOwner,
     async add({ id }: FoundRow) {

@@ -11,6 +11,7 @@ import {
   SettingsButton,
   StatisticsButton,
 } from '../../../domain/device/views/NavigationBarView';
+import { HouseSky } from '../../../domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,
@@ -24,7 +25,6 @@ import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
-import { SkyView } from '../../../ui/page/SkyView';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
@@ -45,7 +45,7 @@ export function DeviceHomeMicroStoragePage() {
   const home = useDeviceHomeMicroStorage();
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <SkyView />
+      <HouseSky />
       <NavigationBar {...home} />
       <ScrollView
         contentContainerStyle={styles.content}

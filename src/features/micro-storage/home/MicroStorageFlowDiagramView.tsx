@@ -30,7 +30,10 @@ const NODES: Record<FlowNode, { title: TextKey; picture: AssetKey; power?: keyof
   LOAD: { title: 'ms_home_3', picture: 'microStorageFlowLoad' },
 };
 
-/** Between the cards: above the battery, below it, and from the left lower card to the right one. */
+/**
+ * Between the cards: above the battery, below it, and from the left lower card to the right one. The height never
+ * depends on the number of cards: linked devices load later, and nothing below may move then.
+ */
 const UP = 34;
 const DOWN = 60;
 const LINK = 28;
@@ -103,12 +106,8 @@ export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewPr
   const assets = useAssets();
   const width = useWindowDimensions().width - 2 * space.l;
   const layout = getFlowLayout(props);
-  const hasOneBelow = layout?.bottom.length === 1;
   const upPaths = useMemo(() => getPaths(width, UP, space.l, true), [width]);
-  const downPaths = useMemo(
-    () => getPaths(width, hasOneBelow ? UP : DOWN, LINK, false),
-    [width, hasOneBelow],
-  );
+  const downPaths = useMemo(() => getPaths(width, DOWN, LINK, false), [width]);
   if (!layout) return null;
 
   const phase = phaseType.type > 0 ? phaseType : null;
@@ -159,7 +158,7 @@ export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewPr
       {cards(layout.top, space.l)}
       <View style={{ height: UP }}>{lines(true)}</View>
       <BatteryDiagramView {...battery} updateTime={isLive ? updateTime : undefined} />
-      <View style={[styles.down, { height: hasOneBelow ? UP : DOWN }]}>
+      <View style={[styles.down, { height: DOWN }]}>
         {lines(false)}
         {layout.badge && (
           <View style={[styles.badge, { backgroundColor: appColor.card_bg_1 }]}>

@@ -43,6 +43,7 @@ export function MicroStorageCDSetPage() {
     <>
       <FormPage
         canSubmit={answer.data !== undefined}
+        submitPreset={hasPlans ? 'primary' : 'secondary'}
         onSubmit={page.save}
         isChanged={page.isUnsaved}
         style={styles.page}

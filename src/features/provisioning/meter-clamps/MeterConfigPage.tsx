@@ -44,6 +44,7 @@ export function MeterConfigPage() {
           <>
             <SubText tone="normal">{i18nt('meter_config_4')}</SubText>
             <OptionBoxes
+              isOnPage
               label={i18nt('meter_config_14')}
               options={answer.data.supportedSystemType.map(({ key, title }) => ({
                 value: key,

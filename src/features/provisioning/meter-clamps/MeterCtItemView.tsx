@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { useUserInterfaceStyle } from '../../../core/theme';
+import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { normalizePositiveNumber } from '../../../core/values/numbers';
 import { labelled, withRemark } from '../../../core/values/texts';
 import { type MeterCtData, MeterDirectionType } from '../../../domain/device/meter/model';
@@ -51,13 +52,14 @@ export function MeterCtItemView({ clamp, fault, onPositionPress, onChange }: Met
 }
 
 function DirectionArrow({ clamp, onPress }: { clamp: MeterCtData; onPress(): void }) {
+  const { appColor } = useUserInterfaceStyle();
   const { direction } = clamp.position;
   const isBackward = direction.key === MeterDirectionType.BACKWARD.key;
   return (
     <SubTouchableOpacity
       aria-label={labelled(clamp.name, direction.title && i18nt(direction.title))}
       onPress={onPress}
-      style={styles.arrow}
+      style={[styles.arrow, { backgroundColor: appColor.button_grey }]}
     >
       <SubImage
         source={useAssets().ic_meter_config_right}
@@ -109,6 +111,7 @@ const styles = StyleSheet.create({
   arrow: {
     minHeight: TOUCH_SIZE,
     minWidth: TOUCH_SIZE * 2,
+    borderRadius: radius.round,
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',

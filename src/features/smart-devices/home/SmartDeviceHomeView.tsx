@@ -13,6 +13,7 @@ import {
   SettingsButton,
   StatisticsButton,
 } from '../../../domain/device/views/NavigationBarView';
+import { HouseSky } from '../../../domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,
@@ -22,7 +23,6 @@ import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { Switcher } from '../../../ui/controls/Switcher';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
-import { SkyView } from '../../../ui/page/SkyView';
 import { SafeAreaBottomView } from '../../../ui/page/safeArea';
 import { CommonLoadingView } from '../../../ui/states/loading';
 import { NoCardView } from '../../../ui/states/NoCardView';
@@ -60,7 +60,7 @@ export function SmartDeviceHomeView({
   const state = commStatus === DeviceStatus.NO_NETWORK ? 'noNetwork' : home.state;
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <SkyView />
+      <HouseSky />
       <NavigationBarView title={parseDeviceShownName(device)} sn={device.deviceSn} status={commStatus}>
         <StatisticsButton onPress={gotoChart} />
         <SettingsButton onPress={gotoSetting} />

@@ -71,7 +71,7 @@ function FirmwareCard({ row, step, canUpgrade, onUpgradePress }: FirmwareCardPro
       </View>
       {step === null ? (
         <SubmitButton
-          preset="secondary"
+          preset={newestVersion && newestVersion !== currentVersion ? 'primary' : 'secondary'}
           title={i18nt('upgrade')}
           enable={canUpgrade}
           onPress={onUpgradePress}

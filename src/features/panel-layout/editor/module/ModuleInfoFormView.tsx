@@ -40,6 +40,7 @@ export const ModuleInfoFormView = ({
     />
     <Field title={i18nt('module_direction')}>
       <OptionBoxes<DirectionKey>
+        isOnPage
         label={i18nt('module_direction')}
         options={[
           { value: 'VERTICAL', title: i18nt('own_module_upright'), icon: 'direction-longitudinal' },
