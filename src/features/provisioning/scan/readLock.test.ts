@@ -45,4 +45,8 @@ test('a label of which nothing has come counts anew, although people go on aimin
   const giveUp = jest.fn(async () => false);
   for (time = 1000; time < 8000; time += 200) await lock.read('A', giveUp);
   expect(giveUp).toHaveBeenCalledTimes(3);
+  // Whoever reads what covers the camera is not aiming.
+  for (; time < 20_000; time += 200) lock.hold('A');
+  await lock.read('A', giveUp);
+  expect(giveUp).toHaveBeenCalledTimes(3);
 });

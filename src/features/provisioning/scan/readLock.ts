@@ -36,6 +36,10 @@ export function createReadLock(now = Date.now) {
         if (await act()) open.delete(text);
       });
     },
+    /** Something covers the camera: people have to read that first, and then need a moment. */
+    hold(text: string) {
+      if (dealt.has(text)) dealt.set(text, now());
+    },
     /** People have come back: the same label may serve them again. */
     forget() {
       if (!isBusy) dealt.clear();

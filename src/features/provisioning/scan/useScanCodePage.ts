@@ -12,6 +12,7 @@ import { checkAndRequestPermissionForGallery, checkCameraPermission } from '../.
 import { openImagePicker } from '../../../core/phone/pictures';
 import { useOnShow } from '../../../core/useOnShow';
 import { parseGatewaySnAndPwdFromScanResult } from '../../../domain/device/model/gateways';
+import { useIsCovered } from '../../../ui/page/Covered';
 import { useTorch } from '../../../ui/useTorch';
 import { type LabelParams, useLabelAction } from '../add/useLabelAction';
 import { createReadLock } from './readLock';
@@ -44,6 +45,7 @@ export function useScanCodePage() {
   const { actionType: purpose = ADD_DEVICE, ...params } = useParams('ScanCodePage');
   const navigation = useNavigation();
   const isFocused = useIsFocused();
+  const isCovered = useIsCovered();
   const news = useLocalModeNews(purpose);
   const act = useLabelAction(purpose, params);
   const [lock] = useState(() => createReadLock());
@@ -80,7 +82,7 @@ export function useScanCodePage() {
     isCameraMissing: canFilm === false,
     missCamera: () => setCanFilm(false),
     news,
-    read: (text: string) => void lock.read(text, () => actOn(text)),
+    read: (text: string) => (isCovered ? lock.hold(text) : void lock.read(text, () => actOn(text))),
     isTorchOn,
     missTorch,
     toggleTorch() {
