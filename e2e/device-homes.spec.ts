@@ -41,6 +41,20 @@ test('leads from a device to its values and their history, and remembers both ch
   await expect(page.getByRole('switch', { name: 'DC voltage PV1' })).toBeVisible();
 });
 
+test('keeps its rows in their places while answers are on their way', async ({ page, cloud }) => {
+  await openHouse(page, cloud, '1001', 'My house');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  const inverter = button(page, /Roof south.*SN/);
+  await expect(inverter).toBeVisible();
+  await cloud.plan({ path: '*', delay: 700, times: 20 });
+  await inverter.tap();
+  const row = button(page, 'More device information');
+  const place = await row.boundingBox();
+  await button(page, 'Ignore').tap();
+  await expect(button(page, 'Launch Now')).toBeVisible();
+  expect((await row.boundingBox())?.y).toBe(place?.y);
+});
+
 test('shows live values in the quick mode until the device ends it', async ({ page, cloud }) => {
   await openInverter(page, cloud);
   await button(page, 'Ignore').tap();
