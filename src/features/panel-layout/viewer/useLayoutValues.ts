@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { compareYearMonthDay, type DateComponent, type ZoneName } from '../../../core/values/dates';
@@ -32,6 +32,12 @@ interface Shown {
 export type LayoutValues =
   { seq: string | number | null; day: LayoutDay } | { generationList: DeviceGenerationValue[] };
 
+/** `values` is null if they could not be loaded. */
+interface Touched {
+  question: string;
+  values: LayoutValues | null;
+}
+
 /** One of the two. */
 interface Loaded {
   day?: LayoutDay;
@@ -44,8 +50,7 @@ interface Loaded {
  */
 export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
   const ask = useAsk(question);
-  /** `values` is null if they could not be loaded. */
-  const [touched, setTouched] = useState<{ question: string; values: LayoutValues | null } | null>(null);
+  const [touched, setTouchedNow] = useState<Touched | null>(null);
   const getDay = useMemo(
     () =>
       createDayCache((day) => getLayoutPowerDayData({ plantId: houseId, date: day, timezone, ...silent })),
@@ -74,6 +79,8 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
   const latest = useRef({ day, newest, period, question });
   latest.current = { day, newest, period, question };
   const wantedTime = useRef<string>(null);
+  // The time slider follows the finger however many modules there are to colour.
+  const setTouched = useCallback((next: Touched | null) => startTransition(() => setTouchedNow(next)), []);
   /** The finger has reached another point of the chart. */
   const touch = useCallback(
     async (time: string | number) => {
@@ -99,7 +106,7 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
         values: answer.isSuccess ? { generationList: answer.data } : null,
       });
     },
-    [ask, houseId],
+    [ask, houseId, setTouched],
   );
 
   const isTouched = touched?.question === question;

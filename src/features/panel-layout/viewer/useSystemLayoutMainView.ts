@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
@@ -110,15 +110,17 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
     question: `${houseId} ${question}`,
   });
 
-  // Deferred, so that the time slider follows the finger however many modules there are.
   const { values: deviceValues, isKnown } = values;
-  const shownValues = useDeferredValue(
-    useMemo(() => ({ values: deviceValues, isKnown }), [deviceValues, isKnown]),
-  );
   const groups = typeof wiring === 'string' ? NO_WIRING : wiring;
   const overlay = useMemo(
-    () => layOver(shownValues, isWiring ? NO_PANELS : panelList, isWiring ? groups : NO_WIRING, period),
-    [shownValues, isWiring, panelList, groups, period],
+    () =>
+      layOver(
+        { values: deviceValues, isKnown },
+        isWiring ? NO_PANELS : panelList,
+        isWiring ? groups : NO_WIRING,
+        period,
+      ),
+    [deviceValues, isKnown, isWiring, panelList, groups, period],
   );
   // New values alone must not move the view.
   const seen = useRef<unknown>(null);
