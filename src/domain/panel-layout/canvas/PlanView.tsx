@@ -92,8 +92,9 @@ const Labels = memo(function Labels({
     const label = getLabel(cell, isEditing, !hasDetail);
     if (!label || (!hasNames && label.text.replace(/[.,]/, '').length > 3)) return null;
     const { x, y, width, height } = getCellBox(panel, cell);
-    // An inverter's stands below its picture.
-    const middle = { x: x + width / 2, y: y + height * (isModules ? 0.5 : 0.74), width: 0, height: 0 };
+    // An inverter's stands below its picture, and a lying module's leaves room for a wire.
+    const down = !isModules ? 0.74 : width > height ? 0.43 : 0.5;
+    const middle = { x: x + width / 2, y: y + height * down, width: 0, height: 0 };
     const { left, top } = getShares(box, middle);
     return (
       <TileLabel

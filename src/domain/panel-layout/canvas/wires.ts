@@ -28,7 +28,7 @@ interface Joint extends Point {
 function getJoint(panel: SystemLayoutPanel, cell: SystemLayoutCell): Joint {
   const { x, y, width, height } = getCellBox(panel, cell);
   const isModule = panel.panelType === PhysicalPanelType.MODULE.key;
-  const down = isModule ? height - (width > height ? 5 : 10) : height / 2;
+  const down = isModule ? height - (width > height ? 4 : 10) : height / 2;
   return { x: x + width / 2, y: y + down, half: width / 2, isModule, group: getPanelBox(panel) };
 }
 
