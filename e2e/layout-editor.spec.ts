@@ -22,6 +22,7 @@ interface Way {
 
 /** One finger from the middle of a place. */
 async function swipe(page: Page, place: Locator, { right = 0, down = 0, hold = 0, end = 'touchEnd' }: Way) {
+  await expect(place).toBeVisible();
   const box = (await place.boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   const finger = await page.context().newCDPSession(page);
@@ -215,6 +216,11 @@ test('makes a plan by itself, and stores it once however slow and broken the net
   await button(page, 'Reload').tap();
   await button(page, 'Edit').tap();
   await button(page, 'Skip').tap();
+  // It is stored nowhere yet.
+  await expect(button(page, 'Save')).toBeEnabled();
+  await button(page, 'Back').last().tap();
+  await expect(page.getByText('Unsaved changes, confirm to discard?')).toBeVisible();
+  await button(page, 'Cancel').tap();
   await remove(/^0731\s*PV1$/);
 
   // A label stays on its module wherever that is put.
@@ -272,7 +278,10 @@ test('binds by hand what drawings have missed, and replaces the stored plan only
     layout,
   });
   await page.getByRole('link', { name: 'Click here' }).tap();
-  await touch(page, page.getByText('+', { exact: true }));
+  await expect(button(page, 'Save')).toBeEnabled();
+  const gap = page.getByText('+', { exact: true });
+  await swipe(page, gap, { down: 90, hold: HOLD });
+  await touch(page, gap);
   const module = (name: RegExp) => page.getByRole('radio', { name });
   await module(/^PV5\b/)
     .first()
@@ -280,6 +289,9 @@ test('binds by hand what drawings have missed, and replaces the stored plan only
   await expect(module(/M34100215838/)).toHaveCount(0);
   await button(page, 'OK').tap();
   await expect(page.getByText(/^0011\s*PV5$/)).toBeVisible();
+  await button(page, 'Back').last().tap();
+  await expect(page.getByText('Unsaved changes, confirm to discard?')).toBeVisible();
+  await button(page, 'Cancel').tap();
 
   await button(page, 'Save').tap();
   await expect(page.getByText('Overwrite?')).toBeVisible();
@@ -291,6 +303,6 @@ test('binds by hand what drawings have missed, and replaces the stored plan only
   const physicalLayoutItemList = [{ deviceId: 301002 }, { deviceId: 301005 }];
   expect((await findSent(cloud, 'physical', '1002')).body).toMatchObject({
     id: 7001,
-    deviceLayoutGroupSaveList: [{ id: null, physicalLayoutItemList }],
+    deviceLayoutGroupSaveList: [{ id: null, xaxisIndex: 0, yaxisIndex: 0, physicalLayoutItemList }],
   });
 });

@@ -42,10 +42,11 @@ test('shows which modules lie in the shade, and when it comes', async ({ page, c
   await expect(page.getByText(/^Inverter \(2408260013\)-PV\d+$/)).toBeVisible();
   await expect(page.getByText('Outputting')).toBeVisible();
 
-  // The card speaks of now: it goes with the first step back in time.
+  // The card follows the time that people choose, and only now is live.
   const slider = (await page.getByRole('slider').boundingBox())!;
   await page.touchscreen.tap(slider.x + slider.width * 0.35, slider.y + slider.height / 2);
   await expect(page.getByText('Outputting')).toBeHidden();
+  await expect(page.getByText(/^Inverter \(2408260013\)-PV\d+$/)).toBeVisible();
   await expect(shaded).toHaveCount(0);
 
   await button(page, 'Production Power').tap();
@@ -59,7 +60,7 @@ test('shows which modules lie in the shade, and when it comes', async ({ page, c
   await expect(best(page, /^\dkWh$/)).toBeVisible();
 });
 
-test('offers to read a plan again that could not be had, and never takes it for none', async ({
+test('reads a plan again that could not be had, and new values when people come back to it', async ({
   page,
   cloud,
 }) => {
@@ -67,4 +68,9 @@ test('offers to read a plan again that could not be had, and never takes it for 
   await openRoof(page, cloud);
   await button(page, 'Reload').tap();
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
+
+  // They have looked at something else for three hours.
+  await cloud.setClock(SUNNY + 3 * 3_600_000);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(best(page, /^1?\d\dW$/)).toBeVisible();
 });
