@@ -189,7 +189,8 @@ test.each([
 ])('at any hour all screens say the same of a thing in home %s', async (houseId, timezone) => {
   for (const hour of [0, 5, 8, 12, 15, 19, 23]) {
     const now = Date.UTC(2026, 5, 21, hour, 7, 33);
-    await app.call('POST', '/_demo/clock', { now });
+    // The clock stands still: the answers of a slow machine would otherwise be of different times.
+    jest.spyOn(Date, 'now').mockReturnValue(now);
     const live = await ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId });
     const { deviceList } = await ask(EffectActions.REQUEST_DEVICE_LIST, { houseId });
     const devices = await Promise.all(deviceList.map((device) => readDevice(houseId, device)));

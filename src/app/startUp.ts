@@ -16,10 +16,11 @@ import { recordError } from './errorHandler';
 import { RootStore } from './store/RootStore';
 
 /** Stored values that the start needs. */
+// biome-ignore format: a table is read by its rows
 const REMEMBERED: string[] = [
-  ...[StorageKeys.API_ENVIRONMENT_KEY, StorageKeys.DATA_CENTER_KEY, StorageKeys.DATA_CENTER_USER_AREA],
-  ...[StorageKeys.LANGUAGE_SELECT, StorageKeys.DEFAULT_LANGUAGE, StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS],
-  ...[StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED],
+  StorageKeys.API_ENVIRONMENT_KEY, StorageKeys.DATA_CENTER_KEY, StorageKeys.DATA_CENTER_USER_AREA,
+  StorageKeys.LANGUAGE_SELECT, StorageKeys.DEFAULT_LANGUAGE, StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
+  StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED,
 ];
 
 /** Steps that run before the first screen. If one fails, its default stays in force. */

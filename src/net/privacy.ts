@@ -3,9 +3,10 @@ import { parseJson } from '../core/values/json';
 /** Removes secrets and personal data from everything that is logged or recorded. */
 const MASK = '***';
 
+// biome-ignore format: a table is read by its rows
 const SECRETS = [
-  ...['pass(?:word|wd|phrase)?', 'pwd', 'psk', 'secret', 'token', 'authorization', 'credential'],
-  ...['captcha', 'verif(?:y|ication)?_?code', 'session_?id', 'google_?response'],
+  'pass(?:word|wd|phrase)?', 'pwd', 'psk', 'secret', 'token', 'authorization', 'credential',
+  'captcha', 'verif(?:y|ication)?_?code', 'session_?id', 'google_?response',
 ].join('|');
 const SECRET_FIELD = new RegExp(`${SECRETS}|^sign$`, 'i');
 const SECRET_IN_TEXT = new RegExp(

@@ -2,10 +2,11 @@ import { PeriodType } from '../../config/enums';
 import { listPlantDayParameterType, listPlantMonthParameterType } from './plantParameters';
 import { buildPlantChartStatisticsDataList } from './plantStatistics';
 
+// biome-ignore format: a table is read by its rows
 test('offers what a house of its kind measures', () => {
   const month = listPlantMonthParameterType('EXCESS').map(({ key }) => key);
   expect(month.slice(0, 6)).toEqual([
-    ...['generationValue', 'weatherPicName', 'fullPowerHours', 'useValue', 'gridValue', 'buyValue'],
+    'generationValue', 'weatherPicName', 'fullPowerHours', 'useValue', 'gridValue', 'buyValue',
   ]);
   expect(month).toHaveLength(11);
   const day = listPlantDayParameterType('BATTERY_BACKUP', true);

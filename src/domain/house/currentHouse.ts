@@ -52,8 +52,15 @@ export const keepHouseDetail =
     const { gridType } = transformHouseBasicInfo(detail.originData['station']);
     dispatch(
       updateStoreHouseInfo({
-        ...{ name, timezone, powerByGridAnswer, solarUsageAnswer, equippedWithBatteryAnswer, gridType },
-        ...{ detail, priceInfo, currency: priceInfo.currency },
+        name,
+        timezone,
+        powerByGridAnswer,
+        solarUsageAnswer,
+        equippedWithBatteryAnswer,
+        gridType,
+        detail,
+        priceInfo,
+        currency: priceInfo.currency,
       }),
     );
   };

@@ -6,7 +6,9 @@ const { ALL, REMIND, WARN, FAULT } = AlarmLevelType;
 
 export const getAlertLevelList = (withAll = true): AlarmLevelType[] => [
   ...(withAll ? [ALL] : []),
-  ...[REMIND, WARN, FAULT],
+  REMIND,
+  WARN,
+  FAULT,
 ];
 
 /** Open alarms come first. */

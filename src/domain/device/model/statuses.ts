@@ -53,7 +53,10 @@ const { ALL, NORMAL, OFFLINE, INACTIVATED, NO_NETWORK, ALERTING } = DeviceStatus
 
 export const getDeviceStatusList = (withAll = false): StatusRow[] => [
   ...(withAll ? [ALL] : []),
-  ...[NORMAL, OFFLINE, INACTIVATED, ALERTING],
+  NORMAL,
+  OFFLINE,
+  INACTIVATED,
+  ALERTING,
 ];
 /** The groups of devices by communication, where alerting ones count as online. */
 export const getDeviceStatusListOnlyComm = (withAll = false): StatusRow[] =>

@@ -12,8 +12,14 @@ jest.mock('./orderNews', () => ({ ...jest.requireActual('./orderNews'), findOrde
 
 test('a refusal reaches its sender after a restart of the app, and nobody else on the same phone', async () => {
   const order: SentOrder = {
-    ...{ userId: 1, houseId: 3, deviceId: 7, deviceName: 'Living room' },
-    ...{ code: 'ELEC_COST', recordId: '70001', sentAt: Date.now() - 9000, dueAt: null },
+    userId: 1,
+    houseId: 3,
+    deviceId: 7,
+    deviceName: 'Living room',
+    code: 'ELEC_COST',
+    recordId: '70001',
+    sentAt: Date.now() - 9000,
+    dueAt: null,
   };
   await StorageUtil.saveDataAsync('sentOrders', [order, { ...order, userId: 2, sentAt: order.sentAt + 1 }]);
   jest.mocked(findOrderNews).mockResolvedValue('failed');

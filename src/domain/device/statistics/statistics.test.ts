@@ -16,6 +16,7 @@ test('thins only long curves, and keeps their ends, each change and a moment eve
   expect(kept.length).toBeLessThan(25);
 });
 
+// biome-ignore format: a table is read by its rows
 test('a battery that turns from charging to discharging passes 0, and nothing counts twice', () => {
   const midnight = getZeroClockTimestamp(2026, 6, 22, 'Europe/Berlin');
   const report = (storageName: string, ...values: (number | null)[]) => ({
@@ -23,8 +24,8 @@ test('a battery that turns from charging to discharging passes 0, and nothing co
     detailList: values.map((value, i) => ({ collectionTime: midnight + i * 300, value })),
   });
   const answer = [
-    ...[report('6000', 100, 200, 50), report('6001', 1001, 1002, 1000)],
-    ...[report('1500', null, 40, 0), report('1501', 30, 45, 50), report('2102', 7, 8), report('2103', 1, 2)],
+    report('6000', 100, 200, 50), report('6001', 1001, 1002, 1000),
+    report('1500', null, 40, 0), report('1501', 30, 45, 50), report('2102', 7, 8), report('2103', 1, 2),
   ];
   const day = transformBatteryUnitDay(answer, 2026, 6, 22, PeriodType.Day, 'Europe/Berlin', []);
   const valuesOf = (key: string) => day[key]?.datas.map(({ x, y }) => [x, y]);

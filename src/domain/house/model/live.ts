@@ -1,18 +1,19 @@
 /** The numbers of a live record. */
+// biome-ignore format: a table is read by its rows
 export const realtimeFields = [
   // Seconds since 1970
   'lastUpdateTime',
   // Watts, and the battery's charge in percent
-  ...(['generationPower', 'dynamoGenPower', 'usePower', 'upsPower', 'chargePower'] as const),
-  ...(['dischargePower', 'buyPower', 'gridPower', 'wirePower', 'batteryPower', 'batterySoc'] as const),
+  'generationPower', 'dynamoGenPower', 'usePower', 'upsPower', 'chargePower',
+  'dischargePower', 'buyPower', 'gridPower', 'wirePower', 'batteryPower', 'batterySoc',
   // The day's kWh, and what they earn
-  ...(['generationValue', 'useValue', 'chargeValue', 'dischargeValue', 'buyValue', 'gridValue'] as const),
+  'generationValue', 'useValue', 'chargeValue', 'dischargeValue', 'buyValue', 'gridValue',
   'incomeValue',
   // Shares of the day's energy in percent
-  ...(['generationRatio', 'chargeRatio', 'gridRatio', 'useRatio', 'useDischargeRatio', 'buyRatio'] as const),
+  'generationRatio', 'chargeRatio', 'gridRatio', 'useRatio', 'useDischargeRatio', 'buyRatio',
   // kWh since the house runs: added up by the service, and as its devices report them
-  ...(['generationTotal', 'gridTotal', 'buyTotal', 'useTotal'] as const),
-  ...(['generationUploadTotalOffset', 'gridUploadTotal', 'buyUploadTotal', 'useUploadTotalOffset'] as const),
+  'generationTotal', 'gridTotal', 'buyTotal', 'useTotal',
+  'generationUploadTotalOffset', 'gridUploadTotal', 'buyUploadTotal', 'useUploadTotalOffset',
 ] as const;
 type RealtimeField = (typeof realtimeFields)[number];
 

@@ -32,7 +32,11 @@ export function toRegionRecord([nation, ...levels]: RegionInfo[]) {
   );
   return {
     nationId: nation?.id,
-    ...{ level1, level2, level3, level4, level5 },
+    level1,
+    level2,
+    level3,
+    level4,
+    level5,
     timezone: levels[0]?.timezone || nation?.timezone,
   };
 }

@@ -24,7 +24,12 @@ describe('the plan of a day', () => {
     jest.useFakeTimers();
     render(
       <>
-        <CdPlanConfirmModalView ref={modal} {...{ ...labels, onCofirmPress, onCancelPress }} />
+        <CdPlanConfirmModalView
+          ref={modal}
+          {...labels}
+          onCofirmPress={onCofirmPress}
+          onCancelPress={onCancelPress}
+        />
         <FrameHost />
       </>,
     );

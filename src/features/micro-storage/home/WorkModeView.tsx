@@ -62,7 +62,7 @@ export function WorkModeView({
         {onPress && <Icon name="right-into" size={20} color={appColor.text_supplementary} />}
       </SubTouchableOpacity>
       {isPlanned ? (
-        <Plan {...{ periods, plan, timezone, onPlanPress }} />
+        <Plan periods={periods} plan={plan} timezone={timezone} onPlanPress={onPlanPress} />
       ) : (
         workMode.tips && <SubText preset="note">{i18nt(workMode.tips)}</SubText>
       )}

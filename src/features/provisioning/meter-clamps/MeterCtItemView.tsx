@@ -46,7 +46,9 @@ export function MeterCtItemView({ clamp, fault, onPositionPress, onChange }: Met
           <FlowDiagram position={position.key} />
         </Field>
       )}
-      {position.key !== '' && currentRatio && <MeterCtCurrentRatioView {...{ clamp, fault, onChange }} />}
+      {position.key !== '' && currentRatio && (
+        <MeterCtCurrentRatioView clamp={clamp} fault={fault} onChange={onChange} />
+      )}
     </Card>
   );
 }

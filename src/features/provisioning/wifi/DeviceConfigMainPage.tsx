@@ -63,7 +63,9 @@ function Buttons({ page }: { page: Page }) {
       </View>
     );
   if (status === SUCCESS) return <SubmitButton title={i18nt('confirm')} onPress={() => returnTo('Device')} />;
-  return status === ERROR ? <NextSteps code={result?.code ?? null} {...{ deviceInfo, configInfo }} /> : null;
+  return status === ERROR ? (
+    <NextSteps code={result?.code ?? null} deviceInfo={deviceInfo} configInfo={configInfo} />
+  ) : null;
 }
 
 function Progress({ page: { status, isOverBluetooth, isLate, giveUp } }: { page: Page }) {

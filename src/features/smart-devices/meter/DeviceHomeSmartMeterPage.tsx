@@ -36,14 +36,16 @@ export function DeviceHomeSmartMeterPage() {
   return (
     <View style={styles.page}>
       <SmartDeviceHomeView
-        {...{ home, device, orders: diagramInfo }}
+        home={home}
+        device={device}
+        orders={diagramInfo}
         showTime={page.showTime}
         gotoChart={page.gotoChart}
         gotoSetting={page.gotoSetting}
         picture={
           <View>
             <DeviceHomeHealthView healthStatus={home.status.healthStatus} onAlarmPress={onAlarmPress} />
-            <SmartMeterInfoView {...{ isThreePhaseMeter, directions }} />
+            <SmartMeterInfoView isThreePhaseMeter={isThreePhaseMeter} directions={directions} />
           </View>
         }
       >
@@ -72,7 +74,8 @@ export function DeviceHomeSmartMeterPage() {
             />
           ))}
         <TodayPowerChart
-          {...{ deviceId, value: GRID_POWER }}
+          deviceId={deviceId}
+          value={GRID_POWER}
           timezone={home.timezone}
           revision={home.revision}
         />

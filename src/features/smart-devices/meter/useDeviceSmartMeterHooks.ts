@@ -56,7 +56,12 @@ export function useDeviceSmartMeterHooks() {
   const directions = useSettled(measured.map((direction) => getRealFlowDirection(direction, gridCt)));
 
   return {
-    ...{ home, device, deviceId, diagramInfo, isThreePhaseMeter, directions },
+    home,
+    device,
+    deviceId,
+    diagramInfo,
+    isThreePhaseMeter,
+    directions,
     /** Not part of the pushed records. */
     dayElecValue: transformFieldListData(home.detail?.paramCategoryList),
     showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
@@ -77,7 +82,9 @@ export function useDeviceSmartMeterHooks() {
       houseId === null
         ? undefined
         : wayTo('SmartMeterSettingPage', {
-            ...{ houseId, houseName, device: { ...device, deviceId } },
+            houseId,
+            houseName,
+            device: { ...device, deviceId },
             backTo: 'DeviceHomeSmartMeterPage',
             isNeedReloadDevice: true,
           }),

@@ -43,7 +43,7 @@ function useSetting(
 ) {
   useDeviceLinkedModal();
   const [isRead, setRead] = useState(isReadOnShow);
-  const { deviceId, productId, deviceName, gatewayId, gatewaySn, brand } = device;
+  const { deviceId, productId, deviceName, gatewaySn, brand } = device;
   const deviceSn = device.deviceSn ?? '';
   const units = useAnswer(isRead ? `${houseId} ${deviceId}` : null, async () => {
     const answer = await readRelation({ ...device, deviceSn, deviceType });
@@ -66,7 +66,11 @@ function useSetting(
         houseId,
         houseName,
         childDeviceInfo: {
-          ...{ deviceId, deviceSn, deviceType, productId, deviceName, gatewayId, gatewaySn },
+          deviceId,
+          deviceSn,
+          deviceType,
+          productId,
+          deviceName,
           deviceBrand: DeviceBrandType.BRIMWICK,
           devicePassword: '',
         },
@@ -75,7 +79,10 @@ function useSetting(
     METER_CONFIG: {
       title: 'smart_meter_config',
       onPress: wayTo('MeterConfigPage', {
-        ...{ houseId, deviceId, deviceSn, deviceName },
+        houseId,
+        deviceId,
+        deviceSn,
+        deviceName,
         deviceBrand: DeviceBrandType.BRIMWICK,
       }),
     },

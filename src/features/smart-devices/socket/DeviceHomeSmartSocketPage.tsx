@@ -15,13 +15,17 @@ export function DeviceHomeSmartSocketPage() {
   const onAlarmPress = useWayToAlarms({ ...device, deviceId });
   return (
     <SmartDeviceHomeView
-      {...{ home, device, orders: diagramInfo }}
+      home={home}
+      device={device}
+      orders={diagramInfo}
       showTime={page.showTime}
       gotoChart={page.gotoChart}
       gotoSetting={page.gotoSetting}
       picture={
         <SmartSocketInfoView
-          {...{ switchOn, isSetting, onAlarmPress }}
+          switchOn={switchOn}
+          isSetting={isSetting}
+          onAlarmPress={onAlarmPress}
           healthStatus={home.status.healthStatus}
           isOnline={!home.isOffline}
           onSwitchPress={handleSmartSocketSwitch && (() => void handleSmartSocketSwitch(switchOn))}
@@ -35,7 +39,8 @@ export function DeviceHomeSmartSocketPage() {
         ]}
       />
       <TodayPowerChart
-        {...{ deviceId, value: LOAD_POWER }}
+        deviceId={deviceId}
+        value={LOAD_POWER}
         timezone={home.timezone}
         revision={home.revision}
       />

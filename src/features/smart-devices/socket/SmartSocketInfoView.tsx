@@ -44,7 +44,11 @@ export function SmartSocketInfoView({
   const isGreen = switchOn !== isSetting;
   return (
     <View style={styles.view}>
-      <DeviceHomeHealthView {...{ healthStatus, onAlarmPress }} containerStyle={styles.health} />
+      <DeviceHomeHealthView
+        healthStatus={healthStatus}
+        onAlarmPress={onAlarmPress}
+        containerStyle={styles.health}
+      />
       <SubImage
         source={switchOn ? assets.iconSmartMeterOn : assets.iconSmartMeterOff}
         resizeMode="contain"

@@ -61,7 +61,9 @@ export function useDeviceSmartSocketHooks() {
   }
 
   return {
-    ...{ home, device, deviceId },
+    home,
+    device,
+    deviceId,
     handleSmartSocketSwitch: mayOrder ? handleSmartSocketSwitch : undefined,
     diagramInfo: socket.formattedInfo,
     isSetting: socket.formattedInfo.desireFuncCode === StrategyType.SWITCH.key,
@@ -73,7 +75,9 @@ export function useDeviceSmartSocketHooks() {
       houseId === null
         ? undefined
         : wayTo('SmartSocketSettingPage', {
-            ...{ houseId, houseName, device: { ...device, deviceId } },
+            houseId,
+            houseName,
+            device: { ...device, deviceId },
             backTo: 'DeviceHomeSmartSocketPage',
           }),
   };

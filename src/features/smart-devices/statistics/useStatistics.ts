@@ -49,7 +49,12 @@ export function useStatistics(deviceId: DeviceId, statistics: Statistics, initia
       frames.map(
         ({ sums, ...frame }): PeriodChartProps => ({
           ...frame,
-          ...{ period, date, timezone, series: data, state, onRetry: retry },
+          period,
+          date,
+          timezone,
+          series: data,
+          state,
+          onRetry: retry,
           sums: sums.map(({ key, title }) => ({
             title: i18nt(title),
             value: unitConvert({ value: addUp(data?.[key]), type: UnitType.ENERGY }),

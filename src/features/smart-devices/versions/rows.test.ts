@@ -21,8 +21,15 @@ test('a part without a name goes by the last order of its device', () => {
 
 test('finds the part that is being upgraded', () => {
   const part = (versionKey: string) => ({
-    ...{ versionKey, versionId: versionKey, categoryId: 1, categoryName: null, categoryRemark: null },
-    ...{ newestVersion: '2', currentVersion: '1', needUpgrade: 1, hasNewVersion: true },
+    versionKey,
+    versionId: versionKey,
+    categoryId: 1,
+    categoryName: null,
+    categoryRemark: null,
+    newestVersion: '2',
+    currentVersion: '1',
+    needUpgrade: 1,
+    hasNewVersion: true,
   });
   const devices = [
     { title: 'Logger', deviceId: 1, deviceSn: null },

@@ -42,12 +42,13 @@ test.each([
   );
 });
 
+// biome-ignore format: a table is read by its rows
 test('labels of places are thinned and repeated texts written once', () => {
   const month = { min: 1, max: 31, labelCount: 15 };
   expect(texts('bar', month, { from: 0.5, to: 31.5 }, 300, 25)).toEqual(['5', '10', '15', '20', '25', '30']);
   const battery = getHalfHourAxis();
   expect(texts('bar', battery, { from: -0.5, to: 47.5 }, 300, 25)).toEqual([
-    ...['0', '3', '6', '9', '12', '15', '18', '21'],
+    '0', '3', '6', '9', '12', '15', '18', '21',
   ]);
   expect([0, 9, 47].map((place) => getMarkText('bar', battery, place))).toEqual(['00:00', '04:30', '23:30']);
 });
