@@ -67,11 +67,21 @@ test('shows live values in the quick mode until the device ends it', async ({ pa
   await expect(shown(page, 'Daily Production')).toBeVisible();
 });
 
-test('says that a device could not be read, and keeps the other ways open', async ({ page, cloud }) => {
-  await cloud.plan({ path: '*/v3/detail', status: 500 });
-  await openInverter(page, cloud);
-  await button(page, 'Ignore').tap();
+test('says that a device could not be read, and has all of it again after an outage', async ({
+  page,
+  cloud,
+}) => {
+  await openHouse(page, cloud, '1001', 'My house');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  const inverter = button(page, /Roof south.*SN/);
+  await inverter.waitFor();
+  await page.route('**/api/**', (route) => route.fulfill({ status: 503, json: {} }));
+  await inverter.tap();
+  await expect(button(page, 'Reload')).toBeVisible();
   await expect(button(page, 'More device information')).toBeVisible();
-  await button(page, 'Reload').tap();
+  await page.unroute('**/api/**');
+  await button(page, 'Ignore').tap();
   await expect(shown(page, 'Daily Production')).toBeVisible();
+  for (const way of ['Launch Now', 'Remote Control', 'Firmware Update'])
+    await expect(button(page, way)).toBeVisible();
 });

@@ -1,4 +1,13 @@
-import { type Cloud, expect, openHouse, type openSignedIn, pull, tapSliding, test } from './fixtures';
+import {
+  type Cloud,
+  expect,
+  openHouse,
+  type openSignedIn,
+  pull,
+  tapSliding,
+  tapUntil,
+  test,
+} from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -160,7 +169,10 @@ test('shows no device of the house before, whichever answers first', async ({ pa
   await expect(page.getByText('Roof south')).toBeHidden();
 });
 
-test('keeps what it knows without a network, and ends each pull', async ({ page, cloud }) => {
+test('dates what it knows without a network, ends each pull, and comes back by itself', async ({
+  page,
+  cloud,
+}) => {
   await openDevices(page, cloud);
   await expect(page.getByText('Roof south')).toBeVisible();
   await page.route('**/api/**', (route) => route.abort());
@@ -170,10 +182,11 @@ test('keeps what it knows without a network, and ends each pull', async ({ page,
     await expect(page.getByRole('progressbar')).not.toBeInViewport();
     await expect(page.getByText('Roof south')).toBeVisible();
   }
+  await expect(page.getByText(/^Could not be updated.*2026/)).toBeVisible();
+  const inverter = button(page, /Roof south.*SN/);
+  await expect(inverter).not.toContainText('Online');
   await page.unroute('**/api/**');
-  const renewed = page.waitForResponse('**/NoDeviceType/1001/device-list**');
-  await pull(page);
-  await renewed;
+  await expect(inverter).toContainText('Online');
 });
 
 test('a list that never came is not taken for an empty one', async ({ page, cloud }) => {
@@ -182,6 +195,5 @@ test('a list that never came is not taken for an empty one', async ({ page, clou
   await button(page, 'OK').tap();
   await expect(page.getByText('Network connection failed')).toBeVisible();
   await page.unroute('**/device-list**');
-  await button(page, 'Retry').tap();
-  await expect(page.getByText('Roof south')).toBeVisible();
+  await tapUntil(button(page, 'Retry'), page.getByText('Roof south'));
 });

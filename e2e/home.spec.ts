@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
+import { type Cloud, expect, openHouse, openSignedIn, pull, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -196,7 +196,7 @@ test.describe('a view of its own for', () => {
     await openSignedIn(page, cloud);
     await expect(page.getByText('Network connection failed')).toBeVisible();
     await page.unroute('**/api/**');
-    await page.getByRole('button', { name: 'Retry' }).tap();
+    await tapUntil(page.getByRole('button', { name: 'Retry' }), houseName(page));
     await expect(houseName(page)).toHaveText('Lindenweg 12');
   });
 });

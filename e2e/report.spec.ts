@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Cloud, expect, openSignedIn, pull, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, pull, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -102,9 +102,8 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await expect(button(page, 'Retry')).toBeVisible();
   await page.unroute(house);
   await cloud.plan({ path: '/maintain-s/history/power/1001/stats/day', status: 500, body: {} });
-  await button(page, 'Retry').tap();
-  await expect(page.getByText('2026/06/22')).toBeVisible();
-  await button(page, 'Retry').tap();
+  await tapUntil(button(page, 'Retry'), page.getByText('2026/06/22'));
+  // The chart comes back by itself.
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await expect(button(page, 'Retry')).toBeHidden();
 

@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { expect, openHouse, tapSliding, test } from './fixtures';
+import { expect, openHouse, tapSliding, tapUntil, test } from './fixtures';
 
 const SOCKET = { deviceId: 300102, deviceSn: 'ZN4200031975', deviceType: 'SOCKET', brand: 131 };
 const UNIT = { title: 'Cabin unit', deviceId: 300101, deviceSn: 'GX4T28000417' };
@@ -16,8 +16,7 @@ test('shows what a socket used, and says so when it cannot be had', async ({ pag
   await cloud.plan({ path: '*/stats/month', status: 500 });
   await page.getByRole('tab', { name: 'Month' }).tap();
   await expect(shown(/^--$/)).toBeVisible();
-  await page.getByRole('button', { name: 'Retry' }).tap();
-  await expect(shown(/^[\d.]+\skWh$/)).toBeVisible();
+  await tapUntil(page.getByRole('button', { name: 'Retry' }), shown(/^[\d.]+\skWh$/));
 });
 
 test('switches a socket only when the socket has done so, and says when it refuses', async ({

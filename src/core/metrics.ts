@@ -56,8 +56,11 @@ const WIDE_LETTERS = /[\u30a0-\u30ff\uac00-\ud7af]/g;
 const getWordWidth = (word: string) =>
   word.length * LETTER_WIDTH + (word.match(WIDE_LETTERS)?.length ?? 0) * (1 - LETTER_WIDTH);
 
-/** The same, but small enough that the longest word of a text fits the width. */
-export function setFontSizeForWords(size: number, text: string, width: number): number {
-  const widest = Math.max(...text.split(/[\s-]/).map(getWordWidth));
-  return Math.min(setFontSize(size), Math.floor(width / widest));
-}
+const getWidest = (text: string) => Math.max(...text.split(/[\s-]/).map(getWordWidth));
+
+/** About as wide as the longest word of a text, which no line can break. */
+export const getLeastWidth = (size: number, text: string): number => setFontSize(size) * getWidest(text);
+
+/** The user's font size, but small enough that the longest word of a text fits the width. */
+export const setFontSizeForWords = (size: number, text: string, width: number): number =>
+  Math.min(setFontSize(size), Math.floor(width / getWidest(text)));

@@ -1,6 +1,6 @@
 import { memo, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { scaleSize } from '../../core/metrics';
+import { getLeastWidth, scaleSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
@@ -50,8 +50,11 @@ export const Legend = memo(function Legend({ parameters, touched, isLine, onPres
   // One name with its value needs neither a grid nor a line that scrolls.
   const isAlone = parameters.length === 1 && touched !== undefined;
   const isScrolling = isLine && !isAlone;
-  const cell = isScrolling ? (touched ? styles.wide : styles.item) : isAlone ? styles.alone : styles.cell;
   const items = parameters.map((parameter) => {
+    // A long word takes the whole line.
+    const minWidth = DOT + space.xs + getLeastWidth(12, parameter.title);
+    const pair = [styles.cell, { minWidth }];
+    const cell = isScrolling ? (touched ? styles.wide : styles.item) : isAlone ? styles.alone : pair;
     const content = (
       <>
         <SeriesName parameter={parameter} />

@@ -1,9 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { TemperatureUnitType } from '../../../config/enums';
+import { setGlobalTemperaturnUnit } from '../../../core/settings';
+import { toChartSeries } from '../../../ui/charts/data/series';
 import {
   getOfferedParameters,
   getSelectedParameters,
   toChartParameters,
   toggleParameter,
+  toShownChart,
 } from './parameters';
 import { loadSavedParameters, parseLocalDefaultParamKey, saveParameters } from './savedParameters';
 
@@ -27,6 +31,19 @@ test('shows what was chosen last and is still there, else the first', () => {
     ['B', true],
     ['C', false],
   ]);
+});
+
+test('shows temperatures as people want to read them, and says in which unit', () => {
+  const selected = [{ storageName: 'T', name: 'Temperature', unit: '℃' }];
+  const chart = { T: toChartSeries([{ x: 0, y: 48.8, value: '48.8', timeStamp: 0 }]) };
+  const read = () => {
+    const [unit] = toChartParameters(selected, []).map(({ unit: { unitList } }) => unitList?.[0]);
+    return [toShownChart(chart, selected)['T']?.max, unit];
+  };
+  expect(read()).toEqual([48.8, '℃']);
+  setGlobalTemperaturnUnit(TemperatureUnitType.F);
+  expect(read()).toEqual([119.8, '℉']);
+  setGlobalTemperaturnUnit(null);
 });
 
 test('takes up to ten values, in the order in which they are picked', () => {

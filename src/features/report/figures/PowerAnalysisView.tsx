@@ -58,8 +58,8 @@ export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { car
 
 const styles = StyleSheet.create({
   card: { gap: space.m },
-  total: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  title: { flex: 1 },
+  total: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.s },
+  title: { flexGrow: 1, flexShrink: 1 },
   bar: { height: BAR_HEIGHT, borderRadius: radius.round, overflow: 'hidden', flexDirection: 'row', gap: 2 },
   legend: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   part: { flex: 1 },
