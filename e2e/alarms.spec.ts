@@ -21,7 +21,7 @@ test('shows what is wrong, since when and what helps, by status, level and devic
   cloud,
 }) => {
   await open(page, cloud);
-  await expect(page.getByText('Garage(2405220731)')).toBeVisible();
+  await expect(page.getByText('Garage (2405220731)')).toBeVisible();
   await expect(page.getByText('Look whether anything lies on the module.')).toBeVisible();
   await expect(page.getByText('Not Yet Recovered')).toBeVisible();
 
@@ -64,11 +64,11 @@ test('a list that did not load is not taken for an empty one', async ({ page, cl
   await open(page, cloud);
   await expect(page.getByText('Content request failed')).toBeVisible();
   await button(page, 'Retry').tap();
-  await expect(page.getByText('Garage(2405220731)')).toBeVisible();
+  await expect(page.getByText('Garage (2405220731)')).toBeVisible();
   await cloud.plan({ path: '*/station/alert', status: 500 });
   await pull(page);
   await expect(page.getByRole('status')).toHaveText(/Content request failed/);
-  await expect(page.getByText('Garage(2405220731)')).toBeVisible();
+  await expect(page.getByText('Garage (2405220731)')).toBeVisible();
 });
 
 test('a push notification opens the right device as the app starts, and the next one moves on', async ({
@@ -83,7 +83,7 @@ test('a push notification opens the right device as the app starts, and the next
     });
   }, GARAGE);
   await openHouse(page, cloud, '1001', 'My house');
-  await expect(button(page, 'Garage(2405220731)')).toBeVisible();
+  await expect(button(page, 'Garage (2405220731)')).toBeVisible();
   await expect(page.getByText('Input 2 without power')).toBeVisible();
 
   await page.getByRole('tab', { name: 'All' }).tap();
@@ -95,7 +95,7 @@ test('a push notification opens the right device as the app starts, and the next
 
 test('an answer that comes late changes nothing', async ({ page, cloud }) => {
   await open(page, cloud);
-  await expect(page.getByText('Garage(2405220731)')).toBeVisible();
+  await expect(page.getByText('Garage (2405220731)')).toBeVisible();
   const held: (() => Promise<void>)[] = [];
   await page.route('**/station/alert**', (route) => void held.push(() => route.continue()));
   await page.getByRole('tab', { name: 'All' }).tap();
@@ -105,7 +105,7 @@ test('an answer that comes late changes nothing', async ({ page, cloud }) => {
   await page.getByRole('radio', { name: 'Meter cabinet' }).tap();
   await expect(page.getByText('Weak connection').first()).toBeVisible();
   await held[0]?.().catch(() => {});
-  await expect(page.getByText('Garage(2405220731)')).toBeHidden();
+  await expect(page.getByText('Garage (2405220731)')).toBeHidden();
 });
 
 test('keeps what people choose about notifications', async ({ page, cloud }) => {
