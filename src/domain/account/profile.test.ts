@@ -25,13 +25,12 @@ test('relations are listed and end; a business joins its user; roles stay as the
   const people = { isSuccess: true, data: { total: 1, data: [{ id: '70001' }] } };
   const none = { isSuccess: true, data: { total: 0 } };
   expect(await relations.getRelatedUserList()).toMatchObject(people);
-  expect(await relations.getRelatedBusinessList({ keyword: 'Havelland' })).toMatchObject({
-    data: { data: [{ id: '70002' }] },
-  });
+  const findBusiness = () => relations.getRelatedBusinessList({ keyword: 'Havelland' });
+  expect(await findBusiness()).toMatchObject({ data: { data: [{ id: '70002' }] } });
   await relations.removeRelationTargetPerson({ relationId: '70001' });
   await relations.removeRelationTargetBusiness({ relationId: '70002' });
   expect(await relations.getRelatedUserList()).toMatchObject(none);
-  expect(await relations.getRelatedBusinessList()).toMatchObject(none);
+  expect(await findBusiness()).toMatchObject(none);
 
   const business = { areaId: 1, timezone: 'Europe/Berlin', businessCategory: 1, nameList: ['Sun & Sons'] };
   expect(await requestOrgList()).toMatchObject({ isSuccess: true, data: [] });
