@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo, OrderInfo } from './model/orders';
 import { orderLate, orderSent } from './orders/sentOrders';
-import { giveUp, noWish, readReport, type Wish } from './orders/wishes';
+import { giveUp, noWish, readReport, tryAgain, type Wish } from './orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
 /** The device whose home screen is open: its raw reports, and the values made from them. */
@@ -37,8 +37,8 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
     },
     extraReducers: (builder) =>
       builder
-        .addCase(orderSent, (state) => {
-          state.wish = noWish;
+        .addCase(orderSent, (state, { payload }) => {
+          state.wish = tryAgain(state.wish, payload);
         })
         .addCase(orderLate, (state, { payload }) =>
           show(original(state.info) ?? noDeviceInfo, giveUp(state.wish, payload)),

@@ -3,7 +3,7 @@ import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../device/model/order
 import { type MicroStoragePhase, MicroStoragePhaseType } from '../device/model/phases';
 import type { LinkedDeviceInfo } from '../device/model/records';
 import { orderLate, orderSent } from '../device/orders/sentOrders';
-import { giveUp, noWish, readReport, type Wish } from '../device/orders/wishes';
+import { giveUp, noWish, readReport, tryAgain, type Wish } from '../device/orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/transforms/deviceStatus';
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
@@ -84,8 +84,8 @@ export const microStorageSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(orderSent, (state) => {
-        state.wish = noWish;
+      .addCase(orderSent, (state, { payload }) => {
+        state.wish = tryAgain(state.wish, payload);
       })
       .addCase(orderLate, (state, { payload }) => {
         state.wish = giveUp(state.wish, payload);

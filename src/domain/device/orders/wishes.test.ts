@@ -26,7 +26,8 @@ test('a device that stays silent shows the setting that it has', () => {
   expect(shown(sent)).toEqual([true, 'SWITCH']);
   const silent = after(3, sent);
   expect(shown(silent)).toEqual([false, null]);
-  // Another try is an order of its own.
+  // An order to another device changes nothing here; another try does.
+  expect(shown(after(0, reducer(silent, orderSent({ ...order, deviceId: 8 }))))).toEqual([false, null]);
   const again = after(1, reducer(silent, orderSent(order)));
   expect(shown(again)).toEqual([true, 'SWITCH']);
   // Whoever sent it has been told that there is no answer.

@@ -9,8 +9,15 @@ export interface Wish {
 export const noWish: Wish = { of: null, since: 0 };
 
 const nameWish = (deviceId: unknown, code: string) => `${deviceId} ${code}`;
-export const giveUp = (wish: Wish, { deviceId, code }: { deviceId: DeviceId; code: string }): Wish =>
-  wish.of === nameWish(deviceId, code) ? { ...wish, since: 0 } : wish;
+interface OrderOfWish {
+  deviceId: DeviceId;
+  code: string;
+}
+const isFor = (wish: Wish, { deviceId, code }: OrderOfWish) => wish.of === nameWish(deviceId, code);
+export const giveUp = (wish: Wish, order: OrderOfWish): Wish =>
+  isFor(wish, order) ? { ...wish, since: 0 } : wish;
+/** Another try is an order of its own. */
+export const tryAgain = (wish: Wish, order: OrderOfWish): Wish => (isFor(wish, order) ? noWish : wish);
 
 const PATIENCE_MS = 2 * 60_000;
 
