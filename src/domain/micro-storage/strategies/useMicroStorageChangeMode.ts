@@ -15,7 +15,7 @@ const { PERSONAL_USE, PORTABLE_OUTDOOR, ELEC_COST, MIXED_OPTIMIZATION } = MicroS
 const SCHEDULED = [ELEC_COST.key, MIXED_OPTIMIZATION.key];
 
 /** `notConfigured`: there is no plan to run by, so people have to make one first. */
-type Unpublished = 'notConfigured' | 'failed';
+export type Unpublished = 'notConfigured' | 'failed';
 
 /** Hands a unit another way to run. A dialog covers the page meanwhile, and says what went wrong. */
 export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: ScheduledUnit) {

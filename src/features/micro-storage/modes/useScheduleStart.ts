@@ -1,20 +1,26 @@
 import { useRef } from 'react';
 import { navigateByRoot } from '../../../core/navigation/navigation';
+import { StrategyMode } from '../../../domain/device/model/orders';
 import { MicroStorageWorkMode } from '../../../domain/micro-storage/model';
 import { type CdPlan, getCurrentDayPlanInfo } from '../../../domain/micro-storage/plans/week';
 import type { ScheduledUnit, ScheduleMode } from '../../../domain/micro-storage/strategies/scheduleMode';
-import { useMicroStorageChangeMode } from '../../../domain/micro-storage/strategies/useMicroStorageChangeMode';
+import {
+  type Unpublished,
+  useMicroStorageChangeMode,
+} from '../../../domain/micro-storage/strategies/useMicroStorageChangeMode';
 
 const { ELEC_COST, MIXED_OPTIMIZATION } = MicroStorageWorkMode;
 export const isSchedule = (mode?: string | null): boolean =>
   mode === ELEC_COST.key || mode === MIXED_OPTIMIZATION.key;
+
+type ShowPlan = (today: CdPlan) => void;
 
 /** The way into the schedule mode: people see today's plan first, or make one where there is none. */
 export function useScheduleStart(unit: ScheduledUnit & { houseName?: string | null }) {
   const { houseId, deviceId, houseName, timeZone } = unit;
   const modes = useMicroStorageChangeMode(unit);
   /** What people are asked to confirm. */
-  const offered = useRef<{ type: string; mode: ScheduleMode }>(undefined);
+  const offered = useRef<{ type: string; mode: ScheduleMode; show: ShowPlan }>(undefined);
 
   /** Saving the plan starts it, unless it is only for later. */
   const openEditor = (isSaveOnly = false) =>
@@ -28,18 +34,34 @@ export function useScheduleStart(unit: ScheduledUnit & { houseName?: string | nu
       sourcePage: isSaveOnly ? 'MicroStorageChangeModePage' : 'DeviceHomeMicroStoragePage',
     });
 
+  function present(type: string, mode: ScheduleMode | Unpublished, show: ShowPlan): void {
+    if (mode === 'failed') return;
+    if (mode === 'notConfigured' || !mode.planList.length) openEditor();
+    else {
+      offered.current = { type, mode, show };
+      show(getCurrentDayPlanInfo(mode.planList, timeZone));
+    }
+  }
+
   return {
     publishWorkMode: modes.publishWorkMode,
     openEditor,
-    async offer(type: string, show: (today: CdPlan) => void): Promise<void> {
-      const mode = await modes.getElecCostModeInfo(type);
-      if (mode === 'failed') return;
-      if (mode === 'notConfigured' || !mode.planList.length) return openEditor();
-      offered.current = { type, mode };
-      show(getCurrentDayPlanInfo(mode.planList, timeZone));
+    offer: async (type: string, show: ShowPlan): Promise<void> =>
+      present(type, await modes.getElecCostModeInfo(type), show),
+
+    /** Starts what people have seen. If another phone has changed it meanwhile, they see that first. */
+    async publishOffered(): Promise<boolean> {
+      if (!offered.current) return false;
+      const { type, mode, show } = offered.current;
+      // The service starts the user's own plan as it holds it; one that it has made itself is sent back to it.
+      if (mode.strategyMode.key === StrategyMode.CUSTOM.key) {
+        const stored = await modes.getElecCostModeInfo(type);
+        if (JSON.stringify(stored) !== JSON.stringify(mode)) {
+          present(type, stored, show);
+          return false;
+        }
+      }
+      return modes.publishEleCostPlanList(type, mode);
     },
-    publishOffered: async (): Promise<boolean> =>
-      offered.current !== undefined &&
-      modes.publishEleCostPlanList(offered.current.type, offered.current.mode),
   };
 }
