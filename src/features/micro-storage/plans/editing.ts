@@ -40,8 +40,19 @@ export function getFirstHour(
   return (gap ? hourOf(gap.endTime) : hourOf(startTime) + 1) % 24;
 }
 
-const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
+export const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
   endTime !== '' && convertDayTime2Number(endTime) < convertDayTime2Number(startTime);
+
+/** A plan is that of one day, so a night lies at its beginning and at its end. */
+export const splitNights = (ranges: DayPlanPeriod[]): DayPlanPeriod[] =>
+  ranges.flatMap((range) =>
+    isOverNight(range)
+      ? [
+          { ...range, startTime: '00:00' },
+          { ...range, endTime: '24:00' },
+        ]
+      : [range],
+  );
 
 /** What keeps a plan from being taken over. */
 export function findPlanFault({
@@ -52,7 +63,6 @@ export function findPlanFault({
   const ranges = [...chargeList, ...disChargeList];
   if (!dayList.length) return 'device_micro_storage_cd_set_11';
   if (!ranges.length) return 'device_micro_storage_cd_set_12';
-  if (ranges.some(isOverNight)) return 'own_plan_over_night';
   if (!ranges.every((range) => checkDayPlanTimeIsValid(range))) return 'device_micro_storage_cd_set_13';
   return checkDayPlanListIsDuplicate(ranges) ? 'device_micro_storage_cd_set_14' : null;
 }
