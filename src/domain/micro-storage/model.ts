@@ -4,6 +4,7 @@ import type { OrderInfo } from '../device/model/orders';
 import type { MicroStoragePhase } from '../device/model/phases';
 import type { DeviceId } from '../device/model/records';
 import type { DeviceStatusRow } from '../device/model/statuses';
+import type { DayPlanPeriod } from './plans/periods';
 
 /** The all-in-one home battery: its settings and the orders that change them. */
 
@@ -150,26 +151,13 @@ export const getAllConsumeDemandPeriodTypeList = (): ConsumeDemandPeriod[] => {
 
 // ---- What its screens show ----
 
-/** A stretch of hours in which the battery does the same. */
-export interface BatteryChargePlanPeriod {
-  /** "07:00" */
-  startTime: string;
-  /** Exclusive; the day ends at "24:00". */
-  endTime: string;
-  type: PlanState;
-  /** W, of the first hour. */
-  power: string | null;
-  /** W, by hour of the day. */
-  powerList: Record<number, string | null>;
-}
-
 /** The settings as they are shown. */
 export interface StrategyInfo extends OrderInfo {
   /** Percent that the battery keeps for a power cut. */
   emergencyPower: number | null;
   workMode: MicroStorageWorkModeRow | null;
   /** Empty when the device sent no plan, null when it sent nothing. */
-  todayBatteryChargePlan: BatteryChargePlanPeriod[] | null;
+  todayBatteryChargePlan: DayPlanPeriod[] | null;
   /** W in each of 24 hours. */
   eleDemandHourDetails: number[] | null;
   outputSourcePolicyMode: MicroStorageOutputSource | null;

@@ -14,7 +14,6 @@ import { BatteryStatus, parseDeviceStatus } from '../device/model/statuses';
 import { isToday, readOrders } from '../device/transforms/deviceStatus';
 import { batteryStates, fieldsByCode, findFieldValue, YES } from '../device/transforms/fields';
 import {
-  type BatteryChargePlanPeriod,
   type MicroStorageDetailData,
   type MicroStorageLiveData,
   type MicroStorageNetwork,
@@ -26,6 +25,7 @@ import {
   type PlanState,
   type StrategyInfo,
 } from './model';
+import type { DayPlanPeriod } from './plans/periods';
 
 type Code = string | null | undefined;
 
@@ -132,26 +132,26 @@ const planStates = new Map<Code, PlanState>([
 ]);
 
 /** Today's plan: stretches of hours in which the battery does the same, from 00:00 to 24:00. */
-export function transformBatteryChargeModeValue(
-  categories: ParamCategory[],
-): BatteryChargePlanPeriod[] | null {
+export function transformBatteryChargeModeValue(categories: ParamCategory[]): DayPlanPeriod[] | null {
   if (!categories.length) return null;
   const fields = fieldsByCode(categories);
   const codeOf = (first: number, hour: number) => fields.get(String(first + hour))?.orgValue;
   const states = HOURS.map((hour) => planStates.get(codeOf(PLAN_STATE, hour)));
   if (!states.some(Boolean)) return [];
 
-  const periods: BatteryChargePlanPeriod[] = [];
+  const periods: DayPlanPeriod[] = [];
   for (const hour of HOURS) {
     const type = states[hour] ?? 'STATIC';
     const power = codeOf(PLAN_POWER, hour) ?? null;
-    let period = periods.at(-1);
-    if (period?.type !== type) {
-      period = { startTime: convertHourMinute2DayTime(hour), endTime: '', type, power, powerList: {} };
-      periods.push(period);
+    const endTime = convertHourMinute2DayTime(hour + 1);
+    const last = periods.at(-1);
+    if (last?.type === type) {
+      last.endTime = endTime;
+      last.powerList = { ...last.powerList, [hour]: power };
+    } else {
+      const startTime = convertHourMinute2DayTime(hour);
+      periods.push({ startTime, endTime, type, power, powerList: { [hour]: power } });
     }
-    period.endTime = convertHourMinute2DayTime(hour + 1);
-    period.powerList[hour] = power;
   }
   return periods;
 }

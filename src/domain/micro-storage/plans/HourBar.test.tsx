@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { loadMoreIcons } from '../../../ui/icons/icons';
 import { HourBar } from './HourBar';
-import { calculateListHour, combineItemForHourBar } from './planPeriods';
+import { calculateListHour, combineItemForHourBar } from './planLooks';
 
 beforeAll(loadMoreIcons);
 
@@ -10,8 +10,10 @@ test.each([
   [{ startTime: '00:00', endTime: '12:00' }, 12, '12AM - 12PM'],
   [{ startTime: '01:30', endTime: '03:45' }, 2.25, '1:30AM - 3:45AM'],
 ])('%j takes %s hours and reads %s', (period, hours, value) => {
-  expect(calculateListHour([period, { startTime: null }])).toBe(hours);
-  expect(combineItemForHourBar([period, {}], 'CHARGING', false)).toMatchObject([{ value }]);
+  expect(calculateListHour([period, { startTime: '08:00', endTime: '' }])).toBe(hours);
+  expect(combineItemForHourBar([period, { startTime: '', endTime: '' }], 'CHARGING', false)).toMatchObject([
+    { value },
+  ]);
 });
 
 test('a part tells its times and power until it is tapped again', () => {

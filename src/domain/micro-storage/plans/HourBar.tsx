@@ -9,18 +9,13 @@ import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { SubText } from '../../../ui/text/SubText';
 import type { PlanState } from '../model';
-import {
-  combineItemForHourBar,
-  getAmPmHour,
-  type HourBarItem,
-  PLAN_LOOKS,
-  type PlanPeriod,
-} from './planPeriods';
+import type { DayPlanPeriod } from './periods';
+import { combineItemForHourBar, getAmPmHour, type HourBarItem, PLAN_LOOKS } from './planLooks';
 
 export interface HourBarProps {
-  chargeList?: PlanPeriod[];
-  disChargeList?: PlanPeriod[];
-  staticList?: PlanPeriod[];
+  chargeList?: DayPlanPeriod[];
+  disChargeList?: DayPlanPeriod[];
+  staticList?: DayPlanPeriod[];
   /** Marks the present time, in hours of the house's day: 13.5. */
   now?: number;
   /** As tall as a finger likes it, for editors. */

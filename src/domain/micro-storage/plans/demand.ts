@@ -95,11 +95,11 @@ export function generateConsumePeriodList4Chart({
   middleList,
   lowList,
 }: ConsumePeriodInfo): DemandChartSegment[] {
-  const tag = (type: Level) => (period: DayPlanPeriod) => ({ ...period, type });
+  const tag = (level: Level) => (period: DayPlanPeriod) => ({ ...period, level });
   const all = [...highList.map(tag('HIGH')), ...middleList.map(tag('MIDDLE')), ...lowList.map(tag('LOW'))];
-  return sortDayPlanListByStartTime(all).map(({ startTime, endTime, type }) => {
-    const at = (time: string) => ({ x: convertDayTime2Number(time) / 60, y: HEIGHTS[type] });
-    return { start: at(startTime), end: at(endTime), type };
+  return sortDayPlanListByStartTime(all).map(({ startTime, endTime, level }) => {
+    const at = (time: string) => ({ x: convertDayTime2Number(time) / 60, y: HEIGHTS[level] });
+    return { start: at(startTime), end: at(endTime), type: level };
   });
 }
 

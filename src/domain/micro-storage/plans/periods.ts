@@ -1,15 +1,16 @@
 import { convertDayTime2Number, convertNumber2DayTime, DAY_END } from '../../../core/values/dayTimes';
+import type { PlanState } from '../model';
 
 /** Stretches of one day. Only demand periods may cross midnight. */
 export interface DayPlanPeriod {
   startTime: string;
   endTime: string;
-  /** A `MicroStorageWorkStatus` key, where the service sends or wants it. */
-  type?: string;
+  /** What the battery does, where it does not follow from the list. */
+  type?: PlanState;
   /** W, as the app shows it and as the service knows it. */
   power?: string | number | null;
   generationPower?: string | number | null;
-  /** W in each hour, where the unit itself says it. */
+  /** W in each hour, where the unit itself says it: `power` is then that of the first. */
   powerList?: Record<number, string | null>;
 }
 

@@ -146,7 +146,7 @@ test('the service gets seven days, with neighbours of one power joined', () => {
     chargeList: [{ power: '500' }, { power: '600' }],
     staticList: periods('00:00-08:00, 13:00-18:00, 20:00-24:00'),
   });
-  const idle = [{ dayOfWeek: 1, details: [{ ...period('00:00-24:00'), type: 'STATIC' }] }];
+  const idle = [{ dayOfWeek: 1, details: [{ ...period('00:00-24:00'), type: 'STATIC' as const }] }];
   expect([generateServerPlanList([]), generateShownPlanList(idle)]).toEqual([[], []]);
 });
 
@@ -164,8 +164,8 @@ test('today is the day of the house', () => {
 
 test('a day of the unit, with its idle hours worked out anew', () => {
   const day = [
-    { ...period('08:00-10:00'), type: 'CHARGING' },
-    { ...period('10:00-11:00'), type: 'CHARGING' },
+    { ...period('08:00-10:00'), type: 'CHARGING' as const },
+    { ...period('10:00-11:00'), type: 'CHARGING' as const },
   ];
   const [plan] = generateTodayPlanList(day, true, true);
   expect(plan && [write(plan.chargeList), write(plan.staticList)]).toEqual([

@@ -1,5 +1,6 @@
 import type { ZoneName } from '../../../core/values/dates';
 import { type JsonRecord, toNumber, toRecords, toText } from '../../../core/values/json';
+import type { PlanState } from '../model';
 import {
   checkDayPlanListIsEqual,
   type DayPlanPeriod,
@@ -23,12 +24,16 @@ export interface DayStrategy {
   details: DayPlanPeriod[] | null;
 }
 
-const CHARGE = { type: 'CHARGING', power: '1200' };
-const DISCHARGE = { type: 'DISCHARGE', power: '800' };
-const STATIC = { type: 'STATIC' };
+/** What a battery is told to do, and the power of periods that have none of their own. */
+interface PlanAction {
+  type: PlanState;
+  power: string;
+}
+const CHARGE: PlanAction = { type: 'CHARGING', power: '1200' };
+const DISCHARGE: PlanAction = { type: 'DISCHARGE', power: '800' };
+const STATES: PlanState[] = [CHARGE.type, DISCHARGE.type, 'STATIC'];
 
 const unique = (days: number[]) => [...new Set(days)].sort((a, b) => a - b);
-const withType = (type: string) => (period: DayPlanPeriod) => ({ ...period, type });
 
 /** The week plan as the service answers it. */
 export const readWeekPlan = (answer: unknown): DayStrategy[] =>
@@ -40,7 +45,7 @@ export const readPeriods = (answer: unknown): DayPlanPeriod[] =>
   toRecords(answer).map((row: JsonRecord) => ({
     startTime: toText(row['startTime']) ?? '',
     endTime: toText(row['endTime']) ?? '',
-    type: toText(row['type']) ?? undefined,
+    type: STATES.find((state) => state === row['type']),
     ...(row['power'] != null && { power: toText(row['power']) }),
     ...(row['generationPower'] != null && { generationPower: toText(row['generationPower']) }),
   }));
@@ -49,7 +54,7 @@ export const readPeriods = (answer: unknown): DayPlanPeriod[] =>
 
 export const generateShownPlanList = (week: DayStrategy[] = []): CdPlan[] =>
   week.flatMap(({ dayOfWeek, details }) => {
-    const pick = ({ type, power }: typeof CHARGE): DayPlanPeriod[] =>
+    const pick = ({ type, power }: PlanAction): DayPlanPeriod[] =>
       (details ?? [])
         .filter((period) => period.type === type)
         .map(({ startTime, endTime, generationPower }) => ({
@@ -120,7 +125,7 @@ export function getCurrentDayPlanInfo(groups: CdPlan[] = [], zone?: ZoneName): C
 // ---- As the service wants it ----
 
 /** Neighbours at the same power are one period. */
-function toDetails(periods: DayPlanPeriod[], { type, power }: typeof CHARGE): DayPlanPeriod[] {
+function toDetails(periods: DayPlanPeriod[], { type, power }: PlanAction): DayPlanPeriod[] {
   const joined: DayPlanPeriod[] = [];
   for (const period of sortDayPlanListByStartTime(periods)) {
     const last = joined.at(-1);
@@ -138,7 +143,7 @@ const toDay = ({ chargeList, disChargeList, staticList }: CdPlan) =>
   sortDayPlanListByStartTime([
     ...toDetails(chargeList, CHARGE),
     ...toDetails(disChargeList, DISCHARGE),
-    ...staticList.map(withType(STATIC.type)),
+    ...staticList.map((period) => ({ ...period, type: 'STATIC' as const })),
   ]);
 
 const planOn = (groups: CdPlan[], day: number): DayStrategy => {
@@ -161,10 +166,10 @@ export function generateTodayPlanList(
   isJoined = false,
 ): CdPlan[] {
   if (!periods.length) return [];
-  const ofType = (type: string) =>
+  const ofType = (type: PlanState) =>
     periods.filter((period) => period.type === type).map((each) => ({ ...each }));
   const join = (list: DayPlanPeriod[]) => (isJoined ? mergeContinuousTimePlanList(list) : list);
   const [charge, discharge] = [ofType(CHARGE.type), ofType(DISCHARGE.type)];
-  const idle = isIdleRecomputed ? generateStaticDayPlanList(charge, discharge) : ofType(STATIC.type);
+  const idle = isIdleRecomputed ? generateStaticDayPlanList(charge, discharge) : ofType('STATIC');
   return [{ dayList: [1], chargeList: join(charge), disChargeList: join(discharge), staticList: join(idle) }];
 }

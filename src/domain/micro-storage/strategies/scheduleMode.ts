@@ -36,14 +36,14 @@ export interface ScheduledUnit extends OfUnit {
 type Step<Data> = Promise<Result<Data> | null>;
 
 const { CUSTOM, INTELLIGENT } = StrategyMode;
-const quietly = { isShowLoading: false };
+const withoutLoading = { isShowLoading: false };
 
 async function getCustomCdPlanList(
   ask: Asker,
   { houseId, deviceId }: OfUnit,
   strategyType: string,
 ): Step<ScheduleMode> {
-  const asked = { houseId, deviceId, strategyType, strategyMode: CUSTOM.key, ...quietly };
+  const asked = { houseId, deviceId, strategyType, strategyMode: CUSTOM.key, ...withoutLoading };
   const answer = await ask(EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL, asked);
   if (!answer?.isSuccess) return answer;
   const week = readWeekPlan(toRecord(answer.data['strategy'])['cutTopStrategyList']);
@@ -52,7 +52,7 @@ async function getCustomCdPlanList(
 
 /** The service plans by prices that change. */
 async function getHouseTariff(ask: Asker, { houseId }: OfUnit): Step<boolean> {
-  const asked = { stationId: houseId, ...quietly };
+  const asked = { stationId: houseId, ...withoutLoading };
   const answer = await ask(EffectActions.REQUEST_PLANT_BINDED_TARIFF_TEMPLATE_LIST, asked);
   if (!answer?.isSuccess) return answer;
   const changes = ({ chargeType }: { chargeType?: unknown }) =>
@@ -100,7 +100,7 @@ export function publishSchedule(
   { strategyMode, planList }: ScheduleMode,
   hooks: FailureHooks = {},
 ): Step<StrategyPublishAnswer> {
-  const asked = { houseId, deviceId, ...quietly, ...hooks };
+  const asked = { houseId, deviceId, ...withoutLoading, ...hooks };
   return strategyMode.key === CUSTOM.key
     ? ask(EffectActions.REQUEST_PUBLISH_STRATEGY, { ...asked, type: strategyType, mode: CUSTOM.key })
     : ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, {

@@ -5,11 +5,12 @@ import { RoundingMode, showDecimalPoint, unitConvert } from '../../../core/value
 import { SubText } from '../../../ui/text/SubText';
 import type { PlanState } from '../model';
 import { HourBar, type HourBarProps } from '../plans/HourBar';
-import { calculateListHour, PLAN_LOOKS, type PlanPeriod } from '../plans/planPeriods';
+import type { DayPlanPeriod } from '../plans/periods';
+import { calculateListHour, PLAN_LOOKS } from '../plans/planLooks';
 import { PlanSign } from './PlanSign';
 
 /** "1 hour", "2.5 hours". */
-export function showHours(periods?: PlanPeriod[]): string {
+export function showHours(periods?: DayPlanPeriod[]): string {
   const hours = calculateListHour(periods);
   const { value } = unitConvert({ value: hours, roundingMode: RoundingMode.HALF_UP });
   return `${showDecimalPoint(value ?? '')} ${i18nt(hours <= 1 ? 'home_hour' : 'home_hours')}`;
@@ -32,7 +33,7 @@ export function CdPlanItemView({
   containerStyle,
   ...plan
 }: CdPlanItemViewProps) {
-  const sums: { state: PlanState; periods?: PlanPeriod[]; isHidden?: boolean }[] = [
+  const sums: { state: PlanState; periods?: DayPlanPeriod[]; isHidden?: boolean }[] = [
     { state: 'CHARGING', periods: plan.chargeList },
     { state: 'DISCHARGE', periods: plan.disChargeList, isHidden: dischargeHidden },
     { state: 'STATIC', periods: plan.staticList, isHidden: staticHidden },

@@ -9,7 +9,7 @@ import { showDecimalPoint } from '../../../core/values/units';
 import { SubText } from '../../../ui/text/SubText';
 import type { PriceSegment } from '../../tariffs/detail';
 import { findPriceNow, getPriceLines, getPricePath, showPriceRange } from '../../tariffs/priceCurve';
-import { PLAN_LOOKS } from '../plans/planPeriods';
+import { PLAN_LOOKS } from '../plans/planLooks';
 import type { CdPlan } from '../plans/week';
 import { findChargingNowPeriod } from '../transforms';
 import { CdPlanItemView } from './CdPlanItemView';

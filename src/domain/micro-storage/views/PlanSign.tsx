@@ -3,7 +3,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { Icon } from '../../../ui/icons/Icon';
 import type { PlanState } from '../model';
 import { getPlanColor } from '../plans/HourBar';
-import { PLAN_LOOKS } from '../plans/planPeriods';
+import { PLAN_LOOKS } from '../plans/planLooks';
 
 /** The colour and the icon that a state has in the bar of a plan, for headings and sums. */
 export function PlanSign({ state, size = 28 }: { state: PlanState; size?: number }) {

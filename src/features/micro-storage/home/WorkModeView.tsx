@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toInk } from '../../../core/theme/colors';
@@ -7,13 +6,13 @@ import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { parseCurrentDateTime, type ZoneName } from '../../../core/values/dates';
 import { parseShownDayTimeValue } from '../../../core/values/dayTimes';
 import {
-  type BatteryChargePlanPeriod,
   MicroStorageWorkMode,
   type MicroStorageWorkModeRow,
   type PlanState,
 } from '../../../domain/micro-storage/model';
 import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
-import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planPeriods';
+import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
+import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planLooks';
 import type { CdPlan } from '../../../domain/micro-storage/plans/week';
 import { findChargingNowPeriod } from '../../../domain/micro-storage/transforms';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -30,7 +29,7 @@ const NOW: Record<PlanState, TextKey> = {
 
 interface WorkModeViewProps {
   workMode: MicroStorageWorkModeRow;
-  periods: BatteryChargePlanPeriod[] | null;
+  periods: DayPlanPeriod[] | null;
   /** The same, as the bar shows it. */
   plan?: CdPlan;
   timezone?: ZoneName;
@@ -79,11 +78,8 @@ function Plan({
   const { appColor } = useUserInterfaceStyle();
   const current = findChargingNowPeriod(periods, timezone);
   if (!current) return <SubText preset="note">{i18nt('micro_storage_cd_plan_none')}</SubText>;
-  const { startTime, endTime, type } = current;
-  const range =
-    startTime && endTime
-      ? [startTime, endTime].map(parseShownDayTimeValue).join(' - ')
-      : AppConfig.NO_DATA_SHOW;
+  const { startTime, endTime, type = 'STATIC' } = current;
+  const range = [startTime, endTime].map(parseShownDayTimeValue).join(' - ');
   const { hour, minute } = parseCurrentDateTime(timezone);
   return (
     <>

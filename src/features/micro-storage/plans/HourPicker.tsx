@@ -22,7 +22,10 @@ export const RANGE_ENDS = {
   endTime: 'device_micro_storage_cd_5',
 } as const;
 
-/** Chooses the start or the end of a range: whole hours, on the clock that the user has set. */
+/**
+ * Chooses the start or the end of a range, on the clock that the user has set. Whole hours only: the unit stores one
+ * state and one power per hour.
+ */
 export function HourPicker<Kind>({
   ref,
   gaps,

@@ -3,7 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planPeriods';
+import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planLooks';
 import { PlanSign } from '../../../domain/micro-storage/views/PlanSign';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';

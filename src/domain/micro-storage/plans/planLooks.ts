@@ -4,6 +4,7 @@ import { parseAmPmTime } from '../../../core/values/dates';
 import { convertDayTime2Number, convertHourMinute2DayTime } from '../../../core/values/dayTimes';
 import type { IconName } from '../../../ui/icons/icons';
 import type { PlanState } from '../model';
+import { checkDayPlanTimeIsValid, type DayPlanPeriod } from './periods';
 
 /** How each state of a battery's plan is shown, on all screens alike: never by its colour alone. */
 export const PLAN_LOOKS: Record<PlanState, { title: TextKey; color: ColorName; icon?: IconName }> = {
@@ -11,14 +12,6 @@ export const PLAN_LOOKS: Record<PlanState, { title: TextKey; color: ColorName; i
   DISCHARGE: { title: 'micro_storage_status_3', color: 'chart_red_4', icon: 'socket-x' },
   STATIC: { title: 'micro_storage_status_1', color: 'chartA2A2A2' },
 };
-
-/** A part of a day's plan: "07:00" to "24:00". */
-export interface PlanPeriod {
-  startTime?: string | null;
-  endTime?: string | null;
-  /** W */
-  power?: string | number | null;
-}
 
 export interface HourBarItem {
   /** From when to when, as people read it. */
@@ -38,20 +31,20 @@ const getAmPmTime = (time: string): string =>
 export const getAmPmHour = (hour: number): string => getAmPmTime(convertHourMinute2DayTime(hour));
 
 /** How many hours the periods take. */
-export const calculateListHour = (periods: PlanPeriod[] = []): number =>
-  periods.reduce(
-    (sum, { startTime, endTime }) =>
-      startTime && endTime ? sum + getHour(endTime) - getHour(startTime) : sum,
-    0,
-  );
+export const calculateListHour = (periods: DayPlanPeriod[] = []): number =>
+  periods
+    .filter((period) => checkDayPlanTimeIsValid(period))
+    .reduce((sum, { startTime, endTime }) => sum + getHour(endTime) - getHour(startTime), 0);
 
+/** What is still being filled in is left out. */
 export const combineItemForHourBar = (
-  periods: PlanPeriod[],
+  periods: DayPlanPeriod[],
   state: PlanState,
   is24Hour: boolean,
 ): HourBarItem[] =>
-  periods.flatMap(({ startTime, endTime, power }) => {
-    if (!startTime || !endTime) return [];
+  periods.flatMap((period) => {
+    if (!checkDayPlanTimeIsValid(period)) return [];
+    const { startTime, endTime, power } = period;
     const ends = is24Hour ? [startTime, endTime] : [startTime, endTime].map(getAmPmTime);
     const [startHour, endHour] = [getHour(startTime), getHour(endTime)];
     return [{ value: ends.join(' - '), startHour, endHour, state, power }];
