@@ -78,7 +78,6 @@ const DescriptionView = () => (
   <Card style={styles.card}>
     <SubText preset="headline">{i18nt('tariff_w_s_i_a_t')}</SubText>
     <SubText preset="note">{i18nt('tariff_d_e_r_m_o')}</SubText>
-    <SubText preset="note">{i18nt('tariff_o_w_y_p_t')}</SubText>
   </Card>
 );
 
