@@ -754,7 +754,7 @@ export const ru: Record<TextKey, string> = {
   device_type_12: 'Спектрометр солнечного излучения',
   device_type_13: 'DTU',
   device_type_14: 'Ретранслятор',
-  device_type_15: 'Микроинвертор',
+  device_type_15: 'Микро\u00adинвертор',
   device_type_16: 'Солнечная панель',
   device_type_17: 'Источник питания',
   device_type_18: 'Регистратор данных',

@@ -754,7 +754,7 @@ export const uk: Record<TextKey, string> = {
   device_type_12: 'Спектрометр сонячного випромінювання',
   device_type_13: 'DTU',
   device_type_14: 'Ретранслятор',
-  device_type_15: 'Мікроінвертор',
+  device_type_15: 'Мікро\u00adінвертор',
   device_type_16: 'Панель',
   device_type_17: 'Джерело живлення',
   device_type_18: 'Реєстратор даних',

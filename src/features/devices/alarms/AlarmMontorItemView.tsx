@@ -46,7 +46,7 @@ export const AlarmMontorItemView = memo(
     return (
       <Card isPadded={false}>
         <View style={styles.head}>
-          <SubText preset="note" style={styles.type}>
+          <SubText preset="note" style={styles.device}>
             {parseDeviceTypeDesc(raised.deviceType)}
           </SubText>
           <LevelMark level={alarm.level} />
@@ -188,9 +188,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.s,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: space.s,
+    columnGap: space.s,
   },
+  device: { flexGrow: 1 },
   type: { flex: 1 },
   level: {
     flexShrink: 0,
