@@ -35,7 +35,7 @@ test('shows what is wrong, since when and what helps, by status, level and devic
   await button(page, 'All Devices').tap();
   await button(page, 'Logger').tap();
   await page.getByRole('radio', { name: 'Meter cabinet' }).tap();
-  await expect(button(page, 'Meter cabinet(2802206113)')).toBeVisible();
+  await expect(button(page, 'Meter cabinet (2802206113)')).toBeVisible();
   await expect(page.getByText('Weak connection').first()).toBeVisible();
   await expect(page.getByText('Garage')).toBeHidden();
 });
@@ -88,7 +88,7 @@ test('a push notification opens the right device as the app starts, and the next
 
   await page.getByRole('tab', { name: 'All' }).tap();
   await openScreen(page, 'DeviceAlarmMonitorPage', LOGGER);
-  await expect(button(page, 'Hallway(1789304417)')).toBeVisible();
+  await expect(button(page, 'Hallway (1789304417)')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Current' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('Input 2 without power')).toBeHidden();
 });
