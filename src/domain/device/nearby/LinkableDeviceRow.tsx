@@ -29,9 +29,8 @@ interface LinkableDeviceRowProps {
 export function LinkableDeviceRow({ device, status, isLinked, children }: LinkableDeviceRowProps) {
   const assets = useAssets();
   // Links name no more than the kind of a device.
-  const ownName = useAppSelector(
-    (state) =>
-      state.device.deviceList.find(({ deviceSn }) => deviceSn && deviceSn === device.deviceSn)?.deviceName,
+  const known = useAppSelector((state) =>
+    state.device.deviceList.find(({ deviceSn }) => deviceSn && deviceSn === device.deviceSn),
   );
   const { connect } = getSetUpPictures(device.deviceType, DeviceBrandType.BRIMWICK);
   return (
@@ -39,8 +38,10 @@ export function LinkableDeviceRow({ device, status, isLinked, children }: Linkab
       <SubImage source={assets[connect]} style={styles.picture} resizeMode="contain" />
       <View style={styles.texts}>
         <View style={styles.name}>
-          <SubText style={styles.shrink}>{ownName || parseDeviceShownName(device)}</SubText>
-          {status != null && <ConnectionSign status={parseDeviceAndHealthStatus(status).commStatus} />}
+          <SubText style={styles.shrink}>{known?.deviceName || parseDeviceShownName(device)}</SubText>
+          {status != null && (
+            <ConnectionSign status={parseDeviceAndHealthStatus(status, known?.hasNoNetwork).commStatus} />
+          )}
         </View>
         <SubText preset="caption" tone="quiet">
           {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
