@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, openSignedIn, pull, tapUntil, test } from './fixtures';
+import { type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -195,8 +195,8 @@ test.describe('a view of its own for', () => {
     await page.route('**/api/**', (route) => route.abort());
     await openSignedIn(page, cloud);
     await expect(page.getByText('Network connection failed')).toBeVisible();
+    // What has failed comes back by itself.
     await page.unroute('**/api/**');
-    await tapUntil(page.getByRole('button', { name: 'Retry' }), houseName(page));
     await expect(houseName(page)).toHaveText('Lindenweg 12');
   });
 });
