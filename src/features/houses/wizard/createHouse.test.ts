@@ -45,6 +45,7 @@ beforeEach(async () => {
   await app.call('POST', '/_demo/reset');
   await app.enter('new@example.com');
   await forgetSettledHouses();
+  showAlert.mockClear();
   hudRef.current = { showAlert, showNetAlert: jest.fn(), showToast: jest.fn() } as unknown as Hud;
   Object.assign(hudRef.current, { startLoading: jest.fn(), stopLoading: jest.fn() });
   const store = configureStore({
@@ -88,4 +89,18 @@ test('a protection that failed and was put off is made up for', async () => {
   await dispatch(createHouse(house('Later')));
   expect(showAlert).toHaveBeenCalledTimes(1);
   await findProtected('Later');
+});
+
+test('a session that ends leaves nothing to the next account, and the rest to its own next one', async () => {
+  app.plan(CREATION, { method: 'POST', delay: 300 });
+  const both = [dispatch(createHouse(house('First'))), dispatch(createHouse(house('Second')))];
+  while (!app.takeRequests().some(({ path }) => path === CREATION))
+    await new Promise((done) => setTimeout(done, 20));
+  await app.enter('demo@example.com');
+  await Promise.all(both);
+  expect(houses.current.filter(({ name }) => name === 'Second')).toEqual([]);
+  expect(getHomes()).toEqual([['First', false]]);
+  await app.enter('new@example.com');
+  await findProtected('First');
+  expect(showAlert).not.toHaveBeenCalled();
 });

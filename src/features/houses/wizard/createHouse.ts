@@ -37,10 +37,10 @@ interface MadeHouse {
 
 /** Null when there is no house; people then know why. */
 const make =
-  (house: NewHouse, names: string[]) =>
+  (house: NewHouse, names: string[], isOver: () => boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<MadeHouse | null> => {
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, withFailureTold);
-    if (!answer.isSuccess) return null;
+    if (!answer.isSuccess || isOver()) return null;
     const { list } = answer.data;
     const userId = getState().user.id;
     for (const sent of await findSentHouses(userId, list)) {
@@ -59,21 +59,23 @@ const make =
     return { sent, ...created.data };
   };
 
-/** Only this step is repeated. Whoever puts it off leaves it to the phone, which goes on trying. */
 const protect =
-  (made: MadeHouse) =>
-  async (dispatch: AppDispatch): Promise<void> => {
+  ({ sent, houseId }: MadeHouse) =>
+  async (dispatch: AppDispatch): Promise<boolean> => {
     const hideLoading = showLoading();
-    const isProtected = made.sent.isSettled || (await dispatch(protectHouse(made.houseId)));
+    const isProtected = sent.isSettled || (await dispatch(protectHouse(houseId)));
     hideLoading();
-    if (isProtected) return settle(made.sent);
-    const isAgain = await HudUtil.ask({
-      message: i18nt('own_house_unprotected'),
-      confirmText: i18nt('retry'),
-      cancelText: i18nt('device_link_27'),
-    });
-    if (isAgain) await dispatch(protect(made));
+    if (isProtected) await settle(sent);
+    return isProtected;
   };
+
+/** Whoever puts it off leaves it to the phone, which goes on trying. */
+const askToRetry = () =>
+  HudUtil.ask({
+    message: i18nt('own_house_unprotected'),
+    confirmText: i18nt('retry'),
+    cancelText: i18nt('device_link_27'),
+  });
 
 const isAtTabs = () => {
   const state = getRootStateByRoot();
@@ -104,14 +106,19 @@ export const createHouse =
   (house: NewHouse) =>
   async (dispatch: AppDispatch): Promise<void> => {
     const token = getToken();
+    /** What is left to do then is done when the same person signs in again. */
+    const isOver = () => getToken() !== token;
     const names = [house.name, ...getDraft().sent];
     changeDraft({ sent: names });
+
     const hideLoading = showLoading();
-    const making = last.then(() => dispatch(make(house, names)));
+    const making = last.then(() => (isOver() ? null : dispatch(make(house, names, isOver))));
     last = making.catch(() => {});
     const made = await making.finally(hideLoading);
-    // Whoever signs in again finds the house, and the phone protects it then.
-    if (!made || getToken() !== token) return;
-    await dispatch(protect(made));
-    await dispatch(open(made, house));
+    if (!made) return;
+
+    let isTrying = true;
+    while (isTrying && !isOver())
+      isTrying = !(await dispatch(protect(made))) && !isOver() && (await askToRetry());
+    if (!isOver()) await dispatch(open(made, house));
   };
