@@ -14,7 +14,8 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
   if (!dcKey) return 'AreaGuidePage';
   await applyDataCenter(dispatch, { dcKey, dcUserArea: await getCachedDataCenterArea() });
 
-  const token = await getWholeToken();
+  // A secure store that cannot be read holds no session.
+  const token = await getWholeToken().catch(() => null);
   if (!token) return 'LoginPage';
   setGlobalToken(token);
   await applyStoredPreferences();
