@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { labelled } from '../../../core/values/texts';
+import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
@@ -22,9 +24,13 @@ interface ConnectedDevicesProps {
   onItemPress?(child: DeviceCommItem): void;
 }
 
+/** A logger may have hundreds, and what stands below them has to stay within reach. */
+const FIRST_ROWS = 10;
+
 /** The devices behind a logger, each followed by its own children. */
 export function ConnectedDevices({ commInfo, onRetry, onItemPress }: ConnectedDevicesProps) {
   const { childDeviceList = [] } = commInfo ?? {};
+  const [isOpen, setOpen] = useState(false);
   return (
     <Card isPadded={false} style={styles.card}>
       <SubText preset="headline" role="heading" style={styles.title}>
@@ -36,12 +42,19 @@ export function ConnectedDevices({ commInfo, onRetry, onItemPress }: ConnectedDe
           {i18nt('no_connect_device')}
         </SubText>
       )}
-      {childDeviceList.map((child, place) => (
+      {childDeviceList.slice(0, isOpen ? undefined : FIRST_ROWS).map((child, place) => (
         <View key={child.sn}>
           {place > 0 && <HorizontalDivideLine style={styles.line} />}
           <ConnectedDevice child={child} onPress={onItemPress && (() => onItemPress(child))} />
         </View>
       ))}
+      {childDeviceList.length > FIRST_ROWS && (
+        <SubmitButton
+          preset="text"
+          title={i18nt(isOpen ? 'device_alarm_monitor_11' : 'device_alarm_monitor_10')}
+          onPress={() => setOpen(!isOpen)}
+        />
+      )}
     </Card>
   );
 }

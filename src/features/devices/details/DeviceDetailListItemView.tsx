@@ -13,6 +13,7 @@ import {
   parseDeviceType,
 } from '../../../domain/device/model/deviceTypes';
 import type { DeviceListItem } from '../../../domain/device/model/records';
+import { DeviceHealthStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
 import { type DeviceOperation, getDeviceOperations } from '../../../domain/device/operations';
 import { DeviceStatusMark } from '../../../domain/device/views/DeviceStatusMark';
 import { useAppSelector } from '../../../store/hooks';
@@ -23,7 +24,6 @@ import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
-import { getShownStatus } from '../list/deviceGroups';
 
 interface DeviceDetailListItemViewProps {
   device: DeviceListItem;
@@ -57,6 +57,7 @@ export function DeviceDetailListItemView({ device, isExpand, onOperate }: Device
   const operations = getDeviceOperations(known, permission);
   const rename = operations.find(({ key }) => key === 'EditDevice');
   const { CONFIGURED, NONE } = MeterConfigStatusType;
+  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus);
   const nameOf = ({ key, title }: DeviceOperation) =>
     i18nt(key === 'ConfigMeter' ? (device.config ? CONFIGURED : NONE).title : title);
   return (
@@ -70,7 +71,8 @@ export function DeviceDetailListItemView({ device, isExpand, onOperate }: Device
         <View style={styles.name}>
           <SubText preset="headline">{parseDeviceShownName(device)}</SubText>
           <View style={styles.state}>
-            <DeviceStatusMark status={getShownStatus(device)} />
+            <DeviceStatusMark status={commStatus} />
+            {healthStatus === DeviceHealthStatus.Fault && <DeviceStatusMark status={healthStatus} />}
           </View>
         </View>
         {rename && (
@@ -85,7 +87,10 @@ export function DeviceDetailListItemView({ device, isExpand, onOperate }: Device
           name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
           size={20}
           interval={0}
-          label={parseDeviceShownName(device)}
+          label={labelled(
+            i18nt(isOpen ? 'device_alarm_monitor_11' : 'device_alarm_monitor_10'),
+            parseDeviceShownName(device),
+          )}
           onPress={() => setOpen(!isOpen)}
         />
       </View>
@@ -132,7 +137,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   picture: { width: 40, height: 40 },
   name: { flex: 1, gap: 2 },
-  state: { alignItems: 'flex-start' },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xs },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, marginTop: space.s },
   button: { flexGrow: 1, flexBasis: '45%' },
 });
