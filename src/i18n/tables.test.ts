@@ -9,7 +9,9 @@ const ownTables: Record<string, Record<string, string>> = {};
 for (const file of readdirSync(__dirname)) {
   const code = /^([a-z]{2})\.ts$/.exec(file)?.[1];
   if (!code) continue;
-  tables[code] = require(`./${code}`)[code];
+  const written: Table = require(`./${code}`)[code];
+  // Soft hyphens part long words on narrow screens, and are no part of a text.
+  tables[code] = JSON.parse(JSON.stringify(written).replaceAll('\u00ad', ''));
   Object.assign((ownTables[code] = {}), ...Object.values(require(`./own/${code}`)));
 }
 const keys = Object.keys(en) as TextKey[];
