@@ -84,8 +84,11 @@ export function useDeviceOperations(
         deviceName,
         deviceBrand: { type: brand },
       }),
-    EditDevice: (device) =>
-      device.deviceId && nameDialog.current?.show(device.deviceId, parseDeviceShownName(device)),
+    EditDevice: (device) => {
+      // A device without a name shows its type, whose soft hyphens are none of a name's business.
+      const name = parseDeviceShownName(device).replaceAll('\u00ad', '');
+      if (device.deviceId) nameDialog.current?.show(device.deviceId, name);
+    },
     DeleteDevice: remove,
   };
   const operate = ({ key, device }: Entry) => {
