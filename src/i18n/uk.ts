@@ -843,7 +843,7 @@ export const uk: Record<TextKey, string> = {
   elec_price_retailers: 'Постачальники електроенергії',
   elec_price_zip_code: 'Поштовий індекс',
   electricity_price_1: 'Ціна електроенергії та автоматизація',
-  electricity_price_2: 'Бета-версія',
+  electricity_price_2: 'Бета',
   electricity_price_3: 'Динамічні ціни поки що не враховуються в доході станції',
   electricity_tariff: 'Тариф на електроенергію',
   email: 'Електронна пошта',

@@ -47,6 +47,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', padding: 2, borderRadius: radius.card },
   tab: {
     flex: 1,
+    // A long name takes from the short ones.
+    minWidth: 'auto',
     minHeight: TOUCH_SIZE,
     paddingHorizontal: 2,
     alignItems: 'center',
