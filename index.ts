@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
 import { App } from './src/app/App';
 import { installErrorHandler } from './src/app/errorHandler';
 import { loadSharedLazily } from './src/app/lazy/loadSharedLazily';
@@ -11,4 +12,5 @@ installErrorHandler();
 loadSharedLazily();
 listenForPushNotifications();
 startEarly();
-registerRootComponent(App);
+// The scripts of the screens run when they are drawn, and by then the question for live values has left.
+registerRootComponent(() => createElement(App));

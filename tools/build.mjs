@@ -43,9 +43,21 @@ const loadSharedLazily = (html) =>
 const nameBuildTime = (html) =>
   html.replace("BUILD_TIME = ''", `BUILD_TIME = '${new Date().toLocaleString('sv')}'`);
 
+/**
+ * Most of the first script runs at once. Told so, Chromium compiles it beside the main thread while it still loads;
+ * other browsers pass over the comment.
+ */
+function compileEarly(dist, html) {
+  const [address] = /[^"]*\/index-\w+\.js/.exec(html);
+  const path = join(dist, address);
+  writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
+}
+
 function finishPage(dist) {
   const path = join(dist, 'index.html');
-  writeFileSync(path, nameBuildTime(loadSharedLazily(readFileSync(path, 'utf8'))));
+  const html = readFileSync(path, 'utf8');
+  compileEarly(dist, html);
+  writeFileSync(path, nameBuildTime(loadSharedLazily(html)));
 }
 
 function compress(dist) {

@@ -25,7 +25,6 @@ import {
   modifyPlantDeviceName,
 } from './api/houseDevices';
 import { fetchSendFirmwareUpgrade } from './api/orders';
-import { getHouseState } from './houseState';
 import {
   requestMeterConfigState,
   requestMeterConfiguredInfo,
@@ -73,6 +72,7 @@ import {
   requestDeviceFirmwareVersion,
   requestMultiDeviceFirmwareUpgradeState,
 } from './workers/firmware';
+import { getHouseState } from './workers/houseState';
 
 /** For what a screen can do without: its failure shows nothing. */
 const silently =

@@ -1,3 +1,4 @@
+import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
@@ -5,7 +6,6 @@ import { getIsSupportDebug } from '../../core/settings';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { NoHouse, Unreachable } from '../../domain/account/NoHouse';
-import { NoNetworkCard } from '../../domain/device/setup/NoNetworkCard';
 import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
 import { getFlowRows } from '../../domain/house/flow/items';
 import { checkIsNight } from '../../domain/house/model/weather';
@@ -26,6 +26,11 @@ import { useHomePage } from './useHomePage';
 import { WeatherView } from './WeatherView';
 
 type Home = ReturnType<typeof useHomePage>;
+
+/** What leads to a device's set-up is large, and few homes ever need it. */
+const NoNetworkCard = lazy(async () => ({
+  default: (await import('../../domain/device/setup/NoNetworkCard')).NoNetworkCard,
+}));
 
 /** Is all well at my house? */
 export function HomePage() {
@@ -84,7 +89,11 @@ function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscri
   const isCurrent = live && !isOutdated(live);
   return (
     <>
-      {live && !live.lastUpdateTime && waiting && <NoNetworkCard device={waiting} isNamed />}
+      {live && !live.lastUpdateTime && waiting && (
+        <Suspense>
+          <NoNetworkCard device={waiting} isNamed />
+        </Suspense>
+      )}
       <FlowDiagram
         rows={live ? getFlowRows({ kind, live, extras, isCurrent }) : []}
         updateTime={live?.lastUpdateTime}
