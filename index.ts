@@ -1,6 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
-import { App } from './src/app/App';
 import { installErrorHandler } from './src/app/errorHandler';
 import { loadSharedLazily } from './src/app/lazy/loadSharedLazily';
 import { startEarly } from './src/app/startUp';
@@ -12,5 +11,8 @@ installErrorHandler();
 loadSharedLazily();
 listenForPushNotifications();
 startEarly();
-// The scripts of the screens run when they are drawn, and by then the question for live values has left.
-registerRootComponent(() => createElement(App));
+registerRootComponent(() => {
+  // Not an import: the screens' modules run only now, when the question for live values has left.
+  const { App } = require('./src/app/App') as typeof import('./src/app/App');
+  return createElement(App);
+});

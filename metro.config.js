@@ -33,6 +33,9 @@ config.transformer.getTransformOptions = async (...asked) => {
   return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 
+// Browsers have no installed app whose version could be asked for.
+process.env.EXPO_PUBLIC_VERSION = require('./app.json').expo.version;
+
 // Build settings are written into the code: what was built with other ones must not be taken again.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());

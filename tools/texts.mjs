@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 
 const TABLES = ['src/i18n/en.ts', 'src/i18n/own/en.ts'];
 const ENDINGS = ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.tsx', '/index.ts'];
-const IMPORT = /^(?:import|export) (?!type )[^;']*from '(\.[^']+)'/gm;
+const IMPORT = /(?:^(?:import|export) (?!type )[^;']*from |\brequire\()'(\.[^']+)'/gm;
 
 /** All sources that load with the first screen: whatever they import plainly, and so on. */
 function collectSources(path, found = new Map()) {

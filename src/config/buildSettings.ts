@@ -19,6 +19,8 @@ const settings = {
   /** What the bundler serves to a phone is a test build unless it says otherwise. */
   flavor: process.env.EXPO_PUBLIC_FLAVOR || (__DEV__ ? 'test' : ''),
   demoCloud: process.env.EXPO_PUBLIC_DEMO_CLOUD,
+  /** That of app.json, which the bundler reads. */
+  version: process.env.EXPO_PUBLIC_VERSION,
   oauthClientId: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID,
   amapMapKey: process.env.EXPO_PUBLIC_AMAP_MAP_KEY,
   amapSearchKey: process.env.EXPO_PUBLIC_AMAP_SEARCH_KEY ?? DEMO_KEY,

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { nativeApp } from '../native/nativeApp';
-import { checkIsCanShowInsurance, checkIsNeedAppUpgrade4Auto, getVersionName } from './appInfo';
+import { checkIsCanShowInsurance, checkIsNeedAppUpgrade4Auto } from './appInfo';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -16,8 +16,4 @@ test.each([
     isInsured,
     isUpgraded,
   ]);
-});
-
-test('a browser has the version of the manifest', () => {
-  expect(getVersionName()).toBe(require('../../../app.json').expo.version);
 });

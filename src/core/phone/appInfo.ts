@@ -1,9 +1,8 @@
-import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
-import Constants from 'expo-constants';
 import { Dimensions, Platform } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { buildSettings } from '../../config/buildSettings';
 import { nativeApp } from '../native/nativeApp';
+import { getVersionName } from './version';
 
 const ANDROID_12 = 31;
 const ANDROID_13 = 33;
@@ -28,12 +27,9 @@ function readPhone() {
   return { brand: 'Web', model: browser, system: 'Web', version };
 }
 
-// ---- The installed app; a browser has the version of the app's manifest ----
+// ---- The installed app ----
 
-export const getVersionName = (): string => nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 export const getVersionNameWithV = (): string => `V${getVersionName()}`;
-export const getVersionNumber = (): string =>
-  nativeBuildVersion ?? String(Constants.expoConfig?.android?.versionCode ?? 1);
 
 /** Name of the build, shown to testers. */
 export const getBuildName = (): string => {

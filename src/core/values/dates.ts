@@ -1,7 +1,7 @@
 import { AppConfig } from '../../config/AppConfig';
 import { PeriodType } from '../../config/enums';
 import { get24HourMode, getDisplayDateFormatter } from '../settings';
-import { DAY, findZone, HOUR, MINUTE, type OffsetAt, phoneOffset, type ZoneName } from './zones';
+import { DAY, findZone, HOUR, MINUTE, type OffsetAt, phoneOffset, QUARTER, type ZoneName } from './zones';
 
 export type { ZoneName };
 
@@ -212,6 +212,14 @@ function compareBy(fields: (keyof DateComponent)[], a: PartialDate, b: PartialDa
 
 export const compareYearMonthDay = (a: PartialDate, b: PartialDate) =>
   compareBy(['year', 'month', 'day'], a, b);
+/**
+ * The same for two instants. Everywhere a day begins on a quarter of an hour: what lies within one needs no zone,
+ * whose first offset takes the platform a while.
+ */
+export const compareDays = (a: number, b: number, zone?: ZoneName): number =>
+  Math.floor(a / QUARTER) === Math.floor(b / QUARTER)
+    ? 0
+    : compareYearMonthDay(getDateComponent(a, zone), getDateComponent(b, zone));
 export const compareYearMonth = (a: PartialDate, b: PartialDate) => compareBy(['year', 'month'], a, b);
 
 /** May a later period than the shown one be chosen? A week is shown by its first day. */

@@ -4,7 +4,7 @@ import { toNumber, toRecord, toText } from './json';
 export type ZoneName = string | null;
 
 export const MINUTE = 60_000;
-const QUARTER = 15 * MINUTE;
+export const QUARTER = 15 * MINUTE;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 const toDay = (instant: number) => Math.floor(instant / DAY) * DAY;

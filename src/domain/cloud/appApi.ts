@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { ApiConfig } from '../../config/ApiConfig';
 import { getLanguageCode4API } from '../../core/i18n';
-import { getVersionName, getVersionNumber } from '../../core/phone/appInfo';
+import { getVersionName, getVersionNumber } from '../../core/phone/version';
 import { fromList, toRecord, toText } from '../../core/values/json';
 import { get, getRequest, post, postRequest, unheard } from '../../net/client';
 import { maskSecrets } from '../../net/privacy';

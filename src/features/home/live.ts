@@ -1,9 +1,4 @@
-import {
-  compareYearMonthDay,
-  getDateComponent,
-  getTodayComponent,
-  type ZoneName,
-} from '../../core/values/dates';
+import { compareDays, type ZoneName } from '../../core/values/dates';
 import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 
 /** So many seconds after it was measured a record is no longer of now; then nobody can tell any more whether
@@ -19,12 +14,11 @@ export const isOld = (live: HouseRealtimeInfo, now = Date.now()): boolean => get
 export const isOutdated = (live: HouseRealtimeInfo, now = Date.now()): boolean =>
   getAge(live, now) > OUTDATED;
 
-const dayOf = ({ lastUpdateTime = 0 }: HouseRealtimeInfo, zone?: ZoneName) =>
-  getDateComponent(lastUpdateTime * 1000, zone);
+const getTime = ({ lastUpdateTime }: HouseRealtimeInfo) => (lastUpdateTime ?? 0) * 1000;
 
 /** Whether the record's sums are those of the day that the house has now. */
 export const isOfToday = (live: HouseRealtimeInfo, zone?: ZoneName): boolean =>
-  Boolean(live.lastUpdateTime) && compareYearMonthDay(dayOf(live, zone), getTodayComponent(zone)) >= 0;
+  Boolean(live.lastUpdateTime) && compareDays(getTime(live), Date.now(), zone) >= 0;
 
 /** What Home keeps of a record. Where its time is doubtful, whatever comes next is newer. */
 export type KnownLive = HouseRealtimeInfo & { isDoubtful?: boolean };
@@ -44,6 +38,6 @@ export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo,
   const { isDoubtful, ...former } = known;
   const [older, newer] = isNewer ? [former, next] : [next, known];
   // Sums of another day must not stand beside those of this one.
-  const isSameDay = compareYearMonthDay(dayOf(older, zone), dayOf(newer, zone)) === 0;
+  const isSameDay = compareDays(getTime(older), getTime(newer), zone) === 0;
   return isSameDay ? { ...older, ...newer } : newer;
 }

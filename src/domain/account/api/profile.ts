@@ -1,11 +1,8 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
-import {
-  getSystemDeviceBrandModel,
-  getSystemDeviceVersion,
-  getVersionName,
-} from '../../../core/phone/appInfo';
+import { getSystemDeviceBrandModel, getSystemDeviceVersion } from '../../../core/phone/appInfo';
 import { sha256 } from '../../../core/phone/digest';
+import { getVersionName } from '../../../core/phone/version';
 import { getLanguageCode } from '../../../core/settings';
 import { isYes, toId, toRecord, toYesOrNo } from '../../../core/values/json';
 import { get, getRequest, post, postRequest, postText, put } from '../../../net/client';
