@@ -33,10 +33,10 @@ test('changes nickname and user name', async ({ page, cloud }) => {
   await tapAgain(button(page, 'Save'), button(page, /Nickname Clara W\./));
 
   await button(page, /User Name demo/).tap();
-  await field(page, 'User Name').fill('jonas_berg');
+  await field(page, 'User Name').fill('jonasberg');
   await button(page, 'Save').tap();
   await expect(fault(page)).toBeVisible();
-  await expect(field(page, 'User Name')).toHaveValue('jonas_berg');
+  await expect(field(page, 'User Name')).toHaveValue('jonasberg');
   await field(page, 'User Name').fill('clara');
   await tapAgain(button(page, 'Save'), button(page, /User Name clara/));
 });
@@ -222,7 +222,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
 });
 
 test('asks for an address before it cancels an account that has none', async ({ page, cloud }) => {
-  const userInfo = { id: '20002', username: 'jonas_berg' };
+  const userInfo = { id: '20002', username: 'jonasberg' };
   await cloud.plan({ path: '/user-s/acc/org/login-user', status: 200, body: { userInfo }, times: 9 });
   await openAccount(page, cloud, 'new@example.com');
   await button(page, 'Delete my account').tap();

@@ -86,7 +86,8 @@ function findFaults(): string[] {
       range.setEnd(text, index + word.length);
       check(`"${text.textContent}"`, range.getBoundingClientRect(), text.parentElement);
       const lines = new Set([...range.getClientRects()].map(({ top }) => Math.round(top)));
-      if (lines.size > 1 && /^[a-z]+$/i.test(word)) faults.add(`breaks a word: "${text.textContent}"`);
+      if (lines.size > 1 && /^\P{L}*\p{L}+\P{L}*$/u.test(word))
+        faults.add(`breaks a word: "${text.textContent}"`);
     }
     const { scrollHeight, clientHeight } = text.parentElement;
     const isClamped = getComputedStyle(text.parentElement).webkitLineClamp !== 'none';
@@ -116,11 +117,13 @@ function watchRequests(page: Page) {
   page.on('request', (request) => pending.add(request));
   for (const end of ['requestfinished', 'requestfailed'] as const)
     page.on(end as 'requestfinished', (request) => pending.delete(request));
+  // A step of a wizard is a progress bar too, but has a value.
+  const loading = page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true });
   return async (name: string) => {
     await page.evaluate(
       () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))),
     );
-    await expect(page.getByRole('progressbar', { name: 'loading' }), `${name} loads`).toHaveCount(0);
+    await expect(loading, `${name} loads`).toHaveCount(0);
     await expect.poll(() => pending.size, `${name} asks`).toBe(0);
   };
 }
@@ -129,12 +132,12 @@ async function openWithLargestText(page: Page, cloud: Cloud) {
   await page.setViewportSize({ width: 360, height: 640 });
   await page.addInitScript({ path: AXE });
   await page.addInitScript(() => {
-    localStorage.setItem('isLongTexts', 'true');
+    localStorage.setItem('hasLongWords', 'true');
     localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', '"maximum"');
   });
   const settle = watchRequests(page);
   await openSignedIn(page, cloud);
-  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  await expect(page.getByRole('tab').last()).toBeVisible();
   return settle;
 }
 
@@ -167,7 +170,7 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
       if (shown !== name) {
         faults[name] = [`opens ${shown ?? 'nothing'}: does it need parameters?`];
         await page.reload();
-        await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+        await expect(page.getByRole('tab').last()).toBeVisible();
         continue;
       }
       const judge = async () => [

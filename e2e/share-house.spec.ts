@@ -31,7 +31,7 @@ test('a person sees the house that is shared with them, may do what their role g
   await page.getByPlaceholder('Email/Phone number').fill('demo@example.com');
   await tapUntil(button(page, 'Search'), shown(page, 'Added'));
   await page.getByPlaceholder('Email/Phone number').fill('new@example.com');
-  const invite = button(page, 'Invite member: jonas_berg');
+  const invite = button(page, 'Invite member: jonasberg');
   await tapUntil(button(page, 'Search'), invite);
   await cloud.plan({ path: '*/addRelated/user', status: 500 });
   await tapUntil(invite, shown(page, 'The role has been assigned, but the home is not shared yet'));

@@ -116,7 +116,7 @@ test('people are found by their exact name and related once', async () => {
     cloud.call('POST', '/user-s/acc/entity-rel/target-personal', { roleId, targetEntityId: lena.id });
   const { body: id } = await relate(3);
   expect((await relate(10)).body).toBe(id);
-  expect((await search('lena_hoffmann'))[0].entityRel).toMatchObject({ id, roleId: 10 });
+  expect((await search('lenahoffmann'))[0].entityRel).toMatchObject({ id, roleId: 10 });
 });
 
 test('an announcement shows in its time, an upgrade to older apps only', async () => {

@@ -60,28 +60,28 @@ const people: Omit<Given, 'passwordDigest'>[] = [
   {
     id: '20002',
     email: 'new@example.com',
-    username: 'jonas_berg',
+    username: 'jonasberg',
     photo: '/pictures/jonas.png',
     name: 'Jonas Berg',
   },
   {
     id: '20003',
     email: 'family@example.com',
-    username: 'emil_winter',
+    username: 'emilwinter',
     photo: '/pictures/emil.png',
     name: 'Emil Winter',
   },
   {
     id: '20004',
     email: 'lena.hoffmann@example.com',
-    username: 'lena_hoffmann',
+    username: 'lenahoffmann',
     photo: '/pictures/lena.png',
     name: 'Lena Hoffmann',
   },
   {
     id: '20005',
     email: 'oliver.reed@example.com',
-    username: 'oliver_reed',
+    username: 'oliverreed',
     photo: '/pictures/oliver.png',
     name: 'Oliver Reed',
     regArea: 'AU',
@@ -90,12 +90,12 @@ const people: Omit<Given, 'passwordDigest'>[] = [
     id: '20006',
     phoneNumber: '13911112222',
     countryCode: '86',
-    username: 'chen_siyuan',
+    username: 'chensiyuan',
     photo: '/pictures/siyuan.png',
     name: '陈思远',
     regArea: 'CN',
   },
-  { id: '20007', email: 'installer@example.com', username: 'petra_lindner', name: 'Petra Lindner' },
+  { id: '20007', email: 'installer@example.com', username: 'petralindner', name: 'Petra Lindner' },
 ];
 
 export const accounts = state((): Account[] => {

@@ -39,28 +39,37 @@ async function loadTable(code: LanguageCode): Promise<Table> {
   return Object.assign({}, ...modules.flatMap(Object.values));
 }
 
+/** No language has longer words than these. */
+const LONG_WORDED: LanguageCode[] = ['de', 'fr', 'nl', 'sv'];
+const measureWords = (text = '') => Math.max(...text.split(/\P{L}+/u).map(({ length }) => length));
+
+/** For each text, takes the translation with the longest word. */
+async function loadLongWords(): Promise<Table> {
+  const longest: Table = {};
+  for (const table of await Promise.all(LONG_WORDED.map(loadTable)))
+    for (const [key, text] of Object.entries(table) as [TextKey, string][])
+      if (measureWords(text) > measureWords(longest[key])) longest[key] = text;
+  return longest;
+}
+
 const engine = {
   code: AppConfig.DEFAULT_LANGUAGE as LanguageCode,
   table: english as Table,
   isFollowSystem: false,
-  /** Test builds can make every text a third longer, to check layouts for German and Russian. */
-  isLongTexts: false,
+  /** Test builds can show the longest words of several languages, to check layouts. */
+  hasLongWords: false,
 };
 
 /** Set in test builds only. */
-const LONG_TEXTS_KEY = 'isLongTexts';
+const LONG_WORDS_KEY = 'hasLongWords';
 
 const languageRows = Object.values(LanguageType);
 const isLanguageCode = (code: unknown): code is LanguageCode => languageRows.some((row) => row.code === code);
 
-const lengthen = (text: string) =>
-  `${text} ${text.slice(0, Math.ceil(text.length / 3)).replace(/X\d?X?/g, '')}`;
-
 /** Returns the text of a key in the current language, or in English if it is missing. */
 export function i18nt(key: TextKey | ''): string {
   if (!key) return '';
-  const text = engine.table[key] ?? english[key] ?? key;
-  return engine.isLongTexts ? lengthen(text) : text;
+  return engine.table[key] ?? english[key] ?? key;
 }
 
 /** Returns the text of a computed key, or undefined if no table has it. */
@@ -82,7 +91,7 @@ export function interpolate(text: string, ...values: unknown[]): string {
 }
 
 async function applyLanguage(code: LanguageCode): Promise<void> {
-  engine.table = await loadTable(code);
+  engine.table = await (engine.hasLongWords ? loadLongWords() : loadTable(code));
   engine.code = code;
   nameTextLanguage(code);
 }
@@ -108,7 +117,7 @@ export async function initI18n(): Promise<void> {
   const whenNone = former ?? (AppConfig.DEFAULT_LANGUAGE as LanguageCode);
   const code = choice ?? getSystemLanguage(whenNone);
   engine.isFollowSystem = !choice;
-  engine.isLongTexts = getIsSupportDebug() && (await readStored(LONG_TEXTS_KEY, isYes));
+  engine.hasLongWords = getIsSupportDebug() && (await readStored(LONG_WORDS_KEY, isYes));
   // If the table cannot be loaded, the app stays English, in its settings too.
   await applyLanguage(code).catch(() => {});
   setLanguage({ isFollowSystem: !choice, code: engine.code });
@@ -158,8 +167,9 @@ const CAPTCHA_CODES: Partial<Record<LanguageCode, string>> = {
 };
 export const getLanguageCode4Awsc = (): string => CAPTCHA_CODES[engine.code] ?? 'en';
 
-export const getIsLongTexts = (): boolean => engine.isLongTexts;
-export const setLongTexts = (isLongTexts: boolean): Promise<void> => {
-  engine.isLongTexts = isLongTexts;
-  return StorageUtil.saveDataAsync(LONG_TEXTS_KEY, isLongTexts);
-};
+export const getHasLongWords = (): boolean => engine.hasLongWords;
+export async function setHasLongWords(hasLongWords: boolean): Promise<void> {
+  engine.hasLongWords = hasLongWords;
+  await applyLanguage(engine.code);
+  await StorageUtil.saveDataAsync(LONG_WORDS_KEY, hasLongWords);
+}

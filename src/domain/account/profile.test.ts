@@ -88,7 +88,7 @@ test('the service takes every change of a profile, and tells it afterwards', asy
 });
 
 test('display settings come back as they were sent', async () => {
-  await signIn('oliver_reed');
+  await signIn('oliverreed');
   const read = await app.ask(EffectActions.REQUEST_USER_SETTING, {});
   if (!read.isSuccess) throw new Error('The settings could not be read.');
   const { id, userId } = read.data;
@@ -119,10 +119,10 @@ test.each([
 });
 
 test('members are found by their exact name; an answer without a list is a failure', async () => {
-  await signIn('lena_hoffmann');
+  await signIn('lenahoffmann');
   const search = (keyword: string) => app.ask(EffectActions.REQUEST_SEARCH_MEMBER, { keyword });
-  expect(await search('oliver_reed')).toMatchObject({
-    data: [{ id: '20005', name: 'oliver_reed', entityId: null }],
+  expect(await search('oliverreed')).toMatchObject({
+    data: [{ id: '20005', name: 'oliverreed', entityId: null }],
   });
   expect(await search('nobody')).toMatchObject({ isSuccess: true, data: [] });
   app.plan('*/acc/users', { status: 200, body: {} });

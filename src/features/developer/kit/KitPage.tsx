@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FontStandardType } from '../../../config/enums';
-import { getIsLongTexts, setLongTexts } from '../../../core/i18n';
+import { getHasLongWords, setHasLongWords } from '../../../core/i18n';
 import { getGlobalFontType, setGlobalFontType } from '../../../core/settings';
 import { UserInterfaceStyleType, useUserInterfaceStyle } from '../../../core/theme';
 import { MenuCellView } from '../../../ui/controls/cells';
@@ -21,7 +21,7 @@ import { ReportCards } from './reportCards';
 export function KitPage() {
   const { userInterfaceStyle, saveAppColorScheme } = useUserInterfaceStyle();
   const [font, setFont] = useState(getGlobalFontType());
-  const [isLong, setLong] = useState(getIsLongTexts);
+  const [isLong, setLong] = useState(getHasLongWords);
   const isDark = userInterfaceStyle.key === 'dark';
 
   const sizes = Object.values(FontStandardType);
@@ -30,8 +30,8 @@ export function KitPage() {
     setGlobalFontType(next);
     setFont(next);
   };
-  const toggleLong = () => {
-    void setLongTexts(!isLong);
+  const toggleLong = async () => {
+    await setHasLongWords(!isLong);
     setLong(!isLong);
   };
   const toggleDark = () =>
@@ -45,8 +45,8 @@ export function KitPage() {
           rightView={<Switcher on={isDark} label="Dark" onPress={toggleDark} />}
         />
         <MenuCellView
-          leftTitle="Texts a third longer"
-          rightView={<Switcher on={isLong} label="Texts a third longer" onPress={toggleLong} />}
+          leftTitle="Longest words"
+          rightView={<Switcher on={isLong} label="Longest words" onPress={toggleLong} />}
         />
         <MenuCellView leftTitle="Text size" rightValue={font.key} onPress={nextFont} />
       </RowsCard>
