@@ -13,7 +13,7 @@ import type {
 import { parseDeviceLinkedInfo } from './linkedDevices';
 import { executeAndCheckDeviceTimingTask, generateDeviceTimingTask, SceneOrderRuleType } from './timingTasks';
 
-/** Which meters and sockets a battery unit serves. The unit is always told the whole list: what it lacks is parted. */
+/** Which meters and sockets a battery unit serves. It is always sent the whole list: what is missing is unlinked. */
 
 export const LINKED_DEVICES_MAX = 10;
 
@@ -65,7 +65,7 @@ export async function readRelation<Device extends LinkableDevice>(
 ): Promise<Result<Device & DeviceLinkRelation>> {
   if (!device.deviceId) return failure();
   const answer = await fetchDeviceLinkedInfo({ deviceIdList: [device.deviceId], ...silent });
-  // What does not even hold a list says nothing; taken for "serves none", it would part every device.
+  // An answer without a list says nothing. Read as "serves none", it would unlink every device.
   const isRead = answer.isSuccess && Array.isArray(toRecord(answer.data)['data']);
   return isRead ? success(parseDeviceLinkedInfo(device, answer.data)) : failure();
 }
@@ -100,8 +100,8 @@ async function fixDeviceLinkedInfo(unitId: DeviceId, deviceList: LinkListEntry[]
 }
 
 /**
- * Tells a unit which devices it serves from now on. True when both the unit and the service know it; so it goes on
- * when people leave the screen: with half of it done, the next list would lack a device.
+ * Tells a unit which devices it serves from now on. True once both the unit and the service know. It therefore carries
+ * on when people leave the screen: if only one of them knew, the next list would lack a device.
  */
 export async function setLinkedDevices(
   unitId: DeviceId,
@@ -112,7 +112,7 @@ export async function setLinkedDevices(
   return answer.isSuccess && fixDeviceLinkedInfo(unitId, deviceList);
 }
 
-/** Parts a device from the unit that serves it; all others stay. */
+/** Unlinks a device from the unit that serves it; all others stay linked. */
 export async function unlinkDevice(device: LinkedSerial, unit: LinkedDeviceRecord): Promise<boolean> {
   const gatewayId = findGateway(unit).gatewayId;
   const relation = await readRelation(unit);

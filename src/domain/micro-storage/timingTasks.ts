@@ -32,7 +32,7 @@ const FINISHED: unknown[] = [
 ];
 
 const CHECK_EVERY_MS = 2000;
-/** How much later than the device's own time limit the service may tell of the end. */
+/** How long after the device's time limit the service may still report the result. */
 const GRACE_MS = 15_000;
 
 export const generateDeviceTimingTask = ({
@@ -58,10 +58,10 @@ export const generateDeviceTimingTask = ({
   timeoutSec: timeout,
 });
 
-/** Answers when the task has ended, or when nobody will tell any more; shows no failure by itself. */
+/** Answers when the task has ended, or when no result can be expected any more. Shows no failure by itself. */
 export async function executeAndCheckDeviceTimingTask(
   task: DeviceTimingTask,
-  /** Ends the following, not the task. */
+  /** Stops waiting for the task, but not the task itself. */
   signal?: AbortSignal,
 ): Promise<Result<TimingTaskStatus>> {
   const sent = await sendDeviceBatchTimingTask({ taskList: [task], ...silent });

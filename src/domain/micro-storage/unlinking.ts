@@ -15,8 +15,8 @@ export async function withLoadingShown<Answer>(work: () => Promise<Answer>): Pro
 }
 
 /**
- * Parts a meter or socket from the micro-storage unit that serves it, once the user agrees. It is free when
- * nothing links it (any more).
+ * Unlinks a meter or socket from the micro-storage unit that serves it, once the user agrees. It is free when it is
+ * not linked (any more).
  */
 export async function checkAndUnlinkChildDevice(
   device: DeviceListItem,

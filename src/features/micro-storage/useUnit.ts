@@ -16,7 +16,7 @@ export function useUnit({ houseId, deviceId }: OfUnit) {
     [ask, dispatch, houseId, deviceId, timezone],
   );
   useOnShow(refresh);
-  // Until it has answered, the store may hold another one.
+  // Until it has answered, the store may hold another unit.
   const isRead = isSame(info.deviceId, deviceId);
   return { ask, timezone, info, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };
 }

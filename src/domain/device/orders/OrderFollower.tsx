@@ -23,7 +23,7 @@ export function OrderFollower() {
 
 const LOOK_AFTER_MS = 1100;
 
-/** Looks how an order is getting on: the longer it takes, the less often. */
+/** Checks how an order is getting on: the longer it takes, the less often. */
 function FollowedOrder({ order }: { order: SentOrder }) {
   const ask = useAsk(order.sentAt);
   const dispatch = useAppDispatch();
@@ -32,7 +32,7 @@ function FollowedOrder({ order }: { order: SentOrder }) {
     let timer = setTimeout(look, order.sentAt + LOOK_AFTER_MS - Date.now());
 
     async function look() {
-      // In a browser without a network they cannot come; the next look tries again.
+      // A browser without a network cannot load them; the next look tries again.
       const [found] = await Promise.all([import('./orderNews'), loadOtherTexts()]).catch(() => []);
       const news = await found?.findOrderNews(ask, order);
       if (!isHere) return;

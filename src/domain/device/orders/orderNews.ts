@@ -50,8 +50,8 @@ function getReader({ code, recordId }: SentOrder) {
 export type OrderNews = 'success' | 'failed' | 'late';
 
 /**
- * The one place that decides how an order ended, by the record of this very order. What a device reports names
- * the kind of its last order alone: that may have been an earlier one, or another phone's.
+ * The one place that decides how an order ended. It asks for the record of this very order: a device only reports the
+ * kind of its last order, which may have been an earlier one or another phone's.
  */
 export async function findOrderNews(ask: Asker, order: SentOrder): Promise<OrderNews | null> {
   const status = await getReader(order)(ask, order);
@@ -70,7 +70,7 @@ const SUCCESS_PAGES: Record<string, { key: string }[]> = {
   MicroStorageACOutputPowerPage: [OUTPUT_SOURCE],
 };
 
-/** What people know an order as; a plug has but one. */
+/** What the app calls each order. A plug has only one, which needs no name. */
 const NAMES: Record<string, TextKey> = {
   PERSONAL_USE: 'device_micro_storage_7',
   ELEC_COST: 'device_micro_storage_9',
@@ -82,7 +82,7 @@ const NAMES: Record<string, TextKey> = {
   QUICK_REFRESH: 'micro_storage_quick_refresh',
 };
 
-/** A success shows on the device's own pages, all else wherever people are; ends once they have read it. */
+/** A success shows only on the device's own pages, everything else wherever people are. Ends once they have read it. */
 export async function tellOrderNews(
   { deviceId, deviceName, code }: SentOrder,
   news: OrderNews,

@@ -9,35 +9,35 @@ export interface TakenOrder {
   deviceId: DeviceId;
   /** What it changes: a `StrategyType` key. */
   code: string;
-  /** Of the service's record of it, if there is one. */
+  /** The service's record of the order, if there is one. */
   recordId: DeviceId | null;
   /** How long the device may take. */
   timeoutSeconds: number | null;
 }
-/** The same until its sender knows how it ended. */
+/** An order whose sender does not yet know how it ended. */
 export interface SentOrder extends Omit<TakenOrder, 'timeoutSeconds'> {
-  /** Nobody else who uses this phone ever hears of it. */
+  /** Who sent it. Nobody else who uses this phone hears of it. */
   userId: DeviceId | null;
   deviceName: string | null;
   /** ms */
   sentAt: number;
-  /** From then on (ms) people are told that there is no answer yet; null once they know. */
+  /** When (ms) to tell people that there is still no answer; null once they have been told. */
   dueAt: number | null;
 }
 declare module '../../../store/state' {
   interface RootState {
-    /** Null until the phone has said what it remembers. */
+    /** Null until the stored orders have been read. */
     sentOrders: SentOrder[] | null;
   }
 }
 
 const MODES = ['PERSONAL_USE', 'ELEC_COST', 'MIXED_OPTIMIZATION', 'PORTABLE_OUTDOOR'];
-/** The last word on a setting counts: nobody waits for an earlier one any more. */
+/** Only the newest order for a setting counts: earlier ones are no longer followed. */
 const isReplaced = (old: SentOrder, { deviceId, code }: SentOrder): boolean =>
   isSame(old.deviceId, deviceId) &&
   (old.code === code || [old.code, code].every((each) => MODES.includes(each)));
 
-/** Stays when a session ends: its account may sign in again before the device has answered. */
+/** Survives signing out: people may sign in again before the device has answered. */
 export const sentOrdersSlice = createSlice({
   name: 'sentOrders',
   initialState: null as SentOrder[] | null,
@@ -51,7 +51,7 @@ export const sentOrdersSlice = createSlice({
       (state ?? []).map((order) => (order.sentAt === payload.sentAt ? { ...order, dueAt: null } : order)),
     orderEnded: (state, { payload }: PayloadAction<SentOrder>) =>
       (state ?? []).filter(({ sentAt }) => sentAt !== payload.sentAt),
-    /** Their account is being deleted. */
+    /** For accounts that are deleted. */
     forgetSender: (state, { payload }: PayloadAction<DeviceId | null>) =>
       (state ?? []).filter(({ userId }) => !isSame(userId, payload)),
   },
@@ -59,10 +59,10 @@ export const sentOrdersSlice = createSlice({
 export const { recallOrders, orderSent, orderLate, orderEnded, forgetSender } = sentOrdersSlice.actions;
 
 const USUAL_SECONDS = 180;
-/** The service writes its verdict down a little after the device's time is up. */
+/** The service records the result shortly after the device's time is up. */
 const GRACE_SECONDS = 15;
 
-/** From here on the order is followed, whatever its sender does meanwhile. */
+/** Follows an order until it has ended, whatever its sender does meanwhile. */
 export const followOrder =
   ({ timeoutSeconds, ...order }: TakenOrder) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {
@@ -75,7 +75,7 @@ export const followOrder =
 
 const DAY_MS = 24 * 60 * 60_000;
 
-/** What nobody could tell for a day will not be told any more. */
+/** Orders older than a day are dropped. */
 export const readSentOrders = (stored: unknown): SentOrder[] =>
   toRecords(stored).flatMap((row) => {
     const [houseId, deviceId, code] = [toId(row['houseId']), toId(row['deviceId']), toText(row['code'])];

@@ -55,7 +55,7 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
       },
     });
     hideProgress();
-    // Of what starts by itself nobody has to hear.
+    // People only hear of what they have started themselves.
     if (answer?.isSuccess) dispatch(followOrder(answer.data));
   }
   return {

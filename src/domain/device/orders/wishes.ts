@@ -1,7 +1,7 @@
 import type { DeviceStatusInfo, OrderInfo } from '../model/orders';
 import type { DeviceId } from '../model/records';
 
-/** What a device has been asked for and has not taken over yet, and since when (ms). */
+/** Which setting a device has been asked to change and has not changed yet, and since when (ms). */
 export interface Wish {
   of: string | null;
   since: number;
@@ -16,14 +16,14 @@ interface OrderOfWish {
 const isFor = (wish: Wish, { deviceId, code }: OrderOfWish) => wish.of === nameWish(deviceId, code);
 export const giveUp = (wish: Wish, order: OrderOfWish): Wish =>
   isFor(wish, order) ? { ...wish, since: 0 } : wish;
-/** Another try is an order of its own. */
+/** A new order for the same setting gets the full time again. */
 export const tryAgain = (wish: Wish, order: OrderOfWish): Wish => (isFor(wish, order) ? noWish : wish);
 
 const PATIENCE_MS = 2 * 60_000;
 
 /**
- * The settings of a device. One that was ordered shows at once; where the device is silent it goes on with its
- * former one, though its reports may repeat the order for ever.
+ * The settings of a device. A new setting shows as soon as it is ordered. If the device stays silent, its real setting
+ * comes back, although its reports may go on naming the order for ever.
  */
 export function readReport<Settings extends OrderInfo>(
   info: DeviceStatusInfo,

@@ -1,7 +1,7 @@
 import { convertDayTime2Number, convertNumber2DayTime, DAY_END } from '../../../core/values/dayTimes';
 import type { PlanState } from '../model';
 
-/** Stretches of one day. Only demand periods may cross midnight. */
+/** A stretch of one day. It crosses midnight only while people edit it. */
 export interface DayPlanPeriod {
   startTime: string;
   endTime: string;
@@ -34,7 +34,7 @@ export const checkDayPlanTimeIsValid = (
     : whenMissing;
 };
 
-/** Whether two of them overlap; to touch is no overlap. */
+/** Whether any two overlap; periods that only touch do not. */
 export const checkDayPlanListIsDuplicate = (periods: DayPlanPeriod[] = []): boolean =>
   sortDayPlanListByStartTime(periods).some((period, index, sorted) => {
     const next = sorted[index + 1];
@@ -71,7 +71,7 @@ export function checkDayPlanListIsEqual(a: DayPlanPeriod[] = [], b: DayPlanPerio
   return JSON.stringify(shape(a)) === JSON.stringify(shape(b));
 }
 
-/** Joins what touches or overlaps; the first of each run gives its power. */
+/** Joins periods that touch or overlap; each run keeps the power of its first one. */
 export function mergeContinuousTimePlanList<Period extends DayPlanPeriod>(periods: Period[] = []): Period[] {
   if (periods.length < 2) return periods;
   const runs: Period[] = [];
@@ -85,7 +85,7 @@ export function mergeContinuousTimePlanList<Period extends DayPlanPeriod>(period
 
 // ---- Over midnight ----
 
-/** Parts periods that go on into the next day. */
+/** Splits periods that cross midnight. */
 export const parseDayPlanList4MultipleDays = (periods: DayPlanPeriod[] = []): DayPlanPeriod[] =>
   sortDayPlanListByStartTime(periods).flatMap((period) => {
     const { startTime, endTime } = period;

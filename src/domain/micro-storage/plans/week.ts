@@ -85,7 +85,7 @@ export function mergeShownPlanList(groups: CdPlan[] = []): CdPlan[] {
   });
 }
 
-/** A day that one group takes leaves the others. */
+/** A day that moves to one group is removed from the others. */
 const without = (taken: CdPlan) => (group: CdPlan) => {
   const dayList = [...new Set(group.dayList)].filter((day) => !taken.dayList.includes(day));
   return dayList.length ? [{ ...group, dayList }] : [];
@@ -124,7 +124,7 @@ export function getCurrentDayPlanInfo(groups: CdPlan[] = [], zone?: ZoneName): C
 
 // ---- As the service wants it ----
 
-/** Neighbours at the same power are one period. */
+/** Adjacent periods with the same power become one. */
 function toDetails(periods: DayPlanPeriod[], { type, power }: PlanAction): DayPlanPeriod[] {
   const joined: DayPlanPeriod[] = [];
   for (const period of sortDayPlanListByStartTime(periods)) {

@@ -11,7 +11,7 @@ const label = (start: string) => (day: number) =>
 export const parseWeekDayLabelByDay = label('day_of_week');
 export const parseWeekDayShortLabelByDay = label('day_of_week_short');
 
-/** All others write the days small within a line. */
+/** All other languages write weekdays in lower case, except at the beginning. */
 const WITH_CAPITALS: LanguageCode[] = ['de', 'en', 'vi'];
 
 export function parseWeekDayListLabel(days: number[] = []): string {

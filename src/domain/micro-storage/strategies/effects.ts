@@ -158,7 +158,7 @@ const toOutputSource = (policyMode: unknown, isAutomatic?: boolean): Change => (
   settings: { policyMode, isAutomatic: isAutomatic ? 1 : 2 },
 });
 
-/** Lets the unit's output follow other devices than before, unless the user has chosen by hand. */
+/** Lets the unit's output follow the devices that are linked now, unless the user has chosen by hand. */
 async function requestSetMSOutputSourceStrategyAfterAssociatedDevice({
   currentOutputSourceMode,
   ...asked

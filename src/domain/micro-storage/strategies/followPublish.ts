@@ -19,7 +19,7 @@ export async function followSetting<Data>(
   const answer = await send({
     errorHandler(status, code) {
       refusal = { status, tips: parserAllErrorCode(code) };
-      // The end of a session is not this page's to tell.
+      // The client itself tells people that their session has ended.
       return isLeftToPage(status);
     },
   });

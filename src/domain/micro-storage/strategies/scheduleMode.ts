@@ -70,7 +70,7 @@ async function getIntelligentCdPlan(ask: Asker, unit: ScheduledUnit): Step<Sched
   const days = parseWeekDayList4Plan();
   const week = days.map((dayOfWeek) => ({ dayOfWeek, details }));
   const planList = generateShownPlanList(week);
-  // To rest all day is a plan as well.
+  // Staying idle all day is a plan, too.
   const idle: CdPlan = { dayList: days, chargeList: [], disChargeList: [], staticList: details };
   return success({ strategyMode: INTELLIGENT, planList: planList.length ? planList : [idle] });
 }
@@ -92,7 +92,7 @@ export async function getLastElecCostStrategyMode(
   return tariff.data ? getIntelligentCdPlan(ask, unit) : failure(NOT_CONFIGURED);
 }
 
-/** The service holds the user's plan already; its own one is saved for today first. */
+/** The service already holds the user's own plan; the one that it has made is first saved for today. */
 export function publishSchedule(
   ask: Asker,
   { houseId, deviceId, timeZone }: ScheduledUnit,

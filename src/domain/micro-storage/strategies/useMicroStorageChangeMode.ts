@@ -17,7 +17,7 @@ const SCHEDULED = [ELEC_COST.key, MIXED_OPTIMIZATION.key];
 /** `notConfigured`: there is no plan to run by, so people have to make one first. */
 export type Unpublished = 'notConfigured' | 'failed';
 
-/** Hands a unit another way to run. A dialog covers the page meanwhile, and says what went wrong. */
+/** Changes how a unit runs. Meanwhile a dialog covers the page; it also says what went wrong. */
 export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: ScheduledUnit) {
   const unit = { houseId, deviceId, timeZone };
   const ask = useAsk(`${houseId} ${deviceId}`);
@@ -36,7 +36,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
     return answer && isNotConfigured(answer) ? 'notConfigured' : 'failed';
   }
 
-  /** True once the service has handed the plan on: the unit confirms it later. */
+  /** True once the service has accepted the order; the unit carries it out later. */
   const publishEleCostPlanList = (strategyType: string, mode: ScheduleMode): Promise<boolean> =>
     publish((hooks) => publishSchedule(ask, unit, strategyType, mode, hooks));
 

@@ -14,7 +14,7 @@ interface SharedSetting<Setting> {
 /** Saves settings that another phone may have changed since the page has read them. */
 export function useSharedSetting<Setting>({ loaded, read, toSent }: SharedSetting<Setting>) {
   const nameVersion = (setting: Setting) => JSON.stringify(toSent(setting));
-  /** A save may have succeeded and the publishing after it failed: what this page has sent is its own as well. */
+  /** Versions that this page has sent. They may be stored although publishing them failed, and are no reason to ask. */
   const sent = useRef<string[]>([]);
 
   return <Data>(

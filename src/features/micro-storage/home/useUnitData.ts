@@ -42,7 +42,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
       if (!answer?.isSuccess) return answer && failure();
       const { socketList, meterList } = answer.data;
       const deviceIds = [...socketList, ...meterList].flatMap((device) => device.deviceId ?? []);
-      // Without any the service would name none either, and what was unlinked has to go.
+      // Nothing to ask about: an empty list removes devices that were unlinked.
       if (!deviceIds.length) return success(NONE);
       return ask(EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST, { ...asked, deviceIds });
     },
@@ -57,7 +57,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   const [pushes, setPushes] = useState<Pushes>({});
   const unitId = detail.data?.deviceId ?? null;
   const onPush = (record: DevicePushRecord) => {
-    // What the unit sends before it was read cannot be told from what it sent long ago.
+    // Until the unit has been read, nobody can tell whether a pushed record is new.
     if (unitId === null) return;
     if (String(record.deviceId) === String(unitId)) {
       const { desireStatus, realStatus } = record;

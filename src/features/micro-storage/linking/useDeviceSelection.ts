@@ -76,7 +76,7 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     isSelected: (device: LinkedSerial) => isIn(selected, device),
     add: (device: DeviceListItem) => setEdited([...selected, device]),
     remove: (device: Selected) => setEdited(removeDeviceFromListBySn(device, selected)),
-    /** An empty list parts all devices, so it has to come from people and not from a failed read. */
+    /** An empty list unlinks all devices, so it must be what people want and not the result of a failed read. */
     canGoOn: relation.data !== undefined && gatewayId !== null,
 
     async goOn(): Promise<void> {

@@ -33,7 +33,7 @@ export function useUnitChoice(entry: SetUpDevice) {
   const [chosen, choose] = useState<DeviceListItem | null>(null);
   const replacing = useRef<ReplaceHandle>(null);
 
-  /** True once nothing else serves the device. */
+  /** True if no other unit serves the device. */
   async function leaveOtherUnit(unit: DeviceListItem): Promise<boolean> {
     const other = child?.linkedParentDeviceInfo;
     if (!other || isLinkedTo(child, unit)) return true;

@@ -52,7 +52,7 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
     targetMode,
     choose: setTargetMode,
     hasConflict: smart.data === true,
-    // What could not be asked keeps nobody from saving.
+    // If the check fails, people may still save.
     canSave: smart.state !== 'loading' && targetMode !== undefined,
     load: loads[strategyInfo?.outputSourcePolicyMode?.key ?? ''] ?? null,
     isOutputPending: strategyInfo?.desireFuncCode === 'OUTPUT_SOURCE',

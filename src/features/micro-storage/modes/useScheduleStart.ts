@@ -49,11 +49,11 @@ export function useScheduleStart(unit: ScheduledUnit & { houseName?: string | nu
     offer: async (type: string, show: ShowPlan): Promise<void> =>
       present(type, await modes.getElecCostModeInfo(type), show),
 
-    /** Starts what people have seen. If another phone has changed it meanwhile, they see that first. */
+    /** Starts the plan that people have confirmed. If another phone has changed it, shows the new one first. */
     async publishOffered(): Promise<boolean> {
       if (!offered.current) return false;
       const { type, mode, show } = offered.current;
-      // The service starts the user's own plan as it holds it; one that it has made itself is sent back to it.
+      // The service starts the user's own plan as it is stored by now. A plan that it has made itself is sent along.
       if (mode.strategyMode.key === StrategyMode.CUSTOM.key) {
         const stored = await modes.getElecCostModeInfo(type);
         if (JSON.stringify(stored) !== JSON.stringify(mode)) {

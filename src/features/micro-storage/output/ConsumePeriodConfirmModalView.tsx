@@ -7,7 +7,7 @@ import { DialogCard } from '../../../ui/overlays/DialogCard';
 import { DemandChart } from './DemandChart';
 
 interface ConsumePeriodConfirmModalViewProps {
-  /** The day to confirm; none while the dialog is closed. */
+  /** The day to confirm; null while the dialog is closed. */
   segments: DemandChartSegment[] | null;
   onCancel(): void;
   onConfirm(): void;

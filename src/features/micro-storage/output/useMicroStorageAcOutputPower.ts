@@ -53,7 +53,7 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
   return {
     linked,
     selected,
-    /** Nobody overwrites by accident what is not known yet. */
+    /** Nothing can be saved over a setting that is not known yet. */
     canSave: (chosen ?? strategyInfo) !== null && (selected.key === MANUAL.key || linked.state === 'ready'),
     segments: estimateDemand(strategyInfo?.eleDemandHourDetails ?? [], readConsumePeriods(demand.data)),
     isDemandPending: strategyInfo?.desireFuncCode === 'ELECTRICITY_DEMAND',

@@ -35,7 +35,7 @@ declare module '../../../core/navigation/params' {
     MicroStorageConsumePeriodPage: {
       houseId: HouseId;
       deviceId: DeviceId;
-      /** Off: the page is no step of adding a unit. */
+      /** False when the page is not a step of adding a unit. */
       isFromAdd?: boolean;
       /** Where to go on, with what follows. */
       sourcePage?: AnyRoute;

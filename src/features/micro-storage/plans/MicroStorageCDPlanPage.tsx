@@ -19,7 +19,7 @@ const KINDS: Record<PlanKind, { most: number; tips: TextKey }> = {
 const getPowers = (most: number) =>
   Array.from({ length: most / STEP }, (_, step) => `${(step + 1) * STEP}${WATTS}`);
 
-/** What the battery does on some days of the week. The list of plans hears of it only when people save. */
+/** What the battery does on some days of the week. The list of plans changes only when people save. */
 export function MicroStorageCDPlanPage() {
   const page = useMicroStorageCDPlanPage();
   const hours = useRef<HourPickerHandle<PlanKind>>(null);

@@ -43,7 +43,7 @@ export function getFirstHour(
 export const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
   endTime !== '' && convertDayTime2Number(endTime) < convertDayTime2Number(startTime);
 
-/** A plan is that of one day, so a night lies at its beginning and at its end. */
+/** A plan covers one day, from midnight to midnight: a night lies partly at its beginning, partly at its end. */
 export const splitNights = (ranges: DayPlanPeriod[]): DayPlanPeriod[] =>
   ranges.flatMap((range) =>
     isOverNight(range)
@@ -54,7 +54,7 @@ export const splitNights = (ranges: DayPlanPeriod[]): DayPlanPeriod[] =>
       : [range],
   );
 
-/** What keeps a plan from being taken over. */
+/** What is wrong with a plan, if anything. */
 export function findPlanFault({
   dayList,
   chargeList,

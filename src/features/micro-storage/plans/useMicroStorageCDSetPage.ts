@@ -87,7 +87,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const plannedDays = parsePlannedDayList(groups);
   useResult('planGroup', (plan) => setEdited(applyEdit(groups, plan)));
 
-  // The question about unsaved changes has to go before the page does.
+  // The guard against unsaved changes has to be off before the page is left.
   const [leave, setLeave] = useState<() => void>();
   useEffect(() => leave?.(), [leave]);
   const leaveFor = (route: AnyRoute) => setLeave(() => () => returnTo(route));

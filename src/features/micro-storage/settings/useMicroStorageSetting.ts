@@ -56,7 +56,7 @@ export function useMicroStorageSetting() {
     phaseType: commonInfo.phaseType,
     linkedDeviceList: [...linkedDevice.socketList, ...linkedDevice.meterList],
     gotoEmergencyElectricityTips: () => navigateByRoot('EmergencyElectricityPage'),
-    /** What the unit keeps is changed only once it is known. */
+    /** The reserve can be changed only once the present one is known. */
     gotoEmergencyPowerSetting:
       ratio === null
         ? undefined
