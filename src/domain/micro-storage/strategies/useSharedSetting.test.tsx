@@ -1,11 +1,24 @@
 import { renderHook } from '@testing-library/react-native';
+import { DialogHelper } from '../../../core/dialogs';
 import { HudUtil } from '../../../core/hud';
-import { failure, success } from '../../../store/effects';
+import { success } from '../../../store/effects';
 import { useSharedSetting } from './useSharedSetting';
 
 test('asks before it replaces what another phone has saved since the page was opened', async () => {
   let stored = 'as opened';
-  const ask = jest.spyOn(HudUtil, 'ask').mockResolvedValue(false);
+  let isCovered = false;
+  jest.spyOn(DialogHelper, 'showSetLoading').mockImplementation(() => {
+    isCovered = true;
+  });
+  jest.spyOn(DialogHelper, 'hideSet').mockImplementation(() => {
+    isCovered = false;
+  });
+  let isWanted = false;
+  const ask = jest.spyOn(HudUtil, 'ask').mockImplementation(async () => {
+    // People may leave the question unanswered and go elsewhere: nothing may cover the app then.
+    expect(isCovered).toBe(false);
+    return isWanted;
+  });
   const { result } = renderHook(() =>
     useSharedSetting({
       loaded: 'as opened',
@@ -13,21 +26,17 @@ test('asks before it replaces what another phone has saved since the page was op
       toSent: (plan: string) => ({ plan }),
     }),
   );
-  const save = (edited: string, isPublished = true) =>
-    result.current(edited, {}, async () => {
-      stored = edited;
-      return isPublished ? success(edited) : failure();
-    });
+  const save = async (edited: string) => {
+    if (await result.current(edited)) stored = edited;
+    return [stored, ask.mock.calls.length];
+  };
 
-  // What was saved and could not be published is still one's own.
-  expect(await save('mine', false)).toEqual(failure());
-  expect(await save('mine, edited')).toEqual(success('mine, edited'));
-  expect(ask).not.toHaveBeenCalled();
+  // What this page has saved itself is no reason to ask.
+  await save('mine');
+  expect(await save('mine, edited')).toEqual(['mine, edited', 0]);
 
   stored = 'theirs';
-  expect(await save('mine')).toBeNull();
-  expect([stored, ask.mock.calls.length]).toEqual(['theirs', 1]);
-  ask.mockResolvedValue(true);
-  expect(await save('mine')).toEqual(success('mine'));
-  expect([stored, ask.mock.calls.length]).toEqual(['mine', 2]);
+  expect(await save('mine')).toEqual(['theirs', 1]);
+  isWanted = true;
+  expect(await save('mine')).toEqual(['mine', 2]);
 });

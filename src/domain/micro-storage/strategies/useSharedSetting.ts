@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { toRecord, toText } from '../../../core/values/json';
-import { type FailureHooks, failure, type Result } from '../../../store/effects';
-import { saveOrAsk } from '../../../store/saveOrAsk';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import type { FailureHooks, Result } from '../../../store/effects';
+import { followSetting } from './followPublish';
 
 interface SharedSetting<Setting> {
   /** As the page has read it. */
@@ -11,30 +12,27 @@ interface SharedSetting<Setting> {
   toSent(setting: Setting): object;
 }
 
-/** Saves settings that another phone may have changed since the page has read them. */
+/**
+ * For settings that another phone may have changed since the page has read them. Call what it returns before each
+ * save: false means that the stored settings stay, because people want that or because they could not be read.
+ */
 export function useSharedSetting<Setting>({ loaded, read, toSent }: SharedSetting<Setting>) {
   const nameVersion = (setting: Setting) => JSON.stringify(toSent(setting));
   /** Versions that this page has sent. They may be stored although publishing them failed, and are no reason to ask. */
   const sent = useRef<string[]>([]);
 
-  return <Data>(
-    edited: Setting,
-    hooks: FailureHooks,
-    send: () => Promise<Result<Data> | null>,
-  ): Promise<Result<Data> | null> =>
-    saveOrAsk<Data, string>(
-      async (replaced) => {
-        const stored = await read(hooks);
-        if (!stored?.isSuccess) return stored;
-        const version = nameVersion(stored.data);
-        const isKnown = loaded !== undefined && version === nameVersion(loaded);
-        if (!isKnown && version !== replaced && !sent.current.includes(version))
-          return failure({ savedMeanwhile: version });
-        sent.current.push(nameVersion(edited));
-        return send();
-      },
-      (answer) =>
-        answer.isSuccess ? undefined : (toText(toRecord(answer.data)['savedMeanwhile']) ?? undefined),
-      'own_settings_changed_meanwhile',
-    );
+  return async (edited: Setting): Promise<boolean> => {
+    const known = loaded === undefined ? [...sent.current] : [...sent.current, nameVersion(loaded)];
+    while (true) {
+      const stored = await followSetting(read, (answer) => answer.isSuccess);
+      if (!stored?.isSuccess) return false;
+      const version = nameVersion(stored.data);
+      if (known.includes(version)) break;
+      const question = { message: i18nt('own_settings_changed_meanwhile'), confirmText: i18nt('sure') };
+      if (!(await HudUtil.ask(question))) return false;
+      known.push(version);
+    }
+    sent.current.push(nameVersion(edited));
+    return true;
+  };
 }

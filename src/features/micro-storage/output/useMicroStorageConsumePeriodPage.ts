@@ -60,7 +60,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
     return saved?.isSuccess ? success(toDemand(readConsumePeriods(saved.data))) : saved;
   };
   const answer = useAnswer(subject, read, { isKept: true });
-  const saveShared = useSharedSetting({
+  const mayReplace = useSharedSetting({
     loaded: answer.data,
     read: (hooks) => read(ask, hooks),
     toSent: toServerLevels,
@@ -95,10 +95,9 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
 
     async save(): Promise<void> {
       const asked = { houseId, deviceId, periodList: toServerLevels(demand), isShowLoading: false };
+      if (!(await mayReplace(demand))) return;
       const isPublished = await publish((hooks) =>
-        saveShared(demand, hooks, () =>
-          ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, { ...asked, ...hooks }),
-        ),
+        ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, { ...asked, ...hooks }),
       );
       if (!isPublished) return;
       const { deviceType, deviceBrand, deviceSn, devicePassword } = params;

@@ -77,7 +77,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
     return success(mergeShownPlanList(generateShownPlanList(week)));
   };
   const answer = useAnswer(subject, read, { isKept: true });
-  const saveShared = useSharedSetting({
+  const mayReplace = useSharedSetting({
     loaded: answer.data,
     read: (hooks) => read(ask, hooks),
     toSent: generateServerPlanList,
@@ -115,9 +115,8 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
       if (!groups.length) return HudUtil.showToast(i18nt('device_micro_storage_cd_set_12'));
       const cdPLanList = generateServerPlanList(groups);
       const asked = { ...withFailureTold, houseId, deviceId, strategyType, cdPLanList };
-      const saved = await saveShared(groups, withFailureTold, () =>
-        ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked),
-      );
+      if (!(await mayReplace(groups))) return;
+      const saved = await ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked);
       if (!saved?.isSuccess) return;
       if (isSaveOnly) leaveFor(sourcePage ?? 'MicroStorageChangeModePage');
       else confirm(getCurrentDayPlanInfo(groups, timezone));
@@ -132,10 +131,9 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
         cdPLanList: generateServerPlanList(groups),
         isShowLoading: false,
       };
+      if (!(await mayReplace(groups))) return;
       const isPublished = await publish((hooks) =>
-        saveShared(groups, hooks, () =>
-          ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
-        ),
+        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
       );
       if (!isPublished) return;
       if (sourcePage) leaveFor(sourcePage);
