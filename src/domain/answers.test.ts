@@ -23,8 +23,9 @@ import {
 import * as lists from './device/transforms/deviceList';
 import { transformDeviceLastUpdateTimeInfo } from './device/transforms/deviceStatus';
 import * as firmware from './device/transforms/firmware';
+import { transformDeviceNetworkInfo } from './device/transforms/network';
 import { readDeviceDetail, readDevicePush } from './device/transforms/records';
-import { transformDeviceNetworkInfo, transformLinkedDevice } from './micro-storage/linkedDevices';
+import { transformLinkedDevice } from './micro-storage/linkedDevices';
 import * as microStorage from './micro-storage/transforms';
 
 /** What the demo cloud really answers, and the screens' records of it. */

@@ -1,7 +1,5 @@
 import { i18nt } from '../../core/i18n';
-import { toData } from '../device/testFields';
-import { readDeviceDetail } from '../device/transforms/records';
-import { parseDeviceLinkedInfo, transformDeviceNetworkInfo, transformLinkedDevice } from './linkedDevices';
+import { parseDeviceLinkedInfo, transformLinkedDevice } from './linkedDevices';
 
 const unit = { deviceId: 20, deviceName: 48, sn: 'U', parentId: 26 };
 const socket = { deviceId: 21, deviceName: 'SOCKET', sn: 'S', productId: 'p', extra: 1 };
@@ -60,14 +58,4 @@ test('lists the meters and sockets that are linked to a unit', () => {
   expect(linked.meterList).toMatchObject([{ deviceSn: 'M', deviceState: { value: 'OFFLINE' } }]);
   expect(linked.socketList).toMatchObject([{ deviceSn: 'S', deviceName: i18nt('device_type_40') }]);
   expect(transformLinkedDevice({ data: [] }, 7)).toEqual({ meterList: [], socketList: [] });
-});
-
-test('tells how a gateway is connected', () => {
-  const device = readDeviceDetail({
-    collectionTime: 5,
-    paramCategoryList: toData({ 1133: 'Home', 1131: '192.168.1.7', 7101: '1005' }),
-  });
-  const network = { wifi: 'Home', ip: '192.168.1.7', dataMode: '1005', useMobileData: true };
-  expect(transformDeviceNetworkInfo(device)).toEqual(network);
-  expect(transformDeviceNetworkInfo({ ...device, collectionTime: null }).wifi).toBeNull();
 });

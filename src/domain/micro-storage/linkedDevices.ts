@@ -1,4 +1,3 @@
-import { UnitField } from '../../config/unitFields';
 import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
 import {
   checkDeviceIsMicroStorage,
@@ -6,19 +5,15 @@ import {
   getDeviceTypeDesc,
   parseDeviceType,
 } from '../device/model/deviceTypes';
-import type { DeviceStatusInfo } from '../device/model/orders';
 import type {
   DeviceId,
   DeviceLinkRelation,
-  DeviceNetworkInfo,
   LinkableDevice,
   LinkedDevice,
   LinkedDeviceInfo,
   LinkedDeviceRecord,
 } from '../device/model/records';
 import { parseDeviceStatus } from '../device/model/statuses';
-import { findNewestData } from '../device/transforms/deviceStatus';
-import { findFieldValue } from '../device/transforms/fields';
 
 /** A micro-storage unit and all that is linked to it, as the service lists them for one of them. */
 const findGroup = (answer: unknown, deviceId: unknown): JsonRecord[] => {
@@ -89,18 +84,5 @@ export function parseDeviceLinkedInfo<Device extends LinkableDevice>(
     isLinked: isParent ? linkedChildDeviceList.length > 0 : Boolean(unit),
     linkedChildDeviceList,
     linkedParentDeviceInfo: unit ? readLinkedRecord(unit, [unit, parent, own]) : null,
-  };
-}
-
-const MOBILE_DATA = '1005';
-
-export function transformDeviceNetworkInfo(device: Partial<DeviceStatusInfo>): DeviceNetworkInfo {
-  const data = findNewestData(device);
-  const dataMode = findFieldValue(data, UnitField.RUNNING_MODE)?.orgValue ?? null;
-  return {
-    wifi: findFieldValue(data, UnitField.WIFI)?.value ?? null,
-    ip: findFieldValue(data, UnitField.IP_ADDRESS)?.value ?? null,
-    dataMode,
-    useMobileData: dataMode === MOBILE_DATA,
   };
 }

@@ -10,8 +10,12 @@ import type {
   LinkableDevice,
   LinkedDeviceRecord,
 } from '../device/model/records';
+import {
+  executeAndCheckDeviceTimingTask,
+  generateDeviceTimingTask,
+  SceneOrderRuleType,
+} from '../device/orders/timingTasks';
 import { parseDeviceLinkedInfo } from './linkedDevices';
-import { executeAndCheckDeviceTimingTask, generateDeviceTimingTask, SceneOrderRuleType } from './timingTasks';
 
 /** Which meters and sockets a battery unit serves. It is always sent the whole list: what is missing is unlinked. */
 
@@ -42,7 +46,7 @@ const NAMES = {
   unlink: '微储设备解除关联设备',
 } as const;
 
-export const createFindTask = (gatewayId: DeviceId): DeviceTimingTask =>
+const createFindTask = (gatewayId: DeviceId): DeviceTimingTask =>
   generateDeviceTimingTask({
     name: NAMES.find,
     deviceId: gatewayId,

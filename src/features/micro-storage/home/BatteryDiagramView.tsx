@@ -33,7 +33,7 @@ export interface BatteryDiagramViewProps {
 
 const MARKS = [1, 2, 3, 4, 5];
 /** Of five marks; each stands for a fifth, and shows from its half on. */
-export const getFullMarks = (soc: number | null): number => Math.min(5, Math.round((soc ?? 0) / 20));
+const getFullMarks = (soc: number | null): number => Math.min(5, Math.round((soc ?? 0) / 20));
 
 /** How full the battery is: what people came for. */
 export function BatteryDiagramView({

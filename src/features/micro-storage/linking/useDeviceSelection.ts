@@ -33,7 +33,7 @@ export const keepUnseen = (selected: Selected[], seen: Selected[], now: Selected
 ];
 
 /** The devices of the house that the unit sees around it, with what it says of them. */
-export const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceListItem[] =>
+const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceListItem[] =>
   found.flatMap(({ deviceSn, productId }) => {
     const known = devices.find((device) => isSameSerial(device, { deviceSn }));
     return known ? { ...known, productId: productId || known.productId } : [];

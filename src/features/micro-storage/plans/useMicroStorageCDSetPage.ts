@@ -50,7 +50,7 @@ declare module '../../../core/navigation/params' {
 const NO_PLANS: CdPlan[] = [];
 
 /** The week with what the editor has made of one of its groups. */
-export function applyEdit(groups: CdPlan[], { currentIndex, isDelete, cdPlan }: EditedPlan): CdPlan[] {
+function applyEdit(groups: CdPlan[], { currentIndex, isDelete, cdPlan }: EditedPlan): CdPlan[] {
   if (isDelete) return removeAt(groups, currentIndex);
   if (!cdPlan?.dayList.length) return groups;
   return mergeShownPlanList(

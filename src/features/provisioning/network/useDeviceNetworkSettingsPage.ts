@@ -13,7 +13,7 @@ import type { DeviceBrand } from '../../../domain/device/model/brands';
 import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import type { GatewayConfigInfo, SetUpDevice } from '../../../domain/device/setup/model';
-import { transformDeviceNetworkInfo } from '../../../domain/micro-storage/linkedDevices';
+import { transformDeviceNetworkInfo } from '../../../domain/device/transforms/network';
 import { success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';

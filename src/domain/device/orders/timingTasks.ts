@@ -1,12 +1,12 @@
-import { silent } from '../../net/client';
-import { failure, type Result, success } from '../../store/effects';
+import { silent } from '../../../net/client';
+import { failure, type Result, success } from '../../../store/effects';
 import {
   type DeviceTimingTask,
   fetchDeviceTimingTaskResult,
   sendDeviceBatchTimingTask,
   type TimingTaskStatus,
-} from '../device/api/orders';
-import type { DeviceId } from '../device/model/records';
+} from '../api/orders';
+import type { DeviceId } from '../model/records';
 
 /** Tasks that the service hands to a device, and that the app follows until they end. */
 
