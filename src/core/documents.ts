@@ -20,6 +20,11 @@ export const getManualUrlByLocal = byLanguage(OnlineDocUrls.MANUAL);
 export const getThirdLibIntroduceByLocal = byLanguage(OnlineDocUrls.THIRD_LIB_INTRODUCE);
 export const getAppPermissionIntroduceByLocal = byLanguage(OnlineDocUrls.APP_PERMISSION_INTRODUCE);
 export const getAccountLogoutIntroduceByLocal = byLanguage(OnlineDocUrls.ACCOUNT_LOGOUT_INTRODUCE);
+/** Device guides are optional. Without an address their buttons are not shown. */
+export const getDeviceConfigGuideDocByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_DOC);
+
+// ---- Called by nothing yet ----
+
 export const getDataSpeedUrlByLocal = byLanguage(OnlineDocUrls.DATA_SPEED_DOC);
 export const getPowerAnalysisUrlByLocal = byLanguage(OnlineDocUrls.POWER_ANALYSIS_DOC);
 export const getBusinessAuthorizedOperationManualByLocal = byLanguage(
@@ -30,6 +35,5 @@ export const getUserAuthorizedOperationManualByLocal = byLanguage(
 );
 export const getViewPlantByDeviceLibUrlByLocal = byLanguage(OnlineDocUrls.VIEW_PLANT_BY_DEVICE_LIB_DOC);
 export const getNewFeaturesByLocal = byLanguage(OnlineDocUrls.NEW_FEATURES);
-/** Device guides are optional. Without an address their buttons are not shown. */
-export const getDeviceConfigGuideDocByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_DOC);
+
 export const getDeviceConfigGuideVideoUrlByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_VEDIO_URL);

@@ -113,9 +113,6 @@ export async function saveDeviceFirmwareVersionByLocal4List(
   await StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, JSON.stringify(list));
 }
 
-export const saveDeviceFirmwareVersionByLocal = (deviceKey: string, versionKey: string): Promise<void> =>
-  saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKey ? [versionKey] : []);
-
 // ---- The offer to restore the chart parameters viewed last ----
 
 type ChartKind = 'house' | 'device';
@@ -139,6 +136,11 @@ export async function checkIsShowChartParamsLastViewedByLocal(kind: ChartKind): 
   const marks = await loadChartMarks();
   return marks.includes(`${kind},`) && !marks.includes(`${kind}_force,`);
 }
+
+// ---- Called by nothing yet ----
+
+export const saveDeviceFirmwareVersionByLocal = (deviceKey: string, versionKey: string): Promise<void> =>
+  saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKey ? [versionKey] : []);
 
 export const saveShowHouseChartParamsLastViewedByLocal = (isForced?: boolean) =>
   saveShowChartParamsLastViewedByLocal('house', isForced);

@@ -21,8 +21,6 @@ const window = measure('window');
 const screen = measure('screen');
 export const WINDOW_WIDTH = window.width;
 export const WINDOW_HEIGHT = window.height;
-export const SCREEN_WIDTH = screen.width;
-export const SCREEN_HEIGHT = screen.height;
 
 const scale = Math.min(WINDOW_HEIGHT / DESIGN.height, WINDOW_WIDTH / DESIGN.width);
 const pixelRatio = PixelRatio.get();
@@ -64,3 +62,8 @@ export const getLeastWidth = (size: number, text: string): number => setFontSize
 /** The user's font size, but small enough that the longest word of a text fits the width. */
 export const setFontSizeForWords = (size: number, text: string, width: number): number =>
   Math.min(setFontSize(size), Math.floor(width / getWidest(text)));
+
+// ---- Called by nothing yet ----
+
+export const SCREEN_WIDTH = screen.width;
+export const SCREEN_HEIGHT = screen.height;

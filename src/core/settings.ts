@@ -55,7 +55,6 @@ const rowOf = <T extends string | number>(table: Record<string, T>, value: unkno
 export const setLanguage = (record: LanguageRecord) => {
   slots.language = record;
 };
-export const getLanguage = () => slots.language;
 export const getLanguageCode = () => slots.language?.code || AppConfig.DEFAULT_LANGUAGE;
 
 /** The whole token: its type, a blank, the token. */
@@ -147,3 +146,7 @@ export function resetDisplaySettings(): void {
 
 export type DisplayDateFormatter = ReturnType<typeof createDateFormatter>;
 export const getDisplayDateFormatter = (): DisplayDateFormatter => formatter;
+
+// ---- Called by nothing yet ----
+
+export const getLanguage = () => slots.language;

@@ -288,7 +288,10 @@ export const postRequest = <Data = unknown>(options: RequestOptions<Data>): Prom
 export const get = call({ method: 'GET' });
 export const post = call({ method: 'POST', body: 'JSON' });
 export const postText = call({ method: 'POST', body: 'TEXT' });
-export const postForm = call({ method: 'POST', body: 'FORM' });
 export const postFile = call({ method: 'POST', body: 'FILE' });
 export const put = call({ method: 'PUT', body: 'JSON' });
 export const remove = call({ method: 'DELETE', body: 'JSON' });
+
+// ---- Called by nothing yet ----
+
+export const postForm = call({ method: 'POST', body: 'FORM' });

@@ -135,6 +135,13 @@ export const findErrorText = (code: string | null | undefined): string | undefin
 
 export const parseErrorCode = (code?: string | null): string => findErrorText(code) ?? i18nt('errorutils_0');
 
+/** Tells a time-out from other failures. */
+export class fetchTimeoutError extends Error {
+  override name = 'fetchTimeoutError';
+}
+
+// ---- Called by nothing yet ----
+
 const FORBIDDEN: (string | null | undefined)[] = [
   'AU_NO_OPERATION_PERMISSION',
   'AU_NO_READ_PERMISSION',
@@ -143,8 +150,3 @@ const FORBIDDEN: (string | null | undefined)[] = [
 /** False if the request failed because the user lacks the right. */
 export const checkIsHasOperationPermission = (status: number, code?: string | null): boolean =>
   status !== 403 && !((status === 412 || status === 500) && FORBIDDEN.includes(code));
-
-/** Tells a time-out from other failures. */
-export class fetchTimeoutError extends Error {
-  override name = 'fetchTimeoutError';
-}

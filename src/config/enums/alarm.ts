@@ -27,16 +27,6 @@ export const AlarmLevelType = {
 } as const;
 export type AlarmLevelType = (typeof AlarmLevelType)[keyof typeof AlarmLevelType];
 
-/** What an alarm affects. */
-export const AlarmInfluenceType = {
-  ALL: { key: -1, title: 'alert_influence_0', icon: '' },
-  NONE: { key: 0, title: 'alert_influence_1', icon: '' },
-  GEN: { key: 1, title: 'alert_influence_2', icon: '' },
-  SAFE: { key: 2, title: 'alert_influence_3', icon: '' },
-  BOTH: { key: 3, title: 'alert_influence_4', icon: '' },
-} as const;
-export type AlarmInfluenceType = (typeof AlarmInfluenceType)[keyof typeof AlarmInfluenceType];
-
 export const AlarmStatusType = {
   ALL: {
     key: -1,
@@ -71,6 +61,18 @@ export const AlarmFrequencyType = {
   RUN_10_MIN: { key: 2, label: 'alarm_notify_set_13' },
 } as const;
 export type AlarmFrequencyType = (typeof AlarmFrequencyType)[keyof typeof AlarmFrequencyType];
+
+// ---- Called by nothing yet ----
+
+/** What an alarm affects. */
+export const AlarmInfluenceType = {
+  ALL: { key: -1, title: 'alert_influence_0', icon: '' },
+  NONE: { key: 0, title: 'alert_influence_1', icon: '' },
+  GEN: { key: 1, title: 'alert_influence_2', icon: '' },
+  SAFE: { key: 2, title: 'alert_influence_3', icon: '' },
+  BOTH: { key: 3, title: 'alert_influence_4', icon: '' },
+} as const;
+export type AlarmInfluenceType = (typeof AlarmInfluenceType)[keyof typeof AlarmInfluenceType];
 
 export const AlarmModuleType = {
   ALERT: { key: 1, type: 'alert' },

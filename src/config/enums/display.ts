@@ -42,5 +42,7 @@ export const PeriodType = {
 } as const;
 export type PeriodType = (typeof PeriodType)[keyof typeof PeriodType];
 
+// ---- Called by nothing yet ----
+
 export const getPeriodTypeByValue = (value: unknown): PeriodType | undefined =>
   Object.values(PeriodType).find((row) => row.value === value);

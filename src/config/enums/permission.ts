@@ -36,6 +36,8 @@ export const ControlCodeType = {
 } as const;
 export type ControlCodeType = (typeof ControlCodeType)[keyof typeof ControlCodeType];
 
+// ---- Called by nothing yet ----
+
 export const DataScopeType = { NONE: 0, MYSELF: 1, MY_GROUP: 2, MY_GROUPS: 3, ALL: 4 } as const;
 export type DataScopeType = (typeof DataScopeType)[keyof typeof DataScopeType];
 

@@ -61,21 +61,6 @@ export const PlantCommStatusType = {
 } as const;
 export type PlantCommStatusType = (typeof PlantCommStatusType)[keyof typeof PlantCommStatusType];
 
-export const PlantAlertStatusType = {
-  ALL: { key: '', title: 'all', icon: '', iconColor: '' },
-  NORMAL: { key: 'NORMAL', title: 'alarm_none', icon: 'alert-safety', iconColor: 'plantNoAlertColor' },
-  ALERTING: { key: 'ALERTING', title: 'alarm_has', icon: 'equip-alarm', iconColor: 'plantAlertingColor' },
-} as const;
-export type PlantAlertStatusType = (typeof PlantAlertStatusType)[keyof typeof PlantAlertStatusType];
-
-/** Whose house it is. */
-export const PlantSourceType = {
-  ALL: { key: '', title: 'all' },
-  CREATED_BY_MYSELF: { key: 0, title: 'house_list_0' },
-  AUTHORIZED_2_ME: { key: 1, title: 'house_list_1' },
-} as const;
-export type PlantSourceType = (typeof PlantSourceType)[keyof typeof PlantSourceType];
-
 export const PlantGridStatusType = {
   ALL: { key: '', title: 'all' },
   STATIC: { key: 'STATIC', title: 'battery_status_static' },
@@ -94,6 +79,23 @@ export const PlantBatteryStatusType = {
   EMPTY: { key: 'EMPTY', title: 'battery_status_empty' },
 } as const;
 export type PlantBatteryStatusType = (typeof PlantBatteryStatusType)[keyof typeof PlantBatteryStatusType];
+
+// ---- Called by nothing yet ----
+
+export const PlantAlertStatusType = {
+  ALL: { key: '', title: 'all', icon: '', iconColor: '' },
+  NORMAL: { key: 'NORMAL', title: 'alarm_none', icon: 'alert-safety', iconColor: 'plantNoAlertColor' },
+  ALERTING: { key: 'ALERTING', title: 'alarm_has', icon: 'equip-alarm', iconColor: 'plantAlertingColor' },
+} as const;
+export type PlantAlertStatusType = (typeof PlantAlertStatusType)[keyof typeof PlantAlertStatusType];
+
+/** Whose house it is. */
+export const PlantSourceType = {
+  ALL: { key: '', title: 'all' },
+  CREATED_BY_MYSELF: { key: 0, title: 'house_list_0' },
+  AUTHORIZED_2_ME: { key: 1, title: 'house_list_1' },
+} as const;
+export type PlantSourceType = (typeof PlantSourceType)[keyof typeof PlantSourceType];
 
 export const PlantProductionStatusType = {
   ALL: { key: '', title: 'all' },

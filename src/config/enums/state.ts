@@ -10,14 +10,6 @@ export const RefreshStateType = {
 } as const;
 export type RefreshStateType = (typeof RefreshStateType)[keyof typeof RefreshStateType];
 
-export const LocationStateType = {
-  LOCATING: 'LOCATING',
-  LOCATE_FAILED: 'LOCATE_FAILED',
-  LOCATE_SUCCESS: 'LOCATE_SUCCESS',
-  LOCATE_IDLE: 'LOCATE_IDLE',
-} as const;
-export type LocationStateType = (typeof LocationStateType)[keyof typeof LocationStateType];
-
 /** Whether a house or a device sends its data at the quick pace. */
 export const QuickRefreshState = {
   NOT_SUPPORT: 'NOT_SUPPORT',
@@ -26,3 +18,13 @@ export const QuickRefreshState = {
   ENABLE: 'ENABLE',
 } as const;
 export type QuickRefreshState = keyof typeof QuickRefreshState;
+
+// ---- Called by nothing yet ----
+
+export const LocationStateType = {
+  LOCATING: 'LOCATING',
+  LOCATE_FAILED: 'LOCATE_FAILED',
+  LOCATE_SUCCESS: 'LOCATE_SUCCESS',
+  LOCATE_IDLE: 'LOCATE_IDLE',
+} as const;
+export type LocationStateType = (typeof LocationStateType)[keyof typeof LocationStateType];

@@ -85,14 +85,6 @@ export function getFrontPage(): string | undefined {
 export const watchFrontPage = (listener: () => void): (() => void) =>
   navigationRef.addListener('state', listener);
 
-export function goBackByRoot(): void {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
-}
-/** Changes parameters of the visible screen. */
-export function setParamsByRoot(params: object): void {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.setParams(params));
-}
-
 // ---- Changes of a whole stack, for a screen to dispatch to its own ----
 
 /** Replaces the stack. The last route becomes the visible one. */
@@ -108,17 +100,6 @@ export const popToAndPushAction =
       ? CommonActions.reset(state as NavigationState)
       : resetTo(state, [...state.routes.slice(0, target + 1), { name, params }]);
   };
-
-/** Inserts a route below the visible one, so that going back leads there. */
-export const insertBeforeLastAction =
-  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  (state: State) =>
-    resetTo(state, [...state.routes.slice(0, -1), { name, params }, ...state.routes.slice(-1)]);
-
-export const resetCurrentStackAction =
-  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  (state: State) =>
-    resetTo(state, [{ name, params }]);
 
 /** All sign-ins and sign-outs go through here, with "Root" as the target. */
 export function popToAndPushActionByRoot<Name extends RouteName>(
@@ -136,6 +117,27 @@ export function getPreviousPageNameFromRoutes(state: State | undefined): AnyRout
   const index = (state?.index ?? 0) - 1;
   return ((state && getActiveRouteName({ ...state, index } as State)) as AnyRoute | undefined) ?? '';
 }
+
+// ---- Called by nothing yet ----
+
+export function goBackByRoot(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+/** Changes parameters of the visible screen. */
+export function setParamsByRoot(params: object): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.setParams(params));
+}
+
+/** Inserts a route below the visible one, so that going back leads there. */
+export const insertBeforeLastAction =
+  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  (state: State) =>
+    resetTo(state, [...state.routes.slice(0, -1), { name, params }, ...state.routes.slice(-1)]);
+
+export const resetCurrentStackAction =
+  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  (state: State) =>
+    resetTo(state, [{ name, params }]);
 
 /** How many routes lie above the lowest route of that name; 0 when it is focused or absent. */
 export function parseNeedPopPageNumberByName(state: State | undefined, name: string): number {

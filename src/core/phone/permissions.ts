@@ -128,7 +128,6 @@ export const checkAndRequestPermissionForGallery = () => ask(features.gallery);
 export const checkAndRequestPermissionForLocation = () => ask(features.location);
 /** The name of the joined network tells where the phone is. */
 export const checkAndRequestPermissionForWifi = () => ask(features.location);
-export const checkAndRequestPermissionForWrite = () => ask(features.write);
 export const checkAndRequestPermissionForCall = () => ask(features.call);
 
 /** Asks after signing in. A refusal has no consequence. */
@@ -147,3 +146,7 @@ export async function checkAndRequestPermissionNotifications(): Promise<void> {
 /** Never asks the user. */
 export const checkLocationPermission = async (): Promise<boolean> =>
   isEnough(await check(Platform.OS === 'ios' ? IOS.LOCATION_WHEN_IN_USE : ANDROID.ACCESS_FINE_LOCATION));
+
+// ---- Called by nothing yet ----
+
+export const checkAndRequestPermissionForWrite = () => ask(features.write);

@@ -9,7 +9,6 @@ export const checkAndRequestPermissionForCamera = granted;
 export const checkAndRequestPermissionForGallery = granted;
 export const checkAndRequestPermissionForLocation = granted;
 export const checkAndRequestPermissionForWifi = granted;
-export const checkAndRequestPermissionForWrite = granted;
 export const checkAndRequestPermissionForCall = granted;
 
 /** No push notifications come to a browser, so there is nothing to ask for. */
@@ -21,3 +20,7 @@ export async function checkLocationPermission(): Promise<boolean> {
 }
 
 export const requestPermissionForNotifications = async (): Promise<void> => {};
+
+// ---- Called by nothing yet ----
+
+export const checkAndRequestPermissionForWrite = granted;

@@ -1,5 +1,23 @@
 import { AppConfig } from '../../config/AppConfig';
 
+const splitSeconds = (seconds: number) => ({
+  du: Math.floor(seconds / 3600),
+  fen: Math.floor((seconds % 3600) / 60),
+  miao: seconds % 60,
+});
+
+function describe(degrees: number | null | undefined, positive: string, negative: string): string {
+  if (degrees == null) return AppConfig.NO_DATA_SHOW;
+  // Whole seconds, cut; the rounding only removes floating-point noise.
+  const { du, fen, miao } = splitSeconds(Math.floor(Number((Math.abs(degrees) * 3600).toFixed(6))));
+  return `${degrees < 0 ? negative : positive} ${du}°${fen}′${miao}″`;
+}
+
+export const getDescriptionOfLatitude = (degrees?: number | null): string => describe(degrees, 'N', 'S');
+export const getDescriptionOfLongitude = (degrees?: number | null): string => describe(degrees, 'E', 'W');
+
+// ---- Called by nothing yet ----
+
 const EARTH_RADIUS_KM = 6371;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
@@ -25,12 +43,6 @@ export interface DegreeEntity {
   direct: 1 | -1;
 }
 
-const splitSeconds = (seconds: number) => ({
-  du: Math.floor(seconds / 3600),
-  fen: Math.floor((seconds % 3600) / 60),
-  miao: seconds % 60,
-});
-
 export const latLngNumber2DegreeEntity = (degrees: number): DegreeEntity => ({
   ...splitSeconds(Math.round(Math.abs(degrees) * 3600)),
   direct: degrees < 0 ? -1 : 1,
@@ -44,16 +56,6 @@ export function degreeString2LatLngNumber({ value, direct }: { value: string; di
   const [du = 0, fen = 0, miao = 0] = value.split(/[°'"]/).map(Number);
   return degreeEntity2LatLngNumber({ du, fen, miao, direct });
 }
-
-function describe(degrees: number | null | undefined, positive: string, negative: string): string {
-  if (degrees == null) return AppConfig.NO_DATA_SHOW;
-  // Whole seconds, cut; the rounding only removes floating-point noise.
-  const { du, fen, miao } = splitSeconds(Math.floor(Number((Math.abs(degrees) * 3600).toFixed(6))));
-  return `${degrees < 0 ? negative : positive} ${du}°${fen}′${miao}″`;
-}
-
-export const getDescriptionOfLatitude = (degrees?: number | null): string => describe(degrees, 'N', 'S');
-export const getDescriptionOfLongitude = (degrees?: number | null): string => describe(degrees, 'E', 'W');
 
 /** Sign, degrees, minutes, seconds and tenths of a second, each cut off; empty without a value. */
 export function splitLongitudeLatitude(value?: number | null): number[] {

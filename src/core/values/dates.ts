@@ -52,9 +52,6 @@ function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
 export const normalizeDateTime4Millisecond = <T>(time: T): T | number =>
   typeof time === 'number' && time !== 0 && String(time).length <= 10 ? time * 1000 : time;
 
-export const normalizeDateTime4Second = <T>(time: T): T | number =>
-  typeof time === 'number' && time !== 0 && String(time).length >= 13 ? Math.trunc(time / 1000) : time;
-
 /** What the clocks of a zone (else the phone's) show at a time; null for none. */
 export function parseDateTime(time?: TimeValue | null, zone?: ZoneName): ClockReading | null {
   if (!time || !(Math.abs(toInstant(time)) < LAST_INSTANT)) return null;
@@ -146,20 +143,6 @@ export function getDateComponent(time: TimeValue, zone?: ZoneName): DateComponen
 
 export const getTodayComponent = (zone?: ZoneName): DateComponent => getDateComponent(Date.now(), zone);
 
-export const getYesterdayComponent = (zone?: ZoneName): DateComponent => addDays(getTodayComponent(zone), -1);
-
-export const sixDayComponentBeforeDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
-  addDays(getDateComponent(date ?? Date.now(), zone), -6);
-
-export const sixDayComponentAfterDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
-  addDays(getDateComponent(date ?? Date.now(), zone), 6);
-
-export function getTimeComponent(time?: TimeValue | null, zone?: ZoneName) {
-  if (time == null) return { hour: null, minute: null, second: null };
-  const { hour, minute, second } = readClock(time, houseZone(zone));
-  return { hour, minute, second };
-}
-
 /** Seconds since 1970 at which a day begins in a zone; the present time when there is no such day. */
 export function getZeroClockTimestamp(
   year?: number | null,
@@ -178,20 +161,6 @@ export function getZeroClockTimestamp(
 }
 
 // ---- Calendar days on the phone ----
-
-const movePhoneDate = (date: Date | number, days: number): Date => {
-  const moved = new Date(date);
-  moved.setDate(moved.getDate() + days);
-  return moved;
-};
-
-export const getYesterday = (): Date => movePhoneDate(Date.now(), -1);
-export const sevenDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -7);
-export const sevenDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 7);
-export const sixDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -6);
-export const sixDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 6);
-
-export const genDateTimeByYMD = (year = 1970, month = 1, day = 1): Date => new Date(year, month - 1, day);
 
 export const getDaysInOneMonth = (year: number, month: number): number =>
   new Date(Date.UTC(year, month, 0)).getUTCDate();
@@ -236,3 +205,36 @@ export function checkDateMoreEnable(shown: PartialDate, period: { key: string },
       return compareYearMonthDay(shown, today) < 0;
   }
 }
+
+// ---- Called by nothing yet ----
+
+export const normalizeDateTime4Second = <T>(time: T): T | number =>
+  typeof time === 'number' && time !== 0 && String(time).length >= 13 ? Math.trunc(time / 1000) : time;
+
+export const getYesterdayComponent = (zone?: ZoneName): DateComponent => addDays(getTodayComponent(zone), -1);
+
+export const sixDayComponentBeforeDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
+  addDays(getDateComponent(date ?? Date.now(), zone), -6);
+
+export const sixDayComponentAfterDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
+  addDays(getDateComponent(date ?? Date.now(), zone), 6);
+
+export function getTimeComponent(time?: TimeValue | null, zone?: ZoneName) {
+  if (time == null) return { hour: null, minute: null, second: null };
+  const { hour, minute, second } = readClock(time, houseZone(zone));
+  return { hour, minute, second };
+}
+
+const movePhoneDate = (date: Date | number, days: number): Date => {
+  const moved = new Date(date);
+  moved.setDate(moved.getDate() + days);
+  return moved;
+};
+
+export const getYesterday = (): Date => movePhoneDate(Date.now(), -1);
+export const sevenDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -7);
+export const sevenDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 7);
+export const sixDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -6);
+export const sixDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 6);
+
+export const genDateTimeByYMD = (year = 1970, month = 1, day = 1): Date => new Date(year, month - 1, day);

@@ -20,6 +20,10 @@ export const convertHourMinute2DayTime = (hour = 0, minute = 0): string =>
 export const convertNumber2DayTime = (minutes = 0): string =>
   minutes > 0 ? convertHourMinute2DayTime(Math.floor(minutes / 60), minutes % 60) : '00:00';
 
+export const parseShownDayTimeValue = (time = ''): string => time && parseAmPmTime(time, get24HourMode(), 0);
+
+// ---- Called by nothing yet ----
+
 /** A time for the wheels of a picker; without one the present hour, if wanted. */
 export function convertDayTime2HourMinute(time = '', isCurrentHour = false) {
   const isTime = time.includes(':');
@@ -27,5 +31,3 @@ export function convertDayTime2HourMinute(time = '', isCurrentHour = false) {
   const hour = !isTime && isCurrentHour ? parseCurrentDateTime().hour : Math.floor(minutes / 60);
   return { hour, minute: minutes % 60, hour12: hour > 12 ? hour - 12 : hour, isAm: hour < 12 };
 }
-
-export const parseShownDayTimeValue = (time = ''): string => time && parseAmPmTime(time, get24HourMode(), 0);

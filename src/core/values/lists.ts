@@ -1,3 +1,5 @@
+// ---- Called by nothing yet ----
+
 export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
 
 export function isEmptyArray(value: unknown): boolean {

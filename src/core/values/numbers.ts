@@ -4,29 +4,6 @@ export function parseStringToFloat(value: unknown, whenNone = 0): number {
   return Number.isNaN(number) ? whenNone : number;
 }
 
-/**
- * Whole percentages that add up to 100: each is cut, and those that lost most get the missing ones,
- * the last of equals first.
- */
-export function getPercentOfValues(values: readonly (number | null | undefined)[]): number[] {
-  const sum = values.reduce<number>((total, value) => total + (value || 0), 0);
-  if (sum === 0) return values.map(() => 0);
-  // Rounded first, so that equal remainders are equal in spite of floating-point noise.
-  const shares = values.map((value) => Number((((value || 0) * 100) / sum).toFixed(9)));
-  const percents = shares.map(Math.floor);
-  const missing = 100 - percents.reduce((total, percent) => total + percent, 0);
-  const remainder = (index: number) => Number((shares[index]! - percents[index]!).toFixed(9));
-  const byLoss = [...shares.keys()].sort((a, b) => remainder(b) - remainder(a) || b - a);
-  for (const index of byLoss.slice(0, missing)) percents[index]! += 1;
-  return percents;
-}
-
-/** Random decimal digits. */
-export const getRandomKey = (length = 6): string =>
-  Array.from({ length }, () => Math.floor(Math.random() * 10)).join('');
-
-export const getBaseLog = (base: number, value: number): number => Math.log10(value) / Math.log10(base);
-
 // ---- What the user types into number fields ----
 
 type Rule = readonly [pattern: RegExp, replacement: string];
@@ -44,16 +21,6 @@ const REPEATED_SEPARATORS: Rule[] = [
   [/,(\d*),+/, ',$1'],
 ];
 
-const SIGNED_NUMBER: Rule[] = [
-  ...LEADING_AND_MIXED_SEPARATORS,
-  [/[^\d.,-]+/, ''],
-  [/^([\d,.]+)-/, '$1'],
-  [/-(\d*)-+/, '-$1'],
-  ...REPEATED_SEPARATORS,
-  [/^(-?\d{12})\d?(\.?\d?)/, '$1$2'],
-  [/^(-?\d+[.,]\d{2}).+/, '$1'],
-];
-
 function keepFirst(text: string, separator: string): string {
   const [start = '', ...rest] = text.split(separator);
   return rest.length ? start + separator + rest.join('') : start;
@@ -64,9 +31,6 @@ const clean = (text: string, rules: Rule[]): string =>
     keepFirst,
     rules.reduce((cleaned, [pattern, replacement]) => cleaned.replace(pattern, replacement), text),
   );
-
-export const normalizePositiveInteger = (text: string): string =>
-  text.replace(/^0(\d+)$/, '$1').replace(/[^0-9]/g, '');
 
 interface Limits {
   /** Before the separator. */
@@ -94,9 +58,6 @@ export function createNumberCleaner({ digits, decimals, max = Number.POSITIVE_IN
 /** At most 9 digits and 2 decimals behind a point or a comma. */
 export const normalizePositiveNumber = createNumberCleaner({ digits: 9, decimals: 2 });
 
-/** At most 12 digits and 2 decimals behind a point or a comma, with a minus sign where wanted. */
-export const normalizeNegativeNumber = (text: string): string => clean(text, SIGNED_NUMBER);
-
 function replaceSeparator(value: string | number | null | undefined, from: string, to: string) {
   if (value == null || value === '') return value;
   const text = String(value).replaceAll(from, to);
@@ -116,3 +77,44 @@ export function normalizeNumberSeparator2Comma(value?: string | number | null): 
 export function normalizeNumberSeparator2Comma(value?: string | number | null) {
   return replaceSeparator(value, '.', ',');
 }
+
+// ---- Called by nothing yet ----
+
+/**
+ * Whole percentages that add up to 100: each is cut, and those that lost most get the missing ones,
+ * the last of equals first.
+ */
+export function getPercentOfValues(values: readonly (number | null | undefined)[]): number[] {
+  const sum = values.reduce<number>((total, value) => total + (value || 0), 0);
+  if (sum === 0) return values.map(() => 0);
+  // Rounded first, so that equal remainders are equal in spite of floating-point noise.
+  const shares = values.map((value) => Number((((value || 0) * 100) / sum).toFixed(9)));
+  const percents = shares.map(Math.floor);
+  const missing = 100 - percents.reduce((total, percent) => total + percent, 0);
+  const remainder = (index: number) => Number((shares[index]! - percents[index]!).toFixed(9));
+  const byLoss = [...shares.keys()].sort((a, b) => remainder(b) - remainder(a) || b - a);
+  for (const index of byLoss.slice(0, missing)) percents[index]! += 1;
+  return percents;
+}
+
+/** Random decimal digits. */
+export const getRandomKey = (length = 6): string =>
+  Array.from({ length }, () => Math.floor(Math.random() * 10)).join('');
+
+export const getBaseLog = (base: number, value: number): number => Math.log10(value) / Math.log10(base);
+
+const SIGNED_NUMBER: Rule[] = [
+  ...LEADING_AND_MIXED_SEPARATORS,
+  [/[^\d.,-]+/, ''],
+  [/^([\d,.]+)-/, '$1'],
+  [/-(\d*)-+/, '-$1'],
+  ...REPEATED_SEPARATORS,
+  [/^(-?\d{12})\d?(\.?\d?)/, '$1$2'],
+  [/^(-?\d+[.,]\d{2}).+/, '$1'],
+];
+
+export const normalizePositiveInteger = (text: string): string =>
+  text.replace(/^0(\d+)$/, '$1').replace(/[^0-9]/g, '');
+
+/** At most 12 digits and 2 decimals behind a point or a comma, with a minus sign where wanted. */
+export const normalizeNegativeNumber = (text: string): string => clean(text, SIGNED_NUMBER);

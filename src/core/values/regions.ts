@@ -29,8 +29,6 @@ export function checkIsInChinaByLocationAndLanguage(
 
 export const parseLocalByCountryCode = (countryCode?: string | null): number =>
   (isRegionInChinaByCode(countryCode) ? MAINLAND : ABROAD).key;
-export const parseLocalByNationId = (regionId?: string | number | null): number =>
-  (isRegionInChina(regionId) ? MAINLAND : ABROAD).key;
 export const parseLocalByLanguage = (): number => (checkCurrentLanguageIsChinese() ? MAINLAND : ABROAD).key;
 
 // ---- What follows from it ----
@@ -41,11 +39,16 @@ export function parseMapTypeByIsInChina(isInChina = true) {
   return IS_USE_GOOGLE_MAP ? GOOGLE_MAP : MAPBOX;
 }
 
-export const parseMapTypeByLocationInfo = (local?: number | null, regionId?: string | number | null) =>
-  parseMapTypeByIsInChina(checkIsInChinaByLocationAndLanguage(local, regionId));
-
 export const getDefaultCurrencyByLocal = () =>
   checkCurrentLanguageIsChinese() ? AppConfig.CURRENCY.ZH : AppConfig.CURRENCY.EN;
+
+// ---- Called by nothing yet ----
+
+export const parseLocalByNationId = (regionId?: string | number | null): number =>
+  (isRegionInChina(regionId) ? MAINLAND : ABROAD).key;
+
+export const parseMapTypeByLocationInfo = (local?: number | null, regionId?: string | number | null) =>
+  parseMapTypeByIsInChina(checkIsInChinaByLocationAndLanguage(local, regionId));
 
 /** The region to go on with when the service cannot tell where the phone is. */
 export const getDefaultBusinessAreaCode = () => ({
@@ -60,14 +63,12 @@ export const getDefaultBusinessAreaCode = () => ({
   latitude: '36.596537',
 });
 
-// ---- Phone areas ----
-
 interface PhoneArea {
   areaCode?: string | number;
   phonePrefix?: string;
 }
 
-/** The area of a country, else the first one. */
+/** Asleep: `findPhoneAreaInfo` in `domain/places/usePhoneAreas.ts` decides. */
 export function findPhoneAreaInfo<Area extends PhoneArea>(
   areas: readonly Area[] | null | undefined,
   areaCode?: string | number | null,

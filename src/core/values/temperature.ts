@@ -11,6 +11,22 @@ export const TempUnit = TemperatureUnitType;
 export type TempUnit = TemperatureUnitType;
 type Temperature = string | number | null | undefined;
 
+/** A temperature in °C as a number in the row's unit; "--" for none. */
+export function convertTempByTempUnit(
+  celsius: Temperature,
+  row: TempUnit = TempUnit.C,
+  decimals: number = AppConfig.DECIMAL_PLACES.TEMP,
+): number | string {
+  const text =
+    row.key === TempUnit.F.key
+      ? convert2F(celsius, decimals)
+      : format({ value: celsius, scale: decimals, roundingMode: RoundingMode.HALF_UP });
+  return text === AppConfig.NO_DATA_SHOW ? text : Number(text);
+}
+
+// ---- Called by nothing yet ----
+// Temperatures on screens are converted by `temperatureUnitConvert` in `units.ts`.
+
 const rowBy =
   <Field extends keyof TempUnit>(field: Field) =>
   (value?: TempUnit[Field] | string | number | null): TempUnit =>
@@ -27,19 +43,6 @@ export const parseTempUnitTitleByKey = (key?: string | number) => getTempUnitTit
 export const parseTempUnitTitleByValue = (value?: string) => getTempUnitTitle(parseTempUnitByValue(value));
 export const parseTempUnitTitleByUnit = (unit?: string) => getTempUnitTitle(parseTempUnitByUnit(unit));
 
-/** A temperature in °C as a number in the row's unit; "--" for none. */
-export function convertTempByTempUnit(
-  celsius: Temperature,
-  row: TempUnit = TempUnit.C,
-  decimals: number = AppConfig.DECIMAL_PLACES.TEMP,
-): number | string {
-  const text =
-    row.key === TempUnit.F.key
-      ? convert2F(celsius, decimals)
-      : format({ value: celsius, scale: decimals, roundingMode: RoundingMode.HALF_UP });
-  return text === AppConfig.NO_DATA_SHOW ? text : Number(text);
-}
-
 export function convertTempByTempUnitWithUnit(
   celsius: Temperature,
   row: TempUnit = TempUnit.C,
@@ -48,8 +51,6 @@ export function convertTempByTempUnitWithUnit(
   const shown = convertTempByTempUnit(celsius, row, decimals);
   return typeof shown === 'number' ? `${shown}${row.unit}` : shown;
 }
-
-// ---- The unit that was chosen last, for screens that do not wait for the settings ----
 
 export const getTempUnitFromLocal = (): Promise<TempUnit> =>
   readStored(StorageKeys.TEMP_UNIT, (stored) => parseTempUnitByKey(toText(toRecord(stored)['key'])));

@@ -301,22 +301,6 @@ export function convert(
   }
 }
 
-interface ConvertOptions {
-  value: RawValue;
-  varType: ConvertibleType;
-  unit?: string;
-  mathConfig?: MathConfig;
-}
-export const convert_2 = ({ value, varType, unit, mathConfig }: ConvertOptions): ValueBean =>
-  convert(value, varType, unit, mathConfig);
-
-export const convert_halfup = (
-  value: RawValue,
-  varType: ConvertibleType,
-  unit?: string,
-  mathConfig?: MathConfig,
-): ValueBean => convert(value, varType, unit, { ...mathConfig, roundingMode: RoundingMode.HALF_UP });
-
 // ---- Plain numbers ----
 
 /** All decimals and thousands separated, such as 1,234.50. */
@@ -351,3 +335,21 @@ export function floatFix<T>(value: T, digits = 2, isRounded = false): T | number
   if (isRounded) return Math.round(value * 10 ** digits) / 10 ** digits;
   return new Big(value).round(digits, Big.roundDown).toNumber();
 }
+
+// ---- Called by nothing yet ----
+
+interface ConvertOptions {
+  value: RawValue;
+  varType: ConvertibleType;
+  unit?: string;
+  mathConfig?: MathConfig;
+}
+export const convert_2 = ({ value, varType, unit, mathConfig }: ConvertOptions): ValueBean =>
+  convert(value, varType, unit, mathConfig);
+
+export const convert_halfup = (
+  value: RawValue,
+  varType: ConvertibleType,
+  unit?: string,
+  mathConfig?: MathConfig,
+): ValueBean => convert(value, varType, unit, { ...mathConfig, roundingMode: RoundingMode.HALF_UP });

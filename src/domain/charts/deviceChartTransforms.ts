@@ -111,14 +111,6 @@ export function transformMicroStorageIncomeChartData(
   };
 }
 
-/** Fields of a storage unit's sums. */
-export const DataValueType = {
-  GENERATION_VALUE: 'generationValue',
-  OUTPUT_VALUE: 'outValue',
-  CHARGE_VALUE: 'chargeValue',
-  RECHARGE_VALUE: 'dischargeValue',
-} as const;
-
 /** Charging counts as positive, by the codes of `BATTERY_STATE`. */
 export const CHARGE_SIGNS: Record<string, number> = { 1001: 1, 1002: -1 };
 const HALF_HOUR = 1800;
@@ -152,3 +144,13 @@ export function transformMicroStorageDayChartData(
     return { ...toPoint(x, level?.value, level?.time ?? start), colorFlag };
   });
 }
+
+// ---- Called by nothing yet ----
+
+/** Fields of a storage unit's sums. */
+export const DataValueType = {
+  GENERATION_VALUE: 'generationValue',
+  OUTPUT_VALUE: 'outValue',
+  CHARGE_VALUE: 'chargeValue',
+  RECHARGE_VALUE: 'dischargeValue',
+} as const;

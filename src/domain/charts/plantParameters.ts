@@ -1,3 +1,6 @@
+// ---- Called by nothing yet ----
+// Values that charts of a whole house could draw. Today `houseParameters.ts` decides.
+
 import { findText } from '../../core/i18n';
 import { VarType } from '../../core/values/units';
 

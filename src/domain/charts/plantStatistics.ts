@@ -1,3 +1,6 @@
+// ---- Called by nothing yet ----
+// Sums and ratios of a house in a period.
+
 import { PeriodType } from '../../config/enums';
 import { findText } from '../../core/i18n';
 import { parseDate, type TimeValue, type ZoneName } from '../../core/values/dates';

@@ -1,3 +1,6 @@
+// ---- Called by nothing yet ----
+// The weather along a chart.
+
 import { AppConfig } from '../../config/AppConfig';
 import { PeriodType } from '../../config/enums';
 import { i18nt, type TextKey } from '../../core/i18n';

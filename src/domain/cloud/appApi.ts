@@ -51,23 +51,7 @@ export const fetchBaseConfigInfo = ({ signal }: ReadHooks) =>
     ...unheard,
   });
 
-/** Whether the service asks for a puzzle before it lets somebody in. */
-export const fetchGeeTestEnable = (hooks: ReadHooks = {}) =>
-  get({ url: `${NGINX.ANNOUNCEMENT}/config/gee-test/enable`, isToken: false, ...hooks });
-
 // ---- Announcements, releases, documents ----
-
-/** The service knows the app's place for advertisements by these numbers. */
-const AD_PLACE = {
-  platform: 146,
-  position: 13,
-  runtype: 16,
-  channel: 60,
-  softversion: 'quorvelHomeV1.2.0',
-  hardversion: 'Home_iOS_12',
-};
-export const requestAdList = (hooks: ReadHooks = {}) =>
-  get({ hostName: 'adPort', url: '/advert/api/search', params: AD_PLACE, isToken: false, ...hooks });
 
 export const fetchAnnouncementTips = ({ isToken = false, ...hooks }: { isToken?: boolean } & ReadHooks) =>
   post({
@@ -134,3 +118,21 @@ export const postLogPointInfo = ({ scene, time, logPoint }: LogPoint) =>
 /** The phone's own log of a device's Wi-Fi set-up. */
 export const uploadWifiConfigLog = (logs: unknown[], hooks: FailureHooks) =>
   post({ url: `${NGINX.BACKYARD}/wifi/config/add-log`, body: maskSecrets(logs), ...hooks });
+
+// ---- Called by nothing yet ----
+
+/** Whether the service asks for a puzzle before it lets somebody in. */
+export const fetchGeeTestEnable = (hooks: ReadHooks = {}) =>
+  get({ url: `${NGINX.ANNOUNCEMENT}/config/gee-test/enable`, isToken: false, ...hooks });
+
+/** The service knows the app's place for advertisements by these numbers. */
+const AD_PLACE = {
+  platform: 146,
+  position: 13,
+  runtype: 16,
+  channel: 60,
+  softversion: 'quorvelHomeV1.2.0',
+  hardversion: 'Home_iOS_12',
+};
+export const requestAdList = (hooks: ReadHooks = {}) =>
+  get({ hostName: 'adPort', url: '/advert/api/search', params: AD_PLACE, isToken: false, ...hooks });

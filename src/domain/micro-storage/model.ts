@@ -86,9 +86,6 @@ export const MicroStorageNetworkType = {
 } as const;
 export type MicroStorageNetwork = (typeof MicroStorageNetworkType)[keyof typeof MicroStorageNetworkType];
 
-/** The arrow on an energy card. */
-export const CardInOutState = { OUTPUT: 'output', INPUT: 'input', UNKNOWN: 'unknown' } as const;
-
 /** How the unit works out what the house needs. */
 export const MicroStorageOutputSourceMode = {
   AUTOMATIC: {
@@ -127,11 +124,6 @@ export const MicroStorageOutputSourceMode = {
 } as const;
 export type MicroStorageOutputSource =
   (typeof MicroStorageOutputSourceMode)[keyof typeof MicroStorageOutputSourceMode];
-
-export const getSupportedMicroStorageOutputSourceModeList = (): MicroStorageOutputSource[] => {
-  const { BASE_SOCKET, BASE_METER, MANUAL } = MicroStorageOutputSourceMode;
-  return [BASE_SOCKET, BASE_METER, MANUAL];
-};
 
 export const findOutputSourceType = (type: unknown): MicroStorageOutputSource =>
   Object.values(MicroStorageOutputSourceMode).find((row) => isSame(row.type, type)) ??
@@ -191,3 +183,13 @@ export interface MicroStorageDetailData extends MicroStorageLiveData {
   state: DeviceStatusRow;
   phaseType: MicroStoragePhase;
 }
+
+// ---- Called by nothing yet ----
+
+/** The arrow on an energy card. */
+export const CardInOutState = { OUTPUT: 'output', INPUT: 'input', UNKNOWN: 'unknown' } as const;
+
+export const getSupportedMicroStorageOutputSourceModeList = (): MicroStorageOutputSource[] => {
+  const { BASE_SOCKET, BASE_METER, MANUAL } = MicroStorageOutputSourceMode;
+  return [BASE_SOCKET, BASE_METER, MANUAL];
+};

@@ -7,6 +7,56 @@ import { GatewayNetworkingMode } from '../device/model/gateways';
 
 /** The networks of optimizers, and the drawings with their labels. */
 
+export const checkIsSupportOptimizerNetworking = (mode: unknown): boolean =>
+  isSame(mode, GatewayNetworkingMode.OPMESH);
+
+// ---- Drawings ----
+
+/** What the drawings are used for: adding optimizers in bulk, or making a plan. */
+export const LayoutDrawingsType = { BATCH_ADD_OP: 1, SYSTEM_LAYOUT: 2 } as const;
+export type LayoutDrawingsType = (typeof LayoutDrawingsType)[keyof typeof LayoutDrawingsType];
+
+export interface LayoutDrawingPage {
+  /** Of the recognised drawing; empty before. */
+  id: string;
+  url: string;
+  /** From 1. */
+  key: number;
+  index: number;
+  page: string;
+  snList: string[];
+  newSnList: string[];
+}
+export const initLayoutDrawingsList = (): LayoutDrawingPage[] =>
+  Array.from({ length: 9 }, (_, index) => ({
+    id: '',
+    url: '',
+    key: index + 1,
+    index,
+    page: String(index + 1),
+    snList: [],
+    newSnList: [],
+  }));
+
+export const parseLayoutDrawingsActionLabel = (type: LayoutDrawingsType): string =>
+  i18nt(
+    type === LayoutDrawingsType.SYSTEM_LAYOUT
+      ? 'optimizer_layout_drawing_word_2'
+      : 'optimizer_layout_drawing_word_3',
+  );
+
+const { OPTIMIZER_LAYOUT_DRAWINGS_URL: TEMPLATE } = OnlineDocUrls;
+export const parseGlobalLayoutDrawingsUrlByDataCenter = (): string =>
+  checkCurrentLanguageIsChinese() ? TEMPLATE.ZH_GLOBAL : TEMPLATE.EN_GLOBAL;
+
+/** The template that installers stick the labels on. */
+export function parseLayoutDrawingsUrlByDataCenter(dataCenter: string): string {
+  if (dataCenter !== DataCenterType.CHINA.key) return parseGlobalLayoutDrawingsUrlByDataCenter();
+  return checkCurrentLanguageIsChinese() ? TEMPLATE.ZH : TEMPLATE.EN;
+}
+
+// ---- Called by nothing yet ----
+
 const GREY = '#92959C';
 const GREEN = '#41D067';
 const RED = '#F26161';
@@ -62,53 +112,5 @@ export const parseNetworkingStatusDesc = (key: number): string =>
 export const parseNetworkingResultStatusDesc = (key: number): string =>
   getNetworkingResultStatusDesc(parseDeviceNetworkingStatus(key));
 
-export const checkIsSupportOptimizerNetworking = (mode: unknown): boolean =>
-  isSame(mode, GatewayNetworkingMode.OPMESH);
-
 export const OpOperationType = { INIT: 1, ADD: 2, REPLACE: 3, UPDATE: 4 } as const;
 export const checkIsHasNetworkingLog = (operation: number): boolean => operation === OpOperationType.UPDATE;
-
-// ---- Drawings ----
-
-/** What the drawings are used for: adding optimizers in bulk, or making a plan. */
-export const LayoutDrawingsType = { BATCH_ADD_OP: 1, SYSTEM_LAYOUT: 2 } as const;
-export type LayoutDrawingsType = (typeof LayoutDrawingsType)[keyof typeof LayoutDrawingsType];
-
-export interface LayoutDrawingPage {
-  /** Of the recognised drawing; empty before. */
-  id: string;
-  url: string;
-  /** From 1. */
-  key: number;
-  index: number;
-  page: string;
-  snList: string[];
-  newSnList: string[];
-}
-export const initLayoutDrawingsList = (): LayoutDrawingPage[] =>
-  Array.from({ length: 9 }, (_, index) => ({
-    id: '',
-    url: '',
-    key: index + 1,
-    index,
-    page: String(index + 1),
-    snList: [],
-    newSnList: [],
-  }));
-
-export const parseLayoutDrawingsActionLabel = (type: LayoutDrawingsType): string =>
-  i18nt(
-    type === LayoutDrawingsType.SYSTEM_LAYOUT
-      ? 'optimizer_layout_drawing_word_2'
-      : 'optimizer_layout_drawing_word_3',
-  );
-
-const { OPTIMIZER_LAYOUT_DRAWINGS_URL: TEMPLATE } = OnlineDocUrls;
-export const parseGlobalLayoutDrawingsUrlByDataCenter = (): string =>
-  checkCurrentLanguageIsChinese() ? TEMPLATE.ZH_GLOBAL : TEMPLATE.EN_GLOBAL;
-
-/** The template that installers stick the labels on. */
-export function parseLayoutDrawingsUrlByDataCenter(dataCenter: string): string {
-  if (dataCenter !== DataCenterType.CHINA.key) return parseGlobalLayoutDrawingsUrlByDataCenter();
-  return checkCurrentLanguageIsChinese() ? TEMPLATE.ZH : TEMPLATE.EN;
-}

@@ -99,6 +99,24 @@ export const getCountryCode = ({ signal }: ReadHooks) =>
     ...silent,
   });
 
+const weatherAt =
+  (time: 'now' | 'realtime') =>
+  <Data>({
+    latitude,
+    longitude,
+    dataTransformer,
+    ...hooks
+  }: Position & ReadHooks & { dataTransformer(answer: never): Data }) =>
+    getRequest({
+      url: `${ApiConfig.NGINX.WEATHER}/weather/${time}/lonlat`,
+      params: { latitude, longitude },
+      dataTransformer,
+      ...hooks,
+    });
+export const fetchNowWeatherInfoByLatLon = weatherAt('now');
+
+// ---- Called by nothing yet ----
+
 /** The country that any network address belongs to. */
 export const getCountryCodeByIp = ({ ip, ...hooks }: { ip: string } & ReadHooks) =>
   get({
@@ -151,21 +169,6 @@ export const fetchWeatherForecastInfo = <Data>({
     ...hooks,
   });
 
-const weatherAt =
-  (time: 'now' | 'realtime') =>
-  <Data>({
-    latitude,
-    longitude,
-    dataTransformer,
-    ...hooks
-  }: Position & ReadHooks & { dataTransformer(answer: never): Data }) =>
-    getRequest({
-      url: `${ApiConfig.NGINX.WEATHER}/weather/${time}/lonlat`,
-      params: { latitude, longitude },
-      dataTransformer,
-      ...hooks,
-    });
-export const fetchNowWeatherInfoByLatLon = weatherAt('now');
 export const fetchWeatherInfoByLatLon = weatherAt('realtime');
 
 interface PastMonth extends ReadHooks {

@@ -9,15 +9,6 @@ import type { DayPlanPeriod } from '../micro-storage/plans/periods';
 import { type CdPlan, generateTodayPlanList, readPeriods } from '../micro-storage/plans/week';
 import { LOG_TEXTS } from './model';
 
-export const transformSmartModeEnable = (answer: unknown) => {
-  const { stationSmartEnable, userSmartEnable, smartList } = toRecord(answer);
-  return {
-    isHouseSmartModeOn: stationSmartEnable === true,
-    isUserSmartModeOn: userSmartEnable === true,
-    smartList: toRecords(smartList).map(({ type, status }) => ({ type, status })),
-  };
-};
-
 export interface SmartLogItem {
   id: HouseId | null;
   isSuccess: boolean;
@@ -103,3 +94,14 @@ export function transformScheduleList(answer: unknown) {
     scheduleList: periods.filter(({ startTime, endTime }) => startTime && endTime).map(toScheduleItem),
   };
 }
+
+// ---- Called by nothing yet ----
+
+export const transformSmartModeEnable = (answer: unknown) => {
+  const { stationSmartEnable, userSmartEnable, smartList } = toRecord(answer);
+  return {
+    isHouseSmartModeOn: stationSmartEnable === true,
+    isUserSmartModeOn: userSmartEnable === true,
+    smartList: toRecords(smartList).map(({ type, status }) => ({ type, status })),
+  };
+};

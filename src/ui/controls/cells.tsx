@@ -96,9 +96,6 @@ export function MenuCellView({
   );
 }
 
-/** The same row under the name that forms know it by. */
-export const HorizontalSelectionCell = MenuCellView;
-
 const styles = StyleSheet.create({
   row: {
     minHeight: TOUCH_SIZE + space.s,
@@ -114,3 +111,8 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1, minWidth: 0, marginLeft: 'auto', textAlign: 'right' },
   badge: { paddingHorizontal: space.s, borderRadius: radius.control, borderBottomLeftRadius: 0 },
 });
+
+// ---- Called by nothing yet ----
+
+/** The same row under the name that forms know it by. */
+export const HorizontalSelectionCell = MenuCellView;

@@ -14,7 +14,6 @@ export const ModalViewPostion = {
   /** A dialog that leaves room for the keyboard. */
   TopCenter: 'topCenter',
 } as const;
-export const OverlayModalPosition = { top: 'top', center: 'center', bottom: 'bottom' } as const;
 
 export interface CoverModalViewProps extends Omit<CoverProps, 'position' | 'cancelLabel' | 'Host'> {
   position?: CoverPosition;
@@ -41,6 +40,10 @@ const DialogFrame = ({ children }: { children: ReactNode }) => (
 export const DropDownPopModalView = (
   props: Omit<CoverModalViewProps, 'position' | 'topMargin'> & { topMargin: number },
 ) => <CoverModalView {...props} position="top" />;
+
+// ---- Called by nothing yet ----
+
+export const OverlayModalPosition = { top: 'top', center: 'center', bottom: 'bottom' } as const;
 
 /** The same frame under the name that pickers and lists know it by. */
 export const OverlayModalView = CoverModalView;

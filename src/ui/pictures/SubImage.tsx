@@ -48,4 +48,6 @@ export const SubImage = (props: SubImageProps) => (
   <Image {...useImage(props)} defaultSource={(props.defaultSource as number) ?? undefined} />
 );
 
+// ---- Called by nothing yet ----
+
 export const SubImageBackground = (props: SubImageProps) => <ImageBackground {...useImage(props)} />;

@@ -61,29 +61,6 @@ export async function fetchTokenForC({
   return requestToken(form, hooks);
 }
 
-/** Signs a member in for a business. */
-export const login4B = async ({
-  identityType,
-  username,
-  password,
-  orgId,
-}: Pick<PasswordSignIn, 'identityType' | 'username' | 'password'> & { orgId: string | number }) =>
-  requestToken(
-    {
-      grant_type: grantType,
-      username,
-      password: await sha256(password),
-      client_id: OAUTH.CLIENT_ID,
-      identity_type: identityType,
-      org_id: orgId,
-      record_flag: OAUTH.RECORD_FLAG_DEFAULT,
-      ignore_login_type: false,
-      country_code: '',
-      system: SYSTEM.SYSTEM_NAME,
-    },
-    {},
-  );
-
 /** A verification code is worth a token for the next step of registration or recovery. */
 export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: FailureHooks) =>
   requestToken(
@@ -121,3 +98,28 @@ export const checkAccountMdcExit = ({
     isToken: false,
     ...hooks,
   });
+
+// ---- Called by nothing yet ----
+
+/** Signs a member in for a business. */
+export const login4B = async ({
+  identityType,
+  username,
+  password,
+  orgId,
+}: Pick<PasswordSignIn, 'identityType' | 'username' | 'password'> & { orgId: string | number }) =>
+  requestToken(
+    {
+      grant_type: grantType,
+      username,
+      password: await sha256(password),
+      client_id: OAUTH.CLIENT_ID,
+      identity_type: identityType,
+      org_id: orgId,
+      record_flag: OAUTH.RECORD_FLAG_DEFAULT,
+      ignore_login_type: false,
+      country_code: '',
+      system: SYSTEM.SYSTEM_NAME,
+    },
+    {},
+  );

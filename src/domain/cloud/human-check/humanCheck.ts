@@ -31,8 +31,6 @@ export function toHumanFields(pass?: HumanPass | null) {
 
 const SCENE_LOGIN = 'nc_login_h5';
 const SCENE_MESSAGE = 'nc_message_h5';
-const SCENE_REGISTER = 'nc_register_h5';
-const SCENE_OTHER = 'nc_other_h5';
 /** Lets the keyboard and the loading indicator go first. */
 const OPENING_DELAY_MS = 500;
 
@@ -94,18 +92,8 @@ function showSlideVerify(check: Check): Promise<HumanPass | null> {
 export const showSlideVerify4Login = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_LOGIN });
 const appKey = buildSettings.slideCheckRegisterKey;
-export const showSlideVerify4Register = (options: CheckOptions) =>
-  showSlideVerify({ ...options, scene: SCENE_REGISTER, appKey });
-export const showSlideVerify4Other = (options: CheckOptions) =>
-  showSlideVerify({ ...options, scene: SCENE_OTHER, appKey });
 export const showCaptchaVerify = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_MESSAGE, isUseGoogleDialog: true });
-
-/** Takes an open check away; whoever waits for it is told that nobody has passed. */
-export function dismissSlideVerify(): void {
-  endFormerCheck();
-  awscComponentRef.current?.hidden();
-}
 
 /**
  * Sends a request that the service may guard: when it wants to see a human, the check opens and the request
@@ -124,4 +112,20 @@ export async function sendWithCheck<Data>(
   const second = await send(pass);
   if (isCheckWanted(second)) HudUtil.showToast(i18nt('request_status_429'));
   return second;
+}
+
+// ---- Called by nothing yet ----
+
+const SCENE_REGISTER = 'nc_register_h5';
+const SCENE_OTHER = 'nc_other_h5';
+
+export const showSlideVerify4Register = (options: CheckOptions) =>
+  showSlideVerify({ ...options, scene: SCENE_REGISTER, appKey });
+export const showSlideVerify4Other = (options: CheckOptions) =>
+  showSlideVerify({ ...options, scene: SCENE_OTHER, appKey });
+
+/** Takes an open check away; whoever waits for it is told that nobody has passed. */
+export function dismissSlideVerify(): void {
+  endFormerCheck();
+  awscComponentRef.current?.hidden();
 }

@@ -21,5 +21,7 @@ export const getAlertStatusTabList = (): AlarmStatusType[] => [
 export const parseAlertLevel = (key: number | null): AlarmLevelType =>
   getAlertLevelList(false).find((level) => level.key === key) ?? ALL;
 
+// ---- Called by nothing yet ----
+
 export const parseAlertLevelTitleNotAll = (level: AlarmLevelType): string =>
   level === ALL ? AppConfig.NO_DATA_SHOW : i18nt(level.title);

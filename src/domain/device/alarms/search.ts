@@ -10,6 +10,17 @@ import type { AlarmId } from './model';
 
 const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
 
+type OfRule = { ruleId: AlarmId; deviceId: DeviceId } & ReadHooks;
+
+/** The times of an alarm on one day. */
+const distribute =
+  (url: string) =>
+  ({ ruleId, deviceId, alertDay, ...hooks }: OfRule & { alertDay: string }) =>
+    post({ url, body: { ruleId, deviceId, alertDay }, ...hooks });
+export const getDeviceAlertDistribution = distribute(`${DEVICE}/device/alert/timeline`);
+
+// ---- Called by nothing yet ----
+
 interface Filter {
   startTime?: number;
   endTime?: number;
@@ -36,8 +47,6 @@ export const getPlantAlertList = search<{
 }>(`${MAINTAIN}/operating/alert/search`);
 export const getDeviceAlertList = search<{ productId?: string }>(`${DEVICE}/device/alert/list`);
 
-type OfRule = { ruleId: AlarmId; deviceId: DeviceId } & ReadHooks;
-
 const explain =
   (url: string) =>
   ({ ruleId, deviceId, ...hooks }: OfRule) =>
@@ -45,10 +54,4 @@ const explain =
 export const getPlantAlertDetail = explain(`${MAINTAIN}/operating/alert/detail`);
 export const getDeviceAlertDetail = explain(`${DEVICE}/device/alert/detail`);
 
-/** The times of an alarm on one day. */
-const distribute =
-  (url: string) =>
-  ({ ruleId, deviceId, alertDay, ...hooks }: OfRule & { alertDay: string }) =>
-    post({ url, body: { ruleId, deviceId, alertDay }, ...hooks });
 export const getPlantAlertDistribution = distribute(`${MAINTAIN}/operating/alert/timeline`);
-export const getDeviceAlertDistribution = distribute(`${DEVICE}/device/alert/timeline`);

@@ -60,6 +60,8 @@ const sendConsent = (path: string) => (asked: Consent & FailureHooks) =>
 export const fetchAgreeProtocol = sendConsent('add-auth');
 export const fetchRevokeProtocol = sendConsent('revoke-auth');
 
+// ---- Called by nothing yet ----
+
 export const fetchProtocolDetail = ({
   protocolId,
   sceneCode,

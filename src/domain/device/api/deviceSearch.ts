@@ -1,3 +1,6 @@
+// ---- Called by nothing yet ----
+// Lists devices by kind, page by page. Answers are passed on unchanged.
+
 import { ApiConfig } from '../../../config/ApiConfig';
 import { getLanguageCode4API } from '../../../core/i18n';
 import { get, post } from '../../../net/client';
@@ -5,8 +8,6 @@ import { type Paging, toPageQuery } from '../../../net/paging';
 import { path } from '../../../net/path';
 import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
-
-/** Devices by kind, page by page, and how they hang together; the answers stay as they are. */
 
 const { MAINTAIN } = ApiConfig.NGINX;
 const POWER_TYPES = ['PV'];

@@ -62,23 +62,6 @@ export const getModuleListInMicroInverter = ({
     ...hooks,
   });
 
-/** The numbers of the device types that a house has. */
-export const getPlantDeviceTypeList = ({
-  houseId,
-  systemId = '',
-  ...hooks
-}: InHouse & { systemId?: DeviceId } & ReadHooks) =>
-  get({
-    url: MAINTAIN + path`/fast/device/${houseId}/device-types`,
-    params: { systemId },
-    dataTransformer: fromList(toList),
-    ...hooks,
-  });
-
-/** The same over all houses of the user. */
-export const getMonitorDeviceTypeList = (hooks: ReadHooks = {}) =>
-  get({ url: `${STATION}/station/device-types`, dataTransformer: fromList(toList), ...hooks });
-
 // ---- Coming and going ----
 
 /** What the service finds out about a serial number before it joins a house. */
@@ -187,13 +170,6 @@ export const getPlantMeterConfigData = ({ houseId, deviceId, ...hooks }: OfDevic
     ...hooks,
   });
 
-export const checkPlantHasMeterUnconfigured = ({ houseId, ...hooks }: InHouse & ReadHooks) =>
-  get({
-    url: MAINTAIN + path`/power/system/${houseId}/meter/unconfigured`,
-    dataTransformer: toYesOrNo,
-    ...hooks,
-  });
-
 /** How many current transformers the meter has, and for which systems. */
 export const getMeterSpecification = ({ houseId, deviceId, ...hooks }: OfDevice & ReadHooks) =>
   get({ url: MAINTAIN + path`/power/system/${houseId}/meter/${deviceId}/spec`, ...hooks });
@@ -229,5 +205,31 @@ export const fetchPartsConfig = ({
     url: MAINTAIN + path`/operating/station/${houseId}/device-config`,
     body: { deviceId, productId },
     dataTransformer: (answer: unknown) => ({ isOn: isYes(toRecord(answer)['accessoryStatus']) }),
+    ...hooks,
+  });
+
+// ---- Called by nothing yet ----
+
+/** The numbers of the device types that a house has. */
+export const getPlantDeviceTypeList = ({
+  houseId,
+  systemId = '',
+  ...hooks
+}: InHouse & { systemId?: DeviceId } & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/fast/device/${houseId}/device-types`,
+    params: { systemId },
+    dataTransformer: fromList(toList),
+    ...hooks,
+  });
+
+/** The same over all houses of the user. */
+export const getMonitorDeviceTypeList = (hooks: ReadHooks = {}) =>
+  get({ url: `${STATION}/station/device-types`, dataTransformer: fromList(toList), ...hooks });
+
+export const checkPlantHasMeterUnconfigured = ({ houseId, ...hooks }: InHouse & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/power/system/${houseId}/meter/unconfigured`,
+    dataTransformer: toYesOrNo,
     ...hooks,
   });

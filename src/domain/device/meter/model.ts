@@ -164,7 +164,7 @@ export type MeterConfiguredInfo =
   | { isCofigured: false }
   | { isCofigured: boolean; systemType: string; maxCtCount: number; ctList: MeterCtData[] };
 
-// ---- Phases ----
+// ---- Called by nothing yet ----
 
 /** A meter with one transformer cannot measure a single phase's share. */
 export const parseMeterPhaseTitleIsUnavailable = (ctKey: string, phaseType: unknown): boolean =>

@@ -97,8 +97,6 @@ const recognised = [
   T.PCS, T.FEED_IN_LIMIT, T.MICRO_STORAGE_IN_ONE, T.OPTIMIZER_CONCENTRATOR, T.SOCKET,
   T.CHARGING_STATION, T.METER_READER, T.SMART_TX, T.CHARGE_PORT, T.WIRELESS_CT, T.SMART_SWITCH,
 ];
-/** The types that parsers recognise. */
-export const getAllSupportedDeviceTypeList = (): DeviceTypeRow[] => [...recognised];
 
 /** The groups of a house's device list, in the order in which they show. */
 // biome-ignore format: a table is read by its rows
@@ -166,8 +164,23 @@ export const checkDeviceIsGateway = isOneOf(T.COLLECTOR, T.DTU);
 export const checkDeviceIsLogger = isOneOf(T.COLLECTOR);
 /** Its current transformers can be configured. */
 export const checkDeviceIsCanMeterConfig = isOneOf(T.METER);
+export const checkIsNeedRemoveDeviceByType = isOneOf(...getNeedRemoveDeviceTypeList());
+/** It has a group of its own in a house's device list. */
+export const checkIsPlantSupportedDeviceType = isOneOf(...getPlantAllSupportedDeviceTypeList());
+
+export const checkDeviceIsMicroStorage = (device: unknown): boolean =>
+  parseDeviceType(toRecord(device)['deviceType']).key === T.MICRO_STORAGE_IN_ONE.key;
+
+/** The service has no record of it: it is known through its gateway alone. */
+export const checkDeviceIsVirtual = (device?: { deviceId?: unknown } | null): boolean => !device?.deviceId;
+
+// ---- Called by nothing yet ----
+
+/** The types that parsers recognise. */
+export const getAllSupportedDeviceTypeList = (): DeviceTypeRow[] => [...recognised];
+
 export const checkDeviceIsPvModule = isOneOf(T.PV_MODULE);
-/** People can add it themselves. */
+/** Asleep: `checkDeviceCanConfig` in `domain/device/actions.ts` asks the service. */
 export const checkDeviceIsCanAdd = isOneOf(
   T.COLLECTOR,
   T.INVERTER,
@@ -179,7 +192,7 @@ export const checkDeviceIsCanAdd = isOneOf(
   T.SOCKET,
   T.METER_READER,
 );
-/** It has a home screen of its own. */
+/** Asleep: `HOMES` in `domain/device/routing.ts` decides which types have a home screen. */
 export const checkDeviceIsSupportHome = isOneOf(
   T.COLLECTOR,
   T.INVERTER,
@@ -189,12 +202,3 @@ export const checkDeviceIsSupportHome = isOneOf(
   T.PCS,
   T.MICRO_STORAGE_IN_ONE,
 );
-export const checkIsNeedRemoveDeviceByType = isOneOf(...getNeedRemoveDeviceTypeList());
-/** It has a group of its own in a house's device list. */
-export const checkIsPlantSupportedDeviceType = isOneOf(...getPlantAllSupportedDeviceTypeList());
-
-export const checkDeviceIsMicroStorage = (device: unknown): boolean =>
-  parseDeviceType(toRecord(device)['deviceType']).key === T.MICRO_STORAGE_IN_ONE.key;
-
-/** The service has no record of it: it is known through its gateway alone. */
-export const checkDeviceIsVirtual = (device?: { deviceId?: unknown } | null): boolean => !device?.deviceId;

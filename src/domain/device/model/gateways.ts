@@ -13,25 +13,8 @@ export const GatewayCommMode = {
   NB_IOT: { key: 7, title: 'NB-IOT' },
 } as const;
 
-export const GatewayCommModeType = { WIFI: 1, CELLULAR: 2, OTHER: 3 } as const;
-
 /** A gateway in the mode `OPMESH` can bring optimizers onto its network. */
 export const GatewayNetworkingMode = { AUTO: 1, MANUAL: 2, OPMESH: 3 } as const;
-
-export const SimCardStatus = {
-  NOT_ACTIVE: { key: 1, title: 'plant179' },
-  NORMAL: { key: 2, title: 'plant14' },
-  OVERDUE: { key: 3, title: 'com_check38' },
-  AFTER_CHARGE: { key: 4, title: 'com_check40' },
-  WRITE_OFF: { key: 5, title: 'com_check41' },
-  ABOUT_TO_EXPIRE: { key: 6, title: 'com_check39' },
-} as const;
-
-export const DeviceAssociationStatus = {
-  ALL: { key: 0, title: 'all8' },
-  LINKED: { key: 2, title: 'device21' },
-  NONE: { key: 3, title: 'device22' },
-} as const;
 
 /** How a gateway is brought onto the network: the service's `networkingConfig`, the native set-up's name. */
 export const DeviceConfigType = {
@@ -98,3 +81,22 @@ export function findGateway(device: BehindGateway) {
     gatewaySn: (parent?.parentSn || device.gatewaySn) ?? null,
   };
 }
+
+// ---- Called by nothing yet ----
+
+export const GatewayCommModeType = { WIFI: 1, CELLULAR: 2, OTHER: 3 } as const;
+
+export const SimCardStatus = {
+  NOT_ACTIVE: { key: 1, title: 'plant179' },
+  NORMAL: { key: 2, title: 'plant14' },
+  OVERDUE: { key: 3, title: 'com_check38' },
+  AFTER_CHARGE: { key: 4, title: 'com_check40' },
+  WRITE_OFF: { key: 5, title: 'com_check41' },
+  ABOUT_TO_EXPIRE: { key: 6, title: 'com_check39' },
+} as const;
+
+export const DeviceAssociationStatus = {
+  ALL: { key: 0, title: 'all8' },
+  LINKED: { key: 2, title: 'device21' },
+  NONE: { key: 3, title: 'device22' },
+} as const;

@@ -34,14 +34,6 @@ export const StrategyExecuteStatus = {
   PLAN_FAILED: { key: 'PLAN_FAILED', title: '', code: 400 },
 } as const;
 
-/** Orders to EV chargers pass through a service with keys of its own. */
-export const ENodeStrategyExecuteStatus = {
-  IN_PROGRESS: { key: 'PENDING', title: '' },
-  SUCCESS: { key: 'CONFIRMED', title: '' },
-  FAILED: { key: 'FAILED', title: '' },
-  CANCELLED: { key: 'CANCELLED', title: '' },
-} as const;
-
 // ---- What the store holds of a device with settings ----
 
 /** The newest of all that a device's answers and pushed records said. */
@@ -69,3 +61,13 @@ export interface LastUpdateTimeInfo {
   /** Only on the day itself. */
   showTime: string | null;
 }
+
+// ---- Called by nothing yet ----
+
+/** Orders to EV chargers pass through a service with keys of its own. */
+export const ENodeStrategyExecuteStatus = {
+  IN_PROGRESS: { key: 'PENDING', title: '' },
+  SUCCESS: { key: 'CONFIRMED', title: '' },
+  FAILED: { key: 'FAILED', title: '' },
+  CANCELLED: { key: 'CANCELLED', title: '' },
+} as const;

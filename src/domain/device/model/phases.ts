@@ -9,11 +9,14 @@ export const MicroStoragePhaseType = {
   L3: { type: 3, key: 'L3', title: 'meter_config_23' },
 } as const;
 export type MicroStoragePhase = (typeof MicroStoragePhaseType)[keyof typeof MicroStoragePhaseType];
+
+export const parserMicroStoragePhaseType = (type: unknown): MicroStoragePhase =>
+  Object.values(MicroStoragePhaseType).find((row) => isSame(row.type, type)) ?? MicroStoragePhaseType.NONE;
+
+// ---- Called by nothing yet ----
+
 export const MicroStoragePhaseInstallTypeList: MicroStoragePhase[] = [
   MicroStoragePhaseType.L1,
   MicroStoragePhaseType.L2,
   MicroStoragePhaseType.L3,
 ];
-
-export const parserMicroStoragePhaseType = (type: unknown): MicroStoragePhase =>
-  Object.values(MicroStoragePhaseType).find((row) => isSame(row.type, type)) ?? MicroStoragePhaseType.NONE;

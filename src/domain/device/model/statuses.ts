@@ -83,14 +83,6 @@ export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false)
   return { commStatus, healthStatus: DeviceHealthStatus.Health };
 }
 
-const { Health, Fault } = DeviceHealthStatus;
-export const parseDeviceHealthStatus = (value: unknown): StatusRow =>
-  find([Health, Fault], value) ?? DeviceHealthStatus.All;
-
-const { Charge, Discharge, Static } = BatteryStatus;
-export const parseBatteryStatus = (value: unknown): StatusRow =>
-  find([Charge, Discharge, Static], value) ?? BatteryStatus.None;
-
 // ---- States of single kinds of devices ----
 
 /** Of an EV charger. */
@@ -101,6 +93,16 @@ export const ChargingState = {
   UNKNOWN: { key: 'UNKNOWN', title: 'charging_state3' },
   ERROR: { key: 'ERROR', title: 'charging_state4' },
 } as const;
+
+// ---- Called by nothing yet ----
+
+const { Health, Fault } = DeviceHealthStatus;
+export const parseDeviceHealthStatus = (value: unknown): StatusRow =>
+  find([Health, Fault], value) ?? DeviceHealthStatus.All;
+
+const { Charge, Discharge, Static } = BatteryStatus;
+export const parseBatteryStatus = (value: unknown): StatusRow =>
+  find([Charge, Discharge, Static], value) ?? BatteryStatus.None;
 
 export const HeatPumpMode = {
   REFRIGERATION: { key: 'COOL', title: 'heat_pump_2', icon: 'zhileng', color: 'chart_cyan_4' },

@@ -34,14 +34,6 @@ export async function readPhoneState(): Promise<PhoneState> {
   return { isWifiAllowed, isBluetoothAllowed, ssid: ssid || '', isBluetoothOn, isLocationOn };
 }
 
-export const startMonitorBluetooth = () =>
-  withDeviceLink<void>(undefined, async (link) => link.watchBluetooth());
-
-export async function checkWifiIsNeedPassword(wifiName: string): Promise<boolean> {
-  if (!(await checkAndRequestPermissionForWifi())) return false;
-  return withDeviceLink(false, (link) => link.isPasswordWanted(wifiName));
-}
-
 /** Asks for what the phone may not tell yet, once each. */
 export async function askForPhoneRights(isOverBluetooth: boolean): Promise<void> {
   await checkAndRequestPermissionForWifi();
@@ -67,10 +59,20 @@ export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi
 const ACCESS_POINT = 'AP_';
 export const parseApWifiSsidByDeviceSn = (deviceSn = ''): string => ACCESS_POINT + deviceSn;
 
-/** Over Bluetooth a device goes by the same name; empty for anything else. */
-export const parseDeviceSnByBleName = (name = ''): string =>
-  name.startsWith(ACCESS_POINT) ? name.slice(ACCESS_POINT.length) : '';
-
 /** Without a serial number that of any device counts. */
 export const checkIsConnectApWifi = (ssid: string, deviceSn?: string): boolean =>
   ssid.startsWith(parseApWifiSsidByDeviceSn(deviceSn));
+
+// ---- Called by nothing yet ----
+
+export const startMonitorBluetooth = () =>
+  withDeviceLink<void>(undefined, async (link) => link.watchBluetooth());
+
+export async function checkWifiIsNeedPassword(wifiName: string): Promise<boolean> {
+  if (!(await checkAndRequestPermissionForWifi())) return false;
+  return withDeviceLink(false, (link) => link.isPasswordWanted(wifiName));
+}
+
+/** Over Bluetooth a device goes by the same name; empty for anything else. */
+export const parseDeviceSnByBleName = (name = ''): string =>
+  name.startsWith(ACCESS_POINT) ? name.slice(ACCESS_POINT.length) : '';

@@ -69,8 +69,6 @@ export const startUseBleSdk4DeviceConfig = (setUp: WifiSetUp & Change) => navToS
 export const changeDeviceAuthByLocal = (change: Login & Partial<Pick<BleOptions, 'isOpenAuth'>>) =>
   navToSDKBleConfigModule({ ...change, isOnlyChangeAuth: true, isNeedChangeAuth: true });
 export const openDeviceAuthByLocal = (login: Login) => changeDeviceAuthByLocal(login);
-export const closeDeviceAuthByLocal = (login: Login) =>
-  changeDeviceAuthByLocal({ ...login, isOpenAuth: false });
 export const checkDevicePasswordByLocal = (login: Login) =>
   navToSDKBleConfigModule({ ...login, isOnlyCheckPassword: true });
 export const useWifiDataModeByLocal = (change: Change) =>
@@ -78,17 +76,6 @@ export const useWifiDataModeByLocal = (change: Change) =>
 export const useMobileDataModeByLocal = (change: Change) =>
   navToSDKBleConfigModule({ ...change, deviceDataMode: 2 });
 export const stopUseBleSdk = () => withDeviceLink<unknown>(null, (link) => link.stopBluetooth());
-
-/** Devices that send over Bluetooth, as the component names them; nothing without the right to look. */
-export async function startScanBleDevice({
-  scanTime = 10_000,
-  pushPeriod = 2000,
-  bleName = '',
-}: Partial<BleScan> = {}): Promise<unknown> {
-  if (!(await checkAndRequestPermissionForBluetooth())) return null;
-  return withDeviceLink<unknown>(null, (link) => link.scan({ scanTime, pushPeriod, bleName }));
-}
-export const stopScanBleDevice = () => withDeviceLink<unknown>(null, (link) => link.stopScan());
 
 // ---- On the component's own screen ----
 
@@ -124,5 +111,22 @@ export async function navToNativeDeviceConfigModule({
     }),
   );
 }
+
+// ---- Called by nothing yet ----
+
+export const closeDeviceAuthByLocal = (login: Login) =>
+  changeDeviceAuthByLocal({ ...login, isOpenAuth: false });
+
+/** Devices that send over Bluetooth, as the component names them; nothing without the right to look. */
+export async function startScanBleDevice({
+  scanTime = 10_000,
+  pushPeriod = 2000,
+  bleName = '',
+}: Partial<BleScan> = {}): Promise<unknown> {
+  if (!(await checkAndRequestPermissionForBluetooth())) return null;
+  return withDeviceLink<unknown>(null, (link) => link.scan({ scanTime, pushPeriod, bleName }));
+}
+export const stopScanBleDevice = () => withDeviceLink<unknown>(null, (link) => link.stopScan());
+
 export const cancelWifiConfig = () =>
   withDeviceLink<void>(undefined, async (link) => link.closeNativeScreen());

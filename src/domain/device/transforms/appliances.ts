@@ -1,3 +1,6 @@
+// ---- Called by nothing yet ----
+// Values of car chargers and heat pumps.
+
 import { getDisplayDateFormatter } from '../../../core/settings';
 import { parseDateTimeShownValue } from '../../../core/values/dates';
 import { toNumber } from '../../../core/values/json';

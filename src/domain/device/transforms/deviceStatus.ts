@@ -72,6 +72,8 @@ export function transformDeviceLastUpdateTimeInfo({
   };
 }
 
+// ---- Called by nothing yet ----
+
 /** The values of a pushed status, with its time. */
 export const transformWebSocketInfo = <Values extends object>(
   realStatus: DeviceRealStatus | null | undefined,

@@ -36,7 +36,10 @@ export interface DeviceHomeViewProps extends DeviceHeadProps {
   children?: ReactNode;
 }
 
-/** The frame of all device home screens: head, cards, rows that lead on, and time of the values. */
+/**
+ * The frame for home screens of devices that only report: head, cards, rows that lead on, time of the values.
+ * Meters and sockets, which take orders, have `SmartDeviceHomeView`.
+ */
 export function DeviceHomeView({
   entries = [],
   reportTime,

@@ -72,6 +72,8 @@ const modifyRelation =
 export const fetchModifyRelationTargetPerson = modifyRelation('target-personal');
 export const fetchModifyRelationTargetBusiness = modifyRelation('target-org');
 
+// ---- Called by nothing yet ----
+
 const removeRelation =
   (kind: 'target-personal' | 'target-org') =>
   ({ relationId, ...hooks }: { relationId: Id } & FailureHooks) =>

@@ -1,8 +1,9 @@
+// ---- Called by nothing yet ----
+// Energy cards of a day that suit a house, by its connection and by its use of solar energy.
+
 import { SolarUsageAnswer } from './answers';
 import { PlantGridType } from './gridTypes';
 import type { HouseDetailInfo } from './records';
-
-/** Which cards of a day's energy suit a house: by its connection, and by what it does with its sun. */
 
 export const GridCardState = { HIDE: 'HIDE', ONLY_BUY: 'ONLY_BUY', BUY_SELL: 'BUY_SELL' } as const;
 export const UsageCardState = {

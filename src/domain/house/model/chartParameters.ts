@@ -68,6 +68,7 @@ type Energy = [
 const energies = rows(
   {
     SOLAR_VALUE: ['generation', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
+    // Titled as the generator's, but it reads the panels' field. The generator's own sum is `dynamoGen`.
     GENERATION_VALUE: ['gen', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
     UPS_LOAD_VALUE: ['ups_load', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
     CONSUMPTION_VALUE: ['consumption', 'consumption', 'useValue', 'consumptionValue', 'riyongdianliang1'],

@@ -25,6 +25,8 @@ export function findNMIFault(nmi?: string | null): TextKey | null {
   return nmi.length === 10 || checkNMILastNum(nmi) ? null : 'own_nmi_mistyped';
 }
 
+// ---- Called by nothing yet ----
+
 /** The same, said in passing. */
 export function checkIsVaildNMI(nmi?: string | null): boolean {
   const fault = findNMIFault(nmi);

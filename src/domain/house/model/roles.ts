@@ -25,8 +25,6 @@ export type HouseRole = RoleRow;
 type Roles = Record<'CREATOR' | 'ADMIN' | 'MEMBER', HouseRole>;
 
 const listOf = ({ CREATOR, ADMIN, MEMBER }: Roles) => [CREATOR, ADMIN, MEMBER];
-export const getHouseMemberRoleList = (): HouseRole[] => listOf(HouseMemberRoleType);
-export const getHouseBusinessRoleList = (): HouseRole[] => listOf(HouseBusinessRoleType);
 
 const findRole = (roles: Roles, roleId: unknown): HouseRole =>
   listOf(roles).find(({ apiRoleId }) => apiRoleId !== undefined && apiRoleId === roleId) ?? roles.MEMBER;
@@ -34,3 +32,8 @@ const findRole = (roles: Roles, roleId: unknown): HouseRole =>
 export const parseMemberRoleTypeById = (roleId: unknown): HouseRole => findRole(HouseMemberRoleType, roleId);
 export const parseBusinessRoleTypeById = (roleId: unknown): HouseRole =>
   findRole(HouseBusinessRoleType, roleId);
+
+// ---- Called by nothing yet ----
+
+export const getHouseMemberRoleList = (): HouseRole[] => listOf(HouseMemberRoleType);
+export const getHouseBusinessRoleList = (): HouseRole[] => listOf(HouseBusinessRoleType);

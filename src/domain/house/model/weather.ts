@@ -18,11 +18,6 @@ const weathers = new Map<unknown, { code: WeatherCode; name: TextKey }>([
 export const parseWaetherCodeByWatherPic = (weatherPic: unknown): WeatherCode | null =>
   weathers.get(weatherPic)?.code ?? null;
 
-export function parseWeatherNameByCode(weatherPic: unknown): string {
-  const weather = weathers.get(weatherPic);
-  return weather ? i18nt(weather.name) : AppConfig.NO_DATA_SHOW;
-}
-
 /** Seconds since 1970. */
 export interface SunTimes {
   sunrise: number | null;
@@ -40,4 +35,11 @@ export function checkIsNight(sun: SunTimes | null | undefined, timezone?: string
   }
   const since = (time: number) => (((Date.now() / 1000 - time) % DAY) + DAY) % DAY;
   return since(sun.sunset) < since(sun.sunrise);
+}
+
+// ---- Called by nothing yet ----
+
+export function parseWeatherNameByCode(weatherPic: unknown): string {
+  const weather = weathers.get(weatherPic);
+  return weather ? i18nt(weather.name) : AppConfig.NO_DATA_SHOW;
 }

@@ -18,14 +18,6 @@ type Code = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLANT_FORM_FIELD_
 const { passed, error, suggestLocation, suggestRegion, suggestKwpLarge, suggestKwp } =
   PLANT_FORM_FIELD_RESULT_CODE;
 
-/** Questions about values that look odd but may be right. */
-export const SUGGESTIONS: Partial<Record<Code, TextKey>> = {
-  [suggestLocation]: 'own_plant_elsewhere',
-  [suggestRegion]: 'own_plant_region_open',
-  [suggestKwpLarge]: 'nmi_17',
-  [suggestKwp]: 'nmi_14',
-};
-
 export interface PlantFormResult {
   code: Code;
   field?: PlantFormField;
@@ -65,3 +57,13 @@ export function validatePlantForm(
   const found = findings.find(([isWrong, , code = error]) => isWrong && !accepted.includes(code));
   return found ? { code: found[2] ?? error, field: found[1] } : { code: passed };
 }
+
+// ---- Called by nothing yet ----
+
+/** Questions about values that look odd but may be right. */
+export const SUGGESTIONS: Partial<Record<Code, TextKey>> = {
+  [suggestLocation]: 'own_plant_elsewhere',
+  [suggestRegion]: 'own_plant_region_open',
+  [suggestKwpLarge]: 'nmi_17',
+  [suggestKwp]: 'nmi_14',
+};

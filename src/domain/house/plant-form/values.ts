@@ -65,14 +65,6 @@ export function changePlantForm(values: PlantFormValues, change: PlantFormValues
   };
 }
 
-/** The region of a new position, for a form that has none yet. */
-export async function findPlantRegion({ region, location }: PlantFormValues): Promise<PlantFormValues> {
-  if (region?.length || !location) return {};
-  const { latitude, longitude } = location;
-  const answer = await fetchAreaInfoByLatLon({ latitude, longitude });
-  return answer.isSuccess && answer.data.length ? takeRegion(answer.data) : {};
-}
-
 const nameChoice = (code: unknown, choices: Choice[]) =>
   choices.find((choice) => choice.code === code)?.displayName;
 
@@ -114,6 +106,16 @@ export const startNewPlant = (now = new Date()): PlantFormValues => ({
   operationType: PlantOperationType.FULLY.key,
   startOperatingTime: Math.floor(now.getTime() / 1000),
 });
+
+// ---- Called by nothing yet ----
+
+/** The region of a new position, for a form that has none yet. */
+export async function findPlantRegion({ region, location }: PlantFormValues): Promise<PlantFormValues> {
+  if (region?.length || !location) return {};
+  const { latitude, longitude } = location;
+  const answer = await fetchAreaInfoByLatLon({ latitude, longitude });
+  return answer.isSuccess && answer.data.length ? takeRegion(answer.data) : {};
+}
 
 /** Where the service uses another name than the form. */
 const STATION_NAMES: Partial<Record<PlantFormField, string>> = {

@@ -21,9 +21,6 @@ function readWeather(answer: unknown): WeatherItem {
 }
 export const transformCurrentWeatherData = (answer: unknown): WeatherItem | null =>
   toRecord(answer)['weatherPic'] ? readWeather(answer) : null;
-/** Of a forecast, each of its days. */
-export const transformWeatherData = (answer: unknown): WeatherItem[] =>
-  toList(toRecord(answer)['weatherList']).map(readWeather);
 
 export function transformHouseCityData(answer: unknown): HouseCityInfo {
   const { name, id, longitude, latitude, defaultCurrency, defaultTimezone } = toRecord(answer);
@@ -42,3 +39,9 @@ export function transformHouseCityDataByCode(answer: unknown, code: string): { c
   const area = toList(answer).find((each) => code && toRecord(each)['code'] === code);
   return { cityName: toText(toRecord(area)['name']) };
 }
+
+// ---- Called by nothing yet ----
+
+/** Of a forecast, each of its days. */
+export const transformWeatherData = (answer: unknown): WeatherItem[] =>
+  toList(toRecord(answer)['weatherList']).map(readWeather);

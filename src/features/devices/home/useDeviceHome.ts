@@ -61,8 +61,9 @@ function useDayChart(
   };
 }
 
-/** What all device home screens share. They load when they open and on pull-to-refresh. */
+/** Data and frame for home screens of devices that only report: figures and the curve of a day. */
 export function useDeviceHome(member: HomeMember) {
+  // All these screens are opened with the same `DeviceHomeParams`.
   const { device: opened } = useParams('DeviceHomeInverterPage');
   const houseId = useAppSelector(({ house }) => house.houseId);
   const houseZone = useAppSelector(({ house }) => house.info.timezone);

@@ -5,6 +5,8 @@ export const SystemLayoutEditType = {
 } as const;
 export type SystemLayoutEditType = (typeof SystemLayoutEditType)[keyof typeof SystemLayoutEditType];
 
+// ---- Called by nothing yet ----
+
 /** What a house lacks for a plan, as the service reports it. */
 export const SystemLayoutUseSceneType = {
   DEFAULT: { key: 0, value: 'DEFAULT' },

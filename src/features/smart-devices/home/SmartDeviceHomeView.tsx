@@ -43,7 +43,7 @@ interface SmartDeviceHomeViewProps {
   children: ReactNode;
 }
 
-/** The frame that the home screens of meters and sockets share. */
+/** The frame for home screens of devices that take orders and report live: meters and sockets. */
 export function SmartDeviceHomeView({
   device,
   home,
