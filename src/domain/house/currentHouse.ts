@@ -15,7 +15,7 @@ import {
 } from './slice';
 import { transformHouseBasicInfo } from './transforms/houses';
 
-/** The one way to make another house current. */
+/** Makes another house the current one. Nothing else may do that. */
 export function changeCurrentHouse({ dispatch, ...house }: CachedHouse & { dispatch: AppDispatch }): void {
   void cacheDefaultHouse(house).catch(() => {});
   dispatch(resetStoreHouse(house));
@@ -31,7 +31,10 @@ export const markIfDeleted = (dispatch: AppDispatch, data: unknown) => {
   if (toRecord(data)['isDeleted']) dispatch(markStoreHouseState({ isDeleted: true }));
 };
 
-/** Renews the current house and its rights in the store; null when another one has taken its place. */
+/**
+ * Reloads the current house and its rights into the store. Returns null if another house became current
+ * meanwhile.
+ */
 export const getOnlyHouseInfo =
   (houseId: HouseId, hooks?: FailureHooks): Load<HouseBasicInfo> =>
   async (dispatch, getState) => {
@@ -42,7 +45,7 @@ export const getOnlyHouseInfo =
     return answer;
   };
 
-/** Keeps a newer detail of the current house for all screens, with what it says of the house itself. */
+/** Stores a newer detail of the current house, so that all screens show it. */
 export const keepHouseDetail =
   (houseId: HouseId, detail: HouseDetailInfo) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {

@@ -11,7 +11,10 @@ type Answer = Promise<Result<HouseRealtimeInfo>>;
 let early: { houseId: HouseId; answer: Answer } | null = null;
 let answered: Promise<unknown> = Promise.resolve();
 
-/** At the start of the app the question for live values leaves before Home is drawn, which takes the answer. */
+/**
+ * Requests the live values before Home is drawn, when the app starts. Home then takes the answer with
+ * `takeEarlyLive`.
+ */
 export function askLiveEarly(dispatch: AppDispatch, houseId: HouseId): void {
   const answer = request(dispatch, EffectActions.REQUEST_HOUSE_REALTIME_DATE, {
     houseId,
@@ -28,6 +31,6 @@ export function takeEarlyLive(houseId: HouseId): Answer | null {
 }
 
 const PATIENCE = 1000;
-/** What can wait leaves the network to the live values, but not for long. */
+/** Resolves once the live values have arrived, at the latest after a second. Less urgent requests wait for it. */
 export const afterEarlyLive = (): Promise<unknown> =>
   Promise.race([answered, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);

@@ -3,7 +3,7 @@ import { latest, watch } from '../../store/effects';
 import { fetchHouseFastRealtimeInfo } from './api/live';
 import { needs } from './needs';
 
-/** The one request of houses that the app starts with: Home is empty without it. */
+/** Requests of houses that are needed at the first start. Home is empty without them. */
 export const liveRequests = {
   [EffectActions.REQUEST_HOUSE_REALTIME_DATE]: latest(needs(['houseId'], fetchHouseFastRealtimeInfo)),
 };

@@ -2,7 +2,7 @@ import { failure, type Result } from '../../store/effects';
 import type { HouseId } from './model/records';
 
 type Lacking<Asked, Field extends keyof Asked> = Omit<Asked, Field> & { [F in Field]?: Asked[F] | null };
-/** Pages may ask before they know their house: what lacks an id fails, and nothing is sent. */
+/** Lets pages ask before they know the house: a request without its ids fails at once and is never sent. */
 export function needs<Asked, Field extends keyof Asked, Data>(
   fields: Field[],
   run: (asked: Asked) => Promise<Result<Data>>,

@@ -1,7 +1,7 @@
 import { silent } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 
-/** Shows nothing of a failure, unless the page has a way of its own to tell it. */
+/** Hides failures, unless the page handles them itself. */
 export const quietly = <Hooks extends ReadHooks>(asked: Hooks): Hooks => ({
   ...asked,
   errorHandler: asked.errorHandler ?? silent.errorHandler,

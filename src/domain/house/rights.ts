@@ -7,13 +7,16 @@ import type { HousePermissionInfo } from './model/permissions';
 
 const needs = new Map(routes.map((route) => [route.name, route.needs]));
 
-/** The one rule for screens that not everybody may use: controls that lead there obey it, and so does the router. */
+/** Whether the user may open a screen. Used by the controls that lead there and by the router. */
 export function mayOpen(name: RouteName, permission: HousePermissionInfo | null): boolean {
   const right = needs.get(name);
   return !right || Boolean(permission?.[right]);
 }
 
-/** `wayTo` for controls that are not drawn without a way: there is none to screens that somebody may not use. */
+/**
+ * Like `wayTo`, but returns undefined for screens that the user may not open, so that their controls are not
+ * drawn.
+ */
 export function useWays() {
   const permission = useAppSelector(({ house }) => house.permission);
   return useCallback(
@@ -23,6 +26,6 @@ export function useWays() {
   );
 }
 
-/** Whoever may only look at a home sends no orders to its devices. */
+/** False for users who may only view the house: they cannot send orders to its devices. */
 export const useMayOrder = (): boolean =>
   useAppSelector(({ house }) => Boolean(house.permission?.isEditDeviceEnable));

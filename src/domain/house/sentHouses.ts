@@ -9,21 +9,22 @@ import type { HouseId, HouseListItem } from './model/records';
 import type { NewHouse } from './transforms/newHouse';
 
 /**
- * Until it is protected, any business that knows a serial number can see a house. The answer to its creation may
- * get lost and the app may be closed, so the phone remembers each house that it has asked for until that is done.
+ * A house that was created but is not protected yet. Until then any business that knows a serial number can see
+ * it. The phone remembers such houses, because the answer may get lost or the app may be closed before they are
+ * protected.
  */
 export interface SentHouse {
-  /** Who has asked for it. */
+  /** The account that created it. */
   userId: HouseId | null;
   name: string;
-  /** Those that existed before. */
+  /** Ids of the houses that the account already had. */
   former: HouseId[];
   sentAt: number;
-  /** Null until the service has told it. */
+  /** Null until the service has reported it. */
   houseId: HouseId | null;
-  /** Known as long as the app runs. */
+  /** Lost when the app is closed. */
   house?: NewHouse;
-  /** It is protected, or was never made. */
+  /** True once the house is protected, or was never created. */
   isSettled?: boolean;
 }
 
@@ -44,11 +45,11 @@ const load = () => {
 async function store(): Promise<void> {
   const left = (await load()).filter(({ isSettled }) => !isSettled);
   const kept = left.length ? left.map(({ house: _, ...sent }) => sent) : undefined;
-  // A phone that cannot store it knows it until the app is closed.
+  // If the phone cannot store it, the list lasts until the app is closed.
   await StorageUtil.saveDataAsync(StorageKeys.SENT_HOUSES, kept).catch(() => {});
 }
 
-/** Before a house is asked for. */
+/** Remembers a house. Call it before the request that creates the house. */
 export async function noteSentHouse(sent: SentHouse): Promise<void> {
   (await load()).push(sent);
   await store();
@@ -57,13 +58,13 @@ export async function settle(sent: SentHouse): Promise<void> {
   sent.isSettled = true;
   await store();
 }
-/** Another house may bear the name of one that people know to be there. */
+/** Forgets protected houses, so that a new one may have the same name. */
 export async function forgetSettledHouses(): Promise<void> {
   const left = (await load()).filter(({ isSettled }) => !isSettled);
   loaded = Promise.resolve(left);
 }
 
-/** What an account has asked for, each with its house if that is in the list by now. */
+/** Returns what an account has created, each with its house if the list has it by now. */
 export async function findSentHouses(
   userId: HouseId | null,
   list: Pick<HouseListItem, 'houseId' | 'houseName' | 'permission'>[],
@@ -85,10 +86,10 @@ export const protectHouse = (houseId: HouseId) => async (dispatch: AppDispatch) 
   return (await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked)).isSuccess;
 };
 
-/** A house (ms) that is not in the list by then was never made, or has been deleted. */
+/** Milliseconds after which a house that is still missing from the list counts as never created, or deleted. */
 const LATEST = 600_000;
 
-/** Protects whatever has been created and is still open. */
+/** Protects all created houses that are still open to businesses. */
 export const protectSentHouses =
   (list: HouseListItem[]) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
@@ -103,6 +104,6 @@ export const protectSentHouses =
     }
   };
 
-/** Whether somebody must go on looking for a house of this account. */
+/** Whether this account has houses that are not protected yet. */
 export const hasOpenHouses = async (userId: HouseId | null): Promise<boolean> =>
   (await load()).some((sent) => !sent.isSettled && isSame(sent.userId, userId));

@@ -9,9 +9,9 @@ export interface HouseState {
   houseId: HouseId | null;
   houseName: string | null;
   info: HouseInfo;
-  /** Nothing is allowed until it is known. */
+  /** Null until known: nothing is allowed then. */
   permission: HousePermissionInfo | null;
-  /** Deleted, or no longer reachable for this user. */
+  /** True if the house was deleted or is no longer shared with this user. */
   isDeleted: boolean;
   isNoDevice: boolean;
 }
@@ -34,7 +34,7 @@ export const houseSlice = createSlice({
   name: 'house',
   initialState,
   reducers: {
-    /** Another house, or none: nothing of the former one stays. */
+    /** Switches to another house, or to none, and clears everything about the former one. */
     resetStoreHouse: (
       _state,
       { payload }: PayloadAction<Pick<HouseState, 'houseId' | 'houseName'> | undefined>,
@@ -72,6 +72,6 @@ export const {
   markHouseDeleted,
 } = houseSlice.actions;
 
-/** What a house has answered reaches the store only while this holds. */
+/** Check this before storing an answer: the user may have switched houses meanwhile. */
 export const isCurrentHouse = ({ house }: RootState, houseId: HouseId | null): boolean =>
   isSame(house.houseId, houseId);

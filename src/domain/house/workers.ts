@@ -17,9 +17,9 @@ import type { HouseId, WeatherItem } from './model/records';
 import { HouseBusinessRoleType, HouseMemberRoleType, type HouseRole } from './model/roles';
 import { transformCurrentWeatherData } from './transforms/places';
 
-/** What takes more than one call. */
+/** Workers that need more than one call. */
 
-/** The quick record knows the present, the slow one the totals. */
+/** The fast record has the current values, the slow one the totals. */
 export async function getHouseMergedRealtimeData(
   asked: OfHouse & ReadHooks,
 ): Promise<Result<HouseRealtimeInfo>> {
@@ -38,7 +38,7 @@ export async function getWeather({
   return fetchNowWeatherInfoByLatLon({ latitude, longitude, dataTransformer, signal, ...silent });
 }
 
-/** A house that someone has shared is only given back. */
+/** Deletes an own house. A shared one is only given back. */
 export const deleteHouse = ({
   houseId,
   businessId,
@@ -53,10 +53,10 @@ export const deleteHouse = ({
 interface RoleFor extends FailureHooks {
   roleId: HouseId;
   targetEntityId: HouseId;
-  /** The relation, if there is one already. */
+  /** Id of the existing relation, if any. */
   entityId?: HouseId | null;
 }
-/** Answers with the relation's id. */
+/** Returns the id of the relation. */
 const giveRole =
   (create: typeof fetchAddRelationTargetPerson, modify: typeof fetchModifyRelationTargetPerson) =>
   async ({ roleId, targetEntityId, entityId, ...hooks }: RoleFor): Promise<Result<HouseId>> => {
@@ -72,7 +72,7 @@ const giveRoleToBusiness = giveRole(fetchAddRelationTargetBusiness, fetchModifyR
 
 const { ADMIN, MEMBER } = HouseBusinessRoleType;
 
-/** A failure tells whether the person has their role already, and only the house is still closed to them. */
+/** The data of a failure tells whether the person already has the role and only the house is not shared yet. */
 export async function addHouseMember({
   houseId,
   memberId,

@@ -6,7 +6,7 @@ import type { FailureHooks } from '../../../store/effects';
 import { type NewHouse, readCreatedHouse, toNewHouseBody } from '../transforms/newHouse';
 import type { OfHouse } from './houses';
 
-/** How houses come, change and go. */
+/** Calls that create, change and delete houses. */
 
 const { NGINX, SYSTEM } = ApiConfig;
 const STATION = `${NGINX.MAINTAIN}/station`;
@@ -20,7 +20,7 @@ export const fetchAddHouse = ({ errorHandler, fetchErrorHandler, ...house }: New
     fetchErrorHandler,
   });
 
-/** Open: businesses without a relation to the house are kept out. */
+/** `isOpen` hides the house from businesses without a relation to it. */
 export const fetchUpdateHouseAuth = ({
   houseId,
   isOpen = true,

@@ -27,7 +27,7 @@ export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadH
     ...hooks,
   });
 
-/** A failure tells whether the house is gone, which screens show in their own way. */
+/** The data of a failure tells whether the house has been deleted. Pages show that in their own way. */
 export async function fetchHouseBasicInfo({
   houseId,
   errorHandler,

@@ -14,7 +14,7 @@ import type { OfHouse } from './houses';
 
 const { MAINTAIN } = ApiConfig.NGINX;
 
-/** What the house does now, with the day's sums. */
+/** Current values of a house and the sums of the day. */
 export const fetchHouseFastRealtimeInfo = ({ houseId, ...hooks }: OfHouse & ReadHooks) =>
   get({
     url: MAINTAIN + path`/fast/system/${houseId}`,
@@ -22,7 +22,7 @@ export const fetchHouseFastRealtimeInfo = ({ houseId, ...hooks }: OfHouse & Read
     ...hooks,
   });
 
-/** The same a little later, with the totals since the house runs. */
+/** The same values, slightly later, with the totals since the house was commissioned. */
 export const fetchHouseRealtimeInfo = ({ houseId, ...hooks }: OfHouse & ReadHooks) =>
   get({
     url: MAINTAIN + path`/operating/system/${houseId}`,
@@ -45,7 +45,7 @@ export const fetchHouseQuickRefreshState = ({ houseId }: OfHouse) =>
     ...silent,
   });
 
-/** Of one device, else of the whole house. */
+/** Starts the quick mode of one device, or of the whole house without a `deviceId`. */
 export const startHouseQuickRefresh = ({
   houseId,
   deviceId,

@@ -20,7 +20,7 @@ export const getPlantLoggerNetworkingInfo = ({
     ...hooks,
   });
 
-/** How the house's devices reach the cloud, from those of one type down. */
+/** Connection of the house's devices to the cloud, as a tree that starts with the devices of one type. */
 export const fetchPlantCommunication = ({
   stationId,
   deviceType,

@@ -38,7 +38,7 @@ interface Shares extends FailureHooks {
   houseIdList: HouseId[];
   entityRelIdList: HouseId[];
 }
-/** Opens houses to those whom relations name. */
+/** Shares houses with the people or businesses of the given relations. */
 const share =
   (kind: 'user' | 'business') =>
   ({ houseIdList, entityRelIdList, ...hooks }: Shares) =>
@@ -52,7 +52,7 @@ export const fetchAddHouseBusiness = share('business');
 
 interface Share extends FailureHooks {
   plantId: HouseId;
-  /** The relation. */
+  /** Id of the relation. */
   entityId: HouseId;
 }
 const unshare =
@@ -93,7 +93,7 @@ export const fetchAddOmBusiness = ({
     ...hooks,
   });
 
-/** Lets the business see the house's devices, or no longer. */
+/** Grants or withdraws a business's access to the devices of the house. */
 export const fetchAuthDeviceToBusiness = ({
   houseId,
   entityId,
@@ -107,6 +107,6 @@ export const fetchAuthDeviceToBusiness = ({
     ...hooks,
   });
 
-/** Deletes, although it is a GET. */
+/** Deletes, although the service wants a GET. */
 export const fetchDeleteOmBusiness = ({ id, ...hooks }: { id: HouseId } & FailureHooks) =>
   get({ url: MAINTAIN + path`/stationOrgRel/delete/${id}`, ...hooks });

@@ -22,7 +22,7 @@ const search = (size: number, property: string) => ({
   'order.property': property,
 });
 
-/** Every account that bears exactly this name, e-mail address or number. */
+/** Finds accounts with exactly this name, e-mail address or phone number. */
 export const fetchExistMemberList = ({ keyword, ...hooks }: { keyword: string } & ReadHooks) =>
   get({
     url: `${ACCOUNT}/users`,
@@ -49,7 +49,7 @@ interface Target {
   roleId: Id;
   targetEntityId: Id;
 }
-/** Both answer with the id of the new relation. */
+/** These two calls return the id of the new relation. */
 export const fetchAddRelationTargetPerson = ({ roleId, targetEntityId, ...hooks }: Target & FailureHooks) =>
   post({
     url: `${ACCOUNT}/entity-rel/target-personal`,

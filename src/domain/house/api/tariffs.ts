@@ -9,7 +9,7 @@ import type { OfHouse } from './houses';
 const STATION = `${ApiConfig.NGINX.MAINTAIN}/station`;
 type OfStation = { stationId: HouseId };
 
-/** Each template has its `chargeType`. */
+/** Returns the templates as they come. Each has a `chargeType`. */
 const readTemplates = (answer: unknown) => toList(answer).map(toRecord);
 
 export const getValidTemplateList = ({ stationId, ...hooks }: OfStation & ReadHooks) =>
@@ -64,7 +64,7 @@ export const fetchRebindTemplate = ({
     ...hooks,
   });
 
-/** Whether the house can follow prices that change. */
+/** Whether the house can use dynamic electricity prices. */
 export const fetchIsCanDynamicElectricity = ({ houseId, signal }: OfHouse & ReadHooks) =>
   get({
     url: STATION + path`/supportPriceAndStrategy/${houseId}`,

@@ -1,11 +1,11 @@
 import { createNumberCleaner } from '../../../core/values/numbers';
 
-// What the number fields of a house take, key by key: texts, with the user's own separator.
+// Cleaners for the number fields of a house. They run on every key press and keep the user's decimal separator.
 
 /** kWp. */
 export const normalizeCapacity = createNumberCleaner({ digits: 9, decimals: 2 });
 export const normalizePlantcost = normalizeCapacity;
-/** For one kWh. */
+/** Price of one kWh. */
 export const normalizeMergeElectricPrice = createNumberCleaner({ digits: 9, decimals: 6 });
 /** Degrees. */
 export const normalizeTiltAngle = createNumberCleaner({ digits: 2, decimals: 2, max: 90 });

@@ -1,13 +1,13 @@
 import type { Position } from '../../places/model';
 import type { HouseDetailInfo } from '../model/records';
 
-/** Where a house stands, as maps take it. */
+/** The position of a house as maps take it, or null. */
 export const getPosition = ({
   latitude = null,
   longitude = null,
 }: Partial<Pick<HouseDetailInfo, 'latitude' | 'longitude'>> = {}): Position | null =>
   latitude === null || longitude === null ? null : { latitude, longitude };
 
-/** The same as the service stores it in `location`; without a new position the stored one stays. */
+/** The position as the service stores it in `location`. Without a position the stored one stays. */
 export const toLatLng = (position?: Position | null) =>
   position && { lat: position.latitude, lng: position.longitude };

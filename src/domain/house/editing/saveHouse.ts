@@ -5,19 +5,19 @@ import type { Asker } from '../../../store/hooks';
 import type { HousePermissionInfo } from '../model/permissions';
 import type { HouseId } from '../model/records';
 
-/** Every page that edits a house is opened with this. */
+/** Parameters of all pages that edit a house. */
 export interface HouseToEdit {
   houseId: HouseId;
-  /** What the user may do with this house, which need not be the current one. */
+  /** The user's rights in this house, which need not be the current one. */
   permission: HousePermissionInfo | null;
-  /** The house's detail as the service has sent it. */
+  /** The detail of the house as the service sent it. */
   originData: JsonRecord;
 }
 
-/** Turns the newest record into the one to save: changes the page's own fields and keeps the rest. */
+/** Takes the newest record of a house and returns the one to save, with only the page's own fields changed. */
 export type HouseChange = (house: JsonRecord) => JsonRecord;
 
-/** Changes fields in one part of the record, such as its `station`; what is undefined stays as it is. */
+/** Changes fields in one part of the record, such as `station`. Undefined fields keep their value. */
 export const changePart =
   (part: 'station' | 'finance', change: (fields: JsonRecord) => JsonRecord): HouseChange =>
   (house) => {
@@ -27,8 +27,8 @@ export const changePart =
   };
 
 /**
- * The service only accepts the whole record of a house. The newest one is read right before, so that no edit
- * undoes what others have changed since the page was opened.
+ * Saves a change of a house. The service accepts only the whole record, so the newest one is loaded first.
+ * Otherwise an edit would undo what others have changed since the page was opened.
  */
 export async function saveHouse(ask: Asker, houseId: HouseId | undefined, change: HouseChange) {
   const newest = await ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId, ...withFailureTold });

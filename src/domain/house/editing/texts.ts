@@ -1,7 +1,7 @@
 import { RegexRules } from '../../../config/patterns';
 import type { TextKey } from '../../../core/i18n';
 
-/** What is wrong with a required text; null if it may be saved. */
+/** Returns the fault of a required text, or null if it can be saved. */
 const verifier =
   (whenEmpty: TextKey, whenEmoji: TextKey) =>
   (text: string): TextKey | null => {

@@ -14,22 +14,22 @@ import { FLOWS, getColor, getLabel, getSign } from './looks';
 import { getColumns, getHeight, getPlaces, type Sizes } from './places';
 
 const MAX_WIDTH = 440;
-/** So many places above and below show before it is known what the house has. */
+/** Number of placeholders above and below the inverter while the items of the house are unknown. */
 const AWAITED = [2, 2] as const;
 const SIZES: Omit<Sizes, 'width'> = { disc: 60, gap: 34, inverter: { width: 62, height: 72 } };
 
 export interface FlowDiagramProps {
-  /** What stands above the inverter, and what below; empty while nothing is known. */
+  /** Items above and below the inverter. Empty while they are unknown. */
   rows: FlowValue[][];
-  /** When the values were measured: they pulse when new ones come. */
+  /** Time of the values. The figures pulse when it changes. */
   updateTime?: number;
-  /** Off for values that may have changed since: nothing moves. */
+  /** False for outdated values: nothing moves then. */
   isLive?: boolean;
-  /** Off while nobody sees it: the marks wait where they are. */
+  /** False while the diagram is out of sight: it pauses. */
   isShown?: boolean;
 }
 
-/** Where the power comes from and where it goes. */
+/** Diagram of the energy flow: sources above the inverter, consumers below. */
 export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }: FlowDiagramProps) {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();

@@ -8,34 +8,37 @@ import { ValueText } from '../../../ui/text/ValueText';
 import type { FlowValue } from './items';
 import { getLabel } from './looks';
 
-/** Of "12.34 kW", in its font size: its width with a gap, the height of its line, and the size of its unit. */
+/** Size of "12.34 kW" in multiples of its font size: width with a gap, line height, size of the unit. */
 const FIGURE = { width: 4.1, height: 1.2, unit: 0.52 };
-/** Of a label's line, in its font size. */
+/** Line height of a label in multiples of its font size. */
 const LABEL_HEIGHT = 1.4;
 const getFontSize = (width: number) => Math.min(setFontSize(26), Math.floor(width / FIGURE.width));
 
-/** Always as many digits, so that a figure stays as wide as it is: 5.40, 12.34, 102.4. */
+/**
+ * Shows values below 100 with two decimals and larger ones with one, so that the width hardly changes: 5.40,
+ * 12.34, 102.4.
+ */
 const keepWidth = (value: number) => (value < 100 ? value.toFixed(2) : floatFix(value, 1).toFixed(1));
 
-/** Of a figure with one line of text. */
+/** Height of a figure with one line of text. */
 export const getFigureHeight = (width: number): number =>
   Math.round(getFontSize(width) * FIGURE.height) + Number(getTextStyle('note').lineHeight);
 
 export interface FlowFigureProps {
   value: FlowValue;
-  /** The label stands away from the diagram: above what is above it. */
+  /** True for items above the inverter: the label then stands above the figure. */
   isAbove: boolean;
   width: number;
-  /** The room of the narrowest figure of the diagram: all are of one size. */
+  /** Width of the narrowest figure in the diagram. All figures take their font size from it. */
   figureWidth: number;
-  /** In which the longest label of the diagram is whole. */
+  /** Font size at which the longest label of the diagram fits. */
   labelSize: number;
   updateTime?: number;
-  /** Off for a value that may have changed since: it steps back, but people can still read it in sunlight. */
+  /** False for an outdated value: it is shown paler, but stays readable in sunlight. */
   isLive: boolean;
 }
 
-/** The power of an item, as large as its column allows, and what the item does. */
+/** The power of an item with its label, as large as the column allows. */
 export function FlowFigure({
   value,
   isAbove,

@@ -5,13 +5,13 @@ import type { HouseFlowItem, HouseRealtimeInfo } from '../model/live';
 
 export type FlowKey = keyof typeof FlowItem;
 
-/** What the diagram says of one item. */
+/** Values of one item in the diagram. */
 export interface FlowValue {
   item: FlowKey;
   line: FlowLineType;
-  /** Watts, never below 0: the line shows the direction. */
+  /** Watts, never negative. The line shows the direction. */
   power: number | null;
-  /** Of a battery, in percent. */
+  /** Percent, for batteries only. */
   charge?: number | null;
 }
 type Reading = Omit<FlowValue, 'item'>;
@@ -23,7 +23,7 @@ const read = (power: number | null | undefined, flowing: FlowLineType): Reading 
     ? { power: null, line: NO_DATA }
     : { power: Math.abs(power), line: power > 0 ? flowing : STATIC };
 
-/** Where a state tells the direction, the sign of the power does not. */
+/** Ignores the sign of the power, for items whose state tells the direction. */
 const readSize = (power: number | undefined, flowing: FlowLineType): Reading =>
   read(power === undefined ? null : Math.abs(power), flowing);
 
@@ -51,7 +51,7 @@ function readBattery(live: HouseRealtimeInfo): Reading {
   return { ...readSize(batteryPower ?? (chargePower || dischargePower), line), charge: batterySoc ?? null };
 }
 
-/** What the live record of a house tells; the other items come one by one. */
+/** Items that are read from the live record. All others arrive separately, as `extras`. */
 const READERS: Partial<Record<FlowKey, (live: HouseRealtimeInfo) => Reading>> = {
   SOLAR: (live) => read(live.generationPower, TO_INVERTER),
   GENERATION: (live) => read(live.dynamoGenPower, TO_INVERTER),
@@ -67,7 +67,7 @@ const EXTRA_LINES: Partial<Record<FlowKey, FlowLineType>> = {
   SMARTLOAD: FROM_INVERTER,
 };
 
-/** From left to right. What gives stands above the inverter, what takes below it. */
+/** Order from left to right: sources above the inverter, consumers below. */
 const TOP: FlowKey[] = ['SOLAR', 'MICRO_INVERTER', 'GENERATION', 'GRID'];
 const BOTTOM: FlowKey[] = ['BATTERY', 'CONSUMPTION', 'UPS', 'SMARTLOAD'];
 
@@ -84,16 +84,16 @@ const KIND_ITEMS: Record<HouseKind, FlowKey[]> = {
 };
 
 export interface FlowSource {
-  /** Until it is known, the record itself tells what the house has. */
+  /** Without a kind the items are derived from the live record. */
   kind?: HouseKind;
   live: HouseRealtimeInfo;
-  /** Off for a record so old that its powers say nothing: the items stay, without values. */
+  /** False for an outdated record: its items stay, without values. */
   isCurrent?: boolean;
-  /** Items that the house shows besides the usual ones; the last of a type counts. */
+  /** Further items of the house. If a type comes twice, the last one counts. */
   extras?: HouseFlowItem[];
 }
 
-/** Above and below the inverter. */
+/** Returns the items above and below the inverter. */
 export function getFlowRows({ kind, live, isCurrent = true, extras = [] }: FlowSource): FlowValue[][] {
   const readItem = (item: FlowKey): FlowValue[] => {
     const extra = extras.findLast(({ displayType }) => displayType === FlowItem[item].key);
@@ -101,13 +101,13 @@ export function getFlowRows({ kind, live, isCurrent = true, extras = [] }: FlowS
     if (!reading) return [];
     const isMeasured = reading.power !== null || reading.charge != null;
     const isOfKind = kind !== undefined && KIND_ITEMS[kind].includes(item);
-    // No answer tells of a generator: whoever has one measures it.
+    // The user is never asked about a generator, so a measured value is the only sign of one.
     const isFound = isMeasured && (!kind || item === 'GENERATION');
     if (extra ? extra.displayFlg !== 1 : !isOfKind && !isFound) return [];
     return [{ item, ...(isCurrent ? reading : { power: null, charge: null, line: NO_DATA }) }];
   };
   const top = TOP.flatMap(readItem);
   const bottom = BOTTOM.flatMap(readItem);
-  // A house that only sells has nothing below: its grid takes that place.
+  // A house that only sells has no consumers. Its grid then moves below the inverter.
   return bottom.length || top.length < 2 ? [top, bottom] : [top.slice(0, -1), top.slice(-1)];
 }

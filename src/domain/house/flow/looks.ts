@@ -8,7 +8,7 @@ import type { FlowKey, FlowValue } from './items';
 
 const { NONE, NO_DATA, STATIC, TO_INVERTER, FROM_INVERTER } = FlowLineType;
 
-/** On the way from the item to the inverter. */
+/** Movement of a line, seen from the item towards the inverter. */
 export const FLOWS: Record<FlowLineType, FlowLineProps['flow']> = {
   [NONE]: 'unknown',
   [NO_DATA]: 'unknown',
@@ -18,13 +18,13 @@ export const FLOWS: Record<FlowLineType, FlowLineProps['flow']> = {
 };
 
 interface Look {
-  /** Has the colour of the item, the same as in the sums of the day. */
+  /** Gives the item its colour, the same as in the sums of the day. */
   energy: { chartColor: ColorName };
-  /** The same for what comes out of an item that gives and takes. */
+  /** Colour while a battery or the grid supplies energy. */
   given?: { chartColor: ColorName };
-  /** In whose value this one is contained. */
+  /** The item whose value includes this one. */
   partOf?: FlowKey;
-  /** What the item does says more than its name, which its picture tells. */
+  /** Labels for the directions, such as "Imported". They replace the item's name. */
   deeds?: Partial<Record<FlowLineType, TextKey>>;
 }
 
@@ -59,7 +59,7 @@ export function getColor({ item, line }: FlowValue, appColor: AppColor): string 
   return appColor[(line === TO_INVERTER ? given : energy).chartColor];
 }
 
-/** The picture of the item that this one is a part of. */
+/** Returns the picture of the item that includes this one. */
 export function getSign(item: FlowKey) {
   const { partOf } = LOOKS[item];
   return partOf && FlowItem[partOf].icon;

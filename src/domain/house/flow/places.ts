@@ -1,39 +1,42 @@
-/** Where the items of the diagram stand, and along which lines energy comes and goes. */
+/** Geometry of the energy flow diagram: where its items stand and how the lines run. */
 import { bend, type Point } from '../../../ui/flow/path';
 
-/** The lengths that the places are reckoned from. */
+/** Measures from which all places follow. */
 export interface Sizes {
   width: number;
-  /** Across the round picture of an item. */
+  /** Diameter of an item's disc. */
   disc: number;
   inverter: { width: number; height: number };
-  /** Between discs and inverter: what one sees of the shortest line. */
+  /** Gap between discs and inverter, which is the length of the shortest line. */
   gap: number;
 }
 
 export const getHeight = ({ disc, gap, inverter }: Sizes): number => 2 * (disc + gap) + inverter.height;
 
-/** The outer items keep their place when others come between them. */
+/** Centres of the items as shares of the width. The outer items keep their place when others come between them. */
 const SHARES: Record<number, number[]> = {
   1: [1 / 2],
   2: [1 / 6, 5 / 6],
   3: [1 / 6, 1 / 2, 5 / 6],
   4: [1 / 8, 3 / 8, 5 / 8, 7 / 8],
 };
-/** How many of a row's `count` columns share the width. */
+/** Number of columns that share the width. */
 export const getColumns = (count: number): number => Math.max(3, count);
 
-/** The parts of the inverter's half at which its lines end: the inner item's nearer to its edge. */
+/**
+ * Heights at which lines reach the inverter, as shares of half its height. Inner items arrive nearer to its
+ * edge.
+ */
 const PORTS = { only: 0.5, inner: 0.3, outer: 0.74 };
 
 export interface Place {
-  /** The middle of the disc. */
+  /** Centre of the disc. */
   center: Point;
-  /** From the item to the inverter. */
+  /** Line from the item to the inverter. */
   path: Point[];
 }
 
-/** The places of a row of `count` items, from left to right. */
+/** Returns the places of a row with `count` items, from left to right. */
 export function getPlaces(count: number, isTop: boolean, sizes: Sizes): Place[] {
   const { width, disc, gap, inverter } = sizes;
   const height = getHeight(sizes);

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 
-/** What a user answers about a new house. */
+/** An answer that the user gives when creating a house. */
 interface Answer {
   key: string;
   title: TextKey;
@@ -28,7 +28,7 @@ export const EquippedWithBatteryAnswer = {
 export type EquippedWithBatteryAnswer =
   (typeof EquippedWithBatteryAnswer)[keyof typeof EquippedWithBatteryAnswer];
 
-/** The service tells yes and no as numbers, texts and booleans. */
+/** Accepts yes and no as numbers, texts and booleans, since the service sends all three. */
 const parserOf =
   <Row extends Answer>(table: Record<string, Row>) =>
   (value: unknown): Row | null => {

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../core/i18n';
 
-/** What a business does for a house. */
+/** Services that a business provides for a house. */
 export const BusinessCategoryType = {
   INSTALLER: { key: 1, type: 'INSTALLER', title: 'business_category_1' },
   OPERATOR: { key: 2, type: 'OPERATOR', title: 'business_category_2' },
@@ -10,7 +10,7 @@ export const BusinessCategoryType = {
 } as const satisfies Record<string, { key: number; type: string; title: TextKey }>;
 export type BusinessCategoryType = (typeof BusinessCategoryType)[keyof typeof BusinessCategoryType];
 
-/** The groups in which a house's businesses show; operators are not offered. */
+/** Groups of businesses on a house's page. Operators have none. */
 export const getBusinessCategoryTypeList = (): BusinessCategoryType[] => [
   BusinessCategoryType.DISTRIBUTOR,
   BusinessCategoryType.INSTALLER,

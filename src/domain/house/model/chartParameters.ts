@@ -8,20 +8,20 @@ export interface HouseChartParameter {
   key: string;
   title?: TextKey;
   periodTitle?: { DAY: TextKey } & Partial<Record<'WEEK' | 'MONTH' | 'YEAR' | 'TOTAL', TextKey>>;
-  /** The field that holds the value in a live record. */
+  /** Field of the value in a live record. */
   rtApiKey?: keyof HouseRealtimeInfo;
-  /** The same in the statistics of a period. */
+  /** Field of the value in the statistics of a period. */
   chartApiKey?: string;
-  /** Names of colours: of the series, and of its bar in the power analysis. */
+  /** Colours of the series, and of its bar in the power analysis. */
   chartColor?: ColorName;
   progressColor?: ColorName;
   unit?: UnitLadder;
   chartIcon?: string;
-  /** Works the value out where the statistics have no field for it. */
+  /** Calculates the value if the statistics have no field for it. */
   parser?(statistics: JsonRecord): number | null;
 }
 
-/** A table of parameters, each under the name that is its key. */
+/** Builds a table of parameters. The name of each row is also its key. */
 const rows = <Name extends string, Row, Parameter extends Omit<HouseChartParameter, 'key'>>(
   table: Record<Name, Row>,
   toParameter: (row: Row, key: string) => Parameter,
@@ -55,7 +55,7 @@ const powers = rows(
   }),
 );
 
-/** "geneartion" is how the texts are named. */
+/** The text keys spell it "geneartion". */
 type Word = 'geneartion' | 'consumption' | 'charging' | 'discharging' | 'imported' | 'grid';
 type Name = 'generation' | 'gen' | 'ups_load' | Exclude<Word, 'geneartion'>;
 type Energy = [
@@ -94,7 +94,7 @@ const energies = rows(
   }),
 );
 
-/** Some percent of a whole: nothing without the whole, while a share that is missing counts as none. */
+/** A percentage of `whole`. It is null if the whole is missing; missing shares count as 0. */
 type Derived = [
   title: TextKey,
   chartColor: ColorName,
@@ -158,13 +158,13 @@ const states = rows(
   }),
 );
 
-/** All that is known of a house's energy, in the order in which it shows. */
+/** All energy values of a house, in display order. */
 export const HouseChartParameterType = {
   ...powers,
   ...energies,
   REVENUE_VALUE: {
     key: 'REVENUE_VALUE',
-    // The one name that the tables of texts lack: screens take the day's.
+    // No text exists for this key. Screens use the day's title.
     title: 'param_income_value' as TextKey,
     periodTitle: { DAY: 'param_day_income_value' },
     rtApiKey: 'incomeValue',
@@ -174,7 +174,7 @@ export const HouseChartParameterType = {
     chartIcon: 'profit',
   },
   ...derived,
-  /** The one row whose key is another than its name. */
+  /** The only row whose key differs from its name. */
   FROM_IMPORTED: { key: 'FROM_BUY', ...toDerived(bought, 'FROM_BUY') },
   ...analysed,
   ...states,

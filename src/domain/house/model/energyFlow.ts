@@ -1,7 +1,7 @@
 import type { TextKey } from '../../../core/i18n';
 import type { AssetKey } from '../../../ui/pictures/assets';
 
-/** What energy flows between; the first four come besides the usual ones, under the service's own keys. */
+/** Items of the energy flow. The first four are optional and have the service's own keys. */
 export const FlowItem = {
   GENERATION: { key: 'GEN', title: 'home_generation', icon: 'flowGenerationImg' },
   UPS: { key: 'UPS', title: 'home_ups', icon: 'flowUpsImg' },
@@ -14,6 +14,6 @@ export const FlowItem = {
 } as const satisfies Record<string, { key: string; title: TextKey; icon: AssetKey }>;
 export type FlowItem = (typeof FlowItem)[keyof typeof FlowItem];
 
-/** What the line between an item and the inverter shows. */
+/** State of the line between an item and the inverter. */
 export const FlowLineType = { NONE: 0, NO_DATA: 1, STATIC: 2, TO_INVERTER: 3, FROM_INVERTER: 4 } as const;
 export type FlowLineType = (typeof FlowLineType)[keyof typeof FlowLineType];

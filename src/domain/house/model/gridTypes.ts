@@ -1,4 +1,4 @@
-/** How a house is joined to the grid. Four rows bear another name than the service's key. */
+/** Types of grid connection. Four rows have another name than the service's key. */
 export const PlantGridType = {
   ALL: { key: '', title: 'plant_grid_type_0' },
   OFF_GRID: { key: 'OFF_GRID', title: 'plant_grid_type_3' },
@@ -12,7 +12,7 @@ export const PlantGridType = {
 } as const;
 export type PlantGridType = (typeof PlantGridType)[keyof typeof PlantGridType];
 
-/** The types that forms offer. */
+/** Types that forms offer. */
 export const getPlantGridTypeList = (): PlantGridType[] => [
   PlantGridType.GEN_GRID,
   PlantGridType.GEN_GRID_USE,
@@ -20,6 +20,6 @@ export const getPlantGridTypeList = (): PlantGridType[] => [
   PlantGridType.GEN_USE_BTR,
 ];
 
-/** One of the offered types; whoever must know an off-grid house reads `HouseInfo`, which has all nine. */
+/** Returns one of the types that forms offer. `HouseInfo` knows all nine, also the off-grid one. */
 export const parsePlantGridType = (key: unknown): PlantGridType =>
   getPlantGridTypeList().find((row) => row.key === key) ?? PlantGridType.GEN_GRID;

@@ -1,7 +1,10 @@
 import { PlantGridType } from './gridTypes';
 import type { HouseInfo } from './records';
 
-/** What tells how a house lives: its answers about grid, solar power and battery, and its grid type. */
+/**
+ * Properties that decide the kind of a house: the answers about grid, solar power and battery, and the grid
+ * type.
+ */
 export interface HouseTraits {
   powerByGridAnswerKey?: string | null;
   solarUsageAnswerKey?: string | null;
@@ -10,9 +13,9 @@ export interface HouseTraits {
 }
 
 interface Row {
-  /** Grid, use of solar power, battery; the last is missing where it makes no difference. */
+  /** Answers about grid, solar power and battery. The last one is missing where it does not matter. */
   answers: [string, string, string?];
-  /** Decide when the answers do not. */
+  /** Grid types that decide if the answers do not. */
   gridKeys?: PlantGridType['key'][];
 }
 
@@ -45,7 +48,7 @@ function findHouseKind({ gridKey, ...traits }: HouseTraits): HouseKind | undefin
   return (byAnswers ?? byGrid())?.[0];
 }
 
-/** The one rule by which all screens tell what a house has; every house has a kind. */
+/** Decides which items a house has, for all screens. Every house has a kind. */
 export const getHouseKind = (house: HouseTraits): HouseKind =>
   findHouseKind(house) ?? (house.gridKey === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
 

@@ -1,4 +1,4 @@
-/** The numbers of a live record. */
+/** Number fields of a live record. */
 // biome-ignore format: a table is read by its rows
 export const realtimeFields = [
   // Seconds since 1970
@@ -11,35 +11,35 @@ export const realtimeFields = [
   'incomeValue',
   // Shares of the day's energy in percent
   'generationRatio', 'chargeRatio', 'gridRatio', 'useRatio', 'useDischargeRatio', 'buyRatio',
-  // kWh since the house runs: added up by the service, and as its devices report them
+  // kWh since the house was commissioned: summed up by the service, and as the devices report them
   'generationTotal', 'gridTotal', 'buyTotal', 'useTotal',
   'generationUploadTotalOffset', 'gridUploadTotal', 'buyUploadTotal', 'useUploadTotalOffset',
 ] as const;
 type RealtimeField = (typeof realtimeFields)[number];
 
-/** What a house does now; the service leaves out whatever nothing there measures. */
+/** Live values of a house. Values that nothing measures are missing. */
 export type HouseRealtimeInfo = Partial<Record<RealtimeField, number>> & {
   /** Keys of `PlantGridStatusType` and `PlantBatteryStatusType`. */
   wireStatus?: string;
   batteryStatus?: string;
 };
-/** A record that came by itself. */
+/** A live record that was pushed by the service. */
 export type HousePushedInfo = HouseRealtimeInfo & {
-  /** Whether the house sends at its quick pace. */
+  /** Whether the house is in the quick mode. */
   isFastRefresh?: boolean;
 };
 
-/** An item of the energy flow besides the usual four: `displayType` is the key of its `FlowItem`. */
+/** An optional item of the energy flow. `displayType` is the key of its `FlowItem`. */
 export interface HouseFlowItem {
   displayType: string | null;
   /** Watts. */
   displayVal: number | null;
-  /** 1 while it shows. */
+  /** 1 if the item is shown. */
   displayFlg: number | null;
 }
 
-/** Whether one of the house's devices has begun to send faster. */
+/** Result of starting the quick mode of one device. */
 export interface QuickRefreshResult {
-  /** "ERROR" when it has not. */
+  /** "ERROR" if it failed. */
   status: string | null;
 }

@@ -4,12 +4,12 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 
-/** Australia, where each connection to the grid has a national metering identifier. */
+/** Australia, where every grid connection has a national metering identifier (NMI). */
 const NATION_WITH_NMI = '15';
 export const checkShouldShowNMI = (nationId: unknown): boolean =>
   AppConfig.IS_NEED_NMI && isSame(nationId, NATION_WITH_NMI);
 
-/** The published check digit of the first ten characters: capitals count, whatever was typed. */
+/** Checks the last digit against the official checksum of the first ten characters. Case does not matter. */
 function checkNMILastNum(nmi: string): boolean {
   const digits = [...nmi.toUpperCase().slice(0, 10)]
     .map((character, index) => character.charCodeAt(0) * (index % 2 ? 2 : 1))
@@ -18,7 +18,7 @@ function checkNMILastNum(nmi: string): boolean {
   return nmi.slice(-1) === String((10 - (sum % 10)) % 10);
 }
 
-/** What is wrong; nothing is when it is left out. */
+/** Returns the fault of an NMI, or null. It may be left empty. */
 export function findNMIFault(nmi?: string | null): TextKey | null {
   if (!nmi) return null;
   if (!RegexRules.nmi.test(nmi)) return 'nmi_2';
@@ -27,7 +27,7 @@ export function findNMIFault(nmi?: string | null): TextKey | null {
 
 // ---- Called by nothing yet ----
 
-/** The same, said in passing. */
+/** The same check, with a toast for the fault. */
 export function checkIsVaildNMI(nmi?: string | null): boolean {
   const fault = findNMIFault(nmi);
   if (fault) HudUtil.showToast(i18nt(fault));

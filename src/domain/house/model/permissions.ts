@@ -1,18 +1,18 @@
 import { ControlCodeType, PermissionType } from '../../../config/enums';
 import { isSame } from '../../../core/values/json';
 
-/** The relation through which a user sees a house that belongs to someone else. */
+/** Relation that gives the user access to someone else's house. */
 interface EntityRel {
   id: string | number | null;
-  /** 1 a business has shared the house, 2 a person. */
+  /** 1: shared by a business, 2: shared by a person. */
   sourceEntityType: string | number | null;
 }
-/** One right of the role that a shared house gives its user. */
+/** One right of the user's role in a shared house. */
 interface RoleCodeEntry {
   code: string | null;
   isOn: unknown;
 }
-/** Whatever bears the rights to a house: its row in the list, its record. */
+/** Rights fields, which both the list's rows and the house's record have. */
 export interface HouseRights {
   entityRel: EntityRel | null;
   roleCode: RoleCodeEntry[];
@@ -26,7 +26,7 @@ const checkPlantIsFromUser = isSharedBy(2);
 
 const { FORBID, OUT_FORBID, PERMISSION_HALF, PERMISSION_ALL } = ControlCodeType;
 
-/** Who owns a house may do everything there; everyone else what their role grants. */
+/** Owners may do everything. Others need the right in their role. */
 function checkIsHasPermission4C(
   code: string,
   roleCode?: RoleCodeEntry[] | null,
@@ -40,7 +40,7 @@ function checkIsHasPermission4C(
   return isOn === true || isSame(isOn, PERMISSION_HALF) || isSame(isOn, PERMISSION_ALL);
 }
 
-/** What each right of `HousePermissionInfo` is called by the service. */
+/** The service's code for each right. */
 const CODES = {
   isEditHouseEnable: PermissionType.OWN_HOUSE_EDIT,
   isSetHouseEnable: PermissionType.OWN_HOUSE_SET,
@@ -55,7 +55,7 @@ const CODES = {
 } as const;
 type Right = keyof typeof CODES;
 
-/** What the signed-in user may do with a house, and how they came to it. */
+/** Rights of the signed-in user in a house, and who shared it with them. */
 export type HousePermissionInfo = Record<Right | 'isFromOuter' | 'isFromBusiness' | 'isFromUser', boolean>;
 
 export const transformHousePermissionInfo = ({ entityRel, roleCode }: HouseRights): HousePermissionInfo => ({

@@ -12,7 +12,7 @@ import type { WeatherCode } from './weather';
 /** The service sends ids as numbers and as texts. */
 export type HouseId = string | number;
 
-/** The areas in which a house lies, by their ids. */
+/** Ids of the areas in which a house lies, from the nation down. */
 export interface HouseRegion {
   nationId: HouseId | null;
   level1: HouseId | null;
@@ -31,7 +31,7 @@ export interface HouseListItem extends HouseRights {
   gridType: PlantGridType;
   type: PlantType;
   networkStatus: PlantCommStatusType;
-  /** Ready to show. */
+  /** Formatted for display. */
   createdDate: string | null;
   createdById: HouseId | null;
   permission: HousePermissionInfo;
@@ -41,7 +41,7 @@ export interface HouseListResult {
   list: HouseListItem[];
 }
 
-/** What the user has answered about the house; `{}` until it is loaded, null where an answer is missing. */
+/** The user's answers about the house: `{}` until loaded, null if one is missing. */
 interface HouseAnswers {
   powerByGridAnswer: Partial<PowerByGridAnswer> | null;
   solarUsageAnswer: Partial<SolarUsageAnswer> | null;
@@ -55,9 +55,9 @@ interface HousePlace {
   longitude: number | null;
 }
 
-/** A house as its own record has it. */
+/** Basic record of a house. */
 export interface HouseBasicInfo extends HouseAnswers, HousePlace, HouseRights {
-  /** Businesses without a relation to the house are kept out. */
+  /** True if the house is hidden from businesses without a relation to it. */
   authOpen: boolean;
   gridType: PlantGridType;
   type: PlantType;
@@ -69,7 +69,7 @@ export interface HouseBasicInfo extends HouseAnswers, HousePlace, HouseRights {
 
 export interface HousePrice {
   currency: string | null;
-  /** Revenue per kWh, as the service has it and as it shows. */
+  /** Revenue per kWh: as the service sends it, and formatted. */
   priceOrigin: string | null;
   price: string | null;
 }
@@ -77,16 +77,16 @@ export interface HousePrice {
 export interface HouseDetailInfo extends HouseAnswers, HousePlace {
   name: string | null;
   powerMode: string | null;
-  /** One of four; `HouseInfo` knows all nine. */
+  /** One of the four types that forms offer; `HouseInfo` has all nine. */
   gridType: PlantGridType;
   createdDate: string | null;
-  /** Whoever created the house, ready to show. */
+  /** Name of the creator, formatted for display. */
   createdBy: string | null;
   createdById: HouseId | null;
   totalRunningDayCount: number | null;
-  /** The whole answer: an edit sends it back with one part changed. */
+  /** The service's whole answer. Edits send it back with one part changed. */
   originData: JsonRecord;
-  /** None when an organisation created the house. */
+  /** Null if an organisation created the house. */
   creatorInfo: { name: string | null; avatar: string | null; id: HouseId | null; role: HouseRole } | null;
   nmi: string | null;
   capacity: string | null;
@@ -94,15 +94,15 @@ export interface HouseDetailInfo extends HouseAnswers, HousePlace {
   priceInfo: HousePrice;
 }
 
-/** The current house as all screens read it: nothing but the answers' empty places until it is loaded. */
+/** The current house, as all screens read it. Nearly empty until it is loaded. */
 export interface HouseInfo extends HouseAnswers, Partial<Omit<HouseBasicInfo, keyof HouseAnswers>> {
   detail?: HouseDetailInfo;
   priceInfo?: HousePrice;
   currency?: string | null;
   cityName?: string | null;
-  /** Counts where the house has no currency of its own. */
+  /** Used if the house has no currency of its own. */
   cityCurrency?: string | null;
-  /** Seconds since 1970 of the newest live record. */
+  /** Time of the newest live record, in seconds since 1970. */
   lastUpdateTime?: number;
 }
 
@@ -126,11 +126,11 @@ export interface WeatherItem {
   weather: WeatherCode | null;
 }
 
-/** A business that looks after the house's devices. */
+/** A business that maintains the house's devices. */
 export interface OmProviderItem {
   id: HouseId | null;
   orgId: HouseId | null;
-  /** The relation through which the business may reach the devices. */
+  /** Id of the relation that gives the business access to the devices. */
   entityId: HouseId | null;
   name: string | null;
   logo: string | null;
@@ -145,24 +145,24 @@ export type OmProviderListByType = Record<
   OmProviderItem[]
 >;
 
-/** A person or a business with whom the house is shared. */
+/** A person or business that the house is shared with. */
 export interface HouseMemberItem {
   id: HouseId | null;
   avatar: string | null;
   name: string | null;
   relatedTime: number | null;
   role: HouseRole;
-  /** The relation: whoever changes or ends it needs its id. */
+  /** Id of the relation, needed to change or end it. */
   entityId: HouseId | null;
 }
 
-/** A business to share a house with. */
+/** A search result: a business that the house can be shared with. */
 export interface BusinessSearchRow {
   id: HouseId | null;
   name: string | null;
   logo: string | null;
   category: number | null;
-  /** The user's relation to it, if there is one. */
+  /** The user's existing relation to the business. */
   entityRel: { id: HouseId | null; roleId: HouseId | null } | null;
 }
 
@@ -171,13 +171,13 @@ export interface TariffTemplateRef {
   templateSource: TemplateSource;
   chargeType: ChargeType;
 }
-/** What the house sells and buys for. */
+/** Tariffs for selling and buying. */
 export interface HouseTariffTemplateInfo {
   sell?: TariffTemplateRef | null;
   buy?: TariffTemplateRef | null;
 }
 
-/** Someone to share a home with. */
+/** A search result: a person whom the house can be shared with. */
 export interface SearchMember {
   id: string | number;
   name: string | null;

@@ -3,18 +3,18 @@ import type { TextKey } from '../../../core/i18n';
 interface RoleRow {
   key: number;
   title: TextKey;
-  /** The role that the service gives a relation; the creator needs none. */
+  /** Role id of the service. Creators have none. */
   apiRoleId?: number;
 }
 
-/** What people may do in a house that is shared with them. */
+/** Roles of people in a house. */
 export const HouseMemberRoleType = {
   CREATOR: { key: 0, title: 'member_role_creator' },
   ADMIN: { key: 1, title: 'member_role_admin', apiRoleId: 10 },
   MEMBER: { key: 2, title: 'member_role_member', apiRoleId: 3 },
 } satisfies Record<string, RoleRow>;
 
-/** The same for businesses. */
+/** Roles of businesses in a house. */
 export const HouseBusinessRoleType = {
   CREATOR: { key: 0, title: 'member_role_creator' },
   ADMIN: { key: 1, title: 'member_role_admin', apiRoleId: 5 },
@@ -28,7 +28,7 @@ const listOf = ({ CREATOR, ADMIN, MEMBER }: Roles) => [CREATOR, ADMIN, MEMBER];
 
 const findRole = (roles: Roles, roleId: unknown): HouseRole =>
   listOf(roles).find(({ apiRoleId }) => apiRoleId !== undefined && apiRoleId === roleId) ?? roles.MEMBER;
-/** The role ids of the service are numbers; any other value is a plain member's. */
+/** Finds the role of a relation. Unknown ids count as plain members. */
 export const parseMemberRoleTypeById = (roleId: unknown): HouseRole => findRole(HouseMemberRoleType, roleId);
 export const parseBusinessRoleTypeById = (roleId: unknown): HouseRole =>
   findRole(HouseBusinessRoleType, roleId);

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../core/i18n';
 
-/** What one kWh costs: always the same, by the hour, or by the market. */
+/** Kinds of prices per kWh: fixed, by time of day, or by the market. */
 export const ChargeType = {
   FIXED: { code: '1', name: 'tariff_type_solid_rate_name', desc: 'tariff_type_solid_rate_desc' },
   SEGMENTED: { code: '2', name: 'tariff_type_tou_rate_name', desc: 'tariff_type_tou_rate_desc' },
@@ -8,7 +8,7 @@ export const ChargeType = {
 } as const satisfies Record<string, { code: string; name: TextKey; desc: TextKey }>;
 export type ChargeType = (typeof ChargeType)[keyof typeof ChargeType];
 
-/** Typed in by hand, or a retailer's plan. */
+/** Whether a tariff was typed in or is a retailer's plan. */
 export const TemplateSource = { MANUALLY: { key: '1' }, PLAN: { key: '2' } } as const;
 export type TemplateSource = (typeof TemplateSource)[keyof typeof TemplateSource];
 

@@ -5,7 +5,7 @@ const { GRID, OFF_GRID } = PowerByGridAnswer;
 const { NONE, SELF_USE_AND_SELL, ONLY_SELL, ONLY_SELF_USE } = SolarUsageAnswer;
 const { YES, NO } = EquippedWithBatteryAnswer;
 
-/** The answers that go together, and the grid type of such a house. Where the battery is missing, nobody is asked. */
+/** Valid combinations of answers, with the grid type of each. Null: the battery question is not asked. */
 // biome-ignore format: a table is read by its columns
 const WAYS: [PowerByGridAnswer, SolarUsageAnswer, EquippedWithBatteryAnswer | null, PlantGridType][] = [
   [GRID,     NONE,              YES,  PlantGridType.GRID_USE_BTR],
@@ -31,12 +31,12 @@ const findWays = ({ power, solar }: Pick<EnergyAnswers, 'power' | 'solar'>) =>
 export const getSolarAnswers = (power: PowerByGridAnswer | null): SolarUsageAnswer[] => [
   ...new Set(WAYS.filter((way) => way[0] === power).map((way) => way[1])),
 ];
-/** None where the question makes no sense. */
+/** Returns an empty list if the battery question does not apply. */
 export const getBatteryAnswers = (
   answers: Pick<EnergyAnswers, 'power' | 'solar'>,
 ): EquippedWithBatteryAnswer[] => findWays(answers).flatMap((way) => way[2] ?? []);
 
-/** Without answers that no longer go with the earlier ones. */
+/** Removes answers that no longer fit the earlier ones. */
 export function keepFitting({ power, solar, battery }: EnergyAnswers): EnergyAnswers {
   const fitting = solar && getSolarAnswers(power).includes(solar) ? solar : null;
   const isOffered = battery && getBatteryAnswers({ power, solar: fitting }).includes(battery);
@@ -46,5 +46,5 @@ export function keepFitting({ power, solar, battery }: EnergyAnswers): EnergyAns
 export const findGridType = (answers: EnergyAnswers): PlantGridType | undefined =>
   findWays(answers).find((way) => way[2] === answers.battery)?.[3];
 
-/** A house with panels has a capacity. */
+/** Whether the house has panels, and so a capacity. */
 export const hasPanels = (solar: SolarUsageAnswer | null): boolean => solar !== null && solar !== NONE;

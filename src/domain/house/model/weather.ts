@@ -4,7 +4,7 @@ import { parseCurrentDateTime } from '../../../core/values/dates';
 
 export type WeatherCode = 'cloudy' | 'sunny' | 'foggy' | 'snow' | 'drizzle' | 'rainstorm' | 'thunder';
 
-/** By the name of the service's picture. */
+/** Keyed by the service's picture names. */
 const weathers = new Map<unknown, { code: WeatherCode; name: TextKey }>([
   ['cloudy', { code: 'cloudy', name: 'weather_desc_1' }],
   ['sunny', { code: 'sunny', name: 'weather_desc_2' }],
@@ -24,10 +24,10 @@ export interface SunTimes {
   sunset: number | null;
 }
 const DAY = 86_400;
-/** The sun is up from six to eight where nobody knows better. */
+/** Assumed times if the real ones are unknown. */
 const CLOCK = { sunrise: 6, sunset: 20 };
 
-/** By the sun's times at the house, also those of some day before, else by the clocks there. */
+/** Uses the sunrise and sunset of the house, even of an earlier day, or else the local time there. */
 export function checkIsNight(sun: SunTimes | null | undefined, timezone?: string): boolean {
   if (!sun?.sunrise || !sun.sunset) {
     const { hour } = parseCurrentDateTime(timezone);

@@ -11,7 +11,7 @@ import { nameInStation, type PlantFormValues, STATION_FIELDS } from './values';
 
 const noSubsidy = { term: 0, unitAmount: 0 };
 
-/** What the service expects for a new house beyond the form. */
+/** Default values that the service expects for a new house. */
 const NEW_PLANT = {
   finance: {
     financing: false,
@@ -54,7 +54,7 @@ const NEW_PLANT = {
 
 const NUMBERS = ['installedCapacity', 'tiltAngle', 'azimuthAngle'];
 
-/** The record for a new house, or an existing one updated from the form. */
+/** Returns the record of a new house, or an existing record updated from the form. */
 export function toPlantBody(values: PlantFormValues, house?: JsonRecord, now = new Date()): JsonRecord {
   const base = house ?? NEW_PLANT;
   const fields = STATION_FIELDS.flatMap((field) => {
@@ -75,7 +75,7 @@ export function toPlantBody(values: PlantFormValues, house?: JsonRecord, now = n
       ...Object.fromEntries(fields),
       region: { ...toRegionRecord(region), timezone },
       location: { address: values.address, ...toLatLng(location) },
-      // The service takes a new house's dates as texts, but uses seconds from then on.
+      // The service expects dates as texts when a house is created, and as seconds later.
       ...(house
         ? { startOperatingTime: start }
         : {

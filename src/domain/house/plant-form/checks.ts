@@ -28,8 +28,8 @@ const isSameRegion = (a: RegionInfo[], b: RegionInfo[]) =>
   a.length === b.length && b.every(({ id }) => a.some((area) => isSame(area.id, id)));
 
 /**
- * Finds faults first; then, one at a time, values that look odd. `accepted` are the codes of those that people
- * have confirmed, `here` the areas around the chosen position.
+ * Checks the form: first for faults, then for unusual values, one at a time. `accepted` holds the codes of
+ * unusual values that the user has confirmed, `here` the areas around the chosen position.
  */
 export function validatePlantForm(
   values: PlantFormValues,
@@ -60,7 +60,7 @@ export function validatePlantForm(
 
 // ---- Called by nothing yet ----
 
-/** Questions about values that look odd but may be right. */
+/** Questions about unusual values that may be right. */
 export const SUGGESTIONS: Partial<Record<Code, TextKey>> = {
   [suggestLocation]: 'own_plant_elsewhere',
   [suggestRegion]: 'own_plant_region_open',

@@ -3,24 +3,24 @@ import { PlantOperationType, PlantType } from '../../../config/enums';
 import type { TextKey } from '../../../core/i18n';
 import { getPlantGridTypeList } from '../model/gridTypes';
 
-/** The form that holds everything about a house: its fields, and what each of them takes. */
+/** The long form with everything about a house: its fields and their input rules. */
 
 const { TEXT_ADDR_LENGTH_MAX, TEXT_DIGITAL_LENGTH_MAX, TEXT_KWH_INCOME_LENGTH_MAX, TEXT_LENGTH_MAX } =
   AppConfig.INPUT;
 
 export interface PlantFormRow {
   title: TextKey;
-  /** Follows the title. */
+  /** Appended to the title. */
   titleUnit?: string;
-  /** How people enter the value; without it the value is only shown. */
+  /** Way of entering the value. Without it the value is read-only. */
   input?: 'typed' | 'date' | 'page' | 'picture' | 'choice';
   keyboard?: 'number' | 'phone';
   maxLength?: number;
   placeholder?: TextKey;
   tip?: TextKey;
-  /** Follows the currency. */
+  /** Appended to the currency. */
   perUnit?: '' | '/kWh';
-  /** Hidden while its group is folded. */
+  /** Hidden while the group is folded. */
   isFolding?: true;
   choices?: readonly { key: string }[];
 }
@@ -33,7 +33,7 @@ const price = { ...number, maxLength: TEXT_KWH_INCOME_LENGTH_MAX, perUnit: '/kWh
 const { HOUSE_ROOF, COMMERCIAL_ROOF, INDUSTRIAL_ROOF, GROUND } = PlantType;
 const { FULLY, EXCESS, FULLY_EXCESS } = PlantOperationType;
 
-/** By the service's own names, in the order in which they are shown. */
+/** Keyed by the service's field names, in display order. */
 const rows = {
   stationImage: { title: 'account_text10', input: 'picture' },
   name: { ...typed, title: 'ah_home_name', placeholder: 'ah_c_a_n_f_t' },
@@ -89,7 +89,7 @@ const rows = {
   ownerCompany: { ...typed, title: 'own_plant_company', isFolding: true },
 } as const satisfies Record<string, PlantFormRow>;
 
-/** Two of the form's values have no row. */
+/** Two values of the form have no row. */
 export type PlantFormField = keyof typeof rows | 'powerType' | 'creatorUserName';
 
 export const plantFormRows: Partial<Record<PlantFormField, PlantFormRow>> = rows;

@@ -2,7 +2,7 @@ import { PlantGridType } from '../model/gridTypes';
 import { checkShouldShowNMI } from '../model/nmi';
 import { type PlantFormField, plantFormRows } from './fields';
 
-/** Only houses that both use and sell their energy have such a share. */
+/** Grid types with a share of own use: houses that both use and sell their energy. */
 const SHARING: unknown[] = [PlantGridType.GEN_GRID_USE.key, PlantGridType.GEN_GRID_USE_BTR.key];
 
 const GROUPS = {
@@ -37,7 +37,7 @@ const ORDER = Object.keys(plantFormRows);
 export interface PlantFormShape {
   nationId?: unknown;
   gridType?: unknown;
-  /** For an existing house: also lists what cannot be entered. */
+  /** For existing houses: also lists read-only fields. */
   isInfo?: boolean;
   isFolded?: boolean;
 }

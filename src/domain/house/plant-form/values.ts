@@ -18,7 +18,7 @@ import { getPosition } from '../editing/position';
 import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
 import { type PlantFormField, plantFormRows } from './fields';
 
-/** The form's values. Numbers stay as they were typed; times are seconds since 1970. */
+/** Values of the form. Numbers stay as typed; times are seconds since 1970. */
 export type PlantFormValues = {
   [Field in Exclude<PlantFormField, 'region' | 'location' | 'startOperatingTime' | 'createdDate'>]?:
     | string
@@ -51,7 +51,7 @@ const takeRegion = (region: RegionInfo[], former: RegionInfo[] = []): PlantFormV
   };
 };
 
-/** Applies a change and what follows from it: a region brings its currency and time zone. */
+/** Applies a change and its consequences: a new region also sets currency and time zone. */
 export function changePlantForm(values: PlantFormValues, change: PlantFormValues): PlantFormValues {
   const cleaned = Object.entries(change).map(([field, value]) => {
     const clean = CLEANERS[field as PlantFormField];
@@ -68,7 +68,7 @@ export function changePlantForm(values: PlantFormValues, change: PlantFormValues
 const nameChoice = (code: unknown, choices: Choice[]) =>
   choices.find((choice) => choice.code === code)?.displayName;
 
-/** The value as the form shows it. */
+/** Formats a value for the form. */
 export function formatPlantField(
   field: PlantFormField,
   values: PlantFormValues,
@@ -109,7 +109,7 @@ export const startNewPlant = (now = new Date()): PlantFormValues => ({
 
 // ---- Called by nothing yet ----
 
-/** The region of a new position, for a form that has none yet. */
+/** Finds the region of a position, for forms that have none yet. */
 export async function findPlantRegion({ region, location }: PlantFormValues): Promise<PlantFormValues> {
   if (region?.length || !location) return {};
   const { latitude, longitude } = location;
@@ -117,7 +117,7 @@ export async function findPlantRegion({ region, location }: PlantFormValues): Pr
   return answer.isSuccess && answer.data.length ? takeRegion(answer.data) : {};
 }
 
-/** Where the service uses another name than the form. */
+/** Fields that have another name in the service's `station` record. */
 const STATION_NAMES: Partial<Record<PlantFormField, string>> = {
   tiltAngle: 'installationTiltAngle',
   azimuthAngle: 'installationAzimuthAngle',
@@ -138,7 +138,7 @@ export const STATION_FIELDS = [
 ] as const;
 export const nameInStation = (field: PlantFormField): string => STATION_NAMES[field] ?? field;
 
-/** The form's values for an existing house. */
+/** Returns the form's values for an existing house. */
 export function readPlantForm(house: JsonRecord, region: RegionInfo[]): PlantFormValues {
   const [station, finance, metering] = ['station', 'finance', 'metering'].map((part) =>
     toRecord(house[part]),

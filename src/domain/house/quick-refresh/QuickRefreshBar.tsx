@@ -12,15 +12,15 @@ import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
 
 export interface QuickRefreshBarProps {
-  /** Null until it is known. Nothing shows where the mode is not supported. */
+  /** Null until it is known. The bar is hidden if the mode is not supported. */
   state: QuickRefreshState | null;
-  /** Keeps the place of the card until the state is known, so that nothing below it moves. */
+  /** Reserves the space until the state is known, so that nothing below moves. */
   isPlaceKept?: boolean;
   onStartPress?(): void;
   onIlluPress?(): void;
 }
 
-/** Offers the quick mode and says how it stands. */
+/** Offers the quick mode and shows its state. */
 export function QuickRefreshBar({ state, isPlaceKept, onStartPress, onIlluPress }: QuickRefreshBarProps) {
   const assets = useAssets();
   if (state === null && isPlaceKept)
@@ -79,9 +79,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.s,
   },
-  // Where button or mark do not fit beside it, they stand below; the question mark stays with its text.
+  // Button and question mark wrap below the text if they do not fit beside it.
   name: { flexShrink: 1, marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
-  // Name and rocket begin where the rows below have theirs.
+  // Aligns name and rocket with the rows below.
   rocket: { width: 28, height: 28, marginHorizontal: -space.xs },
   text: { flexShrink: 1 },
   help: { marginLeft: -space.m },

@@ -27,7 +27,7 @@ export interface QuickRefreshIlluViewProps {
   onClosePress(): void;
 }
 
-/** Explains the quick mode over the whole screen. */
+/** Full-screen explanation of the quick mode. */
 export const QuickRefreshIlluView = ({ isVisible, onClosePress }: QuickRefreshIlluViewProps) =>
   isVisible ? (
     <Frame>

@@ -1,7 +1,7 @@
 import { QuickRefreshState } from '../../../config/enums';
 import { toRecord } from '../../../core/values/json';
 
-/** Of a house or a device; null for one that this app does not know. */
+/** Reads the state of a house or device. States that the app does not know become null. */
 export const readQuickRefreshState = (answer: unknown): { status: QuickRefreshState | null } => ({
   status: Object.values(QuickRefreshState).find((each) => each === toRecord(answer)['status']) ?? null,
 });

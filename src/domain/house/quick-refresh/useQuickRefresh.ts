@@ -13,14 +13,14 @@ import type { HouseId } from '../model/records';
 const { NOT_SUPPORT, NOT_START, STARTING, ENABLE } = QuickRefreshState;
 const isOffered = (state: QuickRefreshState | null) => state !== null && state !== NOT_SUPPORT;
 
-/** How often (ms) the state is asked for while it may change by itself. */
+/** Milliseconds between two checks of the state while it may change by itself. */
 const ASK_EVERY: Partial<Record<QuickRefreshState, number>> = { [STARTING]: 5000, [ENABLE]: 20_000 };
-/** What has not started after so long (ms) will not start any more. */
+/** Milliseconds after which a start counts as failed. */
 const STARTS_WITHIN = 60_000;
-/** What nobody has confirmed for so long (ms), neither service nor device, is over. */
+/** Milliseconds without confirmation by service or device after which the mode counts as ended. */
 const SILENT_FOR = 60_000;
 
-/** Why a start is refused: what people read about it, and how the logs call it. */
+/** Reasons for a refused start, with their messages and the names of their log events. */
 const REFUSALS: Partial<Record<string, { title: TextKey; message: TextKey; event?: string }>> = {
   REFRESH_NOT_ONLINE: {
     title: 'quick_refresh_tips_6',
@@ -37,13 +37,13 @@ const REFUSALS: Partial<Record<string, { title: TextKey; message: TextKey; event
 
 export interface QuickRefreshOptions {
   houseId: HouseId | null;
-  /** Without one it is the whole house that sends faster. */
+  /** Without a device the mode applies to the whole house. */
   device?: { deviceId: HouseId; deviceSn?: string | null; productId?: string | null };
-  /** Kept the same as long as house and device are. */
+  /** Must be a stable function for the same house and device. */
   askState(): Promise<Result<{ status: QuickRefreshState | null }> | null>;
 }
 
-/** The quick mode of a house or a device: starts it, and follows it until it ends. */
+/** Starts the quick mode of a house or a device and follows it until it ends. */
 export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptions) {
   const subject = device ? 'device' : 'house';
   const { deviceId, ...logged } = device ?? {};
@@ -53,7 +53,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   /** Null until the first answer. */
   const current = useRef(state);
   const confirmedAt = useRef(0);
-  /** The order to start is under way. */
+  /** True while the start request is running. */
   const isSending = useRef(false);
 
   const change = useCallback(
@@ -83,12 +83,12 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     const answer = await askState();
     if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
     const status = answer?.isSuccess && answer.data.status;
-    // What has changed since the question knows better than its answer.
+    // Ignore the answer if the state has changed since the question was sent.
     if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
     if (answer && !status && asked === null) change(NOT_SUPPORT);
     if (!status || current.current !== asked) return;
     if (asked !== STARTING || status !== NOT_START) change(status);
-    // Before the order has been answered, "not started" is no news, and a second order would only follow it.
+    // While the start request is running, "not started" is no news, and must not end the attempt.
     else if (!isSending.current) fail();
   }, [askState, change, fail]);
 
@@ -109,7 +109,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     };
   }, [state, requestState, fail]);
 
-  /** Answers whether it is on its way. */
+  /** Resolves to true if the mode is starting. */
   const startQuickRefresh = async (): Promise<boolean> => {
     if (current.current !== NOT_START || houseId === null) return false;
     postLogPoint({ eventName: `click_${subject}_speed_mode` });
@@ -125,7 +125,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       },
     });
     isSending.current = false;
-    // The state may have come by itself meanwhile, or the time to start has run out.
+    // A push may have changed the state meanwhile, or the time to start has run out.
     const isStarting = (current.current as QuickRefreshState) === STARTING;
     if (!answer || !isStarting) return false;
     if (answer.isSuccess) {
@@ -141,7 +141,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       if (event) postLogPoint({ eventName: `${subject}_${event}` });
       void HudUtil.tell({ title: i18nt(title), message: i18nt(message), confirmText: i18nt('close') });
     } else if (code === 'REFRESH_STATION_IN') {
-      // Somebody else has started it.
+      // Someone else has started it.
       change(NOT_START);
       void requestState();
     } else {
@@ -150,7 +150,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     return false;
   };
 
-  /** What a pushed record says of it. */
+  /** Applies the state from a pushed record. */
   const applyPushedState = useCallback(
     (isOn: boolean) => {
       if (isOn) change(ENABLE);

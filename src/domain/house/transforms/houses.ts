@@ -34,7 +34,7 @@ import type {
 } from '../model/records';
 import { HouseMemberRoleType } from '../model/roles';
 
-/** The row that bears the service's key. */
+/** Finds a row by the service's key. */
 const findRow = <Row extends { key: string }>(table: Record<string, Row>, key: unknown, whenNone: Row): Row =>
   Object.values(table).find((row) => row.key === key) ?? whenNone;
 const parseGridType = (key: unknown) => findRow<PlantGridType>(PlantGridType, key, PlantGridType.GEN_GRID);
@@ -72,7 +72,7 @@ const readAnswers = ({ powerMode, pvSystemGenerationType, hasBattery }: JsonReco
   equippedWithBatteryAnswer: parseEquippedWithBatteryAnswer(hasBattery),
 });
 
-/** An own house comes without a relation. */
+/** The user's own houses have no relation. */
 function readRights({ entityRel, roleCode }: JsonRecord): HouseRights {
   const { id, sourceEntityType } = toRecord(entityRel);
   return {
@@ -84,7 +84,7 @@ function readRights({ entityRel, roleCode }: JsonRecord): HouseRights {
   };
 }
 
-/** The day in the house's zone, and how far that zone is ahead of UTC today. */
+/** Returns the day of creation in the house's time zone, with its offset from UTC. */
 function showCreation(seconds: unknown, timezone: string): string | null {
   const date = parseDateTimeShownValue(toNumber(seconds), timezone, getDisplayDateFormatter().DATE, '');
   return date ? date + parseTimeZoneShownValue(timezone, '') : null;

@@ -8,10 +8,10 @@ import {
 } from '../model/live';
 import type { HouseId } from '../model/records';
 
-/** No house has reported before 1970, and no calendar reaches much further than this. */
+/** Rejects times before 1970 and in the far future, which calendars cannot handle. */
 const isTime = (seconds = 0): boolean => seconds > 0 && seconds < 1e11;
 
-/** The fields of a record under the names that `nameOf` tells; what is missing stays out. */
+/** Reads the fields of a record by the names that `nameOf` returns. Missing values are left out. */
 function readRealtime(
   answer: unknown,
   nameOf: (field: keyof HouseRealtimeInfo) => string | undefined,
@@ -29,7 +29,7 @@ function readRealtime(
 export const transformHouseRealtimeInfo = (answer: unknown): HouseRealtimeInfo =>
   readRealtime(answer, (field) => field);
 
-/** The names that pushed frames have for the fields of a live record; they bring no others. */
+/** Names of the fields in pushed frames. Frames contain no others. */
 const PUSHED: Partial<Record<keyof HouseRealtimeInfo, string>> = {
   generationPower: 'generation_power',
   usePower: 'use_power',
@@ -51,7 +51,7 @@ const PUSHED: Partial<Record<keyof HouseRealtimeInfo, string>> = {
   lastUpdateTime: 'last_update_time',
 };
 
-/** The data of a pushed frame, or null when it tells of another house. */
+/** Reads a pushed frame. Returns null if it belongs to another house. */
 export function transformHousePushedInfo(data: unknown, houseId: HouseId | null): HousePushedInfo | null {
   const frame = toRecord(typeof data === 'string' ? parseJson(data) : data);
   if (!isSame(frame['station_id'], houseId)) return null;

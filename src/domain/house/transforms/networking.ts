@@ -1,9 +1,9 @@
 import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import type { HouseId } from '../model/records';
 
-/** How the house's loggers bring its optimizers online. */
+/** Network state of a house's loggers and optimizers. */
 export interface CollectorNetworkingInfo {
-  /** `networkingJoin` is a `GatewayNetworkingMode`. */
+  /** `networkingJoin` is a key of `GatewayNetworkingMode`. */
   collectorDeviceInfoDtoList: (JsonRecord & { networkingJoin: number | null })[];
   hasUnNetworkedCollector: boolean;
   pvModuleCount: number;
@@ -25,7 +25,7 @@ export function readNetworkingInfo(answer: unknown): CollectorNetworkingInfo {
   };
 }
 
-/** A device with those that talk to the cloud through it. */
+/** A device with the devices that it connects to the cloud. */
 export interface DeviceTopologyNode {
   deviceId: HouseId | null;
   deviceSn: string | null;

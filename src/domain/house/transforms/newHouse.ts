@@ -4,13 +4,13 @@ import type { Position, RegionInfo } from '../../places/model';
 import { toLatLng } from '../editing/position';
 import type { HouseId } from '../model/records';
 
-/** What the pages for a new house have gathered; the three modes are keys of their answers. */
+/** Values that the wizard for a new house has collected. The three modes are keys of answers. */
 export interface NewHouse {
   name: string;
-  /** The nation first. */
+  /** From the nation down. */
   region: RegionInfo[];
   address: string;
-  /** A house may be created before anybody knows where it stands. */
+  /** May be null: the position can be added later. */
   position: Position | null;
   powerMode: string;
   solarMode: string;
@@ -20,12 +20,15 @@ export interface NewHouse {
   nmi?: string | null;
   /** kWp. */
   capacity?: string | null;
-  /** The day on which it began to work; today unless given. */
+  /** First day of operation; today by default. */
   productionDate?: DateComponent | null;
   currency?: string | null;
 }
 
-/** The service knows a region by the ids of its levels, and by the zone of the finest one that has its own. */
+/**
+ * Converts a region for the service: the ids of its levels, and the time zone of the smallest area that has
+ * one.
+ */
 export function toRegionRecord([nation, ...levels]: RegionInfo[]) {
   const [level1 = null, level2 = null, level3 = null, level4 = null, level5 = null] = levels.map(
     ({ id }) => id,

@@ -33,7 +33,7 @@ const readProvider = (card: JsonRecord, type: BusinessCategoryType): OmProviderI
   type,
 });
 
-/** The businesses that look after a house, group by group; a house's page has no group for operators. */
+/** Groups the businesses that maintain a house. Operators have no group. */
 export function transformOmProviderListMergeByType(answer: unknown): OmProviderListByType {
   const cards = toList(answer).map(toRecord);
   const listOf = (type: BusinessCategoryType) =>
@@ -46,7 +46,7 @@ export function transformOmProviderListMergeByType(answer: unknown): OmProviderL
   };
 }
 
-/** Whom a house is shared with, the newest first. */
+/** Reads the people or businesses that a house is shared with, newest first. */
 const readShares = (
   answer: unknown,
   readWho: (row: JsonRecord) => { who: JsonRecord; picture: unknown },
@@ -88,7 +88,7 @@ export const transformHouseRelatedBusinessList = (answer: unknown): HouseMemberI
     parseBusinessRoleTypeById,
   );
 
-/** Businesses found by name, with the user's relation to each. */
+/** Reads found businesses, with the user's relation to each. */
 export const transformBusinessList = (answer: unknown): BusinessSearchRow[] =>
   toList(toRecord(answer)['data']).map((each) => {
     const { org, entityRel } = toRecord(each);
@@ -103,7 +103,7 @@ export const transformBusinessList = (answer: unknown): BusinessSearchRow[] =>
     };
   });
 
-/** Whoever has no id cannot be invited. */
+/** People without an id cannot be invited and are left out. */
 export const transformSearchMember = (answer: unknown): SearchMember[] =>
   toRecords(toRecord(answer)['data']).flatMap(({ entityRel, userInfo }) => {
     const user = toRecord(userInfo);

@@ -3,7 +3,7 @@ import { temperatureUnitConvert } from '../../../core/values/units';
 import type { HouseCityInfo, WeatherItem } from '../model/records';
 import { parseWaetherCodeByWatherPic } from '../model/weather';
 
-/** Seconds since 1970; a time of day is none. */
+/** Reads seconds since 1970. A mere time of day becomes null. */
 const readInstant = (value: unknown): number | null => Number(toText(value) || Number.NaN) || null;
 const readTemperature = (celsius: unknown) => temperatureUnitConvert({ value: toNumber(celsius) });
 
@@ -34,7 +34,7 @@ export function transformHouseCityData(answer: unknown): HouseCityInfo {
   };
 }
 
-/** The name of the country that bears a code. */
+/** Finds the name of the country with this code. */
 export function transformHouseCityDataByCode(answer: unknown, code: string): { cityName: string | null } {
   const area = toList(answer).find((each) => code && toRecord(each)['code'] === code);
   return { cityName: toText(toRecord(area)['name']) };
@@ -42,6 +42,6 @@ export function transformHouseCityDataByCode(answer: unknown, code: string): { c
 
 // ---- Called by nothing yet ----
 
-/** Of a forecast, each of its days. */
+/** Reads each day of a forecast. */
 export const transformWeatherData = (answer: unknown): WeatherItem[] =>
   toList(toRecord(answer)['weatherList']).map(readWeather);

@@ -15,7 +15,7 @@ function readTemplate(value: unknown): TariffTemplateRef {
   };
 }
 
-/** The tariffs in use; of several for the same direction the last holds. */
+/** Finds the tariffs in use. If there are several for one direction, the last one counts. */
 export function transformTariffTemplate(answer: unknown): HouseTariffTemplateInfo {
   if (!Array.isArray(answer)) return {};
   const find = ({ code }: PriceType) => {

@@ -5,14 +5,14 @@ import { SkyView } from '../../../ui/page/SkyView';
 import type { HouseId } from '../model/records';
 import { checkIsNight, type SunTimes } from '../model/weather';
 
-/** The times of the sun that Home has stored, if they are those of this house. */
+/** Returns the sun times that Home has stored, if they belong to this house. */
 function readSun(houseId: HouseId | null): SunTimes | null {
   const { houseId: id, sun } = toRecord(getLastValues());
   const { sunrise, sunset } = toRecord(sun);
   return isSame(id, houseId) ? { sunrise: toNumber(sunrise), sunset: toNumber(sunset) } : null;
 }
 
-/** The sky over the current house, the same by day and by night as on Home. */
+/** The sky over the current house, by day or by night, as on Home. */
 export function HouseSky() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);

@@ -4,7 +4,7 @@ import { space } from '../../../core/theme/layout';
 import { useAppSelector } from '../../../store/hooks';
 import { SubText } from '../../../ui/text/SubText';
 
-/** Says what a tab shows, and of which house. Buttons for the whole page stand at the right. */
+/** Header of a tab with its title and the house's name. Children are buttons at the right. */
 export function TabHeader({ title, children }: { title: string; children?: ReactNode }) {
   const houseName = useAppSelector(({ house }) => house.houseName);
   return (

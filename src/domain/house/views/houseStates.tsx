@@ -9,7 +9,7 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { SubText } from '../../../ui/text/SubText';
 
-/** What a tab shows when there is no house, when it has gone, and when it has no device yet. */
+/** Views of a tab without a house, with a deleted house, and with a house that has no devices. */
 
 export interface NoFamilyViewProps {
   onStartPress?(): void;
@@ -40,7 +40,7 @@ export function HouseDeletedView() {
 
 export interface DeviceEmptyAddViewProps {
   onAdd?(): void;
-  /** Opens the connection without a network. */
+  /** Opens the local connection, which works without a network. */
   onLocal?(): void;
 }
 
