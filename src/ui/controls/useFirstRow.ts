@@ -5,16 +5,18 @@ import type { FlatList } from 'react-native';
 export function useFirstRow(index: number) {
   const list = useRef<FlatList>(null);
   const [first] = useState(index);
-  const isShown = useRef(first < 0);
-  const show = () => {
-    isShown.current = true;
-    list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false });
+  /** Phones measure the list before its rows, browsers after them. */
+  const unmeasured = useRef(new Set(first < 0 ? [] : ['list', 'rows'])).current;
+  const show = () => list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false });
+  const measure = (part: string) => () => {
+    if (unmeasured.delete(part) && unmeasured.size === 0) show();
   };
   return {
     ref: list,
     initialNumToRender: Math.max(20, first + 10),
-    onContentSizeChange: () => isShown.current || show(),
-    // Phones measure the list before its rows.
+    onLayout: measure('list'),
+    onContentSizeChange: measure('rows'),
+    // On phones even the content comes before its rows.
     onScrollToIndexFailed: () => void requestAnimationFrame(show),
   };
 }
