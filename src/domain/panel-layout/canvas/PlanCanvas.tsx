@@ -9,6 +9,7 @@ import { Plane } from './Plane';
 import { GroupFrame, GroupView, LabelBlockView, PlaceRing, WireView } from './PlanView';
 import type { Touches } from './useFingers';
 import { useGradually } from './useGradually';
+import type { Carried } from './usePlanEditing';
 import type { Wire } from './wires';
 
 /** As many as a slow phone can draw in one frame. */
@@ -27,8 +28,7 @@ export interface PlanCanvasProps extends Touches {
   wires?: readonly Wire[];
   /** What is chosen: a group, a place in one, or a wire. */
   choice?: Partial<CellPlace> & { lineId?: number; hasGroupFrame?: boolean };
-  /** The group that a finger has picked up, where it is now. */
-  carried?: SystemLayoutPanel | null;
+  carried?: Carried | null;
   /** Shows which devices stand where and what is free, not what they give. */
   isEditing?: boolean;
   start: CameraControl['start'];
@@ -59,12 +59,13 @@ export function PlanCanvas({
   );
   const blocks = useGradually(wanted, isSameBlock, BLOCKS_PER_FRAME);
 
-  const standing = (panel: SystemLayoutPanel) => (panel.panelId === carried?.panelId ? carried : panel);
+  /** How far a group is from its place on the plan. */
+  const getWay = ({ panelId }: SystemLayoutPanel) => (panelId === carried?.panelId ? carried.way : undefined);
   const panelsById = useMemo(() => new Map(panels.map((panel) => [panel.panelId, panel])), [panels]);
   /** Blocks stay the same while their texts do, so their group may have moved since. */
   const findPanel = ({ panel }: LabelBlock) => {
     const now = panelsById.get(panel.panelId) ?? panel;
-    return standing(now.x === panel.x && now.y === panel.y ? panel : now);
+    return now.x === panel.x && now.y === panel.y ? panel : now;
   };
   const chosen = panels.find(({ panelId }) => panelId === choice.panelId);
   const chosenCell = chosen?.cellList.find(({ cellId }) => cellId === choice.cellId);
@@ -84,14 +85,16 @@ export function PlanCanvas({
       color={bgColor}
       onView={(camera, frame) => setSight({ camera, frame })}
     >
-      {chosen && choice.hasGroupFrame && <GroupFrame box={getPanelBox(standing(chosen))} bounds={bounds} />}
+      {chosen && choice.hasGroupFrame && (
+        <GroupFrame box={getPanelBox(chosen)} bounds={bounds} way={getWay(chosen)} />
+      )}
       {panels.map((panel) => (
         <GroupView
           key={panel.panelId}
-          panel={standing(panel)}
+          panel={panel}
           bounds={bounds}
           hasGaps={isEditing}
-          isLifted={panel.panelId === carried?.panelId}
+          way={getWay(panel)}
         />
       ))}
       {wires.map((wire) => (
@@ -109,13 +112,15 @@ export function PlanCanvas({
           block={block}
           panel={findPanel(block)}
           bounds={bounds}
+          way={getWay(block.panel)}
           isEditing={isEditing}
         />
       ))}
       {chosen && chosenCell && (
         <PlaceRing
-          box={getCellBox(standing(chosen), chosenCell)}
+          box={getCellBox(chosen, chosenCell)}
           bounds={bounds}
+          way={getWay(chosen)}
           isFree={
             isEditing &&
             chosen.panelType === PhysicalPanelType.MODULE.key &&

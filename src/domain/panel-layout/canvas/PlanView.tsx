@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { Icon } from '../../../ui/icons/Icon';
 import { useAssets } from '../../../ui/pictures/assets';
@@ -11,7 +11,7 @@ import {
   SystemLayoutCellStatus,
   type SystemLayoutPanel,
 } from '../model';
-import { type Box, getCellBox, getPanelBox, widen } from './geometry';
+import { type Box, getCellBox, getPanelBox, type Point, widen } from './geometry';
 import { getLabel, type LabelBlock } from './labels';
 import { Tile, TileLabel } from './Tile';
 import type { Wire } from './wires';
@@ -27,6 +27,13 @@ const placeIn = (whole: Box, part: Box) => {
   const { left, top, width, height } = getShares(whole, part);
   return { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
 };
+
+/** While a finger carries it, only its transform changes: browsers then move it without painting the roof again. */
+const carry = ({ width, height }: Box, way?: Point): ViewStyle | undefined =>
+  way && {
+    transform: [{ translateX: `${(way.x / width) * 100}%` }, { translateY: `${(way.y / height) * 100}%` }],
+    ...({ willChange: 'transform' } as object),
+  };
 
 /** Between two modules, in units of the plan. */
 const GAP = 2;
@@ -49,31 +56,43 @@ const PICTURES: Record<PanelTypeKey, ReactNode> = {
   UNKNOWN: <InverterPicture isMicro />,
 };
 
-interface GroupProps {
+interface PlacesProps {
   panel: SystemLayoutPanel;
-  bounds: Box;
   /** Shows the gaps where modules can be added. */
   hasGaps: boolean;
-  /** A finger has picked it up. */
-  isLifted: boolean;
 }
-export const GroupView = memo(function GroupView({ panel, bounds, hasGaps, isLifted }: GroupProps) {
-  const box = getPanelBox(panel);
+/** They stay as they are while their group is carried, however many they are. */
+const Places = memo(
+  function Places({ panel, hasGaps }: PlacesProps) {
+    const box = getPanelBox(panel);
+    return panel.cellList.map((cell) => {
+      const isGap = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
+      if (isGap && !hasGaps) return null;
+      return (
+        <Tile
+          key={cell.cellId}
+          {...getShares(box, widen(getCellBox(panel, cell), -GAP / 2))}
+          color={isGap ? null : (cell.color ?? layoutColors.UNBOUND)}
+        >
+          {PICTURES[panel.panelType]}
+        </Tile>
+      );
+    });
+  },
+  (before, now) => before.panel.cellList === now.panel.cellList && before.hasGaps === now.hasGaps,
+);
+
+interface Standing {
+  bounds: Box;
+  /** How far a finger has carried it. */
+  way?: Point;
+}
+
+export const GroupView = memo(function GroupView({ bounds, way, ...places }: PlacesProps & Standing) {
+  const box = getPanelBox(places.panel);
   return (
-    <View style={[styles.group, isLifted && styles.lifted, placeIn(bounds, box)]}>
-      {panel.cellList.map((cell) => {
-        const isGap = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
-        if (isGap && !hasGaps) return null;
-        return (
-          <Tile
-            key={cell.cellId}
-            {...getShares(box, widen(getCellBox(panel, cell), -GAP / 2))}
-            color={isGap ? null : (cell.color ?? layoutColors.UNBOUND)}
-          >
-            {PICTURES[panel.panelType]}
-          </Tile>
-        );
-      })}
+    <View style={[styles.group, placeIn(bounds, box), way && styles.lifted, carry(box, way)]}>
+      <Places {...places} />
     </View>
   );
 });
@@ -110,14 +129,16 @@ const Labels = memo(function Labels({
   });
 });
 
-/** `panel` has the group's current position while it is dragged. */
+/** `panel` is where its group stands now. */
 export const LabelBlockView = memo(function LabelBlockView({
   panel,
   bounds,
+  way,
   ...labels
-}: LabelsProps & { panel: SystemLayoutPanel; bounds: Box }) {
+}: LabelsProps & Standing & { panel: SystemLayoutPanel }) {
+  const box = getPanelBox(panel);
   return (
-    <View pointerEvents="box-none" style={[styles.group, placeIn(bounds, getPanelBox(panel))]}>
+    <View pointerEvents="box-none" style={[styles.group, placeIn(bounds, box), carry(box, way)]}>
       <Labels {...labels} />
     </View>
   );
@@ -158,21 +179,26 @@ export const WireView = memo(function WireView({ wire, bounds, color, isFar }: W
   );
 });
 
-interface FrameProps {
+interface FrameProps extends Standing {
   box: Box;
-  bounds: Box;
 }
 
-export const GroupFrame = memo(function GroupFrame({ box, bounds }: FrameProps) {
+export const GroupFrame = memo(function GroupFrame({ box, bounds, way }: FrameProps) {
   const { mainTheme } = useUserInterfaceStyle().appColor;
   const look = { borderColor: mainTheme, backgroundColor: `${mainTheme}18` };
-  return <View style={[styles.group, styles.groupFrame, look, placeIn(bounds, widen(box, 8))]} />;
+  const frame = widen(box, 8);
+  return <View style={[styles.group, styles.groupFrame, look, placeIn(bounds, frame), carry(frame, way)]} />;
 });
 
 /** Modules are blue, so the selected one has an orange ring. A free place also shows the sign for binding. */
-export const PlaceRing = memo(function PlaceRing({ box, bounds, isFree }: FrameProps & { isFree: boolean }) {
+export const PlaceRing = memo(function PlaceRing({
+  box,
+  bounds,
+  way,
+  isFree,
+}: FrameProps & { isFree: boolean }) {
   return (
-    <View pointerEvents="none" style={[styles.group, styles.ring, placeIn(bounds, box)]}>
+    <View pointerEvents="none" style={[styles.group, styles.ring, placeIn(bounds, box), carry(box, way)]}>
       {isFree && <Icon name="bound" size={18} />}
     </View>
   );

@@ -78,6 +78,12 @@ function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLi
   };
 }
 
+/** A group that a finger has picked up, and how far it has come. */
+export interface Carried {
+  panelId: number;
+  way: Point;
+}
+
 interface PlanEditing extends PlanEvents {
   panelList: SystemLayoutPanel[];
   lineList: SystemLayoutLine[];
@@ -101,8 +107,7 @@ export function usePlanEditing({
   const { plan, latest, change } = useWorkingCopy(panelList, lineList);
   const [choice, setChoice] = useState<Partial<CellPlace>>({});
   const [wiring, setWiring] = useState<edit.Wiring>({});
-  /** The group that a finger has picked up, where it is now. */
-  const [carried, setCarried] = useState<SystemLayoutPanel | null>(null);
+  const [carried, setCarried] = useState<Carried | null>(null);
 
   const apply = (action: string, next: edit.Plan | null): boolean => {
     if (!next || next === latest.current) return false;
@@ -169,10 +174,6 @@ export function usePlanEditing({
     events.onElectricalLineSelectChanged?.({ lineId: wire.lineId });
   }
 
-  const carry = (way: Point) => {
-    const panel = find(choice.panelId);
-    return panel ? { ...panel, x: Math.round(panel.x + way.x), y: Math.round(panel.y + way.y) } : null;
-  };
   const touches: Touches = {
     onTap(point, reach) {
       const place = findPlace(latest.current.panelList, point, reach);
@@ -183,13 +184,16 @@ export function usePlanEditing({
     onLift(point, reach) {
       if (!isEditing || isWiring || hasFixedGroups) return false;
       const panel = findMovable(latest.current.panelList, choice, point, reach);
-      setCarried(panel ?? null);
+      if (panel) setCarried({ panelId: panel.panelId, way: { x: 0, y: 0 } });
       return panel !== undefined;
     },
-    onCarry: (way) => setCarried(carry(way)),
+    onCarry: (way) => setCarried((known) => known && { ...known, way }),
     onDrop(way) {
-      const panel = carry(way);
-      if (panel) apply('move', edit.movePanel(latest.current, panel.panelId, panel));
+      const panel = find(carried?.panelId);
+      if (panel) {
+        const to = { x: Math.round(panel.x + way.x), y: Math.round(panel.y + way.y) };
+        apply('move', edit.movePanel(latest.current, panel.panelId, to));
+      }
       setCarried(null);
     },
     onPutBack: () => setCarried(null),
