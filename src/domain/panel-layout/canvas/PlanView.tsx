@@ -12,7 +12,7 @@ import {
   type SystemLayoutPanel,
 } from '../model';
 import { type Box, getCellBox, getPanelBox, type Point, widen } from './geometry';
-import { getLabel, type LabelBlock } from './labels';
+import { getLabel, getLabelCenter, type LabelBlock } from './labels';
 import { Tile, TileLabel } from './Tile';
 import type { Wire } from './wires';
 
@@ -110,10 +110,7 @@ const Labels = memo(function Labels({
   return cells.map((cell) => {
     const label = getLabel(cell, isEditing, !hasDetail);
     if (!label || (!hasNames && label.text.replace(/[.,]/, '').length > 3)) return null;
-    const { x, y, width, height } = getCellBox(panel, cell);
-    // An inverter's stands below its picture, and a lying module's leaves room for a wire.
-    const down = !isModules ? 0.74 : width > height ? 0.43 : 0.5;
-    const middle = { x: x + width / 2, y: y + height * down, width: 0, height: 0 };
+    const middle = { ...getLabelCenter(panel, cell), width: 0, height: 0 };
     const { left, top } = getShares(box, middle);
     return (
       <TileLabel

@@ -1,7 +1,12 @@
 import { DeviceType } from '../../device/model/deviceTypes';
-import { type SystemLayoutCell, SystemLayoutCellStatus, type SystemLayoutPanel } from '../model';
+import {
+  PhysicalPanelType,
+  type SystemLayoutCell,
+  SystemLayoutCellStatus,
+  type SystemLayoutPanel,
+} from '../model';
 import type { Camera, Frame } from './camera';
-import { getBounds, getCellBox, getCellSize, overlaps } from './geometry';
+import { getBounds, getCellBox, getCellSize, overlaps, type Point } from './geometry';
 
 /** The labels of places. As on a map, zooming in shows more of them. */
 
@@ -37,6 +42,13 @@ export function getLabel(cell: SystemLayoutCell, isEditing: boolean, isNarrow = 
     text: lastFour(cell.parentDeviceSn),
     detail: cell.portNum == null ? undefined : `PV${cell.portNum}`,
   };
+}
+
+/** An inverter's label stands below its picture, and a lying module's leaves room for a wire. */
+export function getLabelCenter(panel: SystemLayoutPanel, cell: SystemLayoutCell): Point {
+  const { x, y, width, height } = getCellBox(panel, cell);
+  const isModule = panel.panelType === PhysicalPanelType.MODULE.key;
+  return { x: x + width / 2, y: y + height * (!isModule ? 0.74 : width > height ? 0.43 : 0.5) };
 }
 
 /** Some neighbouring places whose labels come and go together. */
