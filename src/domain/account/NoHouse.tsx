@@ -18,13 +18,16 @@ export const Unreachable = ({ onRetry }: { onRetry(): void }) => (
   />
 );
 
-/** What a tab shows without a current house: only who has none is invited to create the first. */
+/**
+ * Content of a tab without a current house. Invites people to create their first one only if they really have
+ * none.
+ */
 export function NoHouse({ whileLooking = <DefaultPageLoading /> }: { whileLooking?: ReactNode }) {
   const { state, isRefreshing, refresh, retry } = useHouseSearch(true);
   if (state === 'loading') return whileLooking;
   if (state === 'failed') return <Unreachable onRetry={retry} />;
   return (
-    // Somebody may have shared a house meanwhile.
+    // Pull to refresh: someone may have shared a house meanwhile.
     <ScrollView
       contentContainerStyle={styles.content}
       refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}

@@ -18,7 +18,7 @@ export interface NpsStatisticsHandle {
 type Send = (score: number, feedback: string) => void;
 
 const SCORES = Array.from({ length: 11 }, (_, score) => score);
-/** How people look at each score, the highest first. */
+/** Smileys by score, from the highest down. */
 const FACES: { from: number; icon: IconName; color: string }[] = [
   { from: 9, icon: 'biaoqing', color: '#4CC867' },
   { from: 7, icon: 'biaoqing2', color: '#F8BA1B' },
@@ -26,7 +26,7 @@ const FACES: { from: number; icon: IconName; color: string }[] = [
 ];
 const UNHAPPY_MAX = 6;
 
-/** Asks how likely people are to recommend the app, and those who are not, why. */
+/** Asks how likely people are to recommend the app. Asks for reasons if the score is low. */
 export function NpsStatisticsModalView({ ref, onSend }: { ref?: Ref<NpsStatisticsHandle>; onSend: Send }) {
   const [isVisible, setVisible] = useState(false);
   useImperativeHandle(ref, () => ({ showView: () => setVisible(true) }));
@@ -45,7 +45,7 @@ export function NpsStatisticsModalView({ ref, onSend }: { ref?: Ref<NpsStatistic
   );
 }
 
-/** Begins afresh each time: without a score, there is nothing to send. */
+/** Mounted anew each time it opens, so it starts without a score. Without one there is nothing to send. */
 function Questions({ onSend, onClose }: { onSend: Send; onClose(): void }) {
   const [score, setScore] = useState<number | null>(null);
   const [feedback, setFeedback] = useState('');

@@ -4,7 +4,7 @@ import { i18nt, interpolate } from '../../core/i18n';
 import { checkIsInChinaByDataCenter } from '../../core/values/regions';
 import { SubText } from '../../ui/text/SubText';
 
-/** Says how to reach customer service: by phone in China, by e-mail elsewhere. */
+/** Shows the contacts of customer service: phone in China, e-mail elsewhere. */
 export function handleOnlineCustomerService({ dcKey }: { dcKey: string | null }): void {
   const isInChina = checkIsInChinaByDataCenter(dcKey);
   const { PHONE, EMAIL } = AppConfig.CUSTOMER_SERVICE;

@@ -54,13 +54,13 @@ async function getTokenForC(form: PasswordSignIn & FailureHooks): Promise<Result
 
 type Checked = { awscInfo?: HumanPass | null } & FailureHooks;
 
-/** A code for someone who is not signed in. */
+/** Sends a verification code to someone who is not signed in. */
 const sendCodeFor =
   (captchaPurpose: string) =>
   ({ isEmailInput, account, phonePrefix, ...rest }: Contact & Checked) =>
     sendVerificationCode({ contact: { isEmailInput, account, phonePrefix }, captchaPurpose, ...rest });
 
-/** The token that a code is worth lets the next step of registration or recovery through. */
+/** Trades a verification code for the token of the next step. */
 async function tradeCode({
   isEmailInput,
   account,
@@ -73,7 +73,7 @@ async function tradeCode({
   return answer;
 }
 
-/** The service's role of ordinary members. */
+/** Role id of ordinary members. */
 const MEMBER_ROLE_ID = 3;
 const modifyMemberRole = ({
   roleType,
@@ -113,7 +113,7 @@ const requests = {
   [EffectActions.REQUEST_RESET_USER_PASSWORD]: send(updateUserPassword),
   [EffectActions.REQUEST_SEND_PERSONAL_INFO_EMAIL]: send(sendPersonalInfoEmail),
   [EffectActions.REQUEST_CHECK_LOGOUT_CONDITION]: latest(logoutConditionCheck),
-  /** `phone` stands behind its prefix. */
+  /** `phone` includes its prefix. */
   [EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE]: withLoading(
     send(({ phone, ...rest }: { phone: string; captchaPurpose: string } & Checked) =>
       sendVerificationCode({ contact: { isEmailInput: false, account: phone }, ...rest }),

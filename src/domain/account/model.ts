@@ -22,14 +22,14 @@ export interface TokenData extends AppToken {
   mdc: string | null;
 }
 
-/** Whom a verification code goes to; a phone number stands without its prefix. */
+/** Receiver of a verification code. Phone numbers come without their prefix. */
 export interface Contact {
   isEmailInput: boolean;
   account: string;
   phonePrefix?: string;
 }
 
-/** How the user wants values written. */
+/** Formats that the user has chosen. */
 export interface DisplaySettings {
   dateDisplayType: DateDisplayType;
   dateFormatType: DateFormatType;
@@ -42,7 +42,7 @@ export interface UserPreferences extends DisplaySettings {
   userId: string | number | null;
 }
 
-/** What still keeps an account from being cancelled. */
+/** Result of the check before an account is cancelled, with everything that still prevents it. */
 export interface LogoutConditionResult {
   pass: boolean;
   exisitStationOrgList?: unknown[];
@@ -51,7 +51,7 @@ export interface LogoutConditionResult {
   exisitUserStationRel?: boolean;
 }
 
-/** Where the button of the success page leads: to the sign-in screen or back to the profile. */
+/** Target of the success page's button: the sign-in screen, or back to the profile. */
 export const OptionType = { LogoutAccount: 1, SendEmail: 2 } as const;
 export interface SuccessPageParams {
   title: string;

@@ -26,7 +26,7 @@ export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** A fresh record of the same user keeps what else is known of them. */
+    /** New data of the same user keep the houses and the organisation. */
     updateUser(state, { payload }: PayloadAction<Partial<UserState>>) {
       const { houseList, organization } = state;
       const kept = payload.id === state.id ? { houseList, organization } : {};

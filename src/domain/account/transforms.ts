@@ -13,13 +13,13 @@ import type {
 
 const { IDENTITY_TYPE_EMAIL, IDENTITY_TYPE_PHONE } = ApiConfig.OAUTH;
 
-/** The name that the service knows a contact by. */
+/** Returns the name under which the service knows a contact. */
 export const toLoginName = ({ isEmailInput, account, phonePrefix = '' }: Contact): string =>
   isEmailInput ? account : phonePrefix + account;
 export const toIdentityType = ({ isEmailInput }: Pick<Contact, 'isEmailInput'>): number =>
   isEmailInput ? IDENTITY_TYPE_EMAIL : IDENTITY_TYPE_PHONE;
 
-/** An answer without a token is a refusal, whatever its status says. */
+/** Fails if there is no token, whatever the status says. */
 export function transformTokenData(answer: unknown): TokenData {
   const record = toRecord(answer);
   const [accessToken, tokenType] = [toText(record['access_token']), toText(record['token_type'])];
@@ -53,8 +53,8 @@ const DATE_TYPES = { [YEAR_MONTH_DAY]: 1, [DAY_MONTH_YEAR]: 2, [MONTH_DAY_YEAR]:
 const DOTS = 3;
 
 /**
- * Display settings as the service keeps them. `tempUnit`: 1 Celsius, 2 Fahrenheit. `dateType`: 1 year first,
- * 2 day first, 3 dots, 4 month first. `decimalType`: 1 point, 2 comma. `timeType`: 1 twelve hours, 2 twenty-four.
+ * Reads the display settings. `tempUnit`: 1 Celsius, 2 Fahrenheit. `dateType`: 1 year first, 2 day first, 3
+ * dots, 4 month first. `decimalType`: 1 point, 2 comma. `timeType`: 1 twelve hours, 2 twenty-four hours.
  */
 export function transformUserPreferencesData(answer: unknown): UserPreferences {
   const { id, userId, tempUnit, dateType, decimalType, timeType } = toRecord(answer);
@@ -79,7 +79,7 @@ export const encodeDisplaySettings = (settings: DisplaySettings) => ({
   timeType: settings.is24Hour ? 2 : 1,
 });
 
-/** Nobody is told that an account can go, or cannot, unless the service says so. */
+/** Rejects answers that do not clearly say whether the account can be cancelled. */
 export function readLogoutCondition(answer: unknown): LogoutConditionResult {
   const record = toRecord(answer);
   return {

@@ -12,22 +12,22 @@ import type { HouseListItem } from '../house/model/records';
 import { protectSentHouses } from '../house/sentHouses';
 import { updateStoreHouseList } from './slice';
 
-/** A current house that is missing may have been deleted, or is no longer shared: its own record tells. */
+/** Checks a current house that is missing from the list: it may have been deleted, or is no longer shared. */
 const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { houseId } = getState().house;
   const isMissing = houseId !== null && !list.some((house) => isSame(house.houseId, houseId));
   if (isMissing) void dispatch(getOnlyHouseInfo(houseId, silent));
 };
 
-/** Renews the houses of the signed-in user, which all screens share. */
+/** Reloads the user's houses into the store, for all screens. */
 export const loadHouseList =
   (hooks: FailureHooks = {}) =>
   async (dispatch: AppDispatch): Promise<Result<HouseListItem[]>> => {
     const token = getToken();
-    // Screens that are about to go notice the end of a session, too.
+    // Without a token nothing is sent: the session may end before the screen closes.
     if (!token) return notSent;
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
-    // The next session must not see the houses of this one.
+    // Do not show the houses of this session in the next one.
     if (!answer.isSuccess) return answer;
     const { list } = answer.data;
     if (getToken() === token) {
@@ -45,7 +45,7 @@ export function useHouseList() {
   return { houseList, updateHouseList };
 }
 
-/** Looks for a house while there is none to show. Home makes the first one that it finds the current one. */
+/** Loads the list as long as there is no house to show. Home then opens the first one it finds. */
 export function useHouseSearch(isNeeded: boolean) {
   const { updateHouseList } = useHouseList();
   return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(silent), { isKept: true });

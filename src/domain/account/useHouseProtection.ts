@@ -6,7 +6,7 @@ import { loadHouseList } from './useHouseList';
 
 const LOOK_EVERY = 10_000;
 
-/** Looks for new houses whose protection is still missing; whoever loads the list protects them. */
+/** Checks for new houses that are not protected yet. Loading the list protects them. */
 export function useHouseProtection(): void {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ user }) => user.id);

@@ -17,7 +17,7 @@ export interface HousePeriod extends ReadHooks {
   day?: number | null;
 }
 
-/** How the service names a period: in a path, in a query, and by which parts of the date. */
+/** Names of the periods in paths and in queries, and the parts of the date that each one needs. */
 const PERIODS: Record<string, { type: string; timeType: string; parts: ('year' | 'month' | 'day')[] }> = {
   DAY: { type: 'day', timeType: '21', parts: ['year', 'month', 'day'] },
   MONTH: { type: 'month', timeType: '22', parts: ['year', 'month'] },
@@ -44,7 +44,7 @@ export function fetchHouseChartData({ timezone, ...period }: HousePeriod & { tim
   });
 }
 
-/** The fields that hold data in a period. */
+/** Returns the fields that have data in a period. */
 export const fetchHouseChartParameter = (period: HousePeriod) =>
   get({
     url: `${MAINTAIN}/template/field/list/v2`,
@@ -54,7 +54,7 @@ export const fetchHouseChartParameter = (period: HousePeriod) =>
     signal: period.signal,
   });
 
-/** Names the form in which the service analyses this house. */
+/** Returns the form in which the service analyses this house. */
 export const fetchPowerAnalysisVersion = ({ houseId, signal }: { houseId: HouseId } & ReadHooks) =>
   get({ url: MAINTAIN + path`/history/power/analysis/version/${houseId}`, ...silent, signal });
 
@@ -72,7 +72,7 @@ export function fetchPowerAnalysisData({ apiType, ...period }: HousePeriod & { a
   });
 }
 
-/** What the house has earned since it was built. */
+/** Returns the total income of the house. */
 export const fetchHouseEnergySaving = ({ houseId, ...hooks }: { houseId: HouseId } & ReadHooks) =>
   post({
     url: `${MAINTAIN}/operating/station/generation/energy-saved`,

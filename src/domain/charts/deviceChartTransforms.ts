@@ -12,7 +12,7 @@ import type { ChartAnswer, ChartPoint, ChartSeries } from '../../ui/charts';
 import { toChartSeries } from '../../ui/charts/data/series';
 import { getSlots, isMissing, readRows, toPoint, toTime } from './readRows';
 
-/** What the service answers about devices, as series for the charts. */
+/** Converts the service's device statistics to chart series. */
 
 type Sample = [time: number, value: unknown];
 
@@ -23,7 +23,7 @@ function toDayLine(samples: Sample[], midnight: number): ChartSeries {
   return toChartSeries(points.sort((a, b) => a.x - b.x));
 }
 
-/** One bar for each day, month or year of the period, also where nothing was recorded. */
+/** Creates one bar for each day, month or year of the period, even without a record. */
 function toBars(
   records: unknown,
   date: DateComponent,
@@ -43,7 +43,7 @@ function toBars(
   );
 }
 
-/** A day comes as all moments of each value, longer periods as their sums. */
+/** For a day the service sends all moments of each value, for longer periods the sums. */
 export function transformDeviceChartData(
   answer: unknown,
   year: number,
@@ -67,7 +67,7 @@ export function transformDeviceChartData(
   );
 }
 
-/** The day of a device's home screen, which comes as all values of each moment. */
+/** Converts the day chart of a device's home screen, which comes as all values of each moment. */
 export function transformDeviceHomeChartData(
   answer: unknown,
   year: number,
@@ -93,7 +93,7 @@ export function transformDeviceHomeChartData(
   return Object.fromEntries(lines);
 }
 
-/** What a storage unit earned, with the currency. */
+/** Converts the income of a battery unit, with its currency. */
 export function transformMicroStorageIncomeChartData(
   answer: unknown,
   year: number,
@@ -111,11 +111,11 @@ export function transformMicroStorageIncomeChartData(
   };
 }
 
-/** Charging counts as positive, by the codes of `BATTERY_STATE`. */
+/** Sign of the power by the codes of `BATTERY_STATE`: charging is positive. */
 export const CHARGE_SIGNS: Record<string, number> = { 1001: 1, 1002: -1 };
 const HALF_HOUR = 1800;
 
-/** The battery's level at each half hour of a day, and whether it was charging. */
+/** Converts the battery level at each half hour of a day, with the sign of charging or discharging. */
 export function transformMicroStorageDayChartData(
   answer: unknown,
   year: number,
@@ -147,7 +147,7 @@ export function transformMicroStorageDayChartData(
 
 // ---- Called by nothing yet ----
 
-/** Fields of a storage unit's sums. */
+/** Fields in the sums of a battery unit. */
 export const DataValueType = {
   GENERATION_VALUE: 'generationValue',
   OUTPUT_VALUE: 'outValue',

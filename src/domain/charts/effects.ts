@@ -22,7 +22,7 @@ interface HouseChartQuestion extends HousePeriod {
   parameterList: readonly { key: string }[];
 }
 
-/** The chart of a period, and the fields that the service has data for; either may come alone. */
+/** Loads the chart of a period and the fields that have data. Succeeds if one of the two arrives. */
 async function getHouseChart({
   parameterList,
   ...period

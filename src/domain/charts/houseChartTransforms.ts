@@ -13,7 +13,7 @@ import type { ChartAnswer } from '../../ui/charts';
 import { toChartSeries } from '../../ui/charts/data/series';
 import { getSlots, readRows, toPoint, toTime } from './readRows';
 
-/** What the service answers about a whole house, as series for the charts. */
+/** Converts the service's house statistics to chart series. */
 
 interface PeriodSum {
   title: string;
@@ -26,12 +26,12 @@ export interface HouseStatistics {
   CONSUMPTION_VALUE: PeriodSum;
 }
 export interface HouseChartAnswer {
-  /** Absent when the service sent no chart. */
+  /** Undefined if the service sent no chart. */
   chartData?: ChartAnswer;
   statisticsData?: HouseStatistics;
 }
 
-/** What a period's production and consumption are called. */
+/** Titles for production and consumption by period. */
 export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption: TextKey]> = {
   DAY: ['report_analysis_data1', 'report_analysis_data0'],
   MONTH: ['report_analysis_data3', 'report_analysis_data2'],
@@ -39,7 +39,7 @@ export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption
   TOTAL: ['report_analysis_data7', 'report_analysis_data6'],
 };
 
-/** The sums that the service sent with the chart, else those of its bars. */
+/** Uses the sums that the service sent with the chart, or adds up the bars. */
 function getStatistics(answer: JsonRecord, periodKey: string): HouseStatistics {
   const bars = readRows(answer['records']);
   const sum = (field: string): number | null => {
@@ -61,7 +61,7 @@ function getStatistics(answer: JsonRecord, periodKey: string): HouseStatistics {
   };
 }
 
-/** Where each record stands on the time axis, and what its time is called. */
+/** A record's position on the time axis, and its label. */
 interface Moment {
   x: number;
   timeStamp: number | string;

@@ -2,20 +2,20 @@ import type { TextKey } from '../../core/i18n';
 import type { AppColor } from '../../core/theme';
 import { type UnitLadder, UnitType } from '../../core/values/units';
 
-/** What a house's chart can show: the field that holds the values, its name, its unit, its colour. */
+/** A value that house charts can show. */
 export interface HouseParameter {
   key: string;
   title: TextKey;
-  /** Money has the currency of its house. */
+  /** Undefined for money, which is shown in the currency of the house. */
   unit?: UnitLadder;
   color: keyof AppColor;
 }
 
 const { POWER, PERCENT, ENERGY } = UnitType;
 
-// Energy has the colours that it has in the flow on Home.
+// Colours are the same as in the energy flow on Home.
 
-/** Of a day. */
+/** Values for the chart of a day. */
 export const HouseDayChartParameterType = {
   GENERATION_POWER: { key: 'dynamoGenPower', title: 'param_gen_power', unit: POWER, color: 'status_primary' },
   CONSUMPTION_POWER: {
@@ -38,7 +38,7 @@ export const HouseDayChartParameterType = {
   SOLAR_POWER: { key: 'generationPower', title: 'param_solar_power', unit: POWER, color: 'generationPower' },
 } as const satisfies Record<string, HouseParameter>;
 
-/** Of longer periods. */
+/** Values for the charts of longer periods. */
 export const HouseBarChartParameterType = {
   GENERATION_VALUE: { key: 'dynamoGen', title: 'param_gen_value', unit: ENERGY, color: 'status_primary' },
   CONSUMPTION_VALUE: {

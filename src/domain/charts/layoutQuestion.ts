@@ -11,12 +11,12 @@ const QUERY_TYPES: Record<string, string> = { DAY: 'day', MONTH: 'month', YEAR: 
 
 interface ChartPeriod {
   periodType: { key: string };
-  /** In the house's own calendar. */
+  /** In the time zone of the house. */
   date: DateComponent;
   timezone?: ZoneName;
 }
 
-/** What the service is asked with for a panel layout's charts. */
+/** Builds the query for a chart of the panel layout. */
 export function generateParametersOfChart({ periodType, date, timezone }: ChartPeriod) {
   const thisYear = getTodayComponent(timezone).year;
   return {

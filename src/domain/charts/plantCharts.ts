@@ -5,21 +5,21 @@ import type { ChartAnswer } from '../../ui/charts';
 import { toChartSeries } from '../../ui/charts/data/series';
 import { getSlots, readRows, toPoint, toTime } from './readRows';
 
-/** How the bars of a period are named: their time stamps say which day, month or year was touched. */
+/** Format of the time stamps, which tell the touched day or month. */
 const STAMPS: Partial<Record<PeriodType['key'], string>> = { MONTH: 'YYYY-MM-DD', YEAR: 'YYYY-MM' };
 
 interface PlantChart {
   periodType: PeriodType;
-  /** The service's answer for the period. */
+  /** Answer of the service for the period. */
   chartData: unknown;
   date: DateComponent;
-  /** Seconds since 1970 at which the day began. */
+  /** Start of the day, in seconds since 1970. */
   zeroClock: number;
-  /** The fields to draw. */
+  /** Fields to draw. */
   keys: readonly string[];
 }
 
-/** What the service answers about a house in a period, as one series for each field. */
+/** Converts the answer to one series per field. */
 export function buildPlantOriginChartData({
   periodType,
   chartData,

@@ -4,23 +4,26 @@
 import { findText } from '../../core/i18n';
 import { VarType } from '../../core/values/units';
 
-/** What charts of a whole house can draw, by how the house is connected. */
+/** A value that charts of a whole house can show. */
 export interface PlantChartParameter {
   title: string;
-  /** The field of the service's records. */
+  /** Field in the service's records. */
   key: string;
-  /** None for the weather icons. */
+  /** Undefined for weather icons. */
   unit?: VarType;
   isDefault: boolean;
   isSelected: boolean;
   isWeather: boolean;
 }
 
-/** Each kind of house shows what the one before it does, and more. Others have no such charts. */
+/**
+ * Kinds of houses. Each one shows everything that the previous one does, and more. Other kinds have no such
+ * charts.
+ */
 const KINDS = ['DISTRIBUTED_FULLY', 'EXCESS', 'BATTERY_BACKUP'];
 const [ALL, OWN_USE, BATTERY] = [0, 1, 2];
 
-/** Field, name, unit, and the first kind of house that has it. */
+/** Field, title, unit, and the first kind of house that has it. */
 type Row = [key: string, title: string, unit: VarType | undefined, from: number];
 
 const { POWER, ENERGY, HOUR, IRRADIATE, IRRADIATEINTENSITY, PERCENT, TEMP } = VarType;
@@ -69,7 +72,7 @@ const YEAR: Row[] = [
 const TOTAL_TITLES = ['all52', 'm53', 'l55', 'l78', 'l79', 'l88', 'l89', 'l66', 'l126', 'l70'];
 const TOTAL = YEAR.map(([key, , unit, from], index): Row => [key, TOTAL_TITLES[index] ?? '', unit, from]);
 
-/** What only people who look for it want to see. */
+/** Not selected by default. */
 const EXTRAS = ['irradiateIntensity', 'temperature', 'irradiate', 'pr', 'cpr', 'theoreticalGeneration', ''];
 
 const toParameter = ([key, title, unit]: Row, isDefault = !EXTRAS.includes(key)): PlantChartParameter => ({

@@ -7,18 +7,17 @@ import { parseDate, type TimeValue, type ZoneName } from '../../core/values/date
 import { type JsonRecord, toText } from '../../core/values/json';
 import { type ConvertibleType, convert, type ValueBean, VarType } from '../../core/values/units';
 
-/** Sums and ratios of a house in a period. */
 export interface PlantStatisticsDataType {
   title: string;
   key: string;
   unit: ConvertibleType;
-  /** Known already while the day is not over. */
+  /** Whether the value is shown while the day is not over. */
   isLastDayShown: boolean;
 }
 type Row = [key: string, title: string, unit: ConvertibleType];
 
 const { ENERGY, HOUR, IRRADIATE, PERCENT } = VarType;
-/** Ratios need the whole day. */
+/** Ratios that need the whole day. */
 const LATE = ['pr', 'cpr', 'theoreticalGeneration'];
 const list = (rows: Row[]) => (): PlantStatisticsDataType[] =>
   rows.map(([key, title, unit]) => ({

@@ -11,7 +11,7 @@ import type { ChartSeries, XAxis } from '../../ui/charts';
 import { toChartSeries } from '../../ui/charts/data/series';
 import { readRows, toPoint, toTime } from './readRows';
 
-/** The service's codes, with their names for people and for the chart's pictures. */
+/** Title and chart picture for each code of the service. */
 const WEATHER: Record<string, [name: TextKey, picture: string]> = {
   cloudy: ['weather_desc_1', 'Cloudy'],
   sunny: ['weather_desc_2', 'Sunny'],
@@ -25,13 +25,13 @@ const WEATHER: Record<string, [name: TextKey, picture: string]> = {
 interface WeatherQuestion {
   periodType: PeriodType;
   weatherData: unknown;
-  /** When the day began, in seconds since 1970. */
+  /** Start of the day, in seconds since 1970. */
   zeroClock: number;
   tempUnit: TempUnit;
   timezone?: ZoneName;
 }
 
-/** The weather along a chart: its temperatures as a series, its icons for the time axis. */
+/** Returns the temperatures as a series and the weather icons for the time axis. */
 export function buildPlantWeatherData({
   periodType,
   weatherData,

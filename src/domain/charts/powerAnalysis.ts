@@ -5,7 +5,7 @@ import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
 import { isMissing } from './readRows';
 
-/** The forms in which the service analyses a house; `value` is its name for them. */
+/** Forms in which the service analyses a house. `value` is the service's name for each. */
 export const HousePowerAnalysisType = {
   SENSERGY: { key: 'sensergy', value: 'v-senergy' },
   SOFAR: { key: 'sofar', value: 'v-sofar' },
@@ -16,19 +16,19 @@ export type HousePowerAnalysisType = (typeof HousePowerAnalysisType)[keyof typeo
 interface PartRule {
   title: TextKey;
   color: keyof AppColor;
-  /** Of what the amount is a part. */
+  /** The total that this amount is a part of. */
   whole: 'genValue' | 'useValue';
   amount: string;
-  /** Gives the percentage. */
+  /** Field of the percentage, or a function that calculates it. */
   share: string | ((answer: JsonRecord) => number);
-  /** The name under which the service says that there is no result. */
+  /** Name under which the service reports that there is no result. */
   result?: string;
 }
 
-/** Two shares that make 100 from the fractions of both, or of one alone. */
+/** Calculates one of two shares that add up to 100. One of the two fractions is enough. */
 const shareOf = (first: string, second: string, isFirst: boolean) => (answer: JsonRecord) => {
   const [one, two] = [answer[first], answer[second]];
-  // Rounded before it is cut, since 0.57 * 100 is a little less than 57.
+  // Round before cutting: 0.57 * 100 is slightly less than 57.
   const cut = (fraction: unknown) =>
     Math.min(100, Math.floor(Number(((toNumber(fraction) ?? 0) * 100).toFixed(6))));
   if (isMissing(one)) return isFirst || isMissing(two) ? 0 : cut(two);
@@ -36,7 +36,7 @@ const shareOf = (first: string, second: string, isFirst: boolean) => (answer: Js
   return isMissing(two) ? 0 : 100 - cut(one);
 };
 
-/** Solar power that the house uses itself is one amount, and has one colour among both sums. */
+/** Solar power that the house uses itself belongs to both totals and has one colour in both. */
 const COMMON_PARTS = {
   TO_CONSUMPTION: {
     title: 'report_analysis_data8',
@@ -121,16 +121,16 @@ export interface PowerPart {
   title: string;
   color: keyof AppColor;
   value: ValueBean;
-  /** None while it is not known. */
+  /** Null while unknown. */
   percent: number | null;
 }
 export interface HousePowerAnalysisRecord {
   type: HousePowerAnalysisType;
   periodKey: string;
-  /** Absent when the service knows none. */
+  /** Undefined if the service sends none. */
   production?: { title: string; value: ValueBean };
   consumption?: { title: string; value: ValueBean };
-  /** Only those that have a result. */
+  /** Contains only parts with a result. */
   parts: Partial<Record<PowerPartKey, PowerPart>>;
 }
 
@@ -150,7 +150,7 @@ export function transformHousePowerAnalysisData(
   const parts = Object.entries(rules).flatMap(([name, rule]) => {
     const { title, color, whole, amount, share, result } = rule;
     const hasResult = isAnalysed && !isMissing(row[whole]) && !withoutResult.includes(result);
-    // The brands' shares say enough without an amount.
+    // The brands' forms may have a share without an amount.
     if (!hasResult || (isCommon && isMissing(row[amount]))) return [];
     const key = name as PowerPartKey;
     const percent = typeof share === 'string' ? (toNumber(row[share]) ?? 0) : share(row);

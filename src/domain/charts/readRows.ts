@@ -3,22 +3,22 @@ import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/value
 import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/values/json';
 import type { ChartPoint } from '../../ui/charts';
 
-/** Reading what the service answers about a stretch of time. */
+/** Readers for the service's statistics. */
 
 export const readRows = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
 export const isMissing = (value: unknown): boolean => ['', 'null'].includes(toText(value) ?? '');
-/** Seconds since 1970; a missing time passes no comparison. */
+/** Reads seconds since 1970. A missing time becomes NaN, so that every comparison with it is false. */
 export const toTime = (value: unknown): number => toNumber(value) ?? Number.NaN;
 
 export function toPoint(x: number, value: unknown, timeStamp: string | number): ChartPoint {
-  // Nearly all values are numbers, and a day has thousands.
+  // Fast path: nearly all values are numbers, and a day has thousands.
   if (typeof value === 'number') return { x, y: value, value, timeStamp };
   return isMissing(value)
     ? { x, y: 0, value: null, timeStamp }
     : { x, y: toNumber(value) ?? 0, value: toText(value), timeStamp };
 }
 
-/** The place of one bar, its date, and what the service recorded for it. */
+/** Position of a bar, its date and its record. */
 interface Slot {
   x: number;
   date: DateComponent;
@@ -27,7 +27,7 @@ interface Slot {
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-/** Days come as "20240507" or, in a month's records, as the number alone. */
+/** Days come as "20240507", or as a mere number in the records of a month. */
 function readDate({ year, month, day }: JsonRecord): DateComponent {
   const text = toText(day) ?? '';
   const read = (value: unknown) => toNumber(value) ?? 0;
@@ -38,7 +38,7 @@ function readDate({ year, month, day }: JsonRecord): DateComponent {
   };
 }
 
-/** Every bar of a period, also those without a record. A total has one for each recorded year. */
+/** Returns all bars of a period, even those without a record. A total has one bar per recorded year. */
 export function getSlots(period: { key: string }, start: DateComponent, rows: readonly JsonRecord[]): Slot[] {
   const dated = rows.map((record) => ({ record, date: readDate(record) }));
   const fill = (slots: Slot[], ...parts: (keyof DateComponent)[]) =>

@@ -21,13 +21,13 @@ const LADDERS: Record<string, UnitLadder> = {
 
 const CELSIUS = TemperatureUnitType.C.unit;
 
-/** The ladder that begins with a unit; one that no ladder knows stays as it is. */
+/** Finds the unit ladder that starts with a unit. Unknown units are kept as they are. */
 export function getUnitTypeFromUnitStr(text = ''): UnitLadder {
   const shown = text === CELSIUS ? getTemperatureUnit().unit : text;
   return LADDERS[shown] ?? { key: `DEFAULT_${shown}`, unitList: [shown], scale: 1 };
 }
 
-/** The series of a value that comes in this unit, as people want to read it. */
+/** Converts a series from the service's unit to the one that the user has chosen. */
 export function toShownSeries(series: ChartSeries, unit: string): ChartSeries {
   const wanted = getTemperatureUnit();
   if (unit !== CELSIUS || wanted.key === TemperatureUnitType.C.key) return series;

@@ -29,7 +29,7 @@ const getRelease = () => ({
 
 // ---- Switches ----
 
-/** Must a sign-in pass a human check first? */
+/** Whether signing in requires a human check. */
 export const requestSlideVerifyEnable = ({ signal }: ReadHooks) =>
   getRequest({
     url: `${NGINX.BACKYARD}/config/slide-verify/enable`,
@@ -39,7 +39,7 @@ export const requestSlideVerifyEnable = ({ signal }: ReadHooks) =>
     ...unheard,
   });
 
-/** Which functions are open. `phone_registration` "on": accounts may be made with a phone number. */
+/** Returns the enabled functions. `phone_registration` "on": people may register with a phone number. */
 export const fetchBaseConfigInfo = ({ signal }: ReadHooks) =>
   getRequest({
     url: `${NGINX.BACKYARD}/config/function/enable`,
@@ -62,7 +62,7 @@ export const fetchAnnouncementTips = ({ isToken = false, ...hooks }: { isToken?:
     ...hooks,
   });
 
-/** Tells the service which version runs. */
+/** Reports the app's version. */
 export const fetchSendAppVersionInfo = (hooks: FailureHooks) =>
   postRequest({
     url: `${NGINX.ANNOUNCEMENT}/app/upgrade/add-version`,
@@ -79,7 +79,7 @@ export const checkAppVersionUpgrade = (hooks: ReadHooks) =>
     ...hooks,
   });
 
-/** `scene` may name several, parted by commas. */
+/** `scene` may contain several names, separated by commas. */
 export const getDocList = ({
   scene,
   version = '',
@@ -115,17 +115,17 @@ export const postLogPointInfo = ({ scene, time, logPoint }: LogPoint) =>
     ...unheard,
   });
 
-/** The phone's own log of a device's Wi-Fi set-up. */
+/** Uploads the phone's log of a device's Wi-Fi set-up. */
 export const uploadWifiConfigLog = (logs: unknown[], hooks: FailureHooks) =>
   post({ url: `${NGINX.BACKYARD}/wifi/config/add-log`, body: maskSecrets(logs), ...hooks });
 
 // ---- Called by nothing yet ----
 
-/** Whether the service asks for a puzzle before it lets somebody in. */
+/** Whether signing in requires a puzzle. */
 export const fetchGeeTestEnable = (hooks: ReadHooks = {}) =>
   get({ url: `${NGINX.ANNOUNCEMENT}/config/gee-test/enable`, isToken: false, ...hooks });
 
-/** The service knows the app's place for advertisements by these numbers. */
+/** Numbers of the app's advertising space. */
 const AD_PLACE = {
   platform: 146,
   position: 13,

@@ -1,7 +1,7 @@
 export interface Announcement {
   id?: string | number;
   announcementId?: string | number;
-  /** "MAINTENANCE", "UPGRADE" or any other text. */
+  /** "MAINTENANCE", "UPGRADE" or another text. */
   type?: string;
   title?: string;
   content?: string;

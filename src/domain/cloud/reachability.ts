@@ -3,7 +3,10 @@ import { getCurrentApiInfo } from '../../core/environment';
 
 const TIMEOUT_MS = 5_000;
 
-/** Does the phone reach the internet? Asks a page that is always there; without a setting the cloud's own. */
+/**
+ * Tests the internet connection with a page that is always available. Without such a setting it asks the cloud
+ * itself.
+ */
 export async function testOutsideHostIsOk(): Promise<boolean> {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);

@@ -1,7 +1,7 @@
 import { get, notSent, post, unheard } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 
-// Devices on a mobile network: the cards have a service, and an address, of their own.
+// SIM cards of devices. They have a service, and an address, of their own.
 
 export const getSimStatus = async ({ deviceSn, signal }: { deviceSn?: string } & ReadHooks) =>
   deviceSn

@@ -30,7 +30,7 @@ export function transformAnnouncement(answer: unknown): Announcement {
   );
 }
 
-/** None when the service knows of no newer one. */
+/** Returns null if there is no newer version. */
 export function readLatestVersion(answer: unknown): LatestAppVersion | null {
   const record = toRecord(answer);
   const id = toId(record['id']);

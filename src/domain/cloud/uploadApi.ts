@@ -13,8 +13,8 @@ const IMAGE_TYPES: Record<string, string | undefined> = {
 };
 
 /**
- * A given name counts when it has something before its dot; else the path's last part names the file.
- * The addresses that a browser gives to pictures name nothing.
+ * Returns the name for an uploaded picture: the given one if it has text before its dot, else the last part of
+ * the path. Blob addresses of browsers contain no name.
  */
 export function nameImage(path: string, fileName = ''): string {
   if (fileName.indexOf('.') > 0) return fileName;
@@ -40,7 +40,7 @@ const toStoredImage = (answer: unknown): { url: string } => {
   return { url };
 };
 
-/** Answers with the picture's address. */
+/** Returns the address of the picture. */
 export async function uploadImage({ path, fileName, fileType, ...hooks }: ImageFile & FailureHooks) {
   const name = nameImage(path, fileName);
   const body = new FormData();

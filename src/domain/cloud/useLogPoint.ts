@@ -10,7 +10,7 @@ export interface LogPointOptions {
   productId?: string | null;
 }
 
-/** Tells the service how a feature is used, and how long; what has no value is left out. */
+/** Logs how a feature is used, and for how long. Empty values are left out. */
 export function useLogPoint({ logScene, deviceSn, productId }: LogPointOptions) {
   const request = useRequest();
   const userId = useAppSelector(({ user }) => user.id);
@@ -32,7 +32,7 @@ export function useLogPoint({ logScene, deviceSn, productId }: LogPointOptions) 
     [request, logScene],
   );
 
-  /** Starts to count the time of what `key` names, or with 0 ends it; what has been counted is told. */
+  /** Starts the timer of `key`, or ends it with `start` 0 and logs the time. */
   const updatePageStartTime = useCallback(
     (key: string, start: number) => {
       const pageTime = Date.now() - (starts.current.get(key) || Number.POSITIVE_INFINITY);

@@ -1,11 +1,11 @@
 import type { Position } from './model';
 
-// Maps of mainland China are drawn in GCJ-02, some hundred metres off the positions that phones measure
+// Maps of mainland China use GCJ-02, which is some hundred metres off the positions that phones measure
 // (WGS-84). This is the published conversion, on the Krasovsky ellipsoid of 1940.
 const SEMI_MAJOR_AXIS = 6378245;
 const ECCENTRICITY_SQUARED = 0.006693421622965943;
 
-/** A rough box around the country; its edges belong to it. */
+/** Rough rectangle around the country, edges included. */
 export const isOutOfChina = ({ latitude, longitude }: Position): boolean =>
   longitude < 72.004 || longitude > 137.8347 || latitude < 0.8293 || latitude > 55.8271;
 
@@ -31,7 +31,7 @@ const ALONG_LONGITUDE: Wave[] = [
   [300, 30],
 ];
 
-/** A measured position as the maps of mainland China place it; elsewhere it stays. */
+/** Converts a measured position for maps of mainland China. Positions elsewhere stay unchanged. */
 export function transformLocation2AMap({ latitude, longitude }: Position): Position {
   if (isOutOfChina({ latitude, longitude })) return { latitude, longitude };
   const x = longitude - 105;

@@ -32,7 +32,7 @@ type AreaId = string | number | null;
 interface RegionIds extends Partial<Record<`level${1 | 2 | 3 | 4 | 5}`, AreaId>> {
   nationId?: AreaId;
 }
-/** The country and the levels below it, as far as they follow each other without a gap. Fails without the country. */
+/** Loads a country and the levels below it, up to the first missing id. Fails without the country. */
 async function getRegionByIds({
   regionIds: { nationId, level1, level2, level3, level4, level5 },
   ...hooks
@@ -51,7 +51,7 @@ async function getRegionByIds({
   return regions.length || !known.length ? success(regions) : failure();
 }
 
-/** Map pages hand positions on as texts, empty before anyone has chosen one. */
+/** Map pages pass positions as texts, which are empty before the first choice. */
 type Degrees = number | string | null | undefined;
 async function getRegionInfoByLatLon({
   latitude,

@@ -14,12 +14,15 @@ interface Question {
 }
 interface MapService {
   hostName: keyof ApiInfo;
-  /** A measured position in the service's own order and, where its map is shifted, shifted. */
+  /**
+   * Writes a measured position the way this service expects it: in its order, and shifted for the maps of
+   * mainland China.
+   */
   write(position: Position): string;
   findAddress(position: string): Question;
-  /** `near` only puts close places first. */
+  /** `near` lists close places first. */
   search(keywords: string, near?: string): Question;
-  /** The answers to both questions hold the same rows. */
+  /** The answers to both questions contain the same rows. */
   readAddress(answer: JsonRecord): unknown;
   readPlaces(answer: JsonRecord): Place[];
 }
@@ -107,20 +110,20 @@ const services: Record<string, MapService> = {
   [MAPBOX.TYPE]: mapbox,
   [GOOGLE_MAP.TYPE]: google,
 };
-/** The service for that part of the world, or none when the build has no key for it. */
+/** Returns the map service for this part of the world, or undefined if the build has no key for it. */
 function findService(isInChina?: boolean) {
   const { TYPE, SERACH_KEY } = parseMapTypeByIsInChina(isInChina);
   return SERACH_KEY ? services[TYPE] : undefined;
 }
 
-/** Where there is nothing to tell, these services send an empty list. */
+/** These services send an empty list instead of an empty text. */
 const findName = (value: unknown) => (typeof value === 'string' && value) || undefined;
 
 export interface AddressQuestion extends Position, ReadHooks {
   isInChina?: boolean;
   timeout?: number;
 }
-/** The address of a measured position; a service that is switched off knows none. */
+/** Finds the address of a measured position. Fails if the service is switched off. */
 export async function requestLocationAddress({
   isInChina,
   latitude,

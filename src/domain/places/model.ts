@@ -3,9 +3,9 @@ export interface Area {
   id: string | number;
   name: string;
   code?: string;
-  /** 1 is the country. */
+  /** 1: country. */
   level?: number;
-  /** How many levels the tree of its country has. */
+  /** Number of levels in this country. */
   totalLevel?: number;
   parentId?: string | number;
   latitude?: string;
@@ -16,11 +16,11 @@ export interface Area {
 export interface RegionInfo extends Area {
   timezone?: string;
 }
-/** A country to choose the data centre by, with its name in every language. */
+/** A country for choosing the data centre, with its name in every language. */
 export interface DataCenterCountry extends Area {
   lan?: Record<string, string>;
 }
-/** Where the phone's network address lies. */
+/** Country of the phone's network address. */
 export interface CurrentRegion {
   code?: string;
   isInChina: boolean;
@@ -33,7 +33,7 @@ export interface PhoneArea {
   flagUrl?: string;
 }
 
-/** A currency or a time zone: `code` is stored, `displayName` shown. */
+/** A currency or a time zone. `code` is stored, `displayName` is shown. */
 export interface Choice {
   code: string;
   displayName: string;
@@ -44,15 +44,15 @@ export interface Position {
   latitude: number;
   longitude: number;
 }
-/** Where the phone is, ready for the map of its region: that of mainland China is shifted. */
+/** Position of the phone, already converted for the map of its region. */
 export interface PhonePosition extends Position {
-  /** 1 in mainland China, 2 elsewhere. */
+  /** 1: mainland China, 2: elsewhere. */
   local: number;
   address?: string;
 }
 
 export interface Place {
-  /** Longitude and latitude; empty when the place has no position. */
+  /** Longitude and latitude. Empty if the place has no position. */
   center: number[];
   name: string;
   fullAddress: string;

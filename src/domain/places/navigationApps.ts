@@ -19,7 +19,7 @@ export const MapType = {
 } as const satisfies Record<string, MapApp>;
 const { BAIDU, AMAP, GOOGLE, QQ, iOS } = MapType;
 
-/** From the phone to a house. In mainland China both are placed as its maps are drawn (GCJ-02). */
+/** Route from the phone to a house. In mainland China both positions are in GCJ-02, like its maps. */
 interface Way {
   from: Position;
   to: Position;
@@ -65,7 +65,7 @@ const tencent: Link = ({ from, to, address }) =>
     referer: APP_ID,
   });
 
-/** How each system opens them, in the order in which they are offered. */
+/** Link of each app by system, in the order in which they are offered. */
 const LINKS: Partial<Record<typeof Platform.OS, [MapApp, Link][]>> = {
   ios: [
     [iOS, ({ from, to }) => link('maps://', { saddr: at(from), daddr: at(to), dirflg: 'd' })],
@@ -84,7 +84,7 @@ const LINKS: Partial<Record<typeof Platform.OS, [MapApp, Link][]>> = {
     [GOOGLE, ({ to }) => `google.navigation:q=${at(to)}&mode=d`],
     [QQ, tencent],
   ],
-  // A browser reaches no apps, but the pages of those that have one.
+  // Browsers cannot open apps, only the web pages that some of them have.
   web: [
     [
       AMAP,
@@ -133,7 +133,7 @@ export interface NavigationTarget {
   lon?: number | string | null;
   address?: string | null;
 }
-/** Guides people to a house with the navigation app of their choice. */
+/** Opens the way to a house in a navigation app that the user chooses. */
 export async function startNavigateByLocal({ lat, lon, address }: NavigationTarget): Promise<void> {
   const to = { latitude: Number(lat), longitude: Number(lon) };
   if (!to.latitude || !to.longitude) return;
@@ -154,7 +154,7 @@ export async function startNavigateByLocal({ lat, lon, address }: NavigationTarg
   else if (others.length === 0) await start(first);
   else
     HudUtil.updateSheet({
-      // Tencent's app only serves those who have no other.
+      // Tencent's app is used only if there is no other.
       list: apps
         .filter(({ key }) => key !== QQ.key)
         .map((app) => ({ ...app, id: app.key, title: i18nt(app.title) })),

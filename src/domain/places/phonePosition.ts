@@ -8,7 +8,7 @@ import { requestLocationAddress } from './mapServices';
 import type { PhonePosition } from './model';
 import { fetchAreaInfoByLatLon } from './regionApi';
 
-/** Nobody waits for a name of the place as long as for the answer to a question of theirs. */
+/** Time limit for finding country and address. The position is useful without them. */
 const timeout = AppConfig.LOCATION.TIME_OUT;
 
 async function findLocal({ latitude, longitude, local }: LocationInfo): Promise<number> {
@@ -37,10 +37,13 @@ async function locate({
   return success({ ...position, local, address });
 }
 
-/** Where the phone is; asks for the permission first. Fails without it and without a position in time. */
+/**
+ * Returns the phone's position after asking for the permission. Fails without permission, or if no position
+ * comes in time.
+ */
 export const getPhoneLocation = async (wanted: Wanted = {}): Promise<Result<PhonePosition>> =>
   (await checkAndRequestPermissionForLocation()) ? locate(wanted).catch(failure) : failure();
 
-/** The same for callers that have asked for the permission themselves. */
+/** The same without asking. Fails if the permission is missing. */
 export const requestLocation = async (wanted: Wanted): Promise<Result<PhonePosition>> =>
   (await checkLocationPermission()) ? locate(wanted) : failure();

@@ -15,7 +15,7 @@ import {
   transformRegionList,
 } from './transforms';
 
-/** Regions are needed before anyone has signed in. */
+/** Sent without a token: regions are needed before signing in. */
 const region = (path: string, hooks: ReadHooks, params: object = {}) => ({
   url: ApiConfig.NGINX.REGION + path,
   params: { lan: getLanguageCode4API(), ...params },
@@ -36,7 +36,7 @@ export const fetchAreaTimeZoneInfoByAreaId = <Data>({
 }: AreaQuestion<Data>) =>
   getRequest({ ...region(`/area/searchAreaTimezoneById/${areaId}`, hooks), dataTransformer });
 
-/** The areas that contain a position, the country first. */
+/** Returns the areas that contain a position, from the country down. */
 export const fetchAreaInfoByLatLon = ({
   latitude,
   longitude,
@@ -89,7 +89,7 @@ export const fetchTimeZoneList = (hooks: ReadHooks) =>
 export const fetchCurrencyList = (hooks: ReadHooks) =>
   get({ ...region('/dict/listCurrency', hooks), dataTransformer: fromList(readChoices) });
 
-/** The country that the phone's own network address belongs to. */
+/** Returns the country of the phone's network address. */
 export const getCountryCode = ({ signal }: ReadHooks) =>
   get({
     url: `${ApiConfig.NGINX.REGION}/ip/getCountryCode`,
@@ -117,7 +117,7 @@ export const fetchNowWeatherInfoByLatLon = weatherAt('now');
 
 // ---- Called by nothing yet ----
 
-/** The country that any network address belongs to. */
+/** Returns the country of any network address. */
 export const getCountryCodeByIp = ({ ip, ...hooks }: { ip: string } & ReadHooks) =>
   get({
     url: `${ApiConfig.NGINX.REGION}/ip/searchCountryCode`,
@@ -127,7 +127,7 @@ export const getCountryCodeByIp = ({ ip, ...hooks }: { ip: string } & ReadHooks)
     ...hooks,
   });
 
-/** The address under which the internet sees the phone. */
+/** Returns the phone's public network address. */
 export const queryDeviceIp = (hooks: ReadHooks = {}) =>
   get({
     hostName: 'ipPort',
@@ -138,7 +138,7 @@ export const queryDeviceIp = (hooks: ReadHooks = {}) =>
     ...hooks,
   });
 
-/** The areas below another one in which the user has houses. */
+/** Returns the areas below another one in which the user has houses. */
 export const fetchPlantAreaListByParentId = ({
   regionId,
   ...hooks
@@ -149,7 +149,7 @@ export const fetchPlantAreaListByParentId = ({
     ...hooks,
   });
 
-/** The days ahead in a region, named by the ids of its levels. */
+/** Loads the forecast for a region, which is given by the ids of its levels. */
 export const fetchWeatherForecastInfo = <Data>({
   regionNationId,
   regionLevel1 = '',

@@ -5,7 +5,7 @@ import type { Area, Choice, CurrentRegion, DataCenterCountry, PhoneArea, RegionI
 const text = (value: unknown): string | undefined => toText(value) ?? undefined;
 const number = (value: unknown): number | undefined => toNumber(value) ?? undefined;
 
-/** An area without an id names no place. */
+/** Skips areas without an id. */
 function readArea(row: JsonRecord): Area[] {
   const id = toId(row['id']);
   if (id === null) return [];
@@ -37,11 +37,11 @@ export function transformRegionInfo(answer: unknown): RegionInfo {
   return addZone(area);
 }
 
-/** The areas around a position: the service begins with the smallest, readers with the country. */
+/** Returns the areas around a position from the country down. The service sends them the other way round. */
 export const transformRegionLevelList = (answer: unknown): RegionInfo[] =>
   readAreas(answer).map(addZone).reverse();
 
-/** Choices are kept with a house, so they hold only what belongs there. */
+/** Drops other fields, because these records are stored with a house. */
 export const transformRegionList = (answer: unknown): RegionInfo[] =>
   toSortedAreas(answer).map(({ defaultTimezone, ...area }) => ({ ...area, timezone: defaultTimezone }));
 
@@ -71,7 +71,7 @@ export const transformPhoneAreaCode = (answer: unknown): PhoneArea[] =>
     flagUrl: text(row['nationalFlagPath']),
   }));
 
-/** Currencies and time zones; a row without a code cannot be chosen. */
+/** Reads currencies or time zones. Rows without a code are left out. */
 export const readChoices = (answer: unknown): Choice[] =>
   toRecords(answer).flatMap((row) => {
     const code = toText(row['code']);

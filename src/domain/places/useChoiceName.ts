@@ -7,7 +7,7 @@ import type { Choice } from './model';
 
 type Dictionary = typeof EffectActions.REQUEST_CURRENCY_LIST | typeof EffectActions.REQUEST_TIME_ZONE_LIST;
 
-/** What the service calls a currency or a time zone in the user's language; none while its list is not there. */
+/** Returns the name of a currency or time zone in the user's language, or undefined until the list is loaded. */
 export function useChoiceName(dictionary: Dictionary, code: string | null | undefined): string | undefined {
   const ask = useAsk();
   const [choices, setChoices] = useState<Choice[]>();

@@ -6,13 +6,13 @@ import { useAppDispatch, useAppSelector, useAsk, useRequest } from '../../store/
 import type { PhoneArea } from './model';
 import { updatePhoneAreas, updatePhoneAreasV2 } from './slice';
 
-/** The prefix of a country, else the first of the list. */
+/** Returns the phone area of a country, or the first of the list. */
 export const findPhoneAreaInfo = (list: PhoneArea[], areaCode = 'CN'): PhoneArea | null =>
   list.findLast((area) => area.areaCode === areaCode) ?? list[0] ?? null;
 
 /**
- * What forms that take a phone number need from the data centre: the phone prefixes of all countries, which
- * all forms share, and, when asked for, whether accounts may be made with a phone number.
+ * Loads what forms with a phone number need: the phone prefixes of all countries, which all forms share, and on
+ * request whether people may register with a phone number.
  */
 export function useBaseConfig({ isNeedBaseConfig = false } = {}) {
   const dispatch = useAppDispatch();
@@ -20,7 +20,7 @@ export function useBaseConfig({ isNeedBaseConfig = false } = {}) {
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
   const ask = useAsk(dcKey);
   const phoneAreaCodeList = useAppSelector(({ common }) => common.phoneAreaList);
-  /** The countries whose numbers may register. */
+  /** Countries whose phone numbers can register. */
   const phoneAreaCodeListV2 = useAppSelector(({ common }) => common.phoneAreaListV2);
   const isChinaDataCenter = dcKey === DataCenterType.CHINA.key;
   const [isPhoneRegister, setPhoneRegister] = useState(isChinaDataCenter);

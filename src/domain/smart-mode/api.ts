@@ -6,7 +6,10 @@ import type { FailureHooks, ReadHooks } from '../../store/effects';
 import type { HouseId } from '../house/model/records';
 import { type SmartModeKey, SmartModeType } from './model';
 
-/** The service plans each day of a house's batteries itself: the smart mode. What it answers stays as it is. */
+/**
+ * Calls for the smart mode, in which the service plans each day of the house's batteries. Answers are returned
+ * unchanged.
+ */
 
 const { MAINTAIN, FINANCE } = ApiConfig.NGINX;
 const { PLATFORM_CODE } = ApiConfig.SYSTEM;
@@ -38,7 +41,7 @@ export const fetchSmartModelUsableState = ({ houseId, ...hooks }: Read) =>
 
 export interface HouseSwitch {
   isEnable: boolean;
-  /** Switches on although the service advises against it. */
+  /** Switches it on although the service advises against it. */
   isIgnoreCheck?: boolean;
   modeType?: SmartModeKey;
 }

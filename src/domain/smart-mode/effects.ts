@@ -35,17 +35,17 @@ import { transformScheduleList, transformSmartLogList } from './transforms';
 
 type OfHouse = api.OfHouse;
 
-/** Documents about people, not about a device. */
+/** The agreement concerns people, not devices. */
 const PERSON = { sceneCode: 'PERSON_AUTH', deviceTypeKey: 'PERSONNEL' };
 
-/** Sends a question and reads its answer. */
+/** Combines a call with the reader of its answer. */
 const reading =
   <Asked, Data>(fetch: (asked: Asked) => Promise<Result<unknown>>, read: (answer: unknown) => Data) =>
   async (asked: Asked): Promise<Result<Data>> => {
     const answer = await fetch(asked);
     return answer.isSuccess ? success(read(answer.data)) : failure();
   };
-/** Sends it so that a failure shows nothing, unless the page takes it over. */
+/** Hides failures, unless the page handles them itself. */
 const hushed =
   <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
   (asked: Asked & FailureHooks): Answer =>
@@ -55,7 +55,7 @@ const silenced =
   (asked: Asked): Answer =>
     fetch({ ...asked, ...silent });
 
-/** Asks both questions and answers "off" whatever the service says: the energy-mode page relies on it. */
+/** Sends both requests but always returns "off". The energy mode page relies on this. */
 async function requestSmartModeEnable({
   houseId,
 }: OfHouse & FailureHooks): Promise<
@@ -68,7 +68,7 @@ async function requestSmartModeEnable({
   return success({ isUserSmartModeOn: false });
 }
 
-/** Pages explain the refusals they know. The others show a text of their own, or the client's. */
+/** Pages explain the refusals in `SWITCH_REFUSALS`. All others show their own text or the client's. */
 async function requestSwitchHouseSmartMode({
   houseId,
   isEnable,
@@ -165,7 +165,7 @@ const requests = {
     ),
   ),
 
-  // What the service plans with
+  // Input for the plan
   [EffectActions.REQUEST_SMART_RELOAD_INFO]: latest(ofHouse(silenced(api.fetchSmartModeReloadInfo))),
   [EffectActions.REQUEST_UPDATE_SMART_RELOAD_INFO]: send(
     ofHouse(silenced(api.fetchUpdateSmartModeReloadInfo)),
@@ -176,7 +176,7 @@ const requests = {
     reading(hushed(api.fetchTariffPreview), transformScheduleList),
   ),
 
-  // What came of it
+  // Results
   [EffectActions.REQUEST_SMART_POWER_CHART]: latest(hushed(api.fetchSmartPowerChart)),
   [EffectActions.REQUEST_SMART_LOG_REPORT]: latest(
     async ({ timezone, ...asked }: api.LogQuestion & { timezone?: string } & ReadHooks) =>

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../core/i18n';
 
-/** How the service plans: `logType` is how the house's switches name the strategy. */
+/** Strategies of the service. `logType` is the strategy's name in the switches of the house. */
 export const SmartModeType = {
   AI: {
     key: 'SMART_MODE',
@@ -21,7 +21,7 @@ export type SmartModeKey = (typeof SmartModeType)[keyof typeof SmartModeType]['k
 
 export const SmartModeState = { NOT_SET: 'NOT_SET', DISABLE: 'DISABLE', ENABLE: 'ENABLE' } as const;
 
-/** What came of switching the smart mode on. */
+/** Results of switching the smart mode on. */
 export const SetHouseSmartModeOnErrorType = {
   NO_ERROR: 0,
   NO_MODEL: 1,
@@ -32,7 +32,7 @@ export const SetHouseSmartModeOnErrorType = {
 } as const;
 
 const { NO_MODEL, NO_14_DAYS_DATA, STRONG_VALID_FAILED } = SetHouseSmartModeOnErrorType;
-/** The refusals that pages explain themselves. */
+/** Refusals that pages explain themselves. */
 export const SWITCH_REFUSALS = new Map<string | undefined, number>([
   ['SMART_NOT_TRAIN', NO_MODEL],
   ['SMART_POWER_INVALID', NO_14_DAYS_DATA],
@@ -41,7 +41,7 @@ export const SWITCH_REFUSALS = new Map<string | undefined, number>([
   ['SMART_DEVICE_EMPTY', STRONG_VALID_FAILED],
 ]);
 
-/** What people may read for a refusal of the smart mode. */
+/** Messages for refusals of the smart mode. */
 export const SmartModeErrorCode = new Map<string | undefined, TextKey>([
   ['NOT_STATION_CREATOR', 'smart_publicize_11'],
   ['USER_SMART_NOT_AUTH', 'smart_publicize_10'],
@@ -52,14 +52,14 @@ export const SmartModeErrorCode = new Map<string | undefined, TextKey>([
 
 interface LogText {
   title: TextKey;
-  /** What fills the text: the unit, or the prices above and below which it acts. */
+  /** Values for the text's placeholders: the device, or the price limits. */
   about?: 'device' | 'prices';
-  /** The plan belongs to it. */
+  /** Shows the plan below the text. */
   hasPlan?: true;
 }
 const plan = (title: TextKey, about?: 'device'): LogText => ({ title, about, hasPlan: true });
 
-/** What the service did, by strategy and status. */
+/** Log texts by strategy and status. */
 export const LOG_TEXTS: Record<SmartModeKey, Partial<Record<string, LogText>>> = {
   SMART_MODE: {
     IN_PROGRESS: plan('smart_log_0'),
@@ -89,7 +89,7 @@ export const LOG_TEXTS: Record<SmartModeKey, Partial<Record<string, LogText>>> =
 
 // ---- Called by nothing yet ----
 
-/** From what the service estimates the needs of a house. */
+/** Ways to estimate the consumption of a house. */
 const SmartLoadMethodType = {
   BASE_METER: { type: 1, key: 'BASE_METER', title: 'smart_mode_calculate_method_1' },
   BASE_SOCKET: { type: 2, key: 'BASE_SOCKET', title: 'smart_mode_calculate_method_2' },

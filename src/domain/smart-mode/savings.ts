@@ -3,7 +3,7 @@ import { addDays, type DateComponent, getDaysInOneMonth, parseDateComponent } fr
 
 const toDay = (date: DateComponent) => parseDateComponent(date, 'YYYYMMDD');
 
-/** The first and last day of a period as the service writes them; for a year, the first and last month. */
+/** Returns the first and last day of a period, or for a year the first and last month. */
 const ENDS: Partial<Record<PeriodType['key'], (date: DateComponent) => [first: string, last: string]>> = {
   WEEK: (date) => [toDay(date), toDay(addDays(date, 6))],
   MONTH: ({ year, month }) => [
@@ -13,7 +13,7 @@ const ENDS: Partial<Record<PeriodType['key'], (date: DateComponent) => [first: s
   YEAR: ({ year }) => [`${year}01`, `${year}12`],
 };
 
-/** Null for periods of which the service knows no savings. */
+/** Returns null for periods without savings. */
 export function getSavingsDates(date: DateComponent, { key }: PeriodType) {
   const [startDate, endDate] = ENDS[key]?.(date) ?? [];
   return startDate && endDate ? { startDate, endDate } : null;

@@ -83,7 +83,7 @@ const toScheduleItem = (period: DayPlanPeriod) => {
   };
 };
 
-/** The plan of a day: charging first, then discharging, then rest. */
+/** Returns the plan of a day in the order charging, discharging, rest. */
 export function transformScheduleList(answer: unknown) {
   const { selfConsumption, details } = toRecord(Array.isArray(answer) ? answer[0] : answer);
   const isSelfConsumption = isYes(selfConsumption);

@@ -5,7 +5,10 @@ import { path } from '../../net/path';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
 import type { HouseId } from '../house/model/records';
 
-/** Prices: the plans of retailers, and those that people type in. What the finance service answers stays as it is. */
+/**
+ * Calls for electricity prices: plans of retailers, and prices that people type in. Answers are returned
+ * unchanged.
+ */
 
 const TEMPLATE = `${ApiConfig.NGINX.FINANCE}/api/template`;
 type Id = HouseId;
@@ -28,7 +31,7 @@ export interface PolicyQuestion {
   retailer?: string;
   country?: Id;
   postCode?: string;
-  /** A `ChargeType` code. */
+  /** Code of a `ChargeType`. */
   chargeType?: string;
 }
 export const getPolicyList = ({
@@ -44,7 +47,7 @@ export const getPolicyList = ({
     ...hooks,
   });
 
-/** The prices of one day ("20260301") of a retailer's plan. */
+/** Loads the prices of one day ("20260301") from a retailer's plan. */
 export const getTemplateDynamicInfo = ({ id, date, ...hooks }: { id: Id; date: string } & ReadHooks) =>
   get({ url: TEMPLATE + path`/viewDynamic/${id}/${date}`, ...hooks });
 
@@ -60,7 +63,7 @@ export const fetchDeleteTariffTemplate = ({ templateId, ...hooks }: { templateId
 export const fetchTariffHistory = ({ houseId, date, ...hooks }: { houseId: Id; date: string } & ReadHooks) =>
   get({ url: TEMPLATE + path`/viewHistoryPrice/${houseId}/${date}`, ...hooks });
 
-/** Ends the binding, although it only seems to read. */
+/** Removes the tariff from the house, although the path looks like a query. */
 export const deleteBindedTemplateInfo = ({
   stationId,
   id,

@@ -4,7 +4,7 @@ import { ChargeType, TemplateSource } from '../house/model/tariffs';
 
 const DAY_MINUTES = 1440;
 
-/** What a kWh costs for a part of the day; `start` and `end` in minutes. */
+/** Price of a kWh for a part of the day. `start` and `end` are minutes. */
 export interface PriceSegment {
   price: number;
   currency: string;
@@ -19,9 +19,9 @@ export interface TariffDetail {
   name: string | null;
   chargeType: ChargeType;
   templateSource: TemplateSource;
-  /** In order of time. */
+  /** Sorted by time. */
   priceList: PriceSegment[];
-  /** Of all minutes of the day; those without a price count as free. */
+  /** Average over all minutes of the day. Minutes without a price count as 0. */
   averagePrice: number;
   areaInfo: { countryId: HouseId | null; countryName: string | null; postcode: string | null };
 }
@@ -29,7 +29,7 @@ export interface TariffDetail {
 const { FIXED, SEGMENTED, DYNAMIC } = ChargeType;
 const { MANUALLY, PLAN } = TemplateSource;
 
-/** Null for an unreadable price table. */
+/** Returns null if the price table is unreadable. */
 function readPrices(priceJson: unknown, price: unknown, currency: string): PriceSegment[] | null {
   const table = typeof priceJson === 'string' ? parseJson(priceJson) : (priceJson ?? []);
   if (!Array.isArray(table)) return null;
@@ -44,7 +44,7 @@ function readPrices(priceJson: unknown, price: unknown, currency: string): Price
     .sort((a, b) => a.start - b.start);
 }
 
-/** Null for an answer without a tariff. */
+/** Returns null if the answer contains no tariff. */
 export function transformTariff(answer: unknown): TariffDetail | null {
   const template = toRecord(answer);
   const id = toId(template['id']);

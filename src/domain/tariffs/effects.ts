@@ -45,7 +45,7 @@ const getElecFixedTemplateInfo = ({ templateId, ...hooks }: Detail) =>
 const getElecTemplateDynamicInfo = ({ templateId, date, ...hooks }: Detail & { date: string }) =>
   getTemplateDynamicInfo({ id: templateId, date, ...hooks });
 
-/** The prices in force, whoever made them. */
+/** Loads the current prices, both retailers' and typed ones. */
 async function getPlantValidTemplateInfo({
   stationId,
   date,
@@ -114,13 +114,13 @@ const requests = {
   // Prices
   [EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL]: withLoading(latest(getElecTemplateDynamicInfo)),
   [EffectActions.REQUEST_ELEC_FIXED_TEMPLATE_DETAIL]: latest(getElecFixedTemplateInfo),
-  /** The service has no such question: it fails. */
+  /** The service has no such request, so it always fails. */
   [EffectActions.REQUEST_TARIFF_DETAIL_BATCH]: latest(
     async (_asked: { templateList?: unknown[] } & ReadHooks): Promise<Result<null>> => failure(null),
   ),
   [EffectActions.REQUEST_TARIFF_HISTORY]: latest(requestHistoryTariff),
 
-  // Those of a house
+  // Tariffs of a house
   [EffectActions.REQUEST_PLANT_BINDED_TARIFF_TEMPLATE_LIST]: withLoading(latest(getBindTemplateList)),
   [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_LIST]: withLoading(latest(getValidTemplateList)),
   [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_DETAIL]: withLoading(
@@ -134,7 +134,7 @@ const requests = {
   ),
   [EffectActions.REQUEST_REBIND_TARIFF]: send(requestRebindTemplate),
 
-  // People's own
+  // Tariffs that people create
   [EffectActions.REQUEST_ADD_TARIFF]: send(
     ({ errorHandler, fetchErrorHandler, ...tariff }: NewTariff & FailureHooks) =>
       fetchAddTariffTemplate({ record: toTariffTemplate(tariff), errorHandler, fetchErrorHandler }),

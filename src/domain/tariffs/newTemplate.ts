@@ -10,7 +10,7 @@ export interface NewTariff {
   currency?: string | null;
   username?: string | null;
   userId?: Id;
-  /** A price for each period of the day; a single one holds all day. */
+  /** Prices by period of the day. A single one applies all day. */
   priceJson: { price?: string | number }[];
   startDate?: string;
   templateName?: string;
@@ -19,7 +19,7 @@ export interface NewTariff {
   retailer?: string;
 }
 
-/** The service wants every field, also those that people leave empty. */
+/** The service expects every field, even empty ones. */
 export function toTariffTemplate({
   basicPrice,
   nationId,

@@ -1,7 +1,7 @@
 import { convertNumber2DayTime, parseShownDayTimeValue } from '../../core/values/dayTimes';
 import type { PriceSegment } from './detail';
 
-/** The values of the lines across a chart of prices, from top to bottom. */
+/** Returns the values of the three lines across a price chart, from top to bottom. */
 export function getPriceLines(prices: PriceSegment[]): [top: number, middle: number, bottom: number] {
   const values = prices.map(({ price }) => price);
   const highest = Math.max(...values, 0) * 1.1;
@@ -11,7 +11,7 @@ export function getPriceLines(prices: PriceSegment[]): [top: number, middle: num
   return [round(bottom + 2 * step), round(bottom + step), round(bottom)];
 }
 
-/** The steps of the prices along a day; what has no price is left open. */
+/** Returns the steps of a price chart as an SVG path. Times without a price leave a gap. */
 export function getPricePath(prices: PriceSegment[], width: number, height: number): string {
   const [top, , bottom] = getPriceLines(prices);
   const xOf = (minute: number) => Number(((minute * width) / 1440).toFixed(1));

@@ -6,7 +6,7 @@ import { useAnswer } from '../../store/useAnswer';
 import { ChargeType } from '../house/model/tariffs';
 import { transformTariff } from './detail';
 
-/** For what the current house buys its electricity today; none where it has not said. */
+/** Returns today's purchase tariff of the current house, or null if it has none. */
 export function useHouseTariff() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);

@@ -12,7 +12,7 @@ const BUSINESS = `${NGINX.USER}/acc/org`;
 export const getUserOrgList = (hooks: ReadHooks = {}) =>
   get({ url: `${BUSINESS}/my`, params: { language: getLanguageCode4API() }, ...hooks });
 
-/** The same question, as a registration asks it. */
+/** The same request under the name that the registration uses. */
 export const requestOrgList = getUserOrgList;
 
 export const registerOrg = ({

@@ -21,8 +21,8 @@ export interface CodeRequest {
   awscInfo?: HumanPass | null;
 }
 /**
- * Sends a verification code. Answers `data` 429 when the service first wants to see a human: the same
- * request may then go out once more with the result of a check.
+ * Sends a verification code. Fails with `data` 429 if the service requires a human check first. The same
+ * request may then be sent once more with the result of the check.
  */
 export async function sendVerificationCode({
   contact,
@@ -56,7 +56,7 @@ export async function sendVerificationCode({
 
 export interface Registration extends Contact {
   password: string;
-  /** Code of the country that the data centre was chosen by. */
+  /** Code of the country that was chosen for the data centre. */
   areaCode?: string;
 }
 export async function registerUser({
@@ -79,7 +79,7 @@ export interface PasswordReset extends Contact {
   verCode: string;
   newPassword: string;
 }
-/** Goes out with the token that the verification code was traded for. */
+/** Sent with the token that was received for the verification code. */
 export async function resetPassword({
   verCode,
   newPassword,

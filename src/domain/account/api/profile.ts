@@ -33,11 +33,11 @@ export const fetchUserInfo = (hooks: ReadHooks) =>
 export const modifyUserName = ({ userName, ...hooks }: { userName: string } & FailureHooks) =>
   post({ url: `${ACCOUNT}/my/info`, body: { name: userName }, ...hooks });
 
-/** The name to sign in with. */
+/** Name for signing in. */
 export const modifyUserUserName = ({ userName, ...hooks }: { userName: string } & FailureHooks) =>
   postText({ url: `${ACCOUNT}/my/username`, body: userName, ...hooks });
 
-/** Answers with the address of the new picture. */
+/** Returns the address of the new picture. */
 export async function updateUserAvatar(image: ImageFile & FailureHooks): Promise<Result<{ url: string }>> {
   const upload = await uploadImage(image);
   if (!upload.isSuccess) return upload;
@@ -53,14 +53,14 @@ export async function updateUserAvatar(image: ImageFile & FailureHooks): Promise
 }
 
 interface CodeProof {
-  /** The verification code. */
+  /** Verification code. */
   captcha: string;
 }
 export const modifyUserEmail = ({ email, captcha, ...hooks }: { email: string } & CodeProof & FailureHooks) =>
   post({ url: `${ACCOUNT}/my/email/${segment(email)}`, params: { captcha }, body: {}, ...hooks });
 
 interface NewPhone extends CodeProof {
-  /** The phone prefix. */
+  /** Phone prefix. */
   countryCode: string;
   phone: string;
 }
@@ -85,7 +85,7 @@ export async function updateUserPassword({
 
 type UserId = string | number;
 
-/** The service mails the account's personal data to that address. */
+/** Makes the service send the account's personal data to this address. */
 export const sendPersonalInfoEmail = ({
   userId,
   email,
@@ -99,10 +99,10 @@ export const fetchUserPreferences = (hooks: ReadHooks) =>
   getRequest({ url: `${ACCOUNT}/my/config`, dataTransformer: transformUserPreferencesData, ...hooks });
 
 export interface NewPreferences extends DisplaySettings {
-  /** Both as the preferences were read. */
+  /** Both ids come from the loaded preferences. */
   id?: UserId | null;
   userId?: UserId | null;
-  /** Key of the unit. */
+  /** Key of the temperature unit. */
   tempUnit: number;
   /** Type of the font size. */
   fontType?: number;
@@ -145,7 +145,7 @@ const POLICY = `${ACCOUNT}/user/privacy-policy-read-status`;
 
 export const fetchAgreePrivacyPolicy = (hooks: FailureHooks) =>
   postRequest({ url: `${POLICY}/yes`, body: { ...READER, readStatus: 1 }, isJsonResponse: false, ...hooks });
-/** Has the signed-in user agreed? */
+/** Whether the signed-in user has agreed to the current policy. */
 export const fetchPolicyAgreeState = (hooks: ReadHooks) =>
   get({ url: POLICY, params: READER, dataTransformer: toYesOrNo, ...hooks });
 
@@ -159,7 +159,7 @@ export const logoutConditionCheck = ({ userId, ...hooks }: { userId: UserId } & 
     ...hooks,
   });
 
-/** Whether it is the account's password. */
+/** Whether this is the account's password. */
 export const passwordCheck = async ({ password, ...hooks }: { password: string } & ReadHooks) =>
   put({
     url: `${ACCOUNT}/password/check/${await sha256(password)}`,
@@ -171,9 +171,9 @@ export const passwordCheck = async ({ password, ...hooks }: { password: string }
 interface Cancellation {
   userId: UserId;
   captcha: string;
-  /** Phone prefix and number, or the e-mail address. */
+  /** Phone prefix and number, or e-mail address. */
   identifier: string;
-  /** 1 phone, 2 e-mail. */
+  /** 1: phone, 2: e-mail. */
   identityType: number;
 }
 export const logoutAccount = ({
@@ -195,7 +195,7 @@ export const logoutAccount = ({
 interface Feedback {
   stationId?: string | number | null;
   des: string;
-  /** Addresses of uploaded pictures, parted by commas. */
+  /** Addresses of the uploaded pictures, separated by commas. */
   image?: string;
 }
 export const postFeedback = ({ stationId, des, image = '', ...hooks }: Feedback & FailureHooks) =>

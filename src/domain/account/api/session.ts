@@ -21,13 +21,13 @@ const requestToken = (body: object, hooks: FailureHooks) =>
   });
 
 export interface PasswordSignIn {
-  /** 1 phone, 2 e-mail, 3 user name. */
+  /** 1: phone, 2: e-mail, 3: user name. */
   identityType: number;
-  /** A phone number stands behind its prefix. */
+  /** Phone numbers include their prefix. */
   username: string;
   password: string;
   phoneAreaCode?: string;
-  /** Code of the country that the user has chosen the data centre by. */
+  /** Code of the country that was chosen for the data centre. */
   dataCenterAreaCode?: string;
   awscInfo?: HumanPass | null;
 }
@@ -46,7 +46,7 @@ export async function fetchTokenForC({
     grant_type: grantType,
     username: username.trim(),
     password: await sha256(password),
-    // The service wants the password in both forms.
+    // The service expects the password both hashed and in clear text.
     clear_text_pwd: password,
     client_id: OAUTH.CLIENT_ID,
     identity_type: identityType,
@@ -61,7 +61,7 @@ export async function fetchTokenForC({
   return requestToken(form, hooks);
 }
 
-/** A verification code is worth a token for the next step of registration or recovery. */
+/** Trades a verification code for a token, which the next step of registration or recovery needs. */
 export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: FailureHooks) =>
   requestToken(
     {
@@ -80,12 +80,12 @@ export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: stri
     hooks,
   );
 
-/** Nobody waits long to get out. */
+/** Short, so that signing out never takes long. */
 const LOGOUT_TIMEOUT_MS = 5000;
 export const fetchLogout = (hooks: FailureHooks) =>
   post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, timeout: LOGOUT_TIMEOUT_MS, ...hooks });
 
-/** Key of the data centre that holds an account. */
+/** Returns the key of the data centre that holds an account. */
 export const checkAccountMdcExit = ({
   identityType,
   identifier,
@@ -101,7 +101,7 @@ export const checkAccountMdcExit = ({
 
 // ---- Called by nothing yet ----
 
-/** Signs a member in for a business. */
+/** Signs in a member of a business. */
 export const login4B = async ({
   identityType,
   username,

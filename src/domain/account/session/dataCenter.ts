@@ -7,7 +7,7 @@ import { isRegionInChinaByCode } from '../../../core/values/regions';
 import { updateDataCenter } from '../../../store/dataCenterSlice';
 import type { AppDispatch } from '../../../store/state';
 
-/** People choose a country; where their data lies follows from it. */
+/** Returns the data centre of a country. People choose the country only. */
 export const findDataCenterKey = (area?: UserArea | null): string =>
   (!area || isRegionInChinaByCode(area.code) ? DataCenterType.CHINA : DataCenterType.OVERSEA).key;
 
@@ -15,10 +15,10 @@ interface Choice {
   dcKey?: string | null;
   dcUserArea?: UserArea | null;
 }
-/** Without a store the choice holds until the app ends. */
+/** If the phone cannot store the choice, it lasts until the app is closed. */
 const remember = (key: string, value: unknown) => StorageUtil.saveDataAsync(key, value).catch(() => {});
 
-/** Puts the remembered data centre in force. */
+/** Applies a stored choice of data centre. */
 export async function applyDataCenter(dispatch: AppDispatch, { dcKey, dcUserArea }: Choice): Promise<void> {
   const domain = dcKey && (getDataCenterByKey(dcKey) ?? DataCenterType.CHINA).domainType;
   if (domain) await saveCurrentApi(await getCurrentApiEnvironment(), domain);
@@ -26,8 +26,8 @@ export async function applyDataCenter(dispatch: AppDispatch, { dcKey, dcUserArea
 }
 
 /**
- * The one way to change the data centre. Wait for it: only then do storage, addresses and store agree, and
- * the next request goes to the right place.
+ * Changes the data centre. Nothing else may do that. Await it before the next request: until then storage,
+ * addresses and store may disagree.
  */
 export async function updateDCConfig(dispatch: AppDispatch, choice: Choice): Promise<void> {
   if (choice.dcKey) await remember(StorageKeys.DATA_CENTER_KEY, choice.dcKey);
@@ -35,7 +35,7 @@ export async function updateDCConfig(dispatch: AppDispatch, choice: Choice): Pro
   await applyDataCenter(dispatch, choice);
 }
 
-/** An account may lie in another data centre than the one that it was asked for in. */
+/** Switches to the data centre that holds the account, if it is not the current one. */
 export async function checkAndUpdateDCKey(dispatch: AppDispatch, mdc?: string | null): Promise<void> {
   if (mdc && mdc !== getCurrentDataCenterKey() && getDataCenterByKey(mdc))
     await updateDCConfig(dispatch, { dcKey: mdc });

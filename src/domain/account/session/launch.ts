@@ -14,7 +14,7 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
   if (!dcKey) return 'AreaGuidePage';
   await applyDataCenter(dispatch, { dcKey, dcUserArea: await getCachedDataCenterArea() });
 
-  // A secure store that cannot be read holds no session.
+  // An unreadable secure store counts as no session.
   const token = await getWholeToken().catch(() => null);
   if (!token) return 'LoginPage';
   setGlobalToken(token);
@@ -27,9 +27,9 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
 }
 
 /**
- * Puts back what the phone remembers, and with it decides where the app begins. Someone who is signed in is in
- * at once; what the service says comes later, also without a network.
+ * Restores the stored session and settings and returns the first page. Signed-in users get in at once, even
+ * without a network; the service's data follow later.
  */
 export const findFirstPage = (dispatch: AppDispatch): Promise<RouteName> =>
-  // A store that cannot be read is as good as empty.
+  // An unreadable store counts as empty.
   restore(dispatch).catch(() => 'AreaGuidePage');

@@ -7,11 +7,11 @@ import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/valu
 import type { PhoneArea } from '../../places/model';
 import type { UserPreferences } from '../model';
 
-// What the phone remembers of its user from one sign-in to the next, apart from the token.
+// Data about the user that stay on the phone between two sign-ins, apart from the token.
 
 export interface LoginInfo {
   loginMode: LoginMethodType;
-  /** A phone number stands without its prefix. */
+  /** Phone numbers come without their prefix. */
   account: string;
   areaCode?: PhoneArea | null;
 }
@@ -38,7 +38,7 @@ export async function queryLoginInfo(): Promise<LoginInfo> {
   };
 }
 
-/** For accounts that nobody will sign in to again: neither their name nor their devices stay. */
+/** Removes everything about an account that has been cancelled, including the names of its devices. */
 export async function clearLoginAccount(): Promise<void> {
   const guide = await getLayoutGuideKey();
   await StorageUtil.removeRangeAsync([
@@ -50,19 +50,19 @@ export async function clearLoginAccount(): Promise<void> {
   ]);
 }
 
-/** Former versions kept the password. */
+/** Removes the password that former versions stored. */
 export async function clearLoginPassword(): Promise<void> {
   await secureStorage.remove(StorageKeys.LOGIN_INFO_PASSWORD);
   await StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_PASSWORD);
 }
 
-/** Code of the country that the last sign-in went to. */
+/** Code of the country used at the last sign-in. */
 export const saveLoginAreaInfo = (code = ''): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.LOGIN_AREA_INFO, code);
 export const getLoginAreaInfo = (): Promise<string | null> => readStored(StorageKeys.LOGIN_AREA_INFO, toText);
 export const clearLoginAreaInfo = (): Promise<void> => saveLoginAreaInfo();
 
-/** Stored as a text that holds the record's JSON. */
+/** Stored as text that contains the JSON of the record. */
 export const saveLoginUserConfigInfo = (preferences?: UserPreferences): Promise<void> =>
   StorageUtil.saveDataAsync(
     StorageKeys.LOGIN_USER_CONFIG_INFO,

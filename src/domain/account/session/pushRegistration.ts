@@ -8,8 +8,8 @@ import { readStored, StorageUtil } from '../../../core/storage';
 import { toText } from '../../../core/values/json';
 import { post, silent } from '../../../net/client';
 
-// The stored serial says that notifications for an account reach this phone: it comes when the service has confirmed
-// that, and goes only when they surely come no more.
+// A stored serial means that push notifications for an account reach this phone. It is stored when the service
+// has confirmed the registration, and removed only when notifications have certainly stopped.
 
 const { PUSH_SN } = StorageKeys;
 const loadSerial = () => readStored(PUSH_SN, toText);
@@ -23,17 +23,18 @@ async function register(): Promise<void> {
 }
 
 async function drop(): Promise<void> {
-  // The service may have taken a registration without an answer. Should this fail, the next start tries again.
+  // The service may have accepted a registration although its answer got lost. If this fails, the next start
+  // tries again.
   if (!(await loadSerial())) await StorageUtil.saveDataAsync(PUSH_SN, createUuid());
   await closePushRoad();
   await StorageUtil.removeDataAsync(PUSH_SN);
 }
 
-/** A push service that the phone cannot reach may never answer: the next step waits no longer (ms). */
+/** Milliseconds after which the next step starts anyway. An unreachable push service may never answer. */
 const PATIENCE = 5000;
 let last: Promise<unknown> = Promise.resolve();
 
-/** One step after another: the end of a former session would else take the new registration along. */
+/** Runs the steps one after another. Otherwise the end of a former session could remove the new registration. */
 function inTurn(step: () => Promise<void>): Promise<void> {
   let timer: ReturnType<typeof setTimeout>;
   const tooLong = new Promise((resolve) => {
@@ -47,12 +48,12 @@ function inTurn(step: () => Promise<void>): Promise<void> {
   return turn;
 }
 
-/** A refusal or a failure here keeps nobody out: the next start tries again. */
+/** Failures never block the sign-in: the next start tries again. */
 function registerAfter(step: () => Promise<void>): Promise<void> {
   const token = getToken();
   return inTurn(async () => {
     await step();
-    // Whoever has signed out meanwhile wants no more push notifications.
+    // The user may have signed out meanwhile.
     if (token && token === getToken()) await register();
   }).catch(() => {});
 }
@@ -60,7 +61,10 @@ function registerAfter(step: () => Promise<void>): Promise<void> {
 /** At each start with a session, and whenever the phone can be reached in another way than before. */
 export const renewPush = (): Promise<void> => registerAfter(async () => {});
 
-/** After a sign-in. The serial is a new one: under the old one notifications for another account may still come. */
+/**
+ * Registers after a sign-in, with a new serial: notifications for the previous account may still arrive under
+ * the old one.
+ */
 export function updatePushSn(): Promise<void> {
   void requestPermissionForNotifications().catch(() => {});
   return registerAfter(async () => {
@@ -68,6 +72,6 @@ export function updatePushSn(): Promise<void> {
   });
 }
 
-/** At every end of a session, and at the next start in case that failed. */
+/** Call it whenever a session ends. The next start repeats it if it failed. */
 export const dropPush = (): Promise<void> => inTurn(drop);
 export const hasPush = async (): Promise<boolean> => Boolean(await loadSerial());

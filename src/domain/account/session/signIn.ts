@@ -29,7 +29,7 @@ import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
 
-/** Values are shown from now on as the user likes them; whatever is missing or unknown changes nothing. */
+/** Applies the user's formats. Missing or unknown values change nothing. */
 function applyUserPreferences(preferences: { [Name in keyof UserPreferences]?: unknown }): void {
   const { tempUnit, dateDisplayType, dateFormatType, is24Hour, decimalPointType } = preferences;
   const { key: unitKey } = toRecord(tempUnit);
@@ -40,54 +40,54 @@ function applyUserPreferences(preferences: { [Name in keyof UserPreferences]?: u
   setGlobalDecimalPointType(decimalPointType);
 }
 
-/** At the start of the app, before the service has answered. */
+/** Applies the stored formats when the app starts, before the service answers. */
 export const applyStoredPreferences = async (): Promise<void> =>
   applyUserPreferences(await getLoginUserConfigInfo());
 
 interface Session extends FailureHooks {
   dispatch: AppDispatch;
-  /** Loads the house list into the store. */
+  /** Loads the houses into the store. */
   loadHouses(hooks: FailureHooks): Promise<Result<CachedHouse[]>>;
 }
 
-/** Settings, user and houses of whoever holds the token; answers with the houses. */
+/** Loads settings, user and houses of the signed-in account. Returns the houses. */
 export async function loadAccount({
   dispatch,
   loadHouses,
   ...hooks
 }: Session): Promise<Result<CachedHouse[]>> {
   const token = getToken();
-  // An answer that comes after the session must not reach the next one.
+  // True once the session has ended: late answers must not reach the next one.
   const isOver = () => getToken() !== token;
   void request(dispatch, EffectActions.REQUEST_SEND_APP_VERSION, silent);
   void request(dispatch, EffectActions.REQUEST_SEND_LANGUAGE, silent);
 
-  // Asked without the runner: a page that asks for the same meanwhile must not end the loading.
+  // Called directly instead of through the runner: there, a page with the same request would cancel this one.
   const [preferences, user] = await Promise.all([fetchUserPreferences(hooks), fetchUserInfo(hooks)]);
   if (!preferences.isSuccess || !user.isSuccess || isOver()) return failure();
   applyUserPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
   dispatch(updateUser(user.data));
-  // Only now: houses bear dates, written as the user likes them.
+  // Last, because the dates of houses are formatted by the user's settings.
   return loadHouses(hooks);
 }
 
 export interface SignInForm {
   loginMode: LoginMethodType;
-  /** As typed; a phone number stands without its prefix. */
+  /** As typed. Phone numbers come without their prefix. */
   account: string;
   phoneArea?: PhoneArea | null;
   password: string;
-  /** Code of the country that the data centre was chosen by. */
+  /** Code of the country that was chosen for the data centre. */
   dataCenterAreaCode?: string;
   awscInfo?: HumanPass | null;
 }
 export type SignInResult =
   | { isSuccess: true }
-  /** `isToOpenAwsc`: the service wants to see a human first. */
+  /** `isToOpenAwsc`: the service requires a human check first. */
   | { isSuccess: false; isToOpenAwsc: boolean };
 
-/** From the form to a session with its data; a step that fails leaves no session behind. */
+/** Signs in and loads the account's data. If a step fails, no session remains. */
 export async function signIn(form: SignInForm, session: Session): Promise<SignInResult> {
   const { dispatch, loadHouses: _, ...hooks } = session;
   const { loginMode, account, phoneArea, password, dataCenterAreaCode, awscInfo } = form;
@@ -136,8 +136,8 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
 }
 
 /**
- * Local connections run under a shared account where the build names one: its id, or null. Its token is a
- * temporary one, which the sign-in screen drops when it comes back.
+ * Signs in for a local connection, with a shared account if the build has one. Returns its id, or null. The
+ * token is temporary; the sign-in screen removes it when people come back.
  */
 export async function signInForLocalMode(dispatch: AppDispatch): Promise<LoginUser['id']> {
   const { localModeUsername: username, localModePassword: password } = buildSettings;

@@ -12,15 +12,15 @@ import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from
 import { dropPush, hasPush } from './pushRegistration';
 
 /**
- * Ends the session on this phone; the form keeps account, method and phone area for the next sign-in.
- * Never fails, so whoever waits for it always gets to the sign-in screen.
+ * Ends the session on this phone. Account, sign-in method and phone prefix stay for the next sign-in. Never
+ * fails, so callers can always go on to the sign-in screen.
  */
 export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
-  // What is in memory goes first: a screen that is still there would store its house once more.
+  // Clear the memory first: a screen that is still open could store its house again.
   const tokens = clearToken();
   dispatch(endSession());
   resetDisplaySettings();
-  // Without a network this may take long; the next start tries again.
+  // Not awaited: it may take long without a network, and the next start tries again.
   void dropPush().catch(() => {});
   await Promise.allSettled([
     tokens,
@@ -31,17 +31,17 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
   ]);
 }
 
-/** Signs out here in any case; the service ends its token if it can be reached. */
+/** Signs out on this phone in any case. The service revokes the token if it can be reached. */
 export async function logoutApp(dispatch: AppDispatch): Promise<void> {
   await request(dispatch, EffectActions.REQUEST_LOGOUT, unheard);
   await logoutClearInfo(dispatch);
   popToAndPushActionByRoot('Root', 'LoginPage');
 }
 
-/** What former sessions and versions may have left behind. */
+/** Removes data that former sessions and versions may have left behind. */
 export async function dropLeftovers(): Promise<void> {
   await clearLoginPassword();
-  // An iPhone keeps its secure store when the app is deleted: whoever installs it anew must sign in.
+  // iPhones keep the secure store when an app is deleted. After a new installation people must sign in again.
   if (!(await StorageUtil.hasDataAsync(StorageKeys.DATA_CENTER_KEY))) await clearToken();
   if (!(await getWholeToken()) && (await hasPush())) await dropPush();
 }

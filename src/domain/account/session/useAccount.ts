@@ -9,8 +9,8 @@ import { renewPush } from './pushRegistration';
 import { loadAccount } from './signIn';
 
 /**
- * After a start with a stored session the screens show before the service has said whose it is. Without a
- * network the question goes out again and again, whatever screen people have opened meanwhile.
+ * Loads the account after a start with a stored session, when screens show before the service has said whose
+ * session it is. Repeats the request until the network is back, whichever screen is open.
  */
 export function useAccount() {
   const dispatch = useAppDispatch();

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Announcement } from '../../cloud/model';
 
-/** The start dialogs in their order; a run of their chain begins at the priority that it is given. */
+/** Start dialogs in their order. A run can start at any priority. */
 export const DialogConfigStep = {
   USER_PRIVACY: { key: 1, priority: 10 },
   ANNOUNCEMENT: { key: 2, priority: 20 },
@@ -9,7 +9,7 @@ export const DialogConfigStep = {
   BIND_EMAIL: { key: 4, priority: 40 },
 } as const;
 
-/** Which one of the start dialogs may show, with its content. */
+/** Says which start dialog is open, and its content. */
 export interface DialogConfigState {
   canShowPrivacyPolicy: boolean;
   canShowAnnouncement: boolean;
@@ -47,7 +47,7 @@ export const dialogConfigSlice = createSlice({
   name: 'dialogConfig',
   initialState,
   reducers: {
-    /** Whoever shows one dialog hides the others. */
+    /** Opening one dialog hides all others. */
     updateDialogConfig: (_state, { payload }: PayloadAction<Partial<DialogConfigState>>) => ({
       ...initialState,
       ...payload,

@@ -5,7 +5,7 @@ import { readStored, StorageUtil } from '../../../core/storage';
 import { getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { toList, toText } from '../../../core/values/json';
 
-// What the phone remembers so that a start dialog does not come back.
+// Marks on the phone that keep a start dialog from coming back.
 
 type Id = string | number | null | undefined;
 
@@ -21,7 +21,7 @@ async function addMark(key: string, mark: string): Promise<void> {
 export const checkHasAgreedProtocol = (): Promise<boolean> =>
   hasMark(StorageKeys.AGREED_PROTOCOL, getCurrentLanguage());
 
-/** From the first agreement on outside services may run. */
+/** Outside services may start after the first agreement. */
 export const saveIsProtocolAgreed = (): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.IS_PROTOCOL_AGREED, true);
 

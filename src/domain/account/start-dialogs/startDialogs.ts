@@ -33,7 +33,7 @@ interface Run {
   user: RootState['user'];
   signal?: AbortSignal;
 }
-/** What the slice shows when the dialog of a step is due, else nothing. */
+/** Checks one dialog. Returns its state for the slice, or null if it is not due. */
 type Step = (run: Run) => Promise<Partial<DialogConfigState> | null>;
 
 const findPrivacyDialog: Step = async ({ isSignedIn, signal }) => {
@@ -50,7 +50,7 @@ const findAnnouncementDialog: Step = async ({ isSignedIn, signal }) => {
   return isShown ? null : { canShowAnnouncement: true, announcement: answer.data };
 };
 
-/** Only a version that says so is forced on people. */
+/** Only versions marked like this are forced on people. */
 const checkIsForced = ({ upgradeType }: LatestAppVersion) => upgradeType === 'FORCE_UPGRADE';
 
 function findNotice({ appNoticeContentList = [] }: LatestAppVersion): string | undefined {
@@ -81,10 +81,10 @@ const findUpgradeDialog: Step = async ({ signal }) => {
   return isDue ? { canShowAppUpgrade: true, newVersionInfo: transformerVersionUpgrade(version) } : null;
 };
 
-/** An account that was made with a phone number from abroad should have an e-mail address, too. */
+/** Accounts with a foreign phone number should also have an e-mail address. */
 const findBindEmailDialog: Step = async ({ isSignedIn, user, signal }) => {
   if (!isSignedIn) return null;
-  // When the app has just started, the dialogs may get here before the account does.
+  // Right after the start the user may not be loaded yet.
   const known = user.id ? success(user) : await fetchUserInfo({ signal, ...silent });
   if (!known.isSuccess) return null;
   const { id, email, phone, phoneAreaCode } = known.data;
@@ -93,7 +93,7 @@ const findBindEmailDialog: Step = async ({ isSignedIn, user, signal }) => {
 };
 
 let hasStartedServices = false;
-/** The native part's outside services: once in each run of the app, and never before the user has agreed. */
+/** Starts the outside services of the native part: once per run of the app, and only after the user has agreed. */
 async function startOutsideServices(): Promise<void> {
   if (hasStartedServices || !(await readStored(StorageKeys.IS_PROTOCOL_AGREED, isYes))) return;
   hasStartedServices = await nativeApp.initThirdSDK().catch(() => false);
@@ -107,10 +107,10 @@ const STEPS: [priority: number, step: Step][] = [
 ];
 
 const createRequests = ({ dispatch, getState }: Pick<Store<RootState>, 'dispatch' | 'getState'>) => ({
-  /** Shows the first dialog that is due from `step` on. */
+  /** Shows the first dialog that is due, starting at `step`. */
   [EffectActions.REQUEST_DIALOG_CONFIG]: latest(
     async ({ step: from = 0, signal }: { step?: number } & ReadHooks) => {
-      // The dialog whose button has led here closes at once.
+      // Closes the previous dialog at once, since its button started this request.
       if (from > 0) dispatch(resetDialogConfig());
       const isSignedIn = Boolean(await getWholeToken());
       for (const [priority, findDialog] of STEPS) {

@@ -12,7 +12,7 @@ import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
 
 interface ChartContentViewProps {
-  /** Those that start hidden say so. */
+  /** Parameters can start hidden. */
   parameters: ChartParameter[];
   series?: ChartAnswer | null;
   period: PeriodType;
@@ -22,13 +22,13 @@ interface ChartContentViewProps {
 
 const LEVEL = 'BATTERY_SOC';
 
-/** The level of a battery always stands on an axis to 100 %. */
+/** Battery levels always have an axis up to 100 %. */
 function fillAxis(parameters: ChartParameter[], series?: ChartAnswer | null) {
   const level = parameters.length === 1 && parameters[0]!.key === LEVEL ? series?.[LEVEL] : undefined;
   return level && Number.isFinite(level.max) ? { [LEVEL]: { ...level, min: 0, max: 100 } } : series;
 }
 
-/** A chart whose legend hides and shows its values, until others are to be shown. */
+/** A chart with a legend that shows and hides its values. New parameters reset the choice. */
 export function ChartContentView({ parameters, series, period, timeAxis, isLoading }: ChartContentViewProps) {
   const [pressed, setPressed] = useState({ parameters, period });
   const isPressed = pressed.period.key === period.key;
@@ -59,7 +59,7 @@ export interface StatisticalDataBarProps {
   statisticalList?: { title: string; unitedValue: ValueBean; icon: IconName }[];
 }
 
-/** Sums of a period side by side. */
+/** Shows sums of a period side by side. */
 export function StatisticalDataBar({ statisticalList = [] }: StatisticalDataBarProps) {
   const { appColor } = useUserInterfaceStyle();
   if (!statisticalList.length) return null;
@@ -83,7 +83,7 @@ interface ChartCardViewProps extends StatisticalDataBarProps {
   isLoadingChart?: boolean;
 }
 
-/** Several charts of one period, and its sums. */
+/** A card with several charts of one period and its sums. */
 export const ChartCardView = ({
   title,
   charts,

@@ -17,12 +17,12 @@ interface PowerAnalysisDataViewProps {
   ratio?: number | null;
   color?: keyof AppColor;
   title: TextKey;
-  /** Explains the share, which it names. */
+  /** Explanation of the share, which also names it. */
   tips: TextKey;
   onTipsPress(text: string): void;
 }
 
-/** A share as a ring. */
+/** Shows a share as a ring. */
 function PowerAnalysisDataView({
   ratio,
   color = 'white',
@@ -31,7 +31,7 @@ function PowerAnalysisDataView({
   onTipsPress,
 }: PowerAnalysisDataViewProps) {
   const { appColor } = useUserInterfaceStyle();
-  // 0.29 times 100 is a little less than 29, which would be cut off to 28.
+  // Round before cutting: 0.29 * 100 is slightly less than 29.
   const percent = ratio == null ? null : Number((ratio * 100).toFixed(6));
   const shown = unitConvert({ value: percent, defaultUnit: '%', decimal: 0 });
   const text = shown.isValid ? `${shown.value}%` : AppConfig.NO_DATA_SHOW;
@@ -68,7 +68,7 @@ export interface PowerAnalysisCardViewProps {
   onSelfConsumedTipsPress(text: string): void;
 }
 
-/** How much of what the house uses it makes itself, and how much of what it makes it uses. */
+/** Shows the shares of self-sufficiency and of own use. */
 export const PowerAnalysisCardView = ({
   data,
   onAutarkyTipsPress,

@@ -16,7 +16,7 @@ import { ValueText, type ValueTextProps } from '../../../ui/text/ValueText';
 
 const GRAMS = { unitList: ['g', 'kg'], scale: 1000 };
 
-/** `co2` in tonnes; less than one shows in smaller units. */
+/** `co2` is in tonnes. Less than one tonne is shown in smaller units. */
 const toCo2 = (co2?: number | null) =>
   co2 != null && co2 < 1
     ? unitConvert({ value: co2 * 1_000_000, type: GRAMS, decimal: 0 })
@@ -25,7 +25,7 @@ const toCo2 = (co2?: number | null) =>
 const toTrees = (tree?: number | null) =>
   unitConvert({ value: tree, defaultUnit: i18nt('unit_tree'), decimal: (tree ?? 0) < 1 ? 2 : 0 });
 
-/** What the house does for the climate. */
+/** Shows the CO2 savings of the house. */
 export const ValueReturnCardView = ({ co2, tree }: { co2?: number | null; tree?: number | null }) => (
   <Card style={styles.row}>
     <Gain icon="a-COReduction" title={i18nt('report_co2')} value={toCo2(co2)} />
@@ -45,14 +45,14 @@ function Gain({ icon, title, value }: { icon: IconName; title: string; value: Va
 }
 
 interface EconomyReturnCardViewProps {
-  /** Of a kWh; without it nobody can say what the house earns. */
+  /** Price of a kWh. Without it the income is unknown. */
   price?: number | string | null;
   income?: number | string | null;
   currency?: string | null;
   onSetPricePress?(): void;
 }
 
-/** What the house has earned. */
+/** Shows the income of the house. */
 export function EconomyReturnCardView({
   price,
   income,

@@ -9,10 +9,10 @@ import { WebFrame } from '../../../ui/web/WebFrame';
 import { CheckCard } from './CheckCard';
 import { createSlidePage, readMessage } from './captchaPages';
 
-/** The slide captcha. A failed slide leaves it open for the next try. */
+/** The slide captcha. It stays open after a failed slide, so that people can try again. */
 export function AwscTipDialogView({ options, isVisible, close }: GlobalDialogProps<SlideCheckOptions>) {
   const width = Math.min(useWindowDimensions().width, 420) - 4 * space.xl;
-  // The page must not load anew while someone slides.
+  // Memoised, so that the page does not reload while someone slides.
   const html = useMemo(() => createSlidePage(options, width), [options, width]);
 
   const onMessage = (text: string) => {

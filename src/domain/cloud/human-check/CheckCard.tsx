@@ -6,7 +6,7 @@ import { radius, space } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { DialogView } from '../../../ui/overlays/DialogView';
 
-/** Holds a human check, and the only way out without passing it. */
+/** Frame of a human check, with the only button that closes it without passing. */
 export function CheckCard({ onClose, children }: { onClose(): void; children: ReactNode }) {
   const { appColor } = useUserInterfaceStyle();
   return (

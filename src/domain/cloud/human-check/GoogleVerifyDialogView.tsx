@@ -21,7 +21,7 @@ import { createGooglePage, readMessage } from './captchaPages';
 
 type Answer = { response: string } | { code: number; detail: unknown };
 
-/** Runs one check out of sight and answers once; when it is taken away it never answers. */
+/** Runs one hidden check and answers once. Never answers after it has been unmounted. */
 function GoogleCheck({ options, onAnswer }: { options: GoogleCheckOptions; onAnswer(answer: Answer): void }) {
   const { timeout = 10_000 } = options;
   const answer = useRef(onAnswer);
@@ -81,10 +81,10 @@ const LOOKS: Record<State, Look> = {
   },
 };
 const NO_KEY: Answer = { code: -4, detail: 'no siteKey' };
-/** How long the outcome shows on the button. */
+/** Milliseconds that the result shows on the button. */
 const OUTCOME_MS = 500;
 
-/** The reCAPTCHA behind one button, or at once and unseen. */
+/** The reCAPTCHA: behind a button, or started at once and hidden. */
 export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDialogProps<GoogleCheckOptions>) {
   const { appColor } = useUserInterfaceStyle();
   const { siteKey, scene, isAtOnce = false } = options;
@@ -105,14 +105,14 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
       options.onError?.(given.code, given.detail);
     }
   };
-  // Closing takes the outcome back: the check then counts as cancelled and nothing else.
+  // Closing the dialog before this timer ends cancels the check, whatever its result was.
   useEffect(() => {
     if (!answer || !isVisible) return;
     const timer = setTimeout(() => finish.current(answer), isAtOnce ? 0 : OUTCOME_MS);
     return () => clearTimeout(timer);
   }, [answer, isVisible, isAtOnce]);
 
-  // The unseen check has no frame that would keep the screen beneath in place.
+  // The hidden check has no dialog that would block the back key.
   useBackKeyGuard(isAtOnce && isVisible);
 
   const check = () => (siteKey ? setChecking(true) : setAnswer(NO_KEY));
@@ -141,7 +141,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
           onPress={check}
           style={[
             styles.button,
-            // A breath of the text's colour suits light and dark cards alike.
+            // A faint tint of the text colour works on light and dark cards.
             {
               backgroundColor: addAlphaToColor(appColor[color] as string, 6),
               borderColor: appColor[border] as string,

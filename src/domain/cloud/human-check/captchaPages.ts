@@ -1,7 +1,7 @@
 import { CaptchaScripts } from '../../../config/captcha';
 import type { GoogleCheckOptions, SlideCheckOptions } from '../../../core/dialogs';
 
-/** JSON that may stand inside a script element: a "</script>" in it must not end the element. */
+/** Encodes a value for use in a script element, where "</script>" would end it. */
 const toValue = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
 
 const page = (script: string, body: string) => `<!doctype html>
@@ -15,7 +15,7 @@ const page = (script: string, body: string) => `<!doctype html>
 <script>${body}</script>
 </body></html>`;
 
-/** Shows the provider's slider and tells how it went. */
+/** Creates the page with the provider's slider. It posts the result. */
 export const createSlidePage = (
   { appKey, scene, language, foreign = true }: SlideCheckOptions,
   width: number,
@@ -37,7 +37,7 @@ else AWSC.use('nc', (state, module) => {
 });`,
   );
 
-/** Runs one reCAPTCHA and tells its answer, or the step at which it failed. */
+/** Creates the page that runs one reCAPTCHA. It posts the token, or the step that failed. */
 export const createGooglePage = ({ siteKey, scene }: Pick<GoogleCheckOptions, 'siteKey' | 'scene'>) =>
   page(
     `${CaptchaScripts.RECAPTCHA}?render=${encodeURIComponent(siteKey)}`,
@@ -52,7 +52,10 @@ else client.ready(() => {
 });`,
   );
 
-/** What a page has posted; null for anything but a record, since the provider's scripts post texts of their own. */
+/**
+ * Reads a message that a page posted. Returns null for anything but a record, since the provider's scripts also
+ * post plain texts.
+ */
 export function readMessage<Message extends object>(text: string): Partial<Message> | null {
   try {
     const message: unknown = JSON.parse(text);

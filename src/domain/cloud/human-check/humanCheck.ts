@@ -11,10 +11,10 @@ import { HudUtil } from '../../../core/hud';
 import { getLanguageCode4Awsc, i18nt } from '../../../core/i18n';
 import type { Result } from '../../../store/effects';
 
-/** What a passed check adds to the one request that it guards. */
+/** Result of a passed check, for the one request that it protects. */
 export type HumanPass = SlidePass | GooglePass;
 
-/** The fields of such a request; all empty without a passed check. */
+/** Fields for the protected request. All are empty without a passed check. */
 export function toHumanFields(pass?: HumanPass | null) {
   const passed: Partial<Omit<SlidePass, 'status'> & GooglePass> = pass ?? {};
   return {
@@ -31,18 +31,18 @@ export function toHumanFields(pass?: HumanPass | null) {
 
 const SCENE_LOGIN = 'nc_login_h5';
 const SCENE_MESSAGE = 'nc_message_h5';
-/** Lets the keyboard and the loading indicator go first. */
+/** Waits for the keyboard and the loading indicator to close. */
 const OPENING_DELAY_MS = 500;
 
 interface CheckOptions {
-  /** The phone is outside mainland China, and so is the data centre: the slide captcha does not work there. */
+  /** True if phone and data centre are outside mainland China, where the slide captcha does not work. */
   isUseGoogle?: boolean;
   /** Loads the slide captcha from its international address. */
   foreign?: boolean;
 }
 interface Check extends CheckOptions {
   scene: string;
-  /** Of the slide captcha; that for signing in unless given. */
+  /** Site key of the slide captcha; by default the one for signing in. */
   appKey?: string;
   /** The reCAPTCHA waits for a tap on its button. */
   isUseGoogleDialog?: boolean;
@@ -72,12 +72,12 @@ function open(
     const isAtOnce = !isUseGoogleDialog;
     googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError: giveUp });
   } else {
-    // A failed slide leaves its dialog open for the next try.
+    // The dialog stays open after a failed slide, so that people can try again.
     awscComponentRef.current?.show({ ...options, appKey });
   }
 }
 
-/** Answers with null when the user gives up, when the check fails, and when a newer one takes its place. */
+/** Resolves to null if the user gives up, the check fails, or a newer check replaces it. */
 function showSlideVerify(check: Check): Promise<HumanPass | null> {
   endFormerCheck();
   return new Promise((end) => {
@@ -96,8 +96,8 @@ export const showCaptchaVerify = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_MESSAGE, isUseGoogleDialog: true });
 
 /**
- * Sends a request that the service may guard: when it wants to see a human, the check opens and the request
- * goes out once more with its result. Null: the user has not passed.
+ * Sends a request that may require a human check. If it does, the check opens and the request is sent again
+ * with the result. Returns null if the user has not passed.
  */
 export async function sendWithCheck<Data>(
   send: (pass: HumanPass | null) => Promise<Result<Data> | null>,
@@ -124,7 +124,7 @@ export const showSlideVerify4Register = (options: CheckOptions) =>
 export const showSlideVerify4Other = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_OTHER, appKey });
 
-/** Takes an open check away; whoever waits for it is told that nobody has passed. */
+/** Closes an open check. Its caller receives null. */
 export function dismissSlideVerify(): void {
   endFormerCheck();
   awscComponentRef.current?.hidden();

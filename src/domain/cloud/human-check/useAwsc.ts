@@ -4,8 +4,8 @@ import { EffectActions } from '../../../config/EffectActions';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 
 /**
- * Which human check works where this phone is, ready for `sendWithCheck`; and, when asked for, whether a
- * sign-in needs one.
+ * Returns the options for `sendWithCheck` that fit the phone's location. On request also finds out whether
+ * signing in requires a check.
  */
 export function useAwsc({ isCheckSlideEnable = false } = {}) {
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
