@@ -27,18 +27,18 @@ import {
   setGettingDevice,
 } from './slice';
 
-/** What screens ask for in more than one step, or with a message of its own. */
+/** Requests of screens that take several steps or have messages of their own. */
 
 // ---- Into the store ----
 
 interface DeviceListRequest extends FailureHooks {
   houseId: DeviceId;
   deviceType?: DeviceTypeValue;
-  /** Shows that the list is on its way. */
+  /** Marks the store's list as loading meanwhile. */
   needRefreshState?: boolean;
   needControlInfo?: boolean;
 }
-/** Renews the devices in the store, unless another house has become the current one by then. */
+/** Reloads the devices into the store, unless the user has switched to another house meanwhile. */
 export const requestDeviceList =
   ({ needRefreshState = false, ...asked }: DeviceListRequest) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Result<DeviceListItem[]>> => {
@@ -60,8 +60,8 @@ export const requestDeviceList =
   };
 
 /**
- * Renews the current house with its rights, then its devices as far as the user may see them. Answers
- * whether the devices are unknown because the service could not be asked.
+ * Reloads the current house with its rights, then the devices that the user may see. `isFailed` means that the
+ * devices are unknown because the request failed.
  */
 export const refreshHouseDevices =
   (houseId: DeviceId, hooks?: FailureHooks) =>
@@ -82,7 +82,7 @@ export const refreshHouseDevices =
 
 const tell = (message: TextKey) => HudUtil.tell({ title: i18nt('tips'), message: i18nt(message) });
 
-/** Why a device could not be added, from a failed answer. */
+/** Returns the reasons why a device could not be added. */
 export const readObjections = (answer: Result<unknown>): AddDeviceObjections =>
   answer.isSuccess ? {} : toRecord(answer.data);
 
@@ -119,7 +119,7 @@ async function askCanConfig(ask: Asker, deviceSn: string): Promise<Result<Device
   }
 }
 
-/** Whether the app can bring a gateway onto Wi-Fi, here; tells the user why not. */
+/** Checks whether the app can connect a gateway to Wi-Fi in this area. If not, it tells the user why. */
 export async function checkDeviceCanConfig(
   ask: Asker,
   { deviceSn, isShowFailedTips = true }: { deviceSn: string; isShowFailedTips?: boolean },
@@ -134,7 +134,7 @@ export async function checkDeviceCanConfig(
 
 export interface DevicePasswordNeed extends Partial<GatewayConfigInfo> {
   isOneDeviceOnePassword: boolean;
-  /** It is checked over Bluetooth before the set-up. */
+  /** True if the password is checked over Bluetooth before the set-up. */
   isNeedCheckPassword: boolean;
   isCanConfig: boolean;
 }
@@ -157,7 +157,7 @@ export async function checkDeviceNeedCheckPassword(
   });
 }
 
-/** Starts the local mode, also with a device that the service does not know or cannot be asked about. */
+/** Starts the local mode, even for a device that the service does not know, or if the service cannot be reached. */
 export async function checkDeviceCanLocalMode(
   ask: Asker,
   {
@@ -182,7 +182,7 @@ export async function checkDeviceCanLocalMode(
 
 const LOG_ENTRIES_MAX = 80;
 
-/** Hands over what the set-up over Wi-Fi wrote down; entries stay until the service has them. */
+/** Uploads the log of the Wi-Fi set-up. Entries stay on the phone until the service has received them. */
 export async function updateDeviceConfigLog(dispatch: AppDispatch): Promise<void> {
   const log = getWifiLogModule();
   const entries = (await log?.readLog(LOG_ENTRIES_MAX)) ?? [];
@@ -194,7 +194,7 @@ export async function updateDeviceConfigLog(dispatch: AppDispatch): Promise<void
 
 // ---- Which device a request is about ----
 
-/** The gateway through which a device is set up. */
+/** Returns the gateway through which a device is set up. */
 export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {
   const { deviceSn, deviceId, deviceType, deviceName, parentSn, parentId, gatewaySn, gatewayId } = device;
   const isGateway = checkDeviceIsGateway(deviceType);
@@ -207,7 +207,7 @@ export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {
   };
 }
 
-/** A device goes with the gateway through which it reports. */
+/** Returns the id to delete: the gateway's, if the device reports through one. */
 export function parseDeleteDeviceRealId(device: Partial<DeviceListItem>): DeviceId | null | undefined {
   const { deviceId, deviceType, brand, parentId, gatewayId } = device;
   const type = { type: brand };

@@ -74,7 +74,7 @@ import {
 } from './workers/firmware';
 import { getHouseState } from './workers/houseState';
 
-/** For what a screen can do without: its failure shows nothing. */
+/** For optional data: hides failures. */
 const silently =
   <Asked, Answer>(fetch: (asked: Asked & ReadHooks) => Answer) =>
   (asked: Asked & ReadHooks): Answer =>

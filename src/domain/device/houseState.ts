@@ -9,12 +9,12 @@ import { setDeviceList } from './slice';
 /** A house together with its devices. */
 export interface HouseStateInfo {
   houseInfo: HouseBasicInfo & HouseInfo;
-  /** These two are null when the devices are not known, which is not the same as having none. */
+  /** Both are null if the devices are unknown, which is not the same as having none. */
   deviceCount: number | null;
   deviceInfo: HouseDeviceListResult | null;
 }
 
-/** Renews the current house in the store, with its detail and its devices. */
+/** Reloads the current house into the store, with its detail and its devices. */
 export const updateHouseInfo =
   (houseId: HouseId): Load<HouseStateInfo> =>
   async (dispatch, getState) => {

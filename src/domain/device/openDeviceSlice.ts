@@ -4,7 +4,7 @@ import { orderLate, orderSent } from './orders/sentOrders';
 import { giveUp, noWish, readReport, tryAgain, type Wish } from './orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
-/** The device whose home screen is open: its raw reports, and the values made from them. */
+/** State of the device whose home screen is open: raw reports, and the values derived from them. */
 export interface OpenDeviceState<Formatted> {
   info: DeviceStatusInfo;
   formattedInfo: Formatted;
@@ -30,7 +30,7 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
     name,
     initialState,
     reducers: {
-      /** Takes a detail answer or a pushed record. Fields that it lacks stay as they are. */
+      /** Merges a detail answer or a pushed record. Missing fields keep their value. */
       update: (state, { payload }: PayloadAction<Partial<DeviceStatusInfo>>) =>
         show({ ...noDeviceInfo, ...original(state.info), ...payload }, original(state.wish) ?? noWish),
       reset: ({ wish }) => ({ ...initialState, wish }),

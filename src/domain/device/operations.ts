@@ -5,7 +5,7 @@ import { checkDeviceIsCanMeterConfig, checkDeviceIsLogger, checkDeviceIsVirtual 
 import { checkGatewayIsCanConfig } from './model/gateways';
 import type { DeviceListItem } from './model/records';
 
-/** What a user can do with the devices of a house. */
+/** Actions for the devices of a house. */
 export const DeviceOperationItem = {
   ADD_HOUSE: { key: 'AddHouse', title: 'add_home', icon: 'more_add' },
   ADD_DEVICE: { key: 'AddDevice', title: 'add_device', icon: 'SmartMeter-detail' },
@@ -54,7 +54,7 @@ const rules: Record<DeviceOperation['key'], Rule> = {
   DeleteDevice: { right: 'isDeleteDeviceEnable', suits: isKnown, event: 'device_debind_btn' },
 };
 
-/** The one rule for what the user may do with a device: the menu shows it, and whatever is done obeys it. */
+/** Decides whether the user may do something with a device. Used by the menu and by the actions themselves. */
 export function checkDeviceOperation(
   key: DeviceOperation['key'],
   device: DeviceListItem,

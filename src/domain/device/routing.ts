@@ -26,7 +26,7 @@ import type { DeviceId, DeviceListItem } from './model/records';
 
 // ---- The home screen of a device ----
 
-/** What every home screen of a device is opened with. */
+/** Parameters of all device home screens. */
 export interface DeviceHomeParams {
   deviceId: DeviceId;
   deviceSn?: string | null;
@@ -38,7 +38,7 @@ export interface DeviceMoreInfoParams extends Pick<Partial<DeviceListItem>, 'dev
 }
 declare module '../../core/navigation/params' {
   interface RouteParams extends Record<HomeRoute, DeviceHomeParams> {
-    /** Nothing leads to it: meters open all their values, or the partner's home screen. */
+    /** Not opened by any control: meters open the list of all values, or the partner brand's home screen. */
     DeviceHomeMeterPage: DeviceHomeParams;
     DeviceMoreInfoPage: DeviceMoreInfoParams;
   }
@@ -63,11 +63,11 @@ type DeviceRoute = HomeRoute | 'DeviceMoreInfoPage';
 const homes: Partial<Record<string, HomeRoute>> = HOMES;
 const partnerHomes: Partial<Record<string, HomeRoute>> = PARTNER_HOMES;
 
-/** The home screen of a type, whatever its brand. */
+/** Returns the home screen for a type, regardless of the brand. */
 export const parseDeviceNextPageName = (type: unknown): DeviceRoute =>
   homes[parseDeviceType(type).key] ?? 'DeviceMoreInfoPage';
 
-/** Some of the partner's devices have a home screen of their own. */
+/** Some devices of the partner brand have their own home screen. */
 export function parseDeviceNextPageNameWithHL(
   type: unknown,
   brand?: DeviceBrand | null,
@@ -82,7 +82,7 @@ interface Stack extends Navigation {
   push?(name: string, params?: object): void;
 }
 
-/** Opens a device's home screen, as one more screen on top with `isPush`. */
+/** Opens the home screen of a device. `isPush` puts it on top instead of returning to an open one. */
 export function handleDeviceHomePage({
   navigation,
   device,
@@ -95,7 +95,7 @@ export function handleDeviceHomePage({
   const { deviceId, deviceSn, deviceType, deviceName, brand } = device;
   if (!deviceId) return;
   const route = parseDeviceNextPageNameWithHL(deviceType, null, brand);
-  // A home screen never shows the list's old values before its own come.
+  // Clear the list's values, so that the home screen does not show outdated ones.
   const noValues = { generationPower: null, generation: null, generationTotal: null, collectionTime: null };
   const home = { deviceSn, deviceId, device: { ...device, ...noValues } };
   const moreInfo = { deviceSn, deviceId, deviceType, deviceName };
@@ -106,7 +106,7 @@ export function handleDeviceHomePage({
 
 // ---- Without the service: the phone talks to the device ----
 
-/** Opens the scanner, which reads the device's serial number and password. */
+/** Opens the scanner for the device's serial number and password. */
 export async function handleLocalMode({
   navigation,
   userId,
@@ -153,12 +153,12 @@ export async function navToNativeLocalModeModule({
 
 // ---- From afar: a page of the service ----
 
-/** Lets the page tell that its back button was pressed. */
+/** Makes the page report a press of its back button. */
 const BACK_SCRIPT = "setFnName('back', 'control.onClickBack')";
-/** The native page opens over a screen that has come to rest. */
+/** Waits for the screen transition before opening the native page. */
 const NATIVE_DELAY_MS = 500;
 
-/** The page's address holds the user's token: it is kept nowhere and the page stays with its host. */
+/** The address contains the user's token. It must not be stored, and the page must not leave its host. */
 export async function navToNativeDeviceCtrlModule(device: {
   productId: string | null;
   deviceId: DeviceId;
@@ -178,7 +178,7 @@ export async function navToNativeDeviceCtrlModule(device: {
 
 // ---- Where a device may be used ----
 
-/** Only the service can say no: without a permission or a position the device counts as allowed. */
+/** Without location permission or position the device counts as allowed: only the service can reject it. */
 export async function checkDeviceAreaAvailable(
   ask: Asker,
   { deviceSn, isShowLoading = true }: { deviceSn: string; isShowLoading?: boolean },

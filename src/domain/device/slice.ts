@@ -2,13 +2,13 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { resetStoreHouse } from '../house/slice';
 import type { DeviceListItem } from './model/records';
 
-/** The devices of the current house. */
+/** Devices of the current house. */
 export interface DeviceState {
   isGettingDevice: boolean;
   deviceList: DeviceListItem[];
-  /** Just added to the house. */
+  /** Devices that were just added. */
   deviceNewAddedList: DeviceListItem[];
-  /** Device id to whether the user may control it. */
+  /** Device id to whether it can be controlled. */
   deviceControlInfo: Record<string, boolean>;
   /** Serial number to product model. */
   deviceModelInfo: Record<string, string>;
@@ -48,7 +48,7 @@ export const deviceSlice = createSlice({
       state.deviceModelInfo = payload ?? {};
     },
   },
-  // Another house: nothing of the former one stays on screen until its own devices come.
+  // Clears the devices when the user switches houses.
   extraReducers: (builder) => builder.addCase(resetStoreHouse, () => initialState),
 });
 export const {

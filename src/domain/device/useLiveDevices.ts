@@ -3,7 +3,7 @@ import { useLiveRecords } from '../../net/useLiveRecords';
 import type { DeviceId, DevicePushRecord } from './model/records';
 import { readDevicePush } from './transforms/records';
 
-/** Hears what the given devices send by themselves, for as long as the screen is open; an unknown id waits. */
+/** Receives the records that these devices push while the screen is open. Unknown ids are ignored. */
 export function useLiveDevices(
   deviceIds: (DeviceId | null | undefined)[],
   onPush: (record: DevicePushRecord) => void,
@@ -14,7 +14,8 @@ export function useLiveDevices(
     onRecord(record) {
       const push = readDevicePush(record);
       if (push.deviceId !== null && !known.some((id) => isSame(id, push.deviceId))) return;
-      // A device whose clock is ahead would count as newer than all that comes after it.
+      // Limit the time to now. A device whose clock is ahead would otherwise count as newer than all later
+      // data.
       const now = Math.floor(Date.now() / 1000);
       onPush({ ...push, collectionTime: push.collectionTime && Math.min(push.collectionTime, now) });
     },

@@ -28,13 +28,13 @@ export interface AlarmPage {
   data: AlarmInfo[];
 }
 
-/** The details of an alarm: what it means and what may have caused it. */
+/** Explanation of an alarm, with possible causes. */
 export interface AlarmDetail {
   description: string | null;
   reasons: { reason: string | null; solution: string | null }[];
 }
 
-/** Who is notified of alarms of one level, when and how. Other fields are sent back unchanged. */
+/** Rule for notifications about alarms of one level. Fields that are not listed are sent back unchanged. */
 export interface AlarmNotifyRule extends JsonRecord {
   /** The key of an `AlarmLevelType`. */
   level: number | null;

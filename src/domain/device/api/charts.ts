@@ -8,11 +8,11 @@ import { hooksOf, type ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
 import { readChartParams } from '../transforms/chartParams';
 
-/** What devices did: curves of a day, sums of longer periods. The answers go to the chart transforms. */
+/** Calls for device charts. The answers are read by the chart transforms. */
 
 const { DEVICE, FINANCE } = ApiConfig.NGINX;
 
-/** Which values a period offers; a week those of a day. */
+/** Types of value lists by period. A week offers the values of a day. */
 export const ParamsQueryType = {
   DAY: 1,
   WEEK: 1,
@@ -39,7 +39,7 @@ export interface ChartQuestion extends ReadHooks {
   year: number;
   month: number;
   day: number;
-  /** "YYYY/MM/DD", of a week. */
+  /** First day of a week, as "YYYY/MM/DD". */
   startDate?: string;
   endDate?: string;
   /** Field codes. */
@@ -49,14 +49,14 @@ export interface ChartQuestion extends ReadHooks {
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const dayQuery = ({ year, month, day }: ChartQuestion) =>
   `?lan=${getLanguageCode4API()}&day=${year}-${twoDigits(month)}-${twoDigits(day)}`;
-/** A day for the device's home screen: all values of each moment. */
+/** Loads a day for the device's home screen: all values of each moment. */
 export function fetchDeviceHomeChartData(question: ChartQuestion) {
   const keys = (question.parameterList ?? []).map(encodeURIComponent).join(',');
   const url = DEVICE + path`/device/${question.deviceId}/history-data` + dayQuery(question);
   return get({ url: keys ? `${url}&showParams=${keys}` : url, ...hooksOf(question) });
 }
 
-/** A day for the charts: all moments of each value. */
+/** Loads a day for the charts: all moments of each value. */
 export function fetchDeviceDayChartData(question: ChartQuestion) {
   const keys = (question.parameterList ?? []).map((key) => `&showParams=${encodeURIComponent(key)}`).join('');
   const url = DEVICE + path`/device/${question.deviceId}/stats/day` + dayQuery(question);
@@ -78,7 +78,7 @@ export const fetchDeviceYearChartData = (question: ChartQuestion) =>
 export const fetchDeviceTotalChartData = (question: ChartQuestion) =>
   fetchSums(question, 'total', { lan: getLanguageCode4API() });
 
-/** What a micro-storage unit earned: between two days, in a month ("YYYY/MM") or in a year. */
+/** Income of a battery unit between two days, in a month ("YYYY/MM") or in a year. */
 export type IncomeQuestion = { deviceId: DeviceId; powerStationId: DeviceId } & (
   | { type: 'PERIOD'; startDate: string; endDate: string }
   | { type: 'MONTH' | 'YEAR'; queryTime: string }

@@ -11,7 +11,7 @@ import type { DeviceId } from '../model/records';
 import { transformDeviceCommInfo } from '../transforms/deviceHome';
 import { readDeviceDetail } from '../transforms/records';
 
-/** What devices report, and which hang together. */
+/** Calls for the values of devices and for linked devices. */
 
 const { DEVICE } = ApiConfig.NGINX;
 
@@ -36,7 +36,7 @@ const fetchDetail =
       ...rest,
     });
 export const getDeviceDetailInfo = fetchDetail(AppConfig.IS_USE_DEVICE_DETAIL_V3 ? '/v3' : '');
-/** With the settings of a micro-storage unit, a meter or a socket. */
+/** Also contains the settings of battery units, meters and sockets. */
 export const getDeviceDetailInfoV2 = fetchDetail('/v2');
 
 export const getBatchDeviceDetailList = ({
@@ -58,7 +58,7 @@ export const getDeviceCommInfo = ({ deviceId, ...hooks }: { deviceId: DeviceId }
     ...hooks,
   });
 
-/** What the device itself has sent, as the service keeps it. */
+/** Returns the device's raw data as the service stores them. */
 export const getDeviceOriginalInfo = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
   get({ url: `${DEVICE}/device/originalData`, params: { deviceId }, ...hooks });
 
@@ -75,7 +75,7 @@ export const fetchDeviceQuickRefreshStatusData = ({
 
 // ---- Devices that are linked to a micro-storage unit ----
 
-/** The answer goes through `transformLinkedDevice`. */
+/** `transformLinkedDevice` reads the answer. */
 export const fetchDeviceLinkedInfo = ({
   deviceIdList = [],
   deviceType = DeviceType.MICRO_STORAGE_IN_ONE.type,

@@ -27,7 +27,7 @@ const listInHouse =
     ...asked
   }: InHouse & {
     systemId?: DeviceId;
-    /** The key of a `DeviceStatus`; all unless given. */
+    /** Key of a `DeviceStatus`; all by default. */
     deviceStatus?: number;
     keyword?: string;
   } & Search) =>
@@ -56,7 +56,7 @@ export const getPlantLoggerList = ({
     ...hooksOf(asked),
   });
 
-/** Devices of one type in all houses of the user. */
+/** Lists devices of one type in all houses of the user. */
 export const getMonitorDeviceList = ({
   deviceType,
   keyword = '',

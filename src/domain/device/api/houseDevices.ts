@@ -9,7 +9,7 @@ import { readMeterConfig, readMeterConfigStates } from '../meter/configTransform
 import type { MeterConfig } from '../meter/model';
 import type { DeviceId } from '../model/records';
 
-/** The devices of a house: which they are, and how they come, go and are named. */
+/** Calls that list, add, remove and rename the devices of a house. */
 
 const { MAINTAIN, STATION } = ApiConfig.NGINX;
 
@@ -64,7 +64,7 @@ export const getModuleListInMicroInverter = ({
 
 // ---- Coming and going ----
 
-/** What the service finds out about a serial number before it joins a house. */
+/** Reads the checks of a serial number before the device is added to a house. */
 function readFindings(answer: unknown) {
   const { existed, addedByOther, codeMsg } = toRecord(answer);
   return { existed: isYes(existed), addedByOther: isYes(addedByOther), codeMsg: toText(codeMsg) };
@@ -78,7 +78,7 @@ export const checkGatewayIsCanAdd = ({ houseId, gatewaySn, ...hooks }: ToAdd & R
     ...hooks,
   });
 
-/** The service may want to see a human first. */
+/** The service may require a human check first. */
 export function checkGatewayIsCanAddV2({
   houseId,
   gatewaySn,
@@ -144,7 +144,7 @@ export const removeDevice2Plant = ({
 }: InHouse & { deviceIds: DeviceId[] } & FailureHooks) =>
   remove({ url: MAINTAIN + path`/power/system/${houseId}/device`, body: deviceIds, ...hooks });
 
-/** The partner's devices go one at a time. */
+/** Removes a device of the partner's brand. These can only be removed one at a time. */
 export const removeDevice2PlantInHL = ({ houseId, deviceId, ...hooks }: OfDevice & FailureHooks) =>
   remove({ url: MAINTAIN + path`/power/system/hearthLoom/${houseId}/device`, body: deviceId, ...hooks });
 
@@ -170,7 +170,7 @@ export const getPlantMeterConfigData = ({ houseId, deviceId, ...hooks }: OfDevic
     ...hooks,
   });
 
-/** How many current transformers the meter has, and for which systems. */
+/** Returns the number of current transformers, and the systems they support. */
 export const getMeterSpecification = ({ houseId, deviceId, ...hooks }: OfDevice & ReadHooks) =>
   get({ url: MAINTAIN + path`/power/system/${houseId}/meter/${deviceId}/spec`, ...hooks });
 
@@ -194,7 +194,7 @@ export const getPlantBatchMeterConfigData = ({
     ...hooks,
   });
 
-/** Whether the device's accessory is on. */
+/** Whether the accessories of the device are enabled. */
 export const fetchPartsConfig = ({
   houseId,
   deviceId,
@@ -210,7 +210,7 @@ export const fetchPartsConfig = ({
 
 // ---- Called by nothing yet ----
 
-/** The numbers of the device types that a house has. */
+/** Returns the type numbers of the devices in a house. */
 export const getPlantDeviceTypeList = ({
   houseId,
   systemId = '',
@@ -223,7 +223,7 @@ export const getPlantDeviceTypeList = ({
     ...hooks,
   });
 
-/** The same over all houses of the user. */
+/** The same for all houses of the user. */
 export const getMonitorDeviceTypeList = (hooks: ReadHooks = {}) =>
   get({ url: `${STATION}/station/device-types`, dataTransformer: fromList(toList), ...hooks });
 

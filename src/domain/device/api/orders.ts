@@ -16,11 +16,11 @@ import {
   transformDeviceVersion,
 } from '../transforms/firmware';
 
-/** What devices are told, and who may tell them. */
+/** Calls for orders to devices, and for the right to send them. */
 
 const { CTRL, BATCH } = ApiConfig.NGINX;
 
-/** Whether a device takes orders from afar. */
+/** Whether a device accepts remote orders. */
 export const getDeviceCode = async ({
   productKey,
   deviceId,
@@ -77,7 +77,7 @@ export const fetchFirmwareVersion = ({ deviceId, ...hooks }: { deviceId: DeviceI
     ...hooks,
   });
 
-/** Where the device's last order to upgrade stands. */
+/** Returns the state of the device's last upgrade order. */
 export const fetchFirmwareState = ({ deviceId, ...hooks }: { deviceId: DeviceId } & ReadHooks) =>
   get({
     url: `${CTRL}/order/action/last`,
@@ -115,7 +115,7 @@ export interface DeviceTimingTask {
   orderParams: string;
   timeoutSec: number;
 }
-/** Answers the ids of the tasks. */
+/** Returns the ids of the tasks. */
 export const sendDeviceBatchTimingTask = ({
   taskList,
   ...hooks
@@ -129,7 +129,7 @@ export const sendDeviceBatchTimingTask = ({
   });
 
 export interface TimingTaskStatus {
-  /** 0 waits, 100 is being sent, 300 upgrades, 400 was ended, 500 failed, 666 succeeded. */
+  /** 0: waiting, 100: being sent, 300: upgrading, 400: cancelled, 500: failed, 666: succeeded. */
   status: number | null;
   /** JSON text. */
   result: string | null;

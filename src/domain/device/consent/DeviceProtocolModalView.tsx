@@ -13,21 +13,21 @@ import { openHtmlContent, openLink } from '../../../ui/web/openLink';
 import type { DeviceProtocol } from '../setup/model';
 
 interface DeviceProtocolModalViewProps {
-  /** The sheet shows as long as there are any. */
+  /** The sheet is open while the list is not empty. */
   protocolList: DeviceProtocol[];
   onAgreePress(): void;
-  /** In place of leaving the screen. */
+  /** Called instead of leaving the screen. */
   onBackPress?(): void;
 }
 
-/** Names the documents of a device, to be read and agreed to. */
+/** Lists the documents of a device that the user has to accept. */
 export function DeviceProtocolModalView({
   protocolList,
   onAgreePress,
   onBackPress,
 }: DeviceProtocolModalViewProps) {
   const navigation = useNavigation();
-  // While the sheet slides out it still shows what was agreed to.
+  // Keeps the list while the sheet slides out.
   const shown = useRef(protocolList);
   if (protocolList.length) shown.current = protocolList;
   const [before, after = ''] = i18nt('device_micro_storage_71').split(/XX(.*)/s);

@@ -6,14 +6,14 @@ import { type Asker, request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
-/** A phone that comes from a device's own Wi-Fi needs a moment to find the internet again. */
+/** After leaving a device's own Wi-Fi, the phone needs a moment to reach the internet. */
 const TRIES = 3;
 const PAUSE_MS = 3000;
 const pause = () => new Promise((done) => setTimeout(done, PAUSE_MS));
 
 /**
- * Tells the service what people have agreed to, once the device has done what needed it. Nobody waits for it:
- * it goes on when the page has closed, tries again, and says so when it fails.
+ * Records the user's consent once the device is set up. Runs in the background, even after the page has closed,
+ * with several tries. Shows a message if all of them fail.
  */
 export async function agreeProtocol(
   dispatch: AppDispatch,

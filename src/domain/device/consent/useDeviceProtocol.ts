@@ -9,7 +9,7 @@ import { type Asker, useAsk } from '../../../store/hooks';
 import type { DeviceId } from '../model/records';
 import type { DeviceModelBrandInfo, DeviceProtocol } from '../setup/model';
 
-/** Which device people agree to use, and in which house. */
+/** The device that people agree to use, and its house. */
 export interface ConsentSubject {
   gatewaySn?: string | null;
   houseId?: DeviceId | null;
@@ -24,7 +24,7 @@ const toRequest = ({ deviceType, ...device }: DeviceModelBrandInfo & { deviceSn:
 });
 type ConsentDevice = ReturnType<typeof toRequest>;
 
-/** The service keeps consents by serial number, type, brand and model. Without those there are none. */
+/** Consents are stored by serial number, type, brand and model. Fails if these are unknown. */
 export async function findConsentDevice(ask: Asker, gatewaySn: ConsentSubject['gatewaySn']) {
   if (!gatewaySn) return failure();
   const asked = { deviceSn: gatewaySn, ...silent };
@@ -61,14 +61,14 @@ function createDeviceProtocol(ask: Asker) {
   }
 
   return {
-    /** All documents of a device; null when nobody waits for them any more. */
+    /** Returns all documents of a device, or null if the page no longer waits for them. */
     loadProtocols,
-    /** The same where those that cannot be had count as none. */
+    /** The same, but an empty list if the documents cannot be loaded. */
     getProtocolList,
 
     /**
-     * The documents that people have yet to agree to; null when nobody waits for them any more. Where the
-     * service cannot be asked the device stays usable: then there are none.
+     * Returns the documents that the user has not accepted yet, or null if the page no longer waits for them.
+     * If the service cannot be reached the list is empty, so that the device stays usable.
      */
     async findOpenProtocols(subject: ConsentSubject): Promise<DeviceProtocol[] | null> {
       const device = await findDevice(subject.gatewaySn);
@@ -79,7 +79,7 @@ function createDeviceProtocol(ask: Asker) {
       return isOpen ? getProtocolList(subject) : answer && [];
     },
 
-    /** Only whoever has agreed can take it back. */
+    /** Only the user who gave the consent can revoke it. */
     async revokeProtocol({ protocolIdList, gatewaySn, houseId }: Consent) {
       const device = await findDevice(gatewaySn);
       if (!device?.isSuccess) return { isRevoked: false, isWrongUser: false };
@@ -91,7 +91,7 @@ function createDeviceProtocol(ask: Asker) {
   };
 }
 
-/** The documents that people agree to before the app operates a device. */
+/** Loads and revokes the documents that users accept before the app operates a device. */
 export function useDeviceProtocol() {
   const ask = useAsk();
   return useMemo(() => createDeviceProtocol(ask), [ask]);

@@ -10,7 +10,7 @@ import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
 import { TABLE_KEY } from '../meter/model';
 
-/** The power that a meter measures. It comes with the house's device list. */
+/** Shows the power that a meter measures. The value comes with the house's device list. */
 export function ActivePower({ featureData, isFresh }: { featureData?: string | null; isFresh: boolean }) {
   const assets = useAssets();
   const power = toNumber(toRecord(parseJson(featureData))[TABLE_KEY.GRID_POWER]);

@@ -69,7 +69,7 @@ export interface BatteryImageProps {
   children?: ReactNode;
 }
 
-/** How deep the surface lies and how high its waves are, in a picture 120 high. A full battery is calm. */
+/** Returns position and height of the waves for a picture 120 high. A full battery has none. */
 export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number; amplitude: number } {
   const percent = soc?.isValid ? toNumber(soc.value) : null;
   if (percent === null) return { offset: 120, amplitude: 8 };
@@ -83,7 +83,7 @@ export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number
 const CELL = { top: 22, bottom: 18, left: 13.5, right: 13.5, borderRadius: 8 };
 const CELL_SHARE = (120 - CELL.top - CELL.bottom) / 120;
 
-/** A battery filled to its state of charge. */
+/** Draws a battery filled to its level. */
 export function BatteryImage({ width, source, soc, children }: BatteryImageProps) {
   const unit = width / 72;
   const { offset, amplitude } = getBatteryLevel(soc);

@@ -18,16 +18,16 @@ import { parseDeviceType, parseDeviceTypeDesc } from '../model/deviceTypes';
 import type { DeviceCommInfo, DeviceCommItem } from '../model/records';
 
 interface ConnectedDevicesProps {
-  /** None when the service could not be asked. */
+  /** Undefined if the request failed. */
   commInfo?: DeviceCommInfo;
   onRetry?(): void;
   onItemPress?(child: DeviceCommItem): void;
 }
 
-/** A logger may have hundreds, and what stands below them has to stay within reach. */
+/** A logger may have hundreds of devices. Show a few first, so that the content below stays within reach. */
 const FIRST_ROWS = 10;
 
-/** The devices behind a logger, each followed by its own children. */
+/** Lists the devices behind a logger, each followed by its own children. */
 export function ConnectedDevices({ commInfo, onRetry, onItemPress }: ConnectedDevicesProps) {
   const { childDeviceList = [] } = commInfo ?? {};
   const [isOpen, setOpen] = useState(false);

@@ -23,9 +23,9 @@ const MEMBERS: HomeMember[] = [LOGGER, INVERTER, METER, MICRO_INVERTER, BATTERY]
 
 interface DeviceSingleStatusViewProps {
   device: DeviceHomeInfo;
-  /** Of a meter. */
+  /** For meters. */
   configInfo?: MeterConfiguredInfo | null;
-  /** Of a logger. */
+  /** For loggers. */
   commInfo?: DeviceCommInfo | null;
   houseTimeZone?: ZoneName;
   onControlPress?(): void;
@@ -33,7 +33,7 @@ interface DeviceSingleStatusViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A device's home screen as part of another page. */
+/** Shows a device's home screen inside another page. */
 export function DeviceSingleStatusView({
   device,
   configInfo,

@@ -11,11 +11,11 @@ interface FiguresCardProps {
   figures: { title: TextKey; value: ValueBean | null }[];
   /** Otherwise "--" is shown. */
   isFresh: boolean;
-  /** The values are on their way. */
+  /** True while the values are loading. */
   isLoading?: boolean;
 }
 
-/** What a device brought: the first figure is the one that people came for. */
+/** Shows the main figures of a device, with the most important one first. */
 export function FiguresCard({ figures, isFresh, isLoading }: FiguresCardProps) {
   if (figures.length === 0) return null;
   return (

@@ -6,10 +6,10 @@ import { Card } from '../../../ui/page/Card';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { type MeterConfiguredInfo, type MeterCtData, MeterSystemType } from '../meter/model';
 
-/** Names the three transformers of a group: CT1 to CT3 for the first one. */
+/** Names a group of three transformers: CT1 to CT3 for the first one. */
 const nameGroup = (place: number) => [1, 2, 3].map((number) => `CT${3 * place + number}`).join(' + ');
 
-/** What each current transformer of a meter measures. */
+/** Lists what each current transformer of a meter measures. */
 export function InstallationSites({ configInfo }: { configInfo?: MeterConfiguredInfo | null }) {
   const isThreePhase =
     configInfo && 'systemType' in configInfo && configInfo.systemType === MeterSystemType.THREE_PHASE.key;

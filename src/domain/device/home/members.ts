@@ -12,15 +12,15 @@ export interface Figure {
   title: TextKey;
 }
 
-/** How the device home screens differ, apart from their own cards. */
+/** Differences between the home screens of devices, apart from their own cards. */
 export interface HomeMember {
   /** For the picture, and for records without a type. */
   type: DeviceTypeRow;
-  /** The day's figure first. Those that the device does not report are left out. */
+  /** Starts with the day's figure. Values that the device does not report are left out. */
   figures: Figure[];
   /** Values that are exactly three days old are still shown. */
   isLastMomentIn?: boolean;
-  /** The record's time to judge the values by, if not `collectionTime`. */
+  /** Time field that decides whether the values are fresh. Default: `collectionTime`. */
   timeOf?: 'realCollectionTime';
 }
 
@@ -76,8 +76,8 @@ export const parseDeviceHomeChartDayParameterList = (type: unknown): DayParamete
   dayParameters[parseDeviceType(type).key] ?? [];
 
 /**
- * The figures that the device reports; those of a day only as long as the house has the same day. Until it has
- * answered, all of them without values.
+ * Returns the figures that the device reports. Figures of a day are only included while it is still the same
+ * day at the house. Before the first answer it returns all of them, without values.
  */
 export function getShownFigures(
   { figures, timeOf }: HomeMember,

@@ -65,7 +65,7 @@ export function useDeviceFirmwareCheck(device: Device) {
   /** The versions that the user has gone to install. */
   const [taken, setTaken] = useState(newVersionList);
 
-  // Whoever comes back from the upgrade has had the offer; only the mark has to go.
+  // After the upgrade page only the red dot has to be updated: the offer was already made.
   const isComingBack = useRef(false);
   useFocusEffect(
     useCallback(() => {

@@ -14,7 +14,7 @@ export interface TodayChartProps {
 }
 type Question = Pick<Ask<typeof EffectActions.REQUEST_MS_DEVICE_CHART>, 'parameterList' | 'dataTransfer'>;
 
-/** What a device has measured since midnight in the house's zone. */
+/** Loads the values that a device has measured since midnight in the house's time zone. */
 export function useTodayChart({ deviceId, timezone, revision }: TodayChartProps, question: Question) {
   const date = useToday(timezone);
   const { data, state, retry } = useAnswer(

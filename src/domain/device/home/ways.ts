@@ -6,10 +6,10 @@ import { useAnswer } from '../../../store/useAnswer';
 import type { DeviceListItem } from '../model/records';
 import { navToNativeDeviceCtrlModule } from '../routing';
 
-/** Where a device's home screen leads to. Where somebody may not go, or there is nothing, there is no way. */
+/** Links on the home screen of a device. Undefined if the user may not go there, or if there is nothing to see. */
 type Way = (() => void) | undefined;
 
-/** To the device's settings from afar. */
+/** Opens the remote settings of a device. */
 export function useWayToControl({ deviceId, productId, supportControl }: Partial<DeviceListItem>): Way {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const isAllowed = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
@@ -19,13 +19,13 @@ export function useWayToControl({ deviceId, productId, supportControl }: Partial
     (ask) => ask(EffectActions.REQUEST_CHECK_DEVICE_CONTROL, { deviceId, productKey: productId }),
     { isKept: true },
   );
-  // Until the service answers, also after a failure, the list of devices knows best.
+  // Use the device list's answer until the service has answered, and if that fails.
   const isPossible = data ? data.supportControl : supportControl;
   if (!question || !deviceId || !productId || !isPossible || houseId === null) return undefined;
   return () => void navToNativeDeviceCtrlModule({ productId, deviceId, siteId: houseId });
 }
 
-/** To all that the device measures. */
+/** Opens the list of all values of a device. */
 export function getWayToMoreInfo(device: Partial<DeviceListItem>): Way {
   const { deviceId, deviceSn, deviceType, deviceName } = device;
   if (!deviceId) return undefined;

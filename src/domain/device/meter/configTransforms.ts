@@ -17,7 +17,10 @@ import {
   type SavedCt,
 } from './model';
 
-/** The current transformers (CTs) of a meter: what each measures and which way it is clamped. */
+/**
+ * Reads and writes the configuration of a meter's current transformers (CTs): what each one measures, and its
+ * direction.
+ */
 
 const { SINGLE_PHASE, THREE_PHASE } = MeterSystemType;
 const CT_KEYS = ['ct1', 'ct2', 'ct3', 'ct4', 'ct5', 'ct6'] as const;
@@ -34,8 +37,8 @@ function readCt(value: unknown): SavedCt {
 }
 
 /**
- * Null when the meter was never configured. Undefined when there is a configuration that this app cannot
- * read: nobody may save another one over it unseen.
+ * Null: the meter was never configured. Undefined: there is a configuration that this app cannot read, and must
+ * not overwrite.
  */
 export function readMeterConfig(answer: unknown): MeterConfig | null | undefined {
   if (answer == null || answer === '') return null;
@@ -58,7 +61,7 @@ export const toConfigState = (config: MeterConfig | null): MeterConfigState => (
   isConfiged: config !== null,
 });
 
-/** Of several meters; one whose configuration this app cannot read is left out. */
+/** Reads the configurations of several meters. Unreadable ones are left out. */
 export const readMeterConfigStates = (answer: unknown): (MeterConfigState & { deviceId: DeviceId })[] =>
   toList(answer).flatMap((each) => {
     const [deviceId, config] = [toId(toRecord(each)['deviceId']), readMeterConfig(each)];
@@ -94,7 +97,7 @@ const readGroups = (config: MeterConfig, count: number): MeterCtData[] => {
   }));
 };
 
-/** Null when the service did not say what the meter can do. */
+/** Returns null if the service did not say what the meter supports. */
 export function readMeterSpecification(answer: unknown): MeterSpecification | null {
   if (!isRecord(answer)) return null;
   const { ctSpec, meterType, defaultType } = answer;
@@ -133,7 +136,7 @@ const factoryGroups = (count: number): MeterCtData[] =>
     currentRatio: { in: 1, out: 1 },
   }));
 
-/** Without a saved configuration the page begins with the factory's. */
+/** Starts with the factory settings if no configuration was saved. */
 export function transformMeterConfigPageData(
   { ctSpec, meterType, defaultType }: MeterSpecification,
   config: MeterConfig | null,
@@ -160,7 +163,7 @@ export function transformMeterConfigPageData(
   };
 }
 
-/** The configuration as the service saves it, or none when the user has not chosen a system yet. */
+/** Returns the configuration to save, or null if no system is chosen yet. */
 export function createMeterConfig(systemType: string, cts: MeterCtData[]): MeterConfig | null {
   if (systemType !== SINGLE_PHASE.key && systemType !== THREE_PHASE.key) return null;
   const saved = cts.map(({ position }, i) => [

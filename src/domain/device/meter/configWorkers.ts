@@ -10,7 +10,7 @@ import {
 } from './configTransforms';
 import type { MeterConfigPageData, MeterConfigState, MeterConfiguredInfo, MeterCtData } from './model';
 
-/** The current transformers of a meter. */
+/** Workers for the current transformers of a meter. */
 
 type Meter = { houseId: DeviceId; deviceId: DeviceId };
 
@@ -21,13 +21,16 @@ async function fetchMeter(meter: Meter & ReadHooks) {
     getMeterSpecification(meter),
   ]);
   return {
-    /** Undefined when there may be one that this app cannot read. */
+    /** Undefined if there may be a configuration that this app cannot read. */
     config: saved.isSuccess ? saved.data : undefined,
     specification: specification.isSuccess ? readMeterSpecification(specification.data) : null,
   };
 }
 
-/** What the page for changing it begins with; never the factory's settings in place of unread ones. */
+/**
+ * Loads the configuration for editing. Fails instead of showing factory settings in place of an unread
+ * configuration.
+ */
 export async function requestMeterSpecificationData({
   isSmartMeter,
   ...meter

@@ -14,7 +14,7 @@ const { FORWARD, BACKWARD } = MeterDirectionType;
 const OPPOSITE: Partial<Record<FlowDirection, FlowDirection>> = { [GRID]: PURCHASING, [PURCHASING]: GRID };
 const GRID_PURPOSE = 'UTILITY';
 
-/** The clamp on the wire to the grid. */
+/** Returns the transformer on the grid connection. */
 export function findGridCt(config: MeterConfigState | undefined, isThreePhaseMeter: boolean): SavedCt {
   if (!isThreePhaseMeter) return config?.ct1 ?? null;
   return [config?.ct1, config?.ct2, config?.ct3].find((ct) => ct?.purpose === GRID_PURPOSE) ?? null;

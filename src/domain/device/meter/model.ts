@@ -2,7 +2,7 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import type { OrderInfo } from '../model/orders';
 import { parserMicroStoragePhaseType } from '../model/phases';
 
-/** How a current transformer is clamped around its wire. */
+/** Direction in which a current transformer is clamped around its wire. */
 export const MeterDirectionType = {
   FORWARD: { key: 'FORWARD', title: 'meter_direction_type_1' },
   BACKWARD: { key: 'BACKWARD', title: 'meter_direction_type_2' },
@@ -10,7 +10,7 @@ export const MeterDirectionType = {
 } as const;
 type MeterDirection = (typeof MeterDirectionType)[keyof typeof MeterDirectionType];
 
-/** How many current transformers a meter has. */
+/** Number of current transformers in a meter. */
 export const MeterCtType = {
   CT0: { key: 'CT0', title: '', count: 0 },
   CT1: { key: 'CT1', title: 'CT1', count: 1 },
@@ -25,7 +25,7 @@ export const MeterSystemType = {
 } as const;
 type MeterSystem = (typeof MeterSystemType)[keyof typeof MeterSystemType];
 
-/** What a current transformer measures, and how it is usually clamped there. */
+/** What a current transformer measures, and its usual direction there. */
 export const MeterPositionType = {
   NONE: { key: '', title: 'meter_position_type_0', direction: MeterDirectionType.NONE },
   GENERATION: {
@@ -38,7 +38,7 @@ export const MeterPositionType = {
     title: 'meter_position_type_2',
     direction: MeterDirectionType.FORWARD,
   },
-  /** The connection to the grid. */
+  /** Grid connection. */
   UTILITY: { key: 'UTILITY', title: 'meter_position_type_3', direction: MeterDirectionType.BACKWARD },
   BATTERY: { key: 'BATTERY', title: 'meter_position_type_4', direction: MeterDirectionType.FORWARD },
 } as const;
@@ -49,13 +49,13 @@ export const MeterConfigStatusType = {
   NONE: { key: 0, title: 'meter_status_2', color: 'meterConfigNoneColor' },
 } as const;
 
-/** Which way the power goes at the meter. */
+/** Direction of the power at the meter. */
 export const FLOW_DIRECTION = {
   UNKNOW: 'unknow',
   STATIC: 'static',
-  /** To the grid. */
+  /** Feeding in. */
   GRID: 'grid',
-  /** From the grid. */
+  /** Buying. */
   PURCHASING: 'purchasing',
 } as const;
 export type FlowDirection = (typeof FLOW_DIRECTION)[keyof typeof FLOW_DIRECTION];
@@ -97,7 +97,7 @@ type PhaseValues<Phase extends string> = Record<
 > &
   Record<`phase${Phase}FlowDirection`, FlowDirection | null>;
 
-/** What a meter measures; powers keep their sign, whatever it did not report is null. */
+/** Values of a meter. Powers keep their sign; values that it did not report are null. */
 export type MeterValues = {
   gridPower: number | null;
   flowDirection: FlowDirection | null;
@@ -113,15 +113,15 @@ export interface MeterPosition {
   title: TextKey;
   direction: MeterDirection;
 }
-/** One current transformer, or the three of a group. */
+/** One current transformer, or a three-phase group of them. */
 export interface MeterCtData {
   name: string;
   position: MeterPosition;
-  /** Of three-phase groups alone. */
+  /** Only for three-phase groups. */
   currentRatio?: { in: string | number | null; out: string | number | null };
 }
 
-/** The configuration as the service keeps it. */
+/** Configuration as the service stores it. */
 export interface MeterConfig {
   type: string;
   ct1?: SavedCt;
@@ -135,15 +135,15 @@ export interface MeterConfig {
   currentRatioIn2?: string | number | null;
   currentRatioOut2?: string | number | null;
 }
-/** The same, also of a meter that was never configured. */
+/** The same for any meter, even one that was never configured. */
 export type MeterConfigState = Partial<MeterConfig> & { isConfiged: boolean };
 export type SavedCt = { direction: string | null; purpose: string | null } | null;
 
-/** What the meter can do. */
+/** Systems and transformers that the meter supports. */
 export interface MeterSpecification {
-  /** A `MeterCtType` key. */
+  /** Key of a `MeterCtType`. */
   ctSpec: string;
-  /** `MeterSystemType` keys. */
+  /** Keys of `MeterSystemType`. */
   meterType: string[];
   defaultType: string;
 }
@@ -151,7 +151,7 @@ export interface MeterSpecification {
 export interface MeterConfigPageData {
   supportedSystemType: MeterSystem[];
   ctType: MeterCt;
-  /** Both lists are there, so that the page can switch between the systems. */
+  /** Contains both lists, so that the page can switch between the systems. */
   configuration: {
     systemType: string;
     singlePhaseCtDataList: MeterCtData[];
@@ -159,14 +159,14 @@ export interface MeterConfigPageData {
   };
 }
 
-/** The saved configuration, for reading. */
+/** The saved configuration, for display. */
 export type MeterConfiguredInfo =
   | { isCofigured: false }
   | { isCofigured: boolean; systemType: string; maxCtCount: number; ctList: MeterCtData[] };
 
 // ---- Called by nothing yet ----
 
-/** A meter with one transformer cannot measure a single phase's share. */
+/** A meter with one transformer cannot measure a single phase. */
 export const parseMeterPhaseTitleIsUnavailable = (ctKey: string, phaseType: unknown): boolean =>
   ctKey === MeterCtType.CT1.key && (phaseType === 1 || phaseType === 2 || phaseType === 3);
 

@@ -51,7 +51,7 @@ export function transformFieldListData(categories: ParamCategory[] | null | unde
   };
 }
 
-/** Measured values never come from a pending order. */
+/** Reads measured values only from reports, never from a pending order. */
 export function transformStrageyInfo(info: DeviceStatusInfo): SmartMeterFormattedInfo {
   const { real, orders } = readOrders(info);
   return { ...orders, ...transformFieldListData(real) };

@@ -1,7 +1,7 @@
 import { isSame } from '../../../core/values/json';
 import { DeviceType, type DeviceTypeRow, parseDeviceType } from './deviceTypes';
 
-/** The own brand and the partner's, by the service's numbers. */
+/** Own brand and partner brand. `type` is the service's number. */
 export const DeviceBrandType = {
   ALL: { type: -1, key: '', title: 'device_brand_type_0', icon: '' },
   QUORVEL: { type: 1, key: 'QUORVEL', title: 'device_brand_type_1', icon: '' },
@@ -9,7 +9,7 @@ export const DeviceBrandType = {
 } as const;
 type BrandRow = (typeof DeviceBrandType)[keyof typeof DeviceBrandType];
 
-/** What is known of one device's brand; the service's number stands in `id`, in `type` or in both. */
+/** Brand of one device. The service's number is in `id`, in `type` or in both. */
 export interface DeviceBrand {
   id?: string | number | null;
   type?: string | number | null;
@@ -20,7 +20,7 @@ export interface DeviceBrand {
 }
 type MaybeBrand = DeviceBrand | null | undefined;
 
-/** Products whose id holds this code keep their newest data in the real status. */
+/** Products with this code in their id have their newest data in `realStatus`. */
 export const REAL_STATUS_PRODUCT = '01C0';
 
 /** Model codes of the own brand. */
@@ -48,7 +48,7 @@ const productIds: Record<string, string> = {
   [ProductModel.QUOMVEL_SMART_METER_READER]: '28_A5601_56',
 };
 
-/** For devices whose product id the service does not name; a known model wins over the type. */
+/** Finds the product id if the service does not send it. A known model takes precedence over the type. */
 export function parseProductIdByModelAndType(deviceType: unknown, model?: string | null): string {
   const byModel = model && Object.hasOwn(productIds, model) ? productIds[model] : undefined;
   return byModel ?? (isType(deviceType, DeviceType.MICRO_STORAGE_IN_ONE) ? MICRO_STORAGE_PRODUCT : '');
@@ -81,6 +81,6 @@ export const checkDeviceIsQuorvelMeterSingle = (device: WithModel): boolean =>
 export const checkDeviceIsQuorvelSmartSocket = (device: WithModel): boolean =>
   device?.model === ProductModel.QUORVEL_SMART_SOCKET;
 
-/** Of the partner's meters only one model measures three phases. */
+/** Only one meter of the partner brand measures three phases. */
 export const checkDeviceIsThreePhaseMeter = (brandType: unknown, model: unknown): boolean =>
   brandType === DeviceBrandType.BRIMWICK.type && model === PartnerModel.METER_3_PHASE;

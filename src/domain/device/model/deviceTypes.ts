@@ -4,9 +4,9 @@ import { isNumeric, toRecord } from '../../../core/values/json';
 import type { AssetKey } from '../../../ui/pictures/assets';
 
 export interface DeviceTypeRow {
-  /** The service's number. */
+  /** Number used by the service. */
   type: number;
-  /** The service's text key. */
+  /** Text key used by the service. */
   key: string;
   title: TextKey;
   icon: AssetKey;
@@ -25,7 +25,7 @@ const row = (
 export const DeviceType = {
   ALL: row(-1, '', 'device_type_0'),
   NONE: row(-2, '', 'device_type_00'),
-  /** Collects, in a house's list, all devices without a group of their own. */
+  /** Group for all devices that have no group of their own in the device list. */
   OTHER: row(-3, 'OTHER', 'device_type_1'),
   INVERTER: row(1, 'INVERTER', 'device_type_2', 'device_inverter', 'Inverter-gray'),
   MICRO_INVERTER: row(15, 'MICRO_INVERTER', 'device_type_15', 'device_mirco_inverter', 'MicroMete-gray'),
@@ -47,7 +47,7 @@ export const DeviceType = {
   FAN: row(19, 'FAN', 'device_type_19'),
   WATER_PUMP: row(20, 'WATER_PUMP', 'device_type_20'),
   HYBRID_POWER_SYSTEM_CABINET: row(21, 'HYBRID_POWER_SYSTEM_CABINET', 'device_type_21'),
-  // Its title is a name, the same in every language.
+  // The title is a name, the same in every language.
   API: row(-2, 'API', 'API' as TextKey),
   EPM: row(23, 'EPM', 'device_type_23'),
   SMART_METER: row(26, 'SMART_METER', 'device_type_24'),
@@ -78,7 +78,7 @@ export const DeviceType = {
   CHARGE_PORT: row(57, 'CHARGE_PORT', 'device_type_44'),
   WIRELESS_CT: row(58, 'WIRELESS_CT', 'device_type_45'),
   SMART_SWITCH: row(59, 'SMART_SWITCH', 'device_type_46'),
-  /** The service's own "other". */
+  /** The service's own type "other". */
   OTHER_TYPE: row(7, 'OTHER_TYPE', 'device_type_1'),
 };
 
@@ -98,7 +98,7 @@ const recognised = [
   T.CHARGING_STATION, T.METER_READER, T.SMART_TX, T.CHARGE_PORT, T.WIRELESS_CT, T.SMART_SWITCH,
 ];
 
-/** The groups of a house's device list, in the order in which they show. */
+/** Groups of a house's device list, in display order. */
 // biome-ignore format: a table is read by its rows
 export const getPlantAllSupportedDeviceTypeList = (withOther = false): DeviceTypeRow[] => [
   T.INVERTER, T.PCS, T.MICRO_STORAGE_IN_ONE, T.MICRO_INVERTER, T.CHARGING_STATION, T.METER, T.BATTERY,
@@ -107,7 +107,7 @@ export const getPlantAllSupportedDeviceTypeList = (withOther = false): DeviceTyp
   ...(withOther ? [T.OTHER] : []),
 ];
 
-/** The types whose alarms can be looked up device by device. */
+/** Types whose alarms can be filtered by device. */
 export const getPlantAlarmSupportedDeviceTypeList = (): DeviceTypeRow[] => [
   T.INVERTER,
   T.PCS,
@@ -118,14 +118,14 @@ export const getPlantAlarmSupportedDeviceTypeList = (): DeviceTypeRow[] => [
   T.COLLECTOR,
 ];
 
-/** The types that a house's device list leaves out. */
+/** Types that the device list of a house leaves out. */
 export const getNeedRemoveDeviceTypeList = (): DeviceTypeRow[] => [T.PV_MODULE];
 
 // ---- From what the service sends to a row; what is not recognised gives `NONE` ----
 
 const searched = (rows: DeviceTypeRow[]) => (rows.length ? rows : recognised);
 
-/** By number, also as text: 5, "5" and "05" are the same, "5a" is none. */
+/** Finds a type by its number, also as text: "5" and "05" are 5, "5a" is unknown. */
 export function parseDeviceTypeByType(type: unknown, rows: DeviceTypeRow[] = []): DeviceTypeRow {
   const number = isNumeric(type) ? Number(type) : Number.NaN;
   return searched(rows).find((each) => each.type === number) ?? DeviceType.NONE;
@@ -137,7 +137,7 @@ export const parseDeviceTypeByKey = (key: unknown, rows: DeviceTypeRow[] = []): 
 export const parseDeviceType = (type: unknown, rows: DeviceTypeRow[] = []): DeviceTypeRow =>
   isNumeric(type) ? parseDeviceTypeByType(type, rows) : parseDeviceTypeByKey(type, rows);
 
-/** For the native set-up, which knows the recognised types alone. */
+/** For the native set-up, which only knows the recognised types. */
 export const parseDeviceTypeByType4Config = (type: unknown): DeviceTypeRow => parseDeviceType(type);
 
 export const getDeviceTypeDesc = (type: DeviceTypeRow | null = DeviceType.OTHER_TYPE): string =>
@@ -145,7 +145,7 @@ export const getDeviceTypeDesc = (type: DeviceTypeRow | null = DeviceType.OTHER_
 
 export const parseDeviceTypeDesc = (type: unknown): string => getDeviceTypeDesc(parseDeviceType(type));
 
-/** The name that the user gave, else the type's. */
+/** Returns the name that the user gave, or the name of the type. */
 export function parseDeviceShownName(
   device?: { deviceName?: string | null; deviceType?: unknown } | null,
   preferName = true,
@@ -162,21 +162,21 @@ function isOneOf(...rows: DeviceTypeRow[]) {
 
 export const checkDeviceIsGateway = isOneOf(T.COLLECTOR, T.DTU);
 export const checkDeviceIsLogger = isOneOf(T.COLLECTOR);
-/** Its current transformers can be configured. */
+/** Whether the device has current transformers to configure. */
 export const checkDeviceIsCanMeterConfig = isOneOf(T.METER);
 export const checkIsNeedRemoveDeviceByType = isOneOf(...getNeedRemoveDeviceTypeList());
-/** It has a group of its own in a house's device list. */
+/** Whether the type has its own group in the device list. */
 export const checkIsPlantSupportedDeviceType = isOneOf(...getPlantAllSupportedDeviceTypeList());
 
 export const checkDeviceIsMicroStorage = (device: unknown): boolean =>
   parseDeviceType(toRecord(device)['deviceType']).key === T.MICRO_STORAGE_IN_ONE.key;
 
-/** The service has no record of it: it is known through its gateway alone. */
+/** True for devices that the service knows only through their gateway. */
 export const checkDeviceIsVirtual = (device?: { deviceId?: unknown } | null): boolean => !device?.deviceId;
 
 // ---- Called by nothing yet ----
 
-/** The types that parsers recognise. */
+/** Types that the parsers recognise. */
 export const getAllSupportedDeviceTypeList = (): DeviceTypeRow[] => [...recognised];
 
 export const checkDeviceIsPvModule = isOneOf(T.PV_MODULE);

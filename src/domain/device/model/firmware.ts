@@ -1,6 +1,6 @@
 import type { DeviceId } from './records';
 
-/** Of an order to upgrade; `IDLE` means that there is none. */
+/** States of an upgrade order. `IDLE`: there is no order. */
 export const FirmwareUpgradeState = {
   IDLE: -1,
   PREPARING: 0,
@@ -11,7 +11,7 @@ export const FirmwareUpgradeState = {
   FAILED: 500,
 } as const;
 
-/** One part of a device's firmware. */
+/** Firmware of one component of a device. */
 export interface DeviceFirmwareVersion {
   versionId: DeviceId | null;
   versionKey: string | null;
@@ -25,7 +25,7 @@ export interface DeviceFirmwareVersion {
 }
 
 export interface FirmwareUpgradeProgress {
-  /** By `FirmwareUpgradeState`. */
+  /** A `FirmwareUpgradeState`. */
   state: number;
   /** Percent. */
   progress?: number;

@@ -2,7 +2,7 @@ import { isSame } from '../../../core/values/json';
 import { checkDeviceIsMicroStorage } from './deviceTypes';
 import type { DeviceId, DeviceTypeValue } from './records';
 
-/** How a gateway reaches the service. */
+/** Ways in which a gateway reaches the service. */
 export const GatewayCommMode = {
   GPRS: { key: 1, title: 'GPRS' },
   WIFI: { key: 2, title: 'WiFi' },
@@ -13,10 +13,10 @@ export const GatewayCommMode = {
   NB_IOT: { key: 7, title: 'NB-IOT' },
 } as const;
 
-/** A gateway in the mode `OPMESH` can bring optimizers onto its network. */
+/** Modes of adding optimizers to the network. Only gateways in the mode `OPMESH` can do it on request. */
 export const GatewayNetworkingMode = { AUTO: 1, MANUAL: 2, OPMESH: 3 } as const;
 
-/** How a gateway is brought onto the network: the service's `networkingConfig`, the native set-up's name. */
+/** Ways to connect a gateway. `key` is the service's `networkingConfig`, `value` the name in the native set-up. */
 export const DeviceConfigType = {
   AP: { key: 1, value: 'AP' },
   SMART_LINK: { key: 2, value: 'QMT' },
@@ -27,7 +27,7 @@ export const DeviceConfigType = {
 
 export type DeviceConfigRow = (typeof DeviceConfigType)[keyof typeof DeviceConfigType];
 
-/** Gateways that do not say how are set up over their own Wi-Fi. */
+/** Gateways without this value are set up over their own Wi-Fi. */
 export const parseDeviceConfigType = (networkingConfig: unknown): DeviceConfigRow =>
   Object.values(DeviceConfigType).find(({ key }) => isSame(key, networkingConfig)) ?? DeviceConfigType.AP;
 
@@ -37,12 +37,12 @@ const isSetUpBy = (rows: readonly DeviceConfigRow[]) => (networkingConfig: unkno
 export const checkDeviceIsCanApConfig = isSetUpBy([AP, SMART_LINK]);
 export const checkDeviceIsCanBleConfig = isSetUpBy([BLE, BLE_MESH_1]);
 
-/** The service's `wifiFrequency` for gateways that join 5 GHz networks as well. */
+/** `wifiFrequency` of gateways that support 5 GHz as well. */
 const WIFI_2_4_AND_5_GHZ = 2;
 export const checkDeviceWifiIsSupport5G = (wifiFrequency: unknown): boolean =>
   isSame(wifiFrequency, WIFI_2_4_AND_5_GHZ);
 
-/** Whether the app can bring the gateway onto Wi-Fi; its modes come as a text such as "1,2". */
+/** Whether the app can connect the gateway to Wi-Fi. Its modes come as text, such as "1,2". */
 export const checkGatewayIsCanConfig = (communicationMode: unknown): boolean =>
   typeof communicationMode === 'string' &&
   communicationMode.split(',').includes(String(GatewayCommMode.WIFI.key));
@@ -50,7 +50,7 @@ export const checkGatewayIsCanConfig = (communicationMode: unknown): boolean =>
 export const checkGatewayIsWifiOnly = (communicationMode: unknown): boolean =>
   isSame(communicationMode, GatewayCommMode.WIFI.key);
 
-/** Mini loggers may be used in some areas only. */
+/** Mini loggers are only allowed in some areas. */
 export const checkGatewayIsQMTMiniByModel = (model: string | null = ''): boolean =>
   Boolean(model?.startsWith('QMT-Mini'));
 
@@ -60,7 +60,7 @@ export const checkDeviceIsNeedCheckPassword = (extend1: unknown): boolean => isS
 /** Whether that password is checked over Bluetooth before the set-up. */
 export const checkIsNeedCheckPasswordByDeviceConfig = checkDeviceIsCanBleConfig;
 
-/** A scanned code holds a serial number, or one and the device's password behind a comma. */
+/** Reads a scanned code: a serial number, optionally followed by a comma and the device's password. */
 export function parseGatewaySnAndPwdFromScanResult(text: string): { loggerSn: string; loggerPwd: string } {
   const [serial = '', loggerPwd = ''] = text.split(',');
   return { loggerSn: serial.replace(/[\u4e00-\u9fa5\s]/g, ''), loggerPwd };
@@ -73,7 +73,10 @@ export interface BehindGateway {
   parentId?: DeviceId | null;
   parentSn?: string | null;
 }
-/** The gateway through which a device gets its orders. The parent of a meter or socket is its battery unit. */
+/**
+ * Returns the gateway that passes orders to the device. For meters and sockets, `parent` is their battery unit,
+ * not a gateway.
+ */
 export function findGateway(device: BehindGateway) {
   const parent = checkDeviceIsMicroStorage(device) ? device : null;
   return {

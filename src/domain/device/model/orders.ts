@@ -2,7 +2,7 @@ import type { DeviceDesireStatus, DeviceDetailInfo, DeviceRealStatus, ParamCateg
 
 // ---- Orders change the settings of storage units, meters and sockets ----
 
-/** What an order changes: the `functionCode` of a device's statuses. */
+/** Kinds of orders. `key` is the `functionCode` in a device's statuses. */
 export const StrategyType = {
   CUT_TOP: { key: 'CUT_TOP', title: '' },
   CUT_TOP_NEW: { key: 'CUT_TOP_NEW', title: '' },
@@ -26,7 +26,7 @@ export const StrategyMode = {
   INTELLIGENT: { key: 'INTELLIGENT', title: '' },
 } as const;
 
-/** How an order ended: the code in a device's status, the key in the record of a published order. */
+/** Results of an order. `code` is used in a device's status, `key` in the record of a published order. */
 export const StrategyExecuteStatus = {
   IN_PROGRESS: { key: 'IN_PROGRESS', title: '', code: 300 },
   SUCCESS: { key: 'SUCCESS', title: '', code: 666 },
@@ -36,16 +36,16 @@ export const StrategyExecuteStatus = {
 
 // ---- What the store holds of a device with settings ----
 
-/** The newest of all that a device's answers and pushed records said. */
+/** Newest data of a device, from answers and pushed records. */
 export interface DeviceStatusInfo extends Partial<DeviceDetailInfo> {
   paramCategoryList: ParamCategory[] | null;
   desireStatus: DeviceDesireStatus | null;
   realStatus: DeviceRealStatus | null;
-  /** The house's time zone. */
+  /** Time zone of the house. */
   timezone?: string | null;
 }
 
-/** The order on its way, and the last one that the device reported. */
+/** The pending order, and the last one that the device reported. */
 export interface OrderInfo {
   desireFuncCode: string | null;
   realFuncCode: string | null;
@@ -58,13 +58,13 @@ export interface LastUpdateTimeInfo {
   paramTime: number | null;
   realTime: number | null;
   isCurrentDay: boolean;
-  /** Only on the day itself. */
+  /** Null for reports of an earlier day. */
   showTime: string | null;
 }
 
 // ---- Called by nothing yet ----
 
-/** Orders to EV chargers pass through a service with keys of its own. */
+/** Results of orders to EV chargers, which another service handles. */
 export const ENodeStrategyExecuteStatus = {
   IN_PROGRESS: { key: 'PENDING', title: '' },
   SUCCESS: { key: 'CONFIRMED', title: '' },

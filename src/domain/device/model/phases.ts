@@ -1,6 +1,6 @@
 import { isSame } from '../../../core/values/json';
 
-/** The phase of the grid to which the unit is connected. */
+/** Phase of the grid that the unit is connected to. */
 export const MicroStoragePhaseType = {
   NONE: { type: -1, key: 'NONE', title: 'meter_config_24' },
   TOTAL: { type: 0, key: 'TOTAL', title: 'meter_config_24' },

@@ -1,6 +1,6 @@
 import { UnitType } from '../../../core/values/units';
 
-/** What a device shows in its quick mode: four powers, then four energies of the day. */
+/** Values shown in the quick mode of a device: four powers, then four energies of the day. */
 export const DeviceQRParameterType = {
   SOLAR_POWER: {
     key: 'SOLAR_POWER',
@@ -52,7 +52,7 @@ export const DeviceQRParameterType = {
   },
 } as const;
 
-/** The field code of each. */
+/** Field code of each value. */
 export const DeviceQRStorageNameType = {
   SOLAR_POWER: 'PVTP',
   WIRE_POWER: 'F_POWER',

@@ -3,20 +3,20 @@ import type { DeviceTypeRow } from './deviceTypes';
 import type { DeviceStatusRow } from './statuses';
 
 export type DeviceId = string | number;
-/** A device's type as the service writes it: its number, the same as text, or its key. */
+/** Type of a device as the service writes it: number, number as text, or key. */
 export type DeviceTypeValue = string | number;
 
 // ---- What a device measures and how it is set ----
 
 /** One value of a device. */
 export interface ParamField {
-  /** Its name in the user's language. */
+  /** Name in the user's language. */
   key: string;
-  /** The code that says which quantity it is, always text: "6002", "DV1". */
+  /** Code of the quantity, always as text: "6002", "DV1". */
   storageName: string;
-  /** As it is shown, in `unit`. Numbers are read from here. */
+  /** Formatted value in `unit`. Read numbers from here. */
   value: string | null;
-  /** As the device gave it. States and switches are codes from "1000" on. */
+  /** Raw value. States and switches are codes from "1000" on. */
   orgValue: string | null;
   unit: string;
 }
@@ -27,21 +27,21 @@ export interface ParamCategory {
   fieldList: ParamField[];
 }
 
-/** What a device last reported. */
+/** Last report of a device. */
 export interface DeviceRealStatus {
-  /** Seconds since 1970, as all times here. */
+  /** Seconds since 1970, like all times here. */
   collectionTime: number | null;
-  /** The last order that it carried out (a `StrategyType` key) and how (a `StrategyExecuteStatus` code). */
+  /** Last order that the device carried out: key of a `StrategyType`, code of a `StrategyExecuteStatus`. */
   functionCode: string | null;
   executeStatus: number | null;
   data: ParamCategory[];
   /** JSON text. */
   extend: string | null;
-  /** Whether it sends at the quick pace. */
+  /** Whether the device is in the quick mode. */
   refreshStatus: boolean;
 }
 
-/** An order on its way, with the settings it asks for. */
+/** A pending order with the requested settings. */
 export interface DeviceDesireStatus {
   functionCode: string | null;
   data: ParamCategory[];
@@ -52,7 +52,7 @@ export interface DeviceDetailInfo {
   deviceSn: string | null;
   name: string | null;
   type: DeviceTypeValue | null;
-  /** Its gateway. */
+  /** The device's gateway. */
   parDeviceId: DeviceId | null;
   parDeviceSn: string | null;
   productId: string | null;
@@ -62,11 +62,11 @@ export interface DeviceDetailInfo {
   paramCategoryList: ParamCategory[] | null;
   realStatus: DeviceRealStatus | null;
   desireStatus: DeviceDesireStatus | null;
-  /** JSON text that says how to show the details. */
+  /** JSON text with the layout of the detail page. */
   configModule: string | null;
 }
 
-/** What the push channel sends under "D_" and the device's id. */
+/** Record that the push channel sends for the topic "D_<device id>". */
 export type DevicePushRecord = Pick<
   DeviceDetailInfo,
   'deviceId' | 'collectionTime' | 'realStatus' | 'desireStatus'
@@ -74,9 +74,9 @@ export type DevicePushRecord = Pick<
 
 // ---- The devices of a house ----
 
-/** One device of a house's list; whatever else the service sends of it stays in the record. */
+/** A device in the list of a house. Other fields of the service are kept. */
 export interface DeviceListItem {
-  /** None for a device that is known through its gateway alone. */
+  /** Null for devices that the service knows only through their gateway. */
   deviceId: DeviceId | null;
   deviceSn: string | null;
   deviceName: string | null;
@@ -90,9 +90,9 @@ export interface DeviceListItem {
   parentId: DeviceId | null;
   communicationMode: string | null;
   newDevice: number | null;
-  /** JSON text with more live values. */
+  /** JSON text with further live values. */
   featureData: string | null;
-  /** There once the current transformers of a meter are configured. */
+  /** Present once the current transformers of a meter are configured. */
   config?: unknown;
   /** Powers in W, energies in kWh. */
   generationPower: number | null;
@@ -101,24 +101,24 @@ export interface DeviceListItem {
   collectionTime: number | null;
   gatewayCommunicationMode: string | null;
   gatewayProductId: string | null;
-  /** It takes orders from afar. */
+  /** Whether the device accepts remote orders. */
   supportControl: boolean;
-  /** It has never reported, and nobody has given it the Wi-Fi over which it would. */
+  /** True if the device has never reported and still has to be connected to Wi-Fi. */
   hasNoNetwork: boolean;
   model: string | null;
 }
 
-/** The service's answer to the request for a house's devices, with what the app finds out beside it. */
+/** Devices of a house, with the rights and models that the app loads separately. */
 export interface HouseDeviceListResult {
   deviceList: DeviceListItem[];
   deviceNewList: DeviceListItem[];
-  /** Device id to whether it takes orders; empty when not asked for, null when the service did not say. */
+  /** Device id to whether it accepts orders. Empty if not requested, null if the service did not answer. */
   supportControlInfo: Record<string, boolean> | null;
   /** Serial number to product model. */
   deviceModelInfo: Record<string, string>;
 }
 
-/** A gateway and all that reports through it, as a flat list. */
+/** A gateway and all devices that report through it, as a flat list. */
 export interface DeviceCommInfo {
   parentDevice?: DeviceCommItem;
   childDeviceList?: DeviceCommItem[];
@@ -126,14 +126,14 @@ export interface DeviceCommInfo {
 export interface DeviceCommItem {
   deviceId: DeviceId | null;
   sn: string | null;
-  /** The key of its type, not a name. */
+  /** Key of the device's type, not a name. */
   deviceName: string | null;
   deviceState: string | number | null;
   productId: string | null;
   childList: never[];
 }
 
-/** A meter or socket that is linked to a micro-storage unit. */
+/** A meter or socket that is linked to a battery unit. */
 export interface LinkedDevice {
   deviceId: DeviceId | null;
   deviceSn: string | null;
@@ -146,14 +146,14 @@ export interface LinkedDeviceInfo {
   socketList: LinkedDevice[];
 }
 
-/** Whichever is asked about: a micro-storage unit, or a meter or socket that one may serve. */
+/** A battery unit, or a meter or socket that can be linked to one. */
 export interface LinkableDevice {
   deviceId: DeviceId | null;
   deviceType: DeviceTypeValue | null;
   gatewaySn?: string | null;
   gatewayId?: DeviceId | null;
 }
-/** A device of such a group, with whatever else the service sends of it. */
+/** A device from the answer about links. Other fields of the service are kept. */
 export interface LinkedDeviceRecord extends LinkableDevice {
   deviceSn: string | null;
   deviceName: string;
@@ -165,14 +165,14 @@ export interface LinkedDeviceRecord extends LinkableDevice {
   timeZone: string | null;
 }
 export interface DeviceLinkRelation {
-  /** It is a unit itself. */
+  /** True for battery units. */
   isParent: boolean;
   isLinked: boolean;
   linkedChildDeviceList: LinkedDeviceRecord[];
   linkedParentDeviceInfo: LinkedDeviceRecord | null;
 }
 
-/** How a gateway is connected. */
+/** Connection of a gateway. */
 export interface DeviceNetworkInfo {
   wifi: string | null;
   ip: string | null;
@@ -193,14 +193,14 @@ export interface OptimizerItem {
 
 // ---- The home screen of a device ----
 
-/** All that a device's home screen shows at once; values that the device does not know are null. */
+/** Everything that the home screen of a device shows. Unknown values are null. */
 export interface DeviceHomeInfo
   extends Omit<DeviceDetailInfo, 'paramCategoryList' | 'realStatus' | 'productId' | 'type' | 'name'> {
   serverTime: number | null;
   deviceName: string | null;
   deviceType: DeviceTypeValue | null;
   deviceStatus: string | number | null;
-  /** Of the data shown. */
+  /** Time of the data in use. */
   realCollectionTime: number | null;
   featureData: string | null;
   paramCategoryList: ParamCategory[];

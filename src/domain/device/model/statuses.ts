@@ -4,9 +4,9 @@ import { isNumeric } from '../../../core/values/json';
 import type { IconName } from '../../../ui/icons/icons';
 
 interface StatusRow {
-  /** The service's number. */
+  /** Number used by the service. */
   key: number;
-  /** The service's text. */
+  /** Text used by the service. */
   value: string;
   title: TextKey;
   icon: IconName | '';
@@ -22,16 +22,16 @@ const status = (
   iconColor: StatusRow['iconColor'] = '',
 ): StatusRow => ({ key, value, title, icon, iconColor });
 
-/** Whether a device reports. */
+/** Communication states of a device. */
 export const DeviceStatus = table({
   ALL: status(-1, '', 'device_all'),
   /** Still connecting. */
   INACTIVATED: status(0, 'INACTIVATED', 'device_inactivated', 'jieruzhong', 'deviceInactivatedColor'),
-  /** The same to the service; the app knows that it waits for people. */
+  /** Same code for the service, but the app knows that the device still has to be connected to Wi-Fi. */
   NO_NETWORK: status(0, 'INACTIVATED', 'own_no_network', 'offlline', 'deviceInactivatedColor'),
   NORMAL: status(1, 'NORMAL', 'device_online', 'online2', 'deviceNormalColor'),
   OFFLINE: status(3, 'OFFLINE', 'device_offline', 'offlline', 'deviceOfflineColor'),
-  /** Reports, and has an active alarm. */
+  /** Reports, but has an active alarm. */
   ALERTING: status(2, 'ALERTING', 'device_fault', 'equip-alarm', 'deviceAlertColor'),
 });
 export type DeviceStatusRow = StatusRow;
@@ -58,7 +58,7 @@ export const getDeviceStatusList = (withAll = false): StatusRow[] => [
   INACTIVATED,
   ALERTING,
 ];
-/** The groups of devices by communication, where alerting ones count as online. */
+/** Statuses by communication only: devices with an alarm count as online. */
 export const getDeviceStatusListOnlyComm = (withAll = false): StatusRow[] =>
   getDeviceStatusList(withAll).filter((row) => row !== ALERTING);
 
@@ -66,8 +66,8 @@ const find = (rows: StatusRow[], value: unknown): StatusRow | undefined =>
   rows.find((row) => (isNumeric(value) ? row.key === Number(value) : row.value === value));
 
 /**
- * A number or a text of the service as its row. Alerting devices count as online unless `fold` is off:
- * the alarm shows apart, as health.
+ * Finds the status for a number or text of the service. Devices with an alarm count as online unless `fold` is
+ * false, because the alarm is shown separately.
  */
 export function parseDeviceStatus(value: unknown, fold = true): StatusRow {
   if (value == null || value === '') return ALL;
@@ -75,7 +75,7 @@ export function parseDeviceStatus(value: unknown, fold = true): StatusRow {
   return fold && row === ALERTING ? NORMAL : row;
 }
 
-/** `hasNoNetwork` comes from the list of devices, and holds as long as the device has never reported. */
+/** `hasNoNetwork` comes from the device list and stays true until the device reports for the first time. */
 export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false) {
   const row = parseDeviceStatus(value, false);
   if (row === ALERTING) return { commStatus: NORMAL, healthStatus: DeviceHealthStatus.Fault };
@@ -85,7 +85,7 @@ export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false)
 
 // ---- States of single kinds of devices ----
 
-/** Of an EV charger. */
+/** States of an EV charger. */
 export const ChargingState = {
   NOT_CONNECTED: { key: 'NOT_CONNECTED', title: 'charging_state0' },
   NOT_CHARGING: { key: 'NOT_CHARGING', title: 'charging_state1' },

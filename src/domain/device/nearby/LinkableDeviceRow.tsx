@@ -17,18 +17,18 @@ import { getSetUpPictures } from './pictures';
 
 interface LinkableDeviceRowProps {
   device: { deviceSn?: string | null; deviceName?: string | null; deviceType?: DeviceTypeValue | null };
-  /** As the device list has it. */
+  /** Status from the device list. */
   status?: string | number | null;
-  /** The unit and the device know each other already. */
+  /** True if the device is already linked to the unit. */
   isLinked?: boolean;
-  /** What people can do with it. */
+  /** Buttons for the device. */
   children?: ReactNode;
 }
 
-/** A device that is linked, or could be. */
+/** A device that is linked to a battery unit, or can be. */
 export function LinkableDeviceRow({ device, status, isLinked, children }: LinkableDeviceRowProps) {
   const assets = useAssets();
-  // Links name no more than the kind of a device.
+  // Linked devices come without a name; the device list has it.
   const known = useAppSelector((state) =>
     state.device.deviceList.find(({ deviceSn }) => deviceSn && deviceSn === device.deviceSn),
   );

@@ -9,13 +9,13 @@ import {
 import { showLoading } from '../../../store/effects';
 import { PhoneCode } from './resultCodes';
 
-/** Eight letters and digits; an absent one is only right where none is wanted. */
+/** Passwords have eight letters and digits. An empty one is only valid if the device needs none. */
 export function checkDevicePasswordIsValidWithNull(password?: string | null, isForbidEmpty = true): boolean {
   const text = (password ?? '').trim();
   return text ? RegexRules.devicePassword.test(text) : !isForbidEmpty;
 }
 
-/** A device that has not answered by then is out of reach. */
+/** Milliseconds after which the device counts as out of reach. */
 const LONGEST_CHECK_MS = 60_000;
 
 async function check(link: DeviceLink, deviceSn: string, password: string) {
@@ -31,7 +31,7 @@ async function check(link: DeviceLink, deviceSn: string, password: string) {
   }
 }
 
-/** Tests a password on the device itself, over Bluetooth; nothing when the device cannot be reached. */
+/** Checks a password on the device itself, over Bluetooth. Returns null if the device cannot be reached. */
 export async function startCheckDevicePassword(
   deviceSn: string,
   devicePassword: string,

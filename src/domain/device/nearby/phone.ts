@@ -8,12 +8,12 @@ import {
   checkWifiPermission,
 } from '../../../core/phone/permissions';
 
-/** What the phone brings along for reaching devices nearby. */
+/** State of the phone for connecting to nearby devices. */
 export interface PhoneState {
-  /** Whether the app may learn the Wi-Fi's name, which tells where the phone is. */
+  /** Whether the app may read the Wi-Fi's name, which needs the location permission. */
   isWifiAllowed: boolean;
   isBluetoothAllowed: boolean;
-  /** Of the joined Wi-Fi; empty without one, and when the phone may not tell. */
+  /** Name of the joined Wi-Fi. Empty without one or without permission. */
   ssid: string;
   isBluetoothOn: boolean;
   isLocationOn: boolean;
@@ -22,7 +22,7 @@ export interface PhoneState {
 /** Whether this phone can set up devices at all. */
 export const checkPhoneCanSetUp = async (): Promise<boolean> => Boolean(await findDeviceLink());
 
-/** Only reads: people are asked for nothing. */
+/** Reads the state without asking for permissions. */
 export async function readPhoneState(): Promise<PhoneState> {
   const [isWifiAllowed, isBluetoothAllowed, ssid, isBluetoothOn, isLocationOn] = await Promise.all([
     checkWifiPermission(),
@@ -34,7 +34,7 @@ export async function readPhoneState(): Promise<PhoneState> {
   return { isWifiAllowed, isBluetoothAllowed, ssid: ssid || '', isBluetoothOn, isLocationOn };
 }
 
-/** Asks for what the phone may not tell yet, once each. */
+/** Asks for the missing permissions, once each. */
 export async function askForPhoneRights(isOverBluetooth: boolean): Promise<void> {
   await checkAndRequestPermissionForWifi();
   if (isOverBluetooth) await checkAndRequestPermissionForBluetooth();
@@ -51,7 +51,10 @@ export async function openWifiSettings(): Promise<void> {
   if (await checkAndRequestPermissionForWifi()) await openSettings('wifi');
 }
 
-/** Where people grant what they have refused for good. The phone that a browser simulates has one page for all. */
+/**
+ * Opens the settings where people can grant a permission that they have refused. The simulated phone has one
+ * page for all settings.
+ */
 export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi') : Linking.openSettings());
 
 // ---- The device's own Wi-Fi ----
@@ -59,7 +62,7 @@ export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi
 const ACCESS_POINT = 'AP_';
 export const parseApWifiSsidByDeviceSn = (deviceSn = ''): string => ACCESS_POINT + deviceSn;
 
-/** Without a serial number that of any device counts. */
+/** Without a serial number any device's Wi-Fi counts. */
 export const checkIsConnectApWifi = (ssid: string, deviceSn?: string): boolean =>
   ssid.startsWith(parseApWifiSsidByDeviceSn(deviceSn));
 
@@ -73,6 +76,9 @@ export async function checkWifiIsNeedPassword(wifiName: string): Promise<boolean
   return withDeviceLink(false, (link) => link.isPasswordWanted(wifiName));
 }
 
-/** Over Bluetooth a device goes by the same name; empty for anything else. */
+/**
+ * Reads the serial number from a Bluetooth name, which has the same form as the Wi-Fi's name. Empty for other
+ * names.
+ */
 export const parseDeviceSnByBleName = (name = ''): string =>
   name.startsWith(ACCESS_POINT) ? name.slice(ACCESS_POINT.length) : '';

@@ -20,7 +20,10 @@ type Suits = (type: unknown, brand: Brand, model: Model) => boolean;
 const checkDeviceIsSinglePhaseMeter: Suits = (type, brand, model) =>
   checkDeviceIsQuorvelMeter(type, brand) && checkDeviceIsQuorvelMeterSingle({ model });
 
-/** The first row that suits a device names its pictures, and the one of its label. */
+/**
+ * Pictures by device; the first match counts. Rows hold the test, the set-up pictures and the picture of the
+ * label.
+ */
 const rows = [
   [checkDeviceIsBrimwickMicroStorage, 'BrimwickMs', 'MicroStorage'],
   [checkDeviceIsBrimwickSocket, 'BrimwickSocket', 'BrimwickSocket'],
@@ -33,7 +36,7 @@ const rows = [
   [() => true, 'OtherDevice', 'Logger'],
 ] as const satisfies [Suits, string, string][];
 
-/** A device while it is looked for and while it talks to the phone, and where its label is. */
+/** Returns the pictures for searching a device, for connecting it, and for finding its label. */
 export function getSetUpPictures(type: unknown, brand: Brand, model?: Model) {
   const [, name, label] = rows.find(([suits]) => (suits as Suits)(type, brand, model)) ?? rows[8];
   return {
@@ -44,7 +47,7 @@ export function getSetUpPictures(type: unknown, brand: Brand, model?: Model) {
 }
 
 const toPicture = (uri: string | null | undefined): ImageURISource | null => (uri ? { uri } : null);
-/** Pictures that the service has of one product go before those of the app. */
+/** Pictures that the service has for a product take precedence over the app's own. */
 export const parseDeviceQrImageResByServer = (known?: AutoDiscoveryInfo) =>
   toPicture(known?.extend.safeCheckImg);
 export const parseConfigIngImageResByServer = (known?: AutoDiscoveryInfo) =>

@@ -1,6 +1,6 @@
 import type { DeviceConfigResultCode } from '../../../core/native/link/component';
 
-/** What a run of the maker's component ends with; above 0 it has done what it was asked. */
+/** Result codes of the native set-up. Positive codes mean success. */
 type MaybeCode = DeviceConfigResultCode | null | undefined;
 
 const oneOf =
@@ -10,10 +10,10 @@ const oneOf =
 
 export const checkIsSuccessByCode = (code: MaybeCode): boolean => Number(code ?? 0) > 0;
 export const checkDeviceConfigIsSuccessByCode = oneOf(1000, 2000);
-/** The device has a network now, be it the mobile one, and will report. */
+/** True if the device is connected, by Wi-Fi or mobile network, and will report. */
 export const checkDeviceIsGivenNetworkByCode = oneOf(1000, 2000, 1004);
 
-/** The component's own codes for what a phone lacks. */
+/** Codes of the native set-up for what the phone lacks. */
 export const PhoneCode = {
   BLUETOOTH_OFF: -1001,
   NO_LOCATION_RIGHT: -1011,

@@ -14,10 +14,7 @@ import { markConnecting } from '../setup/connecting';
 import type { GatewayConfigInfo } from '../setup/model';
 import { checkDeviceIsGivenNetworkByCode, PhoneCode } from './resultCodes';
 
-/**
- * What the phone does with a device nearby. There is one run at a time: a new one stops whatever somebody has
- * left under way.
- */
+/** Operations on a nearby device. Only one can run at a time: a new one stops the previous one. */
 
 const noResult: DeviceConfigResult = { result: null, logList: [] };
 const refused = (result: number): DeviceConfigResult => ({ result, logList: [] });
@@ -30,7 +27,7 @@ async function run(deviceSn: string, start: (link: DeviceLink) => Promise<Device
 
 // ---- Over the device's own Wi-Fi ----
 
-/** The phone has joined the device's Wi-Fi before. */
+/** Join the device's Wi-Fi before calling this. */
 export async function navToSDKDeviceConfigModule(setUp: WifiSetUp): Promise<DeviceConfigResult> {
   if (!(await checkAndRequestPermissionForLocation())) return refused(PhoneCode.NO_LOCATION_RIGHT);
   return run(setUp.deviceSn, async (link) => {
@@ -65,7 +62,7 @@ async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Pr
 }
 
 export const startUseBleSdk4DeviceConfig = (setUp: WifiSetUp & Change) => navToSDKBleConfigModule(setUp);
-/** Whether the device lets the service in. */
+/** Allows or blocks access by the service. */
 export const changeDeviceAuthByLocal = (change: Login & Partial<Pick<BleOptions, 'isOpenAuth'>>) =>
   navToSDKBleConfigModule({ ...change, isOnlyChangeAuth: true, isNeedChangeAuth: true });
 export const openDeviceAuthByLocal = (login: Login) => changeDeviceAuthByLocal(login);
@@ -81,7 +78,7 @@ export const stopUseBleSdk = () => withDeviceLink<unknown>(null, (link) => link.
 
 type NativeConfig = Partial<GatewayConfigInfo> & { sn: string; devicePassword: string; userId?: string };
 
-/** Ends with the event "Quorvel_Config". */
+/** The event "Quorvel_Config" reports the end. */
 export async function navToNativeDeviceConfigModule({
   sn,
   devicePassword,
@@ -117,7 +114,7 @@ export async function navToNativeDeviceConfigModule({
 export const closeDeviceAuthByLocal = (login: Login) =>
   changeDeviceAuthByLocal({ ...login, isOpenAuth: false });
 
-/** Devices that send over Bluetooth, as the component names them; nothing without the right to look. */
+/** Returns nearby Bluetooth devices in the form of the native component, or null without permission. */
 export async function startScanBleDevice({
   scanTime = 10_000,
   pushPeriod = 2000,

@@ -13,7 +13,7 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 
-/** Asks for the password on a device's label. Whoever opens it holds the rule and does the checking. */
+/** Asks for the password on a device's label. The caller defines the rule and checks the password. */
 export function DevicePasswordCheckDialogView({
   options,
   isVisible,
@@ -34,7 +34,7 @@ export function DevicePasswordCheckDialogView({
   const [value, setValue] = useState(options.value ?? '');
   const [errorText, setErrorText] = useState(valueError ? inputErrorTips : undefined);
 
-  // Closed first, since whoever is called may ask again at once.
+  // Close first: the action may open the dialog again at once.
   const closeThen = (action: () => void) => () => {
     close();
     action();
@@ -97,7 +97,7 @@ export function DevicePasswordCheckDialogView({
   );
 }
 
-/** Where the label sits on the devices with a logger of their own and on the others. */
+/** Shows where the label is, on devices with and without a built-in logger. */
 function LabelGuide() {
   const { device_add_guide_outer, device_add_guide_inner } = useAssets();
   return (

@@ -17,11 +17,11 @@ import { setUpWifi } from './wifiSetUp';
 
 interface NoNetworkCardProps {
   device: Partial<DeviceListItem>;
-  /** Where no other view says which device it is. */
+  /** Shows the device's name, for places where no other view does. */
   isNamed?: boolean;
 }
 
-/** In place of values that a device cannot have yet: what it lacks, and the way there. */
+/** Replaces the values of a device that has never been connected. Explains why and leads to the Wi-Fi set-up. */
 export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseId, houseName, permission } = useAppSelector(({ house }) => house);

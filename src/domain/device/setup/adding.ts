@@ -42,7 +42,7 @@ export async function getDeviceInfoBySnList4HL({
   return fetchDeviceInfoBySnList4HL({ deviceSnList: asked, signal, ...silent });
 }
 
-/** How a gateway is set up, with what is known of it and of the device behind it. */
+/** Loads how to set up a gateway, with the details of the gateway and of the device behind it. */
 export async function requestGatewayConfigInfo4C({
   deviceSn,
   childDeviceSn,
@@ -100,7 +100,7 @@ export async function requestCheckDevicePassword({
 
 type Degrees = number | string | null | undefined;
 
-/** Only a plain no of the service keeps a device from being set up. */
+/** Only a clear refusal by the service blocks the set-up. */
 export async function requestCheckDeviceAreaAvailable({
   deviceSn,
   latitude,
@@ -172,7 +172,7 @@ export async function addDevice2House(device: NewDevice & FailureHooks): Promise
 interface NewProtectedDevice extends NewDevice {
   devicePassword?: string | null;
   isCheckDeviceCanAdd?: boolean;
-  /** The result of the last human check. */
+  /** Result of the last human check. */
   awscInfo?: HumanPass | null;
 }
 
@@ -188,7 +188,7 @@ const refusals = new Map<string | undefined, Objection>([
   ['SN_OR_REGION_VALIDATE_ERROR', 'notSupportInArea'],
 ]);
 
-/** Null when the device may come. */
+/** Returns null if the device can be added. */
 async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<Result<never> | null> {
   const { houseId, deviceSn, devicePassword, awscInfo, fetchErrorHandler } = device;
   let isHumanWanted = false;
@@ -214,7 +214,7 @@ async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<R
   return isRight ? null : refuse(deviceSn, 'needCheckPassword');
 }
 
-/** Checks the device, then its password, then adds it; each outcome is answered once. */
+/** Checks the device, then its password, then adds it. Returns the first problem. */
 export async function addDevice2HouseV2(
   device: NewProtectedDevice & FailureHooks,
 ): Promise<Result<AddDeviceResult>> {
@@ -237,7 +237,7 @@ export async function addDevice2HouseV2(
     : refuse(deviceSn, objection);
 }
 
-/** `isUseHL`: the partner's devices go another way, one at a time. */
+/** `isUseHL`: devices of the partner brand use another call, one at a time. */
 export async function deleteDeviceFromHouse({
   houseId,
   deviceIds,

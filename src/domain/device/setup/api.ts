@@ -7,15 +7,15 @@ import type { ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../model/records';
 import { readAutoDiscoveryList, readDeviceModels, readGatewayConfig, readLastFrames } from './transforms';
 
-/** How devices are set up, by serial number. */
+/** Calls for setting up devices by serial number. */
 
 const { DEVICE_CONFIG, FINANCE, PRODUCT } = ApiConfig.NGINX;
 
-/** The service's clock, in seconds since 1970. */
+/** Returns the service's time in seconds since 1970. */
 export const getDeviceServerTimestamp = (hooks: ReadHooks = {}) =>
   get({ url: `${DEVICE_CONFIG}/mix/current-timestamp`, dataTransformer: toNumber, ...hooks });
 
-/** When devices last reported. */
+/** Returns when devices last reported. */
 export const getDeviceLastFrame = ({ deviceSnList, ...hooks }: { deviceSnList: string[] } & ReadHooks) =>
   post({
     url: `${DEVICE_CONFIG}/mix/last-frame`,
@@ -38,7 +38,7 @@ export const getGatewayConfigInfoByOpen = async ({
       })
     : notSent;
 
-/** Serial number to product model. */
+/** Returns the product models by serial number. */
 export const getBatchGatewayConfigInfoByOpen = ({
   gatewaySnList,
   simple = true,
@@ -89,7 +89,7 @@ export const fetchCheckDevicePassword = ({
     ...hooks,
   });
 
-/** Whether a device is what somebody says it is. */
+/** Checks whether type, brand and model match the serial number. */
 export const checkDeviceStaticInfo = ({
   deviceSn,
   deviceType,
@@ -121,7 +121,7 @@ export const fetchProuctBrandList = ({
     ...hooks,
   });
 
-/** What is left of the data volume of a gateway's SIM card. */
+/** Returns the remaining data volume of a gateway's SIM card. */
 export const fetchDeviceFlowConfig = ({
   deviceSn,
   deviceId,

@@ -1,8 +1,8 @@
-/** Devices that have been given a network since the app started. Until they report, they are on their way. */
+/** Devices that were connected since the app started and have not reported yet. */
 const connecting = new Set<string | null>();
 
 export const markConnecting = (deviceSn: string): void => void connecting.add(deviceSn);
 
-/** A device that reports through a built-in gateway may have been set up under either serial number. */
+/** A device with a built-in gateway may have been set up under either serial number. */
 export const checkIsConnecting = (device: { deviceSn: string | null; gatewaySn: string | null }): boolean =>
   connecting.has(device.deviceSn) || connecting.has(device.gatewaySn);

@@ -2,11 +2,11 @@ import type { DeviceBrand } from '../model/brands';
 import type { DeviceTypeRow } from '../model/deviceTypes';
 import type { DeviceId, DeviceTypeValue } from '../model/records';
 
-/** What the service knows of a serial number. */
+/** Details of a serial number from the service. */
 export interface AutoDiscoveryInfo {
   deviceSn: string | null;
   deviceType: DeviceTypeValue | null;
-  /** Of the device behind a gateway. */
+  /** Type of the device behind the gateway. */
   childDeviceType: DeviceTypeValue | null;
   brandId: number | null;
   brandCode: string | null;
@@ -17,7 +17,7 @@ export interface AutoDiscoveryInfo {
   goodsModel: string | null;
   deviceCode: string | null;
   productId: string | null;
-  /** Addresses of pictures that help to set the device up. */
+  /** Addresses of pictures for the set-up. */
   extend: { safeCheckImg: string | null; networkingImg2: string | null };
 }
 
@@ -27,31 +27,31 @@ export interface DeviceModel {
   url?: string | null;
 }
 
-/** How a gateway can be set up. */
+/** Set-up options of a gateway. */
 export interface GatewayConfigInfo {
   deviceSn: string | null;
   deviceType: DeviceTypeValue | null;
   brand: string | number | null;
   model: string | null;
-  /** Such as "1,2", by `GatewayCommMode`. */
+  /** Keys of `GatewayCommMode`, such as "1,2". */
   communicationMode: string | null;
-  /** By `DeviceConfigType`. */
+  /** Key of a `DeviceConfigType`. */
   networkingConfig: number | null;
-  /** How a phone reaches it without the service; none when it cannot. */
+  /** How a phone can reach the gateway without the service. Null if it cannot. */
   localCommMode: string | null;
-  /** 1 for a device with a password of its own. */
+  /** 1 if the device has its own password. */
   extend1: number | null;
   wifiFrequency: number | null;
   hardwareVersion: string | null;
   initFirmwareVersion: string | null;
-  /** For the native set-up, one for each language. */
+  /** Guides for the native set-up, one per language. */
   instructions: { language?: unknown }[];
   isQmtMini: boolean;
   autoDiscoveryInfo?: AutoDiscoveryInfo;
   childAutoDiscoveryInfo?: AutoDiscoveryInfo;
 }
 
-/** When a device last reported, in seconds since 1970. */
+/** Time of a device's last report, in seconds since 1970. */
 export interface LastFrame {
   deviceSn: string | null;
   timestamp: number | null;
@@ -65,11 +65,11 @@ export interface NewDevice {
   childDeviceType?: DeviceTypeRow | null;
   deviceModel?: DeviceModel | null;
   productId?: string | null;
-  /** The device in whose place it comes. */
+  /** Id of the device that it replaces. */
   replaceId?: DeviceId | null;
 }
 
-/** Why a device could not be added; none of them when the request itself failed. */
+/** Reasons why a device could not be added. Empty if the request itself failed. */
 export interface AddDeviceObjections {
   addedByOther?: true;
   existedInPlant?: true;
@@ -77,7 +77,7 @@ export interface AddDeviceObjections {
   deviceSnInvalid?: true;
   needCheckPassword?: true;
   notSupportInArea?: true;
-  /** The service wants to see a human first. */
+  /** The service requires a human check first. */
   needCheckAwsc?: true;
 }
 export interface AddDeviceResult extends AddDeviceObjections {
@@ -105,9 +105,9 @@ export interface DeviceProtocol {
   content: string | null;
 }
 
-/** The device that is set up, as one screen hands it to the next. */
+/** The device being set up, as screens pass it on. */
 export interface SetUpDevice {
-  /** Of the gateway, where the device reports through one. */
+  /** Serial number of the gateway, if the device reports through one. */
   deviceSn: string;
   deviceId?: DeviceId | null;
   deviceName?: string | null;
@@ -117,10 +117,10 @@ export interface SetUpDevice {
   productId?: string | null;
   houseId?: DeviceId | null;
   houseName?: string | null;
-  /** Empty where none is known. */
+  /** Empty if unknown. */
   devicePassword?: string;
-  /** The user has just added it; so it is unless somebody says otherwise. */
+  /** True if the user has just added the device. Default: true. */
   isFromAdd?: boolean;
-  /** Of the device behind the gateway. */
+  /** Serial number of the device behind the gateway. */
   subDeviceSn?: string | null;
 }

@@ -35,7 +35,7 @@ export const readAutoDiscoveryList = (answer: unknown): AutoDiscoveryInfo[] =>
     };
   });
 
-/** The brand and the model of a discovered device, as the records that screens hand on. */
+/** Converts the details of a serial number to the records that screens pass on. */
 export const toDeviceBrand = (info: AutoDiscoveryInfo): DeviceBrand => ({
   id: info.brandId,
   type: info.brandId,
@@ -94,7 +94,7 @@ export const readLastFrames = (answer: unknown): LastFrame[] =>
     return { deviceSn: toText(deviceSn), timestamp: toNumber(timestamp) };
   });
 
-/** Serial number to product model. The service sends the list as JSON text. */
+/** Returns the product models by serial number. The service sends the list as JSON text. */
 export const readDeviceModels = (answer: unknown): Record<string, string> =>
   Object.fromEntries(
     toList(parseJson(answer) ?? answer).flatMap((each) => {

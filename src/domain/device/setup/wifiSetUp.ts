@@ -11,12 +11,12 @@ import { toDeviceBrand, toDeviceModel } from './transforms';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };
 
-/** What the set-up screen is told of a gateway that is in a house already. */
+/** Parameters of the set-up screen for a gateway that is already in a house. */
 export function toWifiSetUp(
   device: Partial<DeviceListItem>,
   configInfo: DeviceCanConfig,
   house: InHouse,
-  /** Where people return to if they leave it for now. */
+  /** Screen to return to if people postpone the set-up. */
   backTo: AnyRoute = 'Device',
 ) {
   const { deviceId, deviceSn, deviceType } = parseDeviceConfigInfo(device);
@@ -40,7 +40,10 @@ export function toWifiSetUp(
   };
 }
 
-/** Brings a gateway onto the Wi-Fi. One that has never reported may only need more time. */
+/**
+ * Opens the Wi-Fi set-up of a gateway. If the gateway has never reported, it asks first: the gateway may only
+ * need more time.
+ */
 export async function setUpWifi(
   ask: Asker,
   device: Partial<DeviceListItem>,

@@ -8,7 +8,7 @@ export const TABLE_KEY = {
   SWITCH_QUICK_REFRESH: '7155',
 } as const;
 
-/** What a socket measures: W, kWh of the day. */
+/** Values of a socket: power in W, energy of the day in kWh. */
 export interface SocketValues {
   usePower: number | null;
   dayUseValue: number | null;

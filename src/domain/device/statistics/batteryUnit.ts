@@ -94,7 +94,7 @@ function addCrossings(points: ChartPoint[]): ChartPoint[] {
 const keep = (points: ChartPoint[], pick: (value: number) => number) =>
   toChartSeries(points.map(({ x, y, timeStamp }) => at(x, pick(y), timeStamp)));
 
-/** Turns a unit's report of a day into the curves to show. */
+/** Converts the report of a battery unit to the curves of a day. */
 export const transformBatteryUnitDay: typeof transformDeviceChartData = (answer, ...asked) => {
   const series = transformDeviceChartData(answer, ...asked);
   const period = asked[3];

@@ -9,7 +9,7 @@ import { ChargingState, HeatPumpMode } from '../model/statuses';
 import { isToday } from './deviceStatus';
 import { fieldsByCode } from './fields';
 
-/** Data of an earlier day are never shown as live. */
+/** Ignores data of an earlier day, so that they are never shown as live. */
 function readToday({ collectionTime, paramCategoryList, timeZone }: DeviceDetailInfo, zone?: string | null) {
   const fields = fieldsByCode(isToday(collectionTime, zone || timeZone) ? paramCategoryList : []);
   return {
@@ -20,7 +20,7 @@ function readToday({ collectionTime, paramCategoryList, timeZone }: DeviceDetail
 
 const chargingStates = Object.values(ChargingState);
 
-/** What the charger of a car reports. */
+/** Reads the values of an EV charger. */
 export function transformChargerDetailInfo(detail: DeviceDetailInfo, zone?: string | null) {
   const { number, state } = readToday(detail, zone);
   return {
@@ -40,7 +40,7 @@ export function transformChargerDetailInfo(detail: DeviceDetailInfo, zone?: stri
 
 const modes = Object.values(HeatPumpMode);
 
-/** What a heat pump reports, and within which limits people may set it. */
+/** Reads the values of a heat pump and the limits of its settings. */
 export function transformHeatPumpDetailInfo(detail: DeviceDetailInfo, zone?: string | null) {
   const { number, state } = readToday(detail, zone);
   const limits = (min: string, max: string) => ({ min: number(min), max: number(max) });

@@ -1,12 +1,12 @@
 import { toList, toRecord, toText } from '../../../core/values/json';
 
-/** A value that can be drawn over time. */
+/** A value that can be shown in a chart. */
 export interface DeviceChartParam {
   storageName: string;
   name: string;
   unit: string;
 }
-/** The service sends them alone or by category. */
+/** Reads a plain list or a list by category: the service sends both. */
 export const readChartParams = (answer: unknown): DeviceChartParam[] =>
   toList(answer).flatMap((each) => {
     const { fieldList, storageName, name, key, unit } = toRecord(each);

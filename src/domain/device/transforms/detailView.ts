@@ -10,21 +10,21 @@ import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceDetailInfo, ParamCategory, ParamField } from '../model/records';
 import { findFieldValue } from './fields';
 
-/** All that the service reports of a device, as sections that open and close. */
+/** A section of the page with all values of a device. */
 export interface DeviceDetailSection {
   categoryName: string;
   viewType: 'common' | 'electric';
-  /** Open at first. */
+  /** Whether the section is open at first. */
   isExpand: boolean;
   entitys: DeviceDetailEntity[];
-  /** Inputs, battery packs and phases, each a table of four columns. */
+  /** Tables of inputs, battery packs and phases, with four columns. */
   electricEntitys: ElectricTableCell[][];
 }
 export interface DeviceDetailEntity {
   title: string;
   value: string | null;
   unit: string;
-  /** With the user's decimal separator. */
+  /** Formatted with the user's decimal separator. */
   showValue: string | null;
 }
 export interface ElectricTableCell {
@@ -32,7 +32,7 @@ export interface ElectricTableCell {
   showValue: string | null;
   unit: string;
   style: 'tagItem' | 'xTitleItem' | 'yTitleItem' | 'contentItem';
-  /** Of a table's name. */
+  /** Colour of a table's name. */
   color?: ColorName;
 }
 
@@ -40,7 +40,7 @@ export interface ElectricTableCell {
 
 type ShownField = ParamField & { showValue: string | null };
 
-/** As all other screens show them. */
+/** Units that are scaled as on all other screens. */
 const ladders = new Map<string, UnitLadder>([
   ['kWh', UnitType.ENERGY],
   ['W', UnitType.POWER],
@@ -61,7 +61,7 @@ function convertField({ value, unit }: ParamField, isFahrenheit: boolean) {
 const NUMBER = /^[+-]?\d+\.?\d*$/;
 
 function handleUnit({ fieldList, ...category }: ParamCategory, isFahrenheit: boolean, isComma: boolean) {
-  // The point in a version is no decimal separator.
+  // The points in a version number are not decimal separators.
   const isNumber = (value: string | null) => value && category.tag !== 'version' && NUMBER.test(value);
   return {
     ...category,
@@ -82,10 +82,10 @@ const toEntity = ({ key, value, unit, showValue }: ShownField): DeviceDetailEnti
 
 // ---- Tables ----
 
-/** More inputs than any device has; a code beyond is no row. */
+/** More inputs than any device has. Higher numbers are other fields. */
 const ROWS_MAX = 100;
 
-/** The fields whose code is the prefix and a number, by that number. */
+/** Returns the fields whose code is the prefix plus a number, by that number. */
 function gather(fields: ShownField[], prefix: string): Map<number, ShownField> {
   const found = fields.flatMap((field) => {
     const digits = field.storageName.startsWith(prefix) ? field.storageName.slice(prefix.length) : '';
@@ -116,11 +116,11 @@ interface Table {
   name: TextKey;
   color: ColorName;
   columns: [TextKey, TextKey, TextKey];
-  /** One for each column. */
+  /** Code prefix of each column. */
   prefixes: [string, string, string];
   rowName(row: number): string;
   rows?: number;
-  /** Whether a row shows, from its first two columns. */
+  /** Decides by its first two columns whether a row is shown. */
   keep?(value: string | null | undefined): boolean;
 }
 
@@ -177,7 +177,7 @@ const pcsTables = {
   } satisfies Table,
 };
 
-/** What the tables show is not listed again below them. */
+/** Codes that the tables show. They are not listed again below. */
 const inTables = /(DC|DV|DP|AC|AV|A_Fo)\d/;
 const inPcsTables = /(DC|DV|DP|AC|AV|AP|BC|BV|B_P)\d|^(BC|BV)$/;
 const inBatteryTable = /(AP|BC|BV|B_P)\d|^(BC|BV)$/;

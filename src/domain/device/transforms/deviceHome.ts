@@ -25,13 +25,13 @@ type ValueName =
 interface Source {
   sets: ValueName;
   unit: UnitLadder;
-  /** The type of device that fills it; any when absent. */
+  /** Type of device that reports the code. Any type if missing. */
   of?: keyof typeof DeviceType;
   isRealStatusProduct?: true;
 }
 
 const { POWER, ENERGY, VOLTAGE, ELECTRIC_CURRENT } = UnitType;
-/** Where the home screen's values come from, by field code. */
+/** Field codes of the values on the home screen. */
 const sources = new Map<string, Source>([
   ['APo_t1', { sets: 'generationPower', unit: POWER }],
   ['DPi_t1', { sets: 'generationPower', unit: POWER }],
@@ -52,7 +52,7 @@ function readValues(categories: ParamCategory[], type: string, isRealStatusProdu
     const source = sources.get(storageName);
     if (!source || (source.of ?? type) !== type || (source.isRealStatusProduct && !isRealStatusProduct))
       continue;
-    // Two codes carry the power: the first that holds one counts.
+    // Two codes can contain the power. The first one with a value counts.
     if (source.sets === 'generationPower' && values.generationPower?.isValid) continue;
     values[source.sets] = unitConvert({ value: orgValue, type: source.unit });
   }
@@ -114,10 +114,10 @@ export function transformDeviceHomeInfo(
   };
 }
 
-/** How many levels below the gateway are listed. */
+/** Number of levels below the gateway that are listed. */
 const COMM_DEPTH = 3;
 
-/** The first tree of the answer, flat: each device is followed by those below it. */
+/** Flattens the first tree of the answer: each device is followed by its children. */
 export function transformDeviceCommInfo(answer: unknown): DeviceCommInfo {
   const [root] = toList(answer);
   if (!root) return {};
@@ -140,7 +140,7 @@ export function transformDeviceCommInfo(answer: unknown): DeviceCommInfo {
   return { parentDevice: read(root), childDeviceList: below(root, COMM_DEPTH) };
 }
 
-/** What a device shows in its quick mode, or null when it sent nothing. */
+/** Returns the values for the quick mode, or null if the device sent nothing. */
 export function transformDeviceQuickRefreshValue(
   categories: ParamCategory[] | null | undefined,
 ): DeviceQuickRefreshValues | null {

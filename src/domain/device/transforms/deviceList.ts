@@ -17,7 +17,7 @@ import { readDeviceListItem } from './records';
 
 type Groups = Record<string, DeviceListItem[]>;
 
-/** Every group is there, also an empty one, unless there are no devices at all. */
+/** Creates all groups, even empty ones, unless there are no devices at all. */
 function group(
   devices: DeviceListItem[] | null | undefined,
   keys: string[],
@@ -37,15 +37,15 @@ const keysOf = (rows: DeviceTypeRow[]) => rows.map(({ key }) => key);
 const groupOf = ({ deviceType }: DeviceListItem) =>
   (checkIsPlantSupportedDeviceType(deviceType) ? parseDeviceType(deviceType) : DeviceType.OTHER).key;
 
-/** By type, as the Device tab shows them. */
+/** Groups devices by type, as on the Device tab. */
 export const transformDeviceListMergeByType = (devices: DeviceListItem[] | null | undefined): Groups =>
   group(devices, keysOf(getPlantAllSupportedDeviceTypeList(true)), groupOf);
 
-/** By type, of the devices whose alarms can be looked up. */
+/** Groups by type the devices whose alarms can be filtered. */
 export const transformDeviceListMergeByType4Alarm = (devices: DeviceListItem[] | null | undefined): Groups =>
   group(devices, keysOf(getPlantAlarmSupportedDeviceTypeList()), groupOf);
 
-/** By the text of their status; an alerting device counts as online. */
+/** Groups devices by status. Devices with an alarm count as online. */
 export const transformDeviceListMergeByCommStatus = (devices: DeviceListItem[] | null | undefined): Groups =>
   group(
     devices,
@@ -59,8 +59,8 @@ const checkHasNoNetwork = (device: DeviceListItem): boolean =>
   !checkIsConnecting(device);
 
 /**
- * The service's list of a house's devices in the order in which they show, each with what its gateway can
- * do and whether it takes orders.
+ * Reads and sorts the devices of a house, and adds what each gateway supports and whether the device accepts
+ * orders.
  */
 export function transformDeviceListSortByType(
   answer: unknown,
@@ -96,19 +96,19 @@ export function transformDeviceListSortByType(
 export const transformNewAddedDeviceList = (devices: DeviceListItem[]): DeviceListItem[] =>
   devices.filter(({ newDevice }) => newDevice === 1);
 
-/** Device id to whether the user may control it, or null when the service did not say. */
+/** Returns by device id whether it can be controlled, or null if the service did not say. */
 export const transformDeviceListControlInfoByDeviceId = (answer: unknown): Record<string, boolean> | null =>
   answer == null
     ? null
     : Object.fromEntries(Object.entries(toRecord(answer)).map(([id, code]) => [id, code === 1]));
 
-/** Product id to whether such devices take orders, or null when the service did not say. */
+/** Returns by product id whether such devices accept orders, or null if the service did not say. */
 export const transformDeviceListControlInfoByProductId = (answer: unknown): Record<string, boolean> | null =>
   answer == null
     ? null
     : Object.fromEntries(Object.entries(toRecord(answer)).map(([id, code]) => [id, code === '1']));
 
-/** Device id to whether the device takes orders. */
+/** Returns by device id whether it accepts orders. */
 export const transformDeviceListControlInfo = (answer: unknown): Record<string, boolean> =>
   Object.fromEntries(
     toList(answer).flatMap((row) => {
@@ -118,7 +118,7 @@ export const transformDeviceListControlInfo = (answer: unknown): Record<string, 
     }),
   );
 
-/** The devices of the given types, type by type, of one brand when a row is given. */
+/** Returns the devices of the given types, ordered by type, optionally of one brand only. */
 export const transformDeviceListFilterByTypeAndBrand = (
   devices: DeviceListItem[] | null | undefined,
   types: DeviceTypeRow[] = [],
@@ -134,7 +134,7 @@ export const transformDeviceListFilterByTypeAndBrand = (
     ),
   );
 
-/** A device that is known through its gateway alone goes by the gateway's serial number. */
+/** Devices without a serial number get that of their gateway. */
 export const transformDeviceSn4DeviceList = (
   devices: DeviceListItem[] | null | undefined,
 ): DeviceListItem[] =>

@@ -14,14 +14,14 @@ import {
 import type { DeviceRealStatus, ParamCategory } from '../model/records';
 import { findFieldValue, YES } from './fields';
 
-/** Of a device that has not answered yet. */
+/** Initial state, before the first answer. */
 export const noDeviceInfo: DeviceStatusInfo = {
   paramCategoryList: null,
   desireStatus: null,
   realStatus: null,
 };
 
-/** A device reports on two ways: the newer data count, on equal times those of the real status. */
+/** Devices report in two ways. Returns the newer data, or those of `realStatus` if both are equally old. */
 export const findNewestData = ({
   collectionTime,
   paramCategoryList,
@@ -30,8 +30,8 @@ export const findNewestData = ({
   ((collectionTime ?? 0) > (realStatus?.collectionTime ?? 0) ? paramCategoryList : realStatus?.data) ?? [];
 
 /**
- * The order on its way, and where each setting is read: the one that the order changes from what it asks
- * for, so that a choice shows at once, every other from what the device reported.
+ * Reads pending and reported orders, and decides for each setting which data to use: the pending order if it
+ * changes that setting, so that a choice shows at once, otherwise the device's report.
  */
 export function readOrders(info: DeviceStatusInfo) {
   const { desireStatus, realStatus } = info;
@@ -53,7 +53,7 @@ export const isToday = (time: number | null | undefined, zone?: string | null): 
   return parseDateTimeShownValue(time, zone, DATE) === parseDateComponent(parseCurrentDateTime(zone), DATE);
 };
 
-/** When a device last reported; the text shows on the same day alone. */
+/** Returns the time of the last report. The text is only set on the same day. */
 export function transformDeviceLastUpdateTimeInfo({
   collectionTime = null,
   realStatus,
@@ -74,7 +74,7 @@ export function transformDeviceLastUpdateTimeInfo({
 
 // ---- Called by nothing yet ----
 
-/** The values of a pushed status, with its time. */
+/** Converts a pushed status and adds its time. */
 export const transformWebSocketInfo = <Values extends object>(
   realStatus: DeviceRealStatus | null | undefined,
   transform: (data: ParamCategory[]) => Values,

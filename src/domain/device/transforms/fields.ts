@@ -8,18 +8,18 @@ type Categories = ParamCategory[] | null | undefined;
 export const allFields = (categories: Categories): ParamField[] =>
   (categories ?? []).flatMap(({ fieldList }) => fieldList);
 
-/** The first field of that code. */
+/** Returns the first field with this code. */
 export const findFieldValue = (categories: Categories, code: string): ParamField | undefined =>
   allFields(categories).find(({ storageName }) => storageName === code);
 
-/** Each code's last field. */
+/** Maps each code to its last field. */
 export const fieldsByCode = (categories: Categories): Map<string, ParamField> =>
   new Map(allFields(categories).map((field) => [field.storageName, field]));
 
-/** What switches and other yes-or-no fields hold for yes. */
+/** Code for "yes" in switches and similar fields. */
 export const YES = '1000';
 
-/** What the battery does, by its code. */
+/** Battery states by code. */
 export const batteryStates = new Map<string | null | undefined, DeviceStatusRow>([
   ['1000', BatteryStatus.Static],
   ['1001', BatteryStatus.Charge],

@@ -22,16 +22,16 @@ export const transformDeviceVersion = (answer: unknown): DeviceFirmwareVersion[]
     };
   });
 
-/** The parts of a device and of its gateway as one list: what is new in either counts. */
+/** Joins the versions of a device and its gateway, so that updates for either are offered. */
 export function joinDeviceVersions(versions: Record<string, DeviceFirmwareVersion[]>) {
   const allVersionList = Object.values(versions).flat();
   return { allVersionList, newVersionList: allVersionList.filter(({ hasNewVersion }) => hasNewVersion) };
 }
 
-/** The `orderType` of orders to upgrade the firmware. */
+/** `orderType` of firmware upgrades. */
 export const FIRMWARE_ORDER = 2;
 
-/** Where the last order to upgrade stands; idle when there is none or it was called off. */
+/** Reads the state of the last upgrade order. `IDLE` if there is none or it was cancelled. */
 export function transformDeviceFirmwareUpgradeState(answer: unknown): FirmwareUpgradeProgress {
   const { orderId, orderType, status, progressLogs, versionKey } = toRecord(answer);
   const state = toNumber(status);

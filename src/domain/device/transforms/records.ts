@@ -10,8 +10,8 @@ import type {
 } from '../model/records';
 
 /**
- * Answers of the service as the records that all screens read. Fields of another kind than expected count
- * as absent; fields that no record names are carried along.
+ * Converts answers to the records that all screens use. Fields of an unexpected type count as missing; unknown
+ * fields are kept.
  */
 
 const readField = (value: unknown): ParamField => {

@@ -15,12 +15,12 @@ export interface DeviceEditNameHandle {
 
 export interface DeviceEditNameModalViewProps {
   ref?: Ref<DeviceEditNameHandle>;
-  /** Runs after the dialog has closed; the name is never blank. */
+  /** Called after the dialog has closed. The name is never blank. */
   onEdit(deviceId: DeviceId, name: string): void;
   onCancel?(): void;
 }
 
-/** Gives a device another name. Only its buttons close it. */
+/** Dialog for renaming a device. Only its buttons close it. */
 export function DeviceEditNameModalView({ ref, onEdit, onCancel }: DeviceEditNameModalViewProps) {
   const [isVisible, setVisible] = useState(false);
   const [deviceId, setDeviceId] = useState<DeviceId | null>(null);

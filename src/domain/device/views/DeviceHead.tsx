@@ -23,7 +23,7 @@ export interface DeviceHeadProps {
   onAlarmPress?(): void;
 }
 
-/** Names the device at the top of a screen and shows whether it is well. */
+/** Head of a device's screen: name, picture and state. */
 export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
   const assets = useAssets();
   const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus, device.hasNoNetwork);
@@ -52,7 +52,7 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
   );
 }
 
-/** The online mark behind a device's name. */
+/** Icon for the connection, shown after a device's name. */
 export function ConnectionSign({ status }: { status: DeviceStatusRow }) {
   const { appColor } = useUserInterfaceStyle();
   if (!status.icon || !status.iconColor) return null;

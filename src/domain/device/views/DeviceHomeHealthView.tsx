@@ -25,7 +25,7 @@ function explain() {
   void HudUtil.tell({ message: i18nt('device_health_status_tips') });
 }
 
-/** Shows whether a device has an alarm, and leads to its alarms. */
+/** Shows whether a device has an alarm, and opens its alarms. */
 export function DeviceHomeHealthView({
   healthStatus,
   onAlarmPress,

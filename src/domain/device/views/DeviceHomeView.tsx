@@ -25,10 +25,10 @@ export interface DeviceEntry {
 
 export interface DeviceHomeViewProps extends DeviceHeadProps {
   entries?: DeviceEntry[];
-  /** When the values were measured (seconds since 1970). Left out if they are too old to show. */
+  /** Time of the values in seconds since 1970. Undefined if they are too old to show. */
   reportTime?: number | null;
   timezone?: ZoneName;
-  /** Of the values. */
+  /** State of the values. */
   state?: 'loading' | 'ready' | 'failed' | 'stale';
   onRetry?(): void;
   containerStyle?: StyleProp<ViewStyle>;

@@ -8,11 +8,11 @@ import { DeviceStatus, type DeviceStatusRow } from '../model/statuses';
 
 export interface DeviceStatusMarkProps {
   status: DeviceStatusRow;
-  /** How many devices are in this state, when it is told of several. */
+  /** Number of devices in this state, for marks that stand for several. */
   count?: number;
 }
 
-/** A device's state: plain when all is well, on a ground of its colour when it is worth a look. */
+/** Shows the state of a device. States that need attention have a coloured background. */
 export function DeviceStatusMark({ status, count }: DeviceStatusMarkProps) {
   const { appColor } = useUserInterfaceStyle();
   if (!status.iconColor) return null;
@@ -33,7 +33,7 @@ export function DeviceStatusMark({ status, count }: DeviceStatusMarkProps) {
   );
 }
 
-/** Marks what the service has found by itself. */
+/** Marks a device that the service has found by itself. */
 export function NewDeviceMark() {
   const { appColor } = useUserInterfaceStyle();
   return (

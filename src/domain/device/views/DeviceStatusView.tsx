@@ -22,7 +22,7 @@ interface DeviceStatusItemViewProps {
   onPress?(device: StatusDevice, healthStatus: DeviceStatusRow): void;
 }
 
-/** One device: whether it reports, and when it last did today. */
+/** Shows whether a device is online, and the time of its last report if that was today. */
 export function DeviceStatusItemView({ device, houseTimeZone, onPress }: DeviceStatusItemViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus, device.hasNoNetwork);
@@ -52,7 +52,7 @@ interface DeviceStatusViewProps extends Pick<DeviceStatusItemViewProps, 'houseTi
   onItemPress?: DeviceStatusItemViewProps['onPress'];
 }
 
-/** Devices side by side, two in a line. */
+/** Shows devices in two columns. */
 export const DeviceStatusView = ({ deviceList = [], houseTimeZone, onItemPress }: DeviceStatusViewProps) =>
   deviceList.length > 0 && (
     <View style={styles.items}>

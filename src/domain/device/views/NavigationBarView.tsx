@@ -13,13 +13,13 @@ import { ConnectionSign } from './DeviceHead';
 interface NavigationBarViewProps {
   title: string;
   sn?: string | null;
-  /** Whether the device is online. Unknown until it has answered. */
+  /** Connection state. Undefined until the device's data are loaded. */
   status?: DeviceStatusRow;
   /** Buttons on the right. */
   children?: ReactNode;
 }
 
-/** The header of home screens that draw their own: the device's name, and buttons. */
+/** Header of home screens that draw their own: device name and buttons. */
 export const NavigationBarView = ({ title, sn, status, children }: NavigationBarViewProps) => (
   <>
     <SafeAreaTopView />
@@ -42,7 +42,7 @@ export const NavigationBarView = ({ title, sn, status, children }: NavigationBar
 );
 
 interface WayButtonProps {
-  /** Without it the button is not drawn. */
+  /** The button is hidden without it. */
   onPress?(): void;
 }
 export const StatisticsButton = ({ onPress }: WayButtonProps) =>

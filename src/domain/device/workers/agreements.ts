@@ -19,7 +19,7 @@ interface DeviceObject {
 type OwnDevice = DeviceObject & { deviceSn: string };
 type Consent = OwnDevice & { protocolIdList: DeviceId[] };
 
-/** Only documents that have changed ask for a new consent; a request that fails does not. */
+/** Only changed documents need a new consent. A failed request does not. */
 export async function requestDeviceProtocolAgreeResult(
   device: OwnDevice & ReadHooks,
 ): Promise<Result<{ isAgreed: boolean }>> {
@@ -41,7 +41,7 @@ export const requestDeviceProtocolList = (device: DeviceObject & { colorMode: st
 export const requestDeviceAgreeProtocol = (consent: Consent & FailureHooks) =>
   fetchAgreeProtocol({ ...consent, sceneCode });
 
-/** Only the user who gave a consent can take it back. */
+/** Only the user who gave the consent can revoke it. */
 export async function requestDeviceRevokeProtocol(consent: Consent & FailureHooks): Promise<Result<unknown>> {
   let isWrongUser = false;
   const answer = await fetchRevokeProtocol({

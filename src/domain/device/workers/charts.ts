@@ -23,7 +23,7 @@ import type { DeviceId } from '../model/records';
 interface Span extends ReadHooks {
   deviceId: DeviceId;
   period: PeriodType;
-  /** The day, or the first of the longer period. */
+  /** The day, or the first day of a longer period. */
   year: number;
   month: number;
   day: number;
@@ -40,7 +40,7 @@ const fetchers = {
 
 const writeDay = (date: { year: number; month: number; day: number }) =>
   parseDateComponent(date, 'YYYY/MM/DD');
-/** A week is its first day and the six after it, on the calendar. */
+/** Returns the first and last day of a week. */
 const weekOf = ({ year, month, day }: Span) => ({
   startDate: writeDay({ year, month, day }),
   endDate: writeDay(addDays({ year, month, day }, 6)),
@@ -52,7 +52,7 @@ async function fetchChart(span: Span, keys: readonly string[] = []): Promise<Res
   return fetchers[period.key]({ deviceId, year, month, day, ...week, parameterList: keys, ...hooksOf(span) });
 }
 
-/** A value that the home screen of a device draws. */
+/** A value in the chart on a device's home screen. */
 export interface HomeChartParam {
   key: string;
   unit?: unknown;
@@ -85,13 +85,13 @@ export async function requestDeviceChart({
 
 interface EnergyChart extends Span {
   parameterList?: string[];
-  /** What the day came to, which is answered beside its curves. */
+  /** Sums of the day, which are added to its curves. */
   daySumList?: string[];
-  /** In place of the usual way to read the answer. */
+  /** Replaces the default transform of the answer. */
   dataTransfer?: typeof transformDeviceChartData;
 }
 
-/** Without an answer there are no sums; the curves of the day do not need them. */
+/** Returns no sums if the request fails: the curves do not need them. */
 async function fetchDaySums({ deviceId, year, month, day, ...span }: Span, keys: string[]) {
   if (span.period.key !== 'DAY' || !keys.length) return {};
   const date = writeDay({ year, month, day });
@@ -126,11 +126,11 @@ const incomeSpans = {
 
 interface MicroStorageChartResult {
   other: ChartAnswer | null;
-  /** None for a day. */
+  /** Undefined for a day. */
   income?: { chartData: ChartAnswer; unit: string } | null;
 }
 
-/** What a unit did and what it earned; one part may be missing, not both. */
+/** Loads the energy and the income of a battery unit. Fails only if both are missing. */
 export async function requestMicroStorageChart({
   houseId,
   incomeParameterList,

@@ -29,7 +29,7 @@ interface DeviceRowsRequest extends ReadHooks {
   isNeedVirtualDevice?: boolean;
 }
 
-/** The service's own rows: of one type, or of all. */
+/** Returns the service's rows unchanged, of one type or of all. */
 export const getDeviceListFastSimple = ({
   deviceType,
   deviceStatus,
@@ -42,14 +42,11 @@ export const getDeviceListFastSimple = ({
 
 interface DeviceListRequest extends Omit<DeviceRowsRequest, 'houseId' | 'signal'> {
   houseId: DeviceId | null | undefined;
-  /** Whether to ask which of the devices take orders. */
+  /** Whether to load which devices accept orders. */
   needControlInfo?: boolean;
 }
 
-/**
- * The devices of a house in the order in which they show, complete also when the service does not tell
- * their rights or models.
- */
+/** Returns the devices of a house, sorted. Succeeds even if their rights or models cannot be loaded. */
 export async function requestHouseDeviceList({
   houseId,
   deviceType,
@@ -105,7 +102,7 @@ interface DeviceHomeRequest extends FailureHooks {
   deviceStatus?: string | number | null;
 }
 
-/** What a meter measures stands in the house's list alone. */
+/** Only the house's device list contains the values of meters. */
 async function fetchFeatureData({
   houseId,
   deviceId,
@@ -151,7 +148,7 @@ export const requestDeviceDetailInfo = (asked: DeviceQuestion & ReadHooks) =>
 interface MoreInfoRequest extends ReadHooks {
   deviceId?: DeviceId | null;
   gatewaySn?: string | null;
-  /** The device's product id. */
+  /** Product id of the device. */
   productKey?: string | null;
 }
 export interface DeviceMoreInfo {
@@ -185,7 +182,7 @@ interface ControlQuestion extends ReadHooks {
   productIdList?: string[];
   devicePrductIdList?: DeviceId[];
 }
-/** The first list that names anything counts. */
+/** Only the first of these lists that is not empty counts. */
 export async function checkMultipleDeviceIsCanControl({
   deviceIdList = [],
   productIdList = [],
@@ -198,7 +195,7 @@ export async function checkMultipleDeviceIsCanControl({
   return devicePrductIdList.length ? getDeviceControlRight({ devicePrductIdList, ...hooks }) : failure(null);
 }
 
-/** The answer goes through `transformLinkedDevice`. */
+/** `transformLinkedDevice` reads the answer. */
 export async function requestDeviceLinkedInfo({
   deviceIdList,
   deviceType,

@@ -6,11 +6,11 @@ import { type FirmwareUpgradeProgress, FirmwareUpgradeState } from '../model/fir
 import type { DeviceId } from '../model/records';
 
 interface Devices extends ReadHooks {
-  /** Of a device and, where it has one, its gateway. */
+  /** The device and its gateway, if it has one. */
   deviceIdList: (DeviceId | null | undefined)[];
 }
 
-/** Asks for all devices at once. Those without an answer are left out; it fails when none has one. */
+/** Sends one request per device at once. Devices without an answer are left out. Fails only if all of them do. */
 const ofEach =
   <Data>(fetch: (asked: { deviceId: DeviceId } & ReadHooks) => Promise<RequestResult<Data>>) =>
   async ({ deviceIdList, ...hooks }: Devices): Promise<Result<Record<string, Data>>> => {

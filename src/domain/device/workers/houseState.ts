@@ -4,16 +4,19 @@ import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from '../../h
 import type { HouseStateInfo } from '../houseState';
 import { requestHouseDeviceList } from './devices';
 
-/** All that screens need of a house. Without its own record there is none; the rest may be missing. */
+/**
+ * Loads everything that screens need of a house. Fails only without the house's own record; the rest may be
+ * missing.
+ */
 export async function getHouseState({
   houseId,
   onHouseInfo,
   signal,
 }: OfHouse & {
-  /** Told of the house's own record, which is there before its devices. */
+  /** Called with the house's own record, which arrives before the devices. */
   onHouseInfo?(houseInfo: HouseStateInfo['houseInfo']): void;
 } & ReadHooks): Promise<Result<HouseStateInfo>> {
-  // One failure shows one message, and who may not see the devices sees no error.
+  // Silent, so that a failure shows only one message, and users who may not see the devices get none.
   const coming = requestHouseDeviceList({ houseId, needControlInfo: true, ...silent });
   const [basic, detail] = await Promise.all([
     fetchHouseBasicInfo({ houseId, signal }),
