@@ -1,11 +1,11 @@
 import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
 import type { DeviceId } from '../device/model/records';
 
-/** The plan as the service keeps it. */
+/** Reads the plan as the service stores it. */
 
 export interface ServerLayoutItem {
   id: number;
-  /** The id under which the phone sent it. */
+  /** Id under which the phone sent it. */
   target: string | null;
   isPlace: boolean;
   isBound: boolean;
@@ -78,7 +78,7 @@ function readItem(value: unknown): ServerLayoutItem {
 function readGroup(value: unknown): ServerLayoutGroup {
   const group = toRecord(value);
   const items = group['physicalLayoutItemInfoList'];
-  // Shown as empty, the group would lose its places with the next save.
+  // Fail instead of showing the group as empty: the next save would delete its places.
   if (!Array.isArray(items)) throw new Error('The service sent a group without its places.');
   return {
     id: numberOf(group, 'id'),
@@ -136,7 +136,7 @@ export interface LayoutDeviceChoice {
   deviceId: DeviceId | null;
   deviceSn: string | null;
   deviceName: string | null;
-  /** A key or number of the device types. */
+  /** Key or number of a device type. */
   deviceType: string | number | null;
 }
 const readChoice = (value: unknown): LayoutDeviceChoice => {
@@ -149,16 +149,16 @@ const readChoice = (value: unknown): LayoutDeviceChoice => {
   };
 };
 
-/** Those of all systems of a house. */
+/** Reads the devices of all systems of a house. */
 export const readDeviceChoices = (answer: unknown): LayoutDeviceChoice[] =>
   toList(answer).flatMap((system) => toList(toRecord(system)['deviceList']).map(readChoice));
 
 export interface LayoutModuleChoice extends LayoutDeviceChoice {
   pvShowName: string | null;
-  /** The inverter's input. */
+  /** Input of the inverter. */
   pvPortNum: string | number | null;
 }
-/** An inverter with the modules that hang on it. */
+/** An inverter with the modules connected to it. */
 export interface LayoutDeviceWithModules extends LayoutDeviceChoice {
   stationDeviceSnListDto: LayoutModuleChoice[];
 }
@@ -174,11 +174,11 @@ export const readDevicesWithModules = (answer: unknown): LayoutDeviceWithModules
 
 // ---- Values ----
 
-/** The house's output at one moment. */
+/** Power of the house at one moment. */
 export interface LayoutPowerPoint {
   /** Seconds since 1970. */
   dateTime: number | null;
-  /** In W. */
+  /** W. */
   generationPower: string | number | null;
   seq: string | number | null;
 }
@@ -188,7 +188,10 @@ export const readPowerPoints = (answer: unknown): LayoutPowerPoint[] =>
     return { dateTime: toNumber(dateTime), generationPower: toId(generationPower), seq: toId(seq) };
   });
 
-/** Each device's output at one moment, in W, by id. A day has tens of thousands: they are read when shown. */
+/**
+ * Power of each device at one moment, in W, by id. A day has tens of thousands of values, so they are only read
+ * when shown.
+ */
 export interface LayoutPowerSequence {
   seq: string | number | null;
   powerMap: JsonRecord;
@@ -199,7 +202,7 @@ export const readPowerSequences = (answer: unknown): LayoutPowerSequence[] =>
     return { seq: toId(seq), powerMap: toRecord(powerMap) };
   });
 
-/** A device's yield in a period, in kWh. */
+/** Yield of a device in a period, in kWh. */
 export interface DeviceGenerationValue {
   id: DeviceId | null;
   genValue: number | null;
@@ -210,7 +213,7 @@ export const readGenerationValues = (answer: unknown): DeviceGenerationValue[] =
     return { id: toId(id), genValue: toNumber(genValue) };
   });
 
-/** A device's live measurements. */
+/** Live values of a device. */
 export interface LayoutDeviceValues {
   productId: string | null;
   /** V, A, W and °C. */

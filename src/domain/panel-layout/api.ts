@@ -52,7 +52,7 @@ export const saveSystemLayoutElectricDevice = ({
 }: OfPlant & { body: ElectricalLayoutSaveBody } & FailureHooks) =>
   post({ url: MAINTAIN + path`/station/layout/electric/info/${plantId}`, body, ...hooks });
 
-/** A recognised drawing and its row and column among the others, from 1. */
+/** A recognised drawing, with its row and column among the drawings, counted from 1. */
 export interface DrawingPhotoParam {
   rowNum: number;
   columnNum: number;
@@ -120,7 +120,7 @@ export const getDeviceDetailInfoOfSystemLayout = ({
     ...hooks,
   });
 
-/** One bar of a period's chart is a day, a month or a year. */
+/** Length of one bar in the chart of a period. */
 const BARS: { [Key in PeriodType['key']]?: string } = { MONTH: 'day', YEAR: 'month', TOTAL: 'year' };
 
 export interface GenerationQuestion extends OfPlant {
@@ -144,7 +144,7 @@ export const getDeviceGenerationOfSystemLayout = ({
     ...hooks,
   });
 
-/** Texts such as "2026", "06" and "09". */
+/** Parts of a date as text, such as "2026", "06" and "09". */
 interface DateTexts {
   year?: string;
   month?: string;

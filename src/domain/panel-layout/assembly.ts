@@ -94,7 +94,7 @@ export function assemblePhysicalLayoutData(layout: ServerPhysicalLayout, mode: P
   return { id: layout.id, lastModifiedDate: layout.lastModifiedDate, panelList };
 }
 
-/** The wires for the editor. */
+/** Returns the wires for the editor. */
 export function assembleElectrialConnectionData(
   connections: readonly (readonly ServerElectricLink[])[],
 ): SystemLayoutLine[] {
@@ -113,7 +113,7 @@ export function assembleElectrialConnectionData(
   });
 }
 
-/** The wires for the viewer: each inverter once, with all its strings. */
+/** Returns the wires for the viewer: each inverter once, with all its strings. */
 export function assembleElectricGroups(
   connections: readonly (readonly ServerElectricLink[])[],
 ): SystemLayoutElectricGroup[] {

@@ -56,12 +56,12 @@ export const listLayoutParameters = ({ key }: PeriodType): ChartParameter[] => P
 
 interface OfDate {
   plantId: DeviceId;
-  /** In the house's own calendar. */
+  /** In the time zone of the house. */
   date: DateComponent;
   timezone?: ZoneName;
 }
 
-/** A moment of a day in which the sun shone. */
+/** A moment of the day with solar power. */
 export interface LayoutMoment {
   seqId: string | number | null;
   /** Seconds since 1970. */
@@ -99,7 +99,7 @@ export function assembleDataForPower(
   };
 }
 
-/** A day's output of the house and of each device. */
+/** Loads the power of the house and of each device for one day. */
 export async function getLayoutPowerDayData({
   plantId,
   date,
@@ -119,7 +119,7 @@ export async function getLayoutPowerDayData({
   return success(assembleDataForPower(house.data, devices.isSuccess ? devices.data : [], zeroClock));
 }
 
-/** The day, month or year that a bar stands for. */
+/** Reads the day, month or year of a bar. */
 export function readBarStamp(timeStamp: string): Pick<GenerationQuestion, 'year' | 'month' | 'day'> {
   const [year = '', month, day] = timeStamp.split('-');
   return { year, month, day };
@@ -127,13 +127,13 @@ export function readBarStamp(timeStamp: string): Pick<GenerationQuestion, 'year'
 
 export interface LayoutPeriod {
   chartData: ChartAnswer;
-  /** Of the newest bar with a value. */
+  /** Time stamp of the newest bar with a value. */
   lastTimeStamp: string | null;
-  /** The devices' yields in the time of that bar. */
+  /** Yields of the devices in the time of that bar. */
   generationList: DeviceGenerationValue[];
 }
 
-/** The house's yield by day, month or year, and each device's in the newest bar. */
+/** Loads the yield of the house by day, month or year, and the yield of each device in the newest bar. */
 export async function getLayoutGenerationData({
   plantId,
   periodType,

@@ -40,7 +40,7 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
     return loading;
   }
 
-  /** A day that is not over yet is always loaded again, also once it is. */
+  /** A day that was still running when it was loaded is always loaded again. */
   return async function getDay(date: DateComponent, isUnfinished: boolean): Promise<Result<Day>> {
     const answer = await find(date, isUnfinished);
     for (let back = 1; back <= DAYS_AHEAD; back += 1) {

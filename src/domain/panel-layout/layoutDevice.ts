@@ -12,7 +12,7 @@ interface LayoutDevice {
 /** The only product that can be controlled from the layout. */
 const CONTROLLABLE_PRODUCT = '0_F0051_16';
 
-/** A device on the roof, as its pop-up shows it; the layout fills in the values. */
+/** Returns the content of a device's pop-up. The layout adds the values. */
 export function createSystemLayoutDeviceInformation({
   responseData,
   deviceCellInfo,
@@ -20,7 +20,7 @@ export function createSystemLayoutDeviceInformation({
 }: {
   responseData: unknown;
   deviceCellInfo: LayoutDevice;
-  /** The group of modules: how steep it lies and where it faces. */
+  /** Tilt and direction of the module group. */
   devicePanelInfo?: { dig?: number | null; azimuth?: number | null } | null;
 }) {
   const { deviceId, deviceSn, deviceName, deviceType } = deviceCellInfo;

@@ -1,16 +1,16 @@
 import type { DeviceTypeRow } from '../device/model/deviceTypes';
 import type { DeviceId } from '../device/model/records';
 
-/** The roof as a plan: groups of places for modules and inverters, and the wires between them. */
+/** Model of the roof plan: groups of places for modules and inverters, and the wires between them. */
 
-/** The two ways to look at it. */
+/** Views of the plan. */
 export const PlantSystemLayoutType = {
   PHYSICAL: { key: 'Physical', title: 'system_layout_page3' },
   ELECTRICAL: { key: 'Electrical', title: 'system_layout_page4' },
 } as const;
 export type PlantSystemLayoutType = (typeof PlantSystemLayoutType)[keyof typeof PlantSystemLayoutType];
 
-/** What colours the devices: power at a moment, or energy of a period. */
+/** Values that colour the devices: power at a moment, or energy of a period. */
 export const PlantGenerationType = {
   POWER: { key: 'power', title: 'param_generation_power' },
   VALUE: { key: 'value', title: 'param_generation_value' },
@@ -20,7 +20,7 @@ export type PlantGenerationType = (typeof PlantGenerationType)[keyof typeof Plan
 export const SystemLayoutCellStatus = {
   /** A gap in the grid. */
   BLANK: { key: 'Blank' },
-  /** A place that no device has been bound to yet. */
+  /** A place without a device. */
   NO_DEVICE: { key: 'NoDevice' },
   PLACED_DEVICE: { key: 'Placed' },
 } as const;
@@ -46,15 +46,15 @@ export type PhysicalMode = (typeof PhysicalMode)[keyof typeof PhysicalMode];
 /** Sizes in the same units as a group's position. */
 export const DEFAULT_INVERTER_SIZE = { WIDTH: 50, HEIGHT: 60 } as const;
 export const DEFAULT_MICRO_INVERTER_SIZE = { WIDTH: 50, HEIGHT: 40 } as const;
-/** An upright module; for a lying one width and height are swapped. */
+/** Size of an upright module. Horizontal ones swap width and height. */
 export const DEFAULT_COMPONENT_SIZE = { WIDTH: 48, HEIGHT: 72 } as const;
 
 export interface SystemLayoutCell {
   cellId: number;
-  /** The id as text, but only until the place is stored. */
+  /** Id as text. Only set until the place is stored. */
   target?: string;
   cellStatus: CellStatusKey;
-  /** These two are null unless a device is placed. */
+  /** Both are null unless a device is placed. */
   deviceId: DeviceId | null;
   deviceSn: string | null;
   deviceName: string | null;
@@ -64,22 +64,22 @@ export interface SystemLayoutCell {
   yIndex: number;
   deviceType: DeviceTypeRow | null;
   color: string | null;
-  /** The device's value as shown; absent until values are written into the plan. */
+  /** Formatted value of the device. Undefined until the values are added to the plan. */
   value?: string | null;
   unit?: string | null;
-  /** The inverter to which a module belongs, and the input there. */
+  /** Inverter of a module, and its input there. */
   parentDeviceType?: DeviceTypeRow;
   parentDeviceId?: DeviceId | null;
   parentDeviceSn?: string | null;
   portNum?: string | number | null;
-  /** The device's group; only set in the wiring. */
+  /** Group of the device. Only set in the wiring. */
   belongToPanelId?: number | null;
 }
 
 /** A grid of modules, or one inverter. */
 export interface SystemLayoutPanel {
   panelId: number;
-  /** The id as text, but only until the group is stored. */
+  /** Id as text. Only set until the group is stored. */
   target?: string;
   panelType: PanelTypeKey;
   x: number;
@@ -105,7 +105,7 @@ export interface SystemLayoutLine {
   children: CellPlace[];
 }
 
-/** An inverter with its strings, as the wiring shows it. */
+/** An inverter with its strings, for the wiring diagram. */
 export interface SystemLayoutElectricGroup {
   root: SystemLayoutCell | null;
   lineList: { lineId: number; cellList: SystemLayoutCell[] }[];

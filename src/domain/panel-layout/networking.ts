@@ -5,19 +5,19 @@ import { checkCurrentLanguageIsChinese, i18nt } from '../../core/i18n';
 import { isSame } from '../../core/values/json';
 import { GatewayNetworkingMode } from '../device/model/gateways';
 
-/** The networks of optimizers, and the drawings with their labels. */
+/** Optimizer networks, and the drawings with the optimizers' labels. */
 
 export const checkIsSupportOptimizerNetworking = (mode: unknown): boolean =>
   isSame(mode, GatewayNetworkingMode.OPMESH);
 
 // ---- Drawings ----
 
-/** What the drawings are used for: adding optimizers in bulk, or making a plan. */
+/** Purpose of the drawings: adding optimizers in bulk, or creating a plan. */
 export const LayoutDrawingsType = { BATCH_ADD_OP: 1, SYSTEM_LAYOUT: 2 } as const;
 export type LayoutDrawingsType = (typeof LayoutDrawingsType)[keyof typeof LayoutDrawingsType];
 
 export interface LayoutDrawingPage {
-  /** Of the recognised drawing; empty before. */
+  /** Id of the recognised drawing. Empty before. */
   id: string;
   url: string;
   /** From 1. */
@@ -49,7 +49,7 @@ const { OPTIMIZER_LAYOUT_DRAWINGS_URL: TEMPLATE } = OnlineDocUrls;
 export const parseGlobalLayoutDrawingsUrlByDataCenter = (): string =>
   checkCurrentLanguageIsChinese() ? TEMPLATE.ZH_GLOBAL : TEMPLATE.EN_GLOBAL;
 
-/** The template that installers stick the labels on. */
+/** Returns the address of the template on which installers collect the labels. */
 export function parseLayoutDrawingsUrlByDataCenter(dataCenter: string): string {
   if (dataCenter !== DataCenterType.CHINA.key) return parseGlobalLayoutDrawingsUrlByDataCenter();
   return checkCurrentLanguageIsChinese() ? TEMPLATE.ZH : TEMPLATE.EN;

@@ -21,17 +21,17 @@ type InHouse = { houseId: DeviceId };
 
 // ---- Drawings with the labels of optimizers ----
 
-/** What the service read on a drawing. */
+/** Serial numbers that the service has read on a drawing. */
 export interface DrawingRecognition {
   id: string | number | null;
-  /** Of the uploaded photo. */
+  /** Address of the uploaded photo. */
   url: string;
   snList: string[];
   snListCount: number;
-  /** Found more than once. */
+  /** Serial numbers found more than once. */
   repeatedSnList: string[];
   repeatedSnListCount: number;
-  /** In no house yet. */
+  /** Serial numbers that are in no house yet. */
   newSnList: string[];
   newSnListCount: number;
   existInOtherStationSnListCount: number;
@@ -70,7 +70,7 @@ export const recogniseSingleLayoutDrawings = ({
     ...hooks,
   });
 
-/** Why a drawing failed: no network, a file that the service refuses, or a photo that it cannot read. */
+/** Reasons for a failed drawing: no network, a refused file, or an unreadable photo. */
 export type DrawingFailure = { cause: 'NETWORK' | 'REFUSED' } | { cause: 'NOT_RECOGNISED'; url: string };
 export const readDrawingFailure = (answer: Result<unknown>): DrawingFailure =>
   !answer.isSuccess && isRecord(answer.data) && 'cause' in answer.data
@@ -94,7 +94,7 @@ export async function uploadAndRecogniseLayoutDrawings({
     },
   };
   const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
-  // With 5xx the service is at fault, not the file.
+  // 5xx errors are the service's fault, not the file's.
   const isRefused = refusal >= 400 && refusal < 500;
   if (!photo.isSuccess) return failure({ cause: isRefused ? 'REFUSED' : 'NETWORK' } satisfies DrawingFailure);
   const { url } = photo.data;
@@ -173,7 +173,7 @@ export const fetchAddOptimizer2House = ({
     ...hooks,
   });
 
-/** Moves the old optimizer's history to the new one. */
+/** Transfers the history of the old optimizer to the new one. */
 export const migrateOptimizerData = ({ gatewayId, oldSn, newSn, ...hooks }: Replacement) =>
   postRequest({
     url: `${DEVICE}/device/dataIntegration`,

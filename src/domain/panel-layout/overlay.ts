@@ -15,11 +15,11 @@ import {
   type SystemLayoutPanel,
 } from './model';
 
-/** Writes the devices' values and colours into the plan. */
+/** Adds the values and colours of the devices to the plan. */
 
 type Unit = 'W' | 'kWh';
 
-/** The five shares of the best value, the smallest first. */
+/** Colours for the five shares of the highest value, from the lowest up. */
 export const VALUE_BANDS = [
   LightAppColor.systemLayoutePercent0,
   LightAppColor.systemLayoutePercent20,
@@ -34,7 +34,8 @@ const getBand = (value: number, maximum: number): string => {
 };
 
 function showValue(value: number, unit: Unit): { value: string; unit: string } {
-  // A shortcut for speed: hundreds of modules change with each move of the time slider, nearly all below 1 kW.
+  // Shortcut for speed: hundreds of modules change with each move of the time slider, and nearly all are below
+  // 1 kW.
   if (unit === 'W' && value < 1000) return { value: String(value), unit };
   const shown = convert(value, unit === 'W' ? VarType.POWER : VarType.ENERGY);
   return shown.isValid && shown.value
@@ -64,11 +65,11 @@ export function setValueParameterOfCell(
   return { ...cell, ...showValue(value, unit), color };
 }
 
-/** A device's value by its id as text; undefined if there is no record of it. */
+/** Returns the value of a device by its id as text, or undefined without a record. */
 type FindValue = (id: string) => number | null | undefined;
 type Found = number | null | undefined;
 
-/** Looks up place after place. A device bound to two places counts only in the first. */
+/** Reads the value of each place. A device with two places counts only in the first. */
 function createReader(find: FindValue) {
   const seen = new Set<string>();
   return ({ deviceId }: SystemLayoutCell): Found => {
@@ -79,7 +80,7 @@ function createReader(find: FindValue) {
   };
 }
 
-/** The top of the scale: a fifth above the best value, rounded up. Null when nothing was measured. */
+/** Returns the end of the scale: a fifth above the highest value, rounded up. Null if nothing was measured. */
 function getTop(values: readonly Found[]): number | null {
   const measured = values.filter((value) => value !== undefined);
   return measured.length > 0 ? Math.ceil((Math.max(0, ...measured.map(Number)) * 6) / 5) : null;
@@ -88,7 +89,7 @@ function getTop(values: readonly Found[]): number | null {
 export interface LayoutOverlayResult {
   physicalPanelList: SystemLayoutPanel[];
   electricPanelList: SystemLayoutElectricGroup[];
-  /** The scales begin at 0; both ends are null when no device has a value. */
+  /** Scales start at 0. Both ends are null if no device has a value. */
   physicalMaxValue: number | null;
   physicalMinValue: 0 | null;
   electricMaxValue: number | null;
@@ -138,13 +139,13 @@ function layOver(
   };
 }
 
-/** Each device's output at one moment of a day, by id. */
+/** Power of each device at one moment of a day, by id. */
 export interface DaySequence {
   seqId: string | number | null;
   powerMap: JsonRecord;
 }
 
-/** Power at one moment, in W. Without a record of that moment no device gets a value. */
+/** Adds the power at one moment, in W. Without a record of that moment no device gets a value. */
 export function setValueForDeviceOfDayChart(
   sequenceDataList: readonly DaySequence[],
   seq: string | number | null,
@@ -160,7 +161,7 @@ export function setValueForDeviceOfDayChart(
   return layOver(find, physicalList, electricList, 'W');
 }
 
-/** Yield in a period, in kWh. */
+/** Adds the yield of a period, in kWh. */
 export function setValueForDeviceOfBarChart(
   generationList: readonly DeviceGenerationValue[],
   physicalList: readonly SystemLayoutPanel[],

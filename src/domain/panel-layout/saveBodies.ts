@@ -9,7 +9,7 @@ import {
   type SystemLayoutPanel,
 } from './model';
 
-/** How a plan is sent to the service. */
+/** Converts a plan to the form in which it is saved. */
 
 export interface PhysicalLayoutSaveBody {
   id: number | null;
@@ -46,7 +46,7 @@ export interface PhysicalLayoutSaveBody {
   }[];
 }
 
-/** New things are sent without an id, so that the service gives them one. */
+/** New items are sent without an id. The service assigns one. */
 const getStoredId = (id: number, target?: string) => (target === String(id) ? null : id);
 
 export function getPhysicalLayoutSaveBody(
@@ -94,17 +94,17 @@ export function getPhysicalLayoutSaveBody(
   };
 }
 
-/** From the ids that things were sent with to those they were given. */
+/** Maps the phone's ids to those that the service has assigned. */
 type GivenIds = ReadonlyMap<string, number>;
 const readIds = (stored: readonly { target: string | null; id: number }[]): GivenIds =>
   new Map(stored.flatMap(({ target, id }) => (target ? [[target, id] as const] : [])));
-/** A thing may have been given several ids one after the other. */
+/** Repeated, because an item may have received several ids one after another. */
 function renew(ids: GivenIds, id: number): number {
   const given = ids.get(String(id)) ?? id;
   return given === id ? id : renew(ids, given);
 }
 
-/** Two tables, because the service numbers groups and places separately. */
+/** Groups and places have separate tables, because the service numbers them separately. */
 export interface StoredIds {
   groups: GivenIds;
   cells: GivenIds;
@@ -123,7 +123,7 @@ export interface ElectricalLayoutSaveBody {
   panelLastModifiedDate: unknown;
 }
 
-/** `stored` is the plan as read after saving it: connections need its ids. */
+/** `stored` is the plan as loaded after saving it. Connections need its ids. */
 export function getElectricalConnectionSaveBody(
   lineList: readonly SystemLayoutLine[],
   stored: ServerPhysicalLayout,
@@ -143,7 +143,7 @@ export function getElectricalConnectionSaveBody(
   };
 }
 
-/** Replaces ids by those the service has given, and marks whatever it does not have as new. */
+/** Replaces the phone's ids by the service's, and marks everything that the service does not have as new. */
 export function takeOverStoredIds(
   { panelList, lineList }: { panelList: SystemLayoutPanel[]; lineList: SystemLayoutLine[] },
   { groups, cells }: StoredIds,

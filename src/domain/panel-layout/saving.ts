@@ -21,11 +21,11 @@ export type SaveStep = 'PLAN' | 'READ_BACK' | 'WIRING';
 
 /** How far a save got. The next save of the same plan continues from there, so nothing is stored twice. */
 export interface SaveProgress {
-  /** The groups that have been stored, as JSON. */
+  /** Stored groups as JSON. */
   sentPlan?: string;
-  /** The plan as last read from the service. */
+  /** Plan as last loaded from the service. */
   stored?: ServerPhysicalLayout;
-  /** The ids given since the plan was loaded. */
+  /** Ids assigned since the plan was loaded. */
   ids: StoredIds;
 }
 export interface UnfinishedSave extends SaveProgress {
@@ -40,12 +40,12 @@ export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | un
 
 export interface LayoutToSave {
   plantId: DeviceId;
-  /** As last read: 0 for a house without a plan, null for a plan made elsewhere. */
+  /** As last loaded: 0 for a house without a plan, null for a plan made elsewhere. */
   sysLayoutId: number | null;
   sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];
   electricalList: SystemLayoutLine[];
-  /** Of the previous save, unless the plan has been loaded again since. */
+  /** Progress of the previous save, unless the plan was loaded again since. */
   progress?: SaveProgress;
 }
 
@@ -54,8 +54,8 @@ const isSameVersion = (one: Version, other: Version) =>
   one.id === other.id && JSON.stringify(one.lastModifiedDate) === JSON.stringify(other.lastModifiedDate);
 
 /**
- * Stores the plan unless somebody else has changed it, reads it back for the ids of new places, and stores the
- * wiring with them. After a failure it continues where it stopped, with whatever has been edited since.
+ * Stores the plan unless someone else has changed it, loads it again for the ids of new places, and stores the
+ * wiring with them. After a failure it continues where it stopped, including later edits.
  */
 export async function savePlantSystemLayoutData(
   asked: LayoutToSave & FailureHooks,
@@ -70,7 +70,8 @@ export async function savePlantSystemLayoutData(
   async function read(): Promise<ServerPhysicalLayout | null> {
     const answer = await getSystemLayoutPhysicalDevice({ plantId, ...hooks });
     if (!answer.isSuccess) return null;
-    // The stored plan is the one this phone has just sent, so it lists the phone's ids beside the new ones.
+    // The stored plan is the one that this phone has just sent, so it contains the phone's ids beside the new
+    // ones.
     if (progress.sentPlan && !progress.stored) {
       const { groups, cells } = readStoredIds(answer.data);
       progress.ids = {

@@ -13,13 +13,13 @@ const NOTHING: CollectorNetworkingInfo = {
   showReplaceOptimizerMenu: false,
 };
 
-/** The loggers of a house, by default the current one, and which of them have an optimizer network. */
+/** Returns the loggers of a house, by default the current one, and which of them have an optimizer network. */
 export function useCollectorNetworking(plantId?: DeviceId | null) {
   const currentId = useAppSelector(({ house }) => house.houseId);
   const houseId = plantId ?? currentId;
   const ask = useAsk(houseId);
   const [isLoading, setLoading] = useState(false);
-  /** The last good answer; a later failure does not clear it. */
+  /** Last successful answer. Later failures do not clear it. */
   const [answered, setAnswered] = useState<{ houseId: DeviceId; info?: CollectorNetworkingInfo } | null>(
     null,
   );

@@ -1,7 +1,7 @@
 import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
 import type { Box, Point } from './geometry';
 
-/** The view, and the scale that the content is laid out for. */
+/** Position of the view, and the scale for which the content is laid out. */
 export interface Shot {
   camera: Camera;
   laid: number;
@@ -19,7 +19,7 @@ const FRICTION = 0.004;
 export class CameraControl {
   bounds: Box = { x: 0, y: 0, width: 1, height: 1 };
   start: View = showAll;
-  /** How much of the frame lies under a card at its lower edge. */
+  /** Height of the frame's lower part that a card covers. */
   covered = 0;
   /** Called when the view stops, and during long moves so that labels can follow. */
   onView: (camera: Camera, frame: Frame) => void = () => {};
@@ -27,7 +27,7 @@ export class CameraControl {
   private shot: Shot | null = null;
   private frame: Frame | null = null;
   private seen: Camera | null = null;
-  /** Applied again when the frame changes its size; null once people have moved the plan. */
+  /** View to apply again when the frame changes its size. Null once people have moved the plan. */
   private view: View | null = null;
   private animation = 0;
 
@@ -37,7 +37,7 @@ export class CameraControl {
     return this.shot?.camera ?? { x: 0, y: 0, scale: 1 };
   }
 
-  /** The point of the plan in the middle of the frame. */
+  /** Returns the point of the plan in the middle of the frame. */
   get center(): Point {
     const { width = 0, height = 0 } = this.frame ?? {};
     return toPlan(this.camera, { x: width / 2, y: height / 2 });
@@ -92,7 +92,7 @@ export class CameraControl {
     this.animation = requestAnimationFrame(advance);
   }
 
-  /** The starting view, at once. */
+  /** Returns to the starting view at once. */
   reset(): void {
     this.view = this.start;
     if (!this.frame) return;
@@ -100,7 +100,7 @@ export class CameraControl {
     this.set(this.start(this.bounds, this.frame), true);
   }
 
-  /** Glides out to the whole plan. */
+  /** Zooms out to the whole plan. */
   showWhole(): void {
     if (!this.frame) return;
     this.view = showAll;
@@ -131,7 +131,7 @@ export class CameraControl {
     this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
   }
 
-  /** Lets a thrown plan slide to a stop; `speed` is in pixels per millisecond. */
+  /** Lets a thrown plan slide to a stop. `speed` is in pixels per millisecond. */
   throw(speed: Point): void {
     const from = this.camera;
     const initial = Math.hypot(speed.x, speed.y);
@@ -150,7 +150,7 @@ export class CameraControl {
 
   /** Keeps the middle of the view when the frame changes its size. */
   measure({ width, height }: Frame): void {
-    // Browsers report no size for a screen that is covered by another one.
+    // Browsers report no size while another screen covers this one.
     if (!width || !height) return;
     const before = this.frame;
     this.frame = { width, height };

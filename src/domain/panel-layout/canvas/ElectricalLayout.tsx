@@ -8,23 +8,23 @@ import { PlanCanvas } from './PlanCanvas';
 import { drawWiring } from './wiringDiagram';
 
 export interface ElectricalLayoutController {
-  /** Shows all of it. */
+  /** Shows the whole diagram. */
   reset(): void;
   clearSelectedState(): void;
 }
 
 interface ElectricalLayoutProps {
   ref?: Ref<ElectricalLayoutController>;
-  /** `needReset` brings the starting view back. */
+  /** `needReset` also returns to the starting view. */
   electricPanelList: { data: SystemLayoutElectricGroup[]; needReset: boolean };
   onPanelDeviceSelectChanged?(event: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }): void;
   onBlankClicked?(): void;
-  /** As on the plan. */
+  /** Height of a card over the lower edge. */
   covered?: number;
   bgColor?: string;
 }
 
-/** The wiring as a diagram: each inverter with its strings, wherever they lie on the roof. */
+/** Shows the wiring as a diagram: each inverter with its strings, regardless of their places on the roof. */
 export function RNElectricalLayout({
   ref,
   electricPanelList: { data, needReset },

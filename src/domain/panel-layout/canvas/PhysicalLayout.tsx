@@ -11,7 +11,7 @@ import { layWires } from './wires';
 
 export type { PhysicalLayoutController } from './usePlanEditing';
 
-/** Whether fingers look at the plan or change it. */
+/** Whether touches move the view or edit the plan. */
 export const RenderMode = { NORMAL: 'normal', EDIT: 'edit' } as const;
 export type RenderMode = (typeof RenderMode)[keyof typeof RenderMode];
 
@@ -23,22 +23,22 @@ export interface PhysicalLayoutProps extends PlanEvents {
    * `needReset` also returns to the starting view; otherwise zoom and position stay.
    */
   physicalPanelList: { data: SystemLayoutPanel[]; needReset: boolean };
-  /** As `physicalPanelList`: a new list replaces the wires. */
+  /** A new list replaces the wires and discards their edits. */
   electricalList?: SystemLayoutLine[];
   /** Shows the wires. In the editor, taps then draw and select wires instead of groups. */
   electricalEnable?: boolean;
-  /** Fingers may change the places of a group, but never move it. */
+  /** Allows changes to the places of a group, but not moving it. */
   hasFixedGroups?: boolean;
   /** Height of a card over the lower edge; the selection is kept above it. */
   covered?: number;
   bgColor?: string;
-  /** Shown as long as nothing is on the plan. */
+  /** Shown while the plan is empty. */
   emptyView?: ReactNode;
 }
 
 const NO_LINES: SystemLayoutLine[] = [];
 
-/** The roof: groups of modules, inverters and, when asked for, the wires between them. */
+/** Shows the roof: groups of modules, inverters and optionally the wires between them. */
 export function RNPhysicalLayout({
   ref,
   renderMode,

@@ -12,11 +12,11 @@ import { useGradually } from './useGradually';
 import type { Carried } from './usePlanEditing';
 import type { Wire } from './wires';
 
-/** As many as a slow phone can draw in one frame. */
+/** Number that a slow phone can draw in one frame. */
 const BLOCKS_PER_FRAME = 2;
 const NO_WIRES: readonly Wire[] = [];
 
-/** Stays the same record while the plan keeps its size. */
+/** Returns the same object as long as the size of the plan does not change. */
 function useBounds(panels: readonly SystemLayoutPanel[]): Box {
   const { x, y, width, height } = useMemo(() => getBounds(panels.map(getPanelBox)), [panels]);
   return useMemo(() => ({ x, y, width, height }), [x, y, width, height]);
@@ -26,10 +26,10 @@ export interface PlanCanvasProps extends Touches {
   ref?: Ref<CameraControl>;
   panels: readonly SystemLayoutPanel[];
   wires?: readonly Wire[];
-  /** What is chosen: a group, a place in one, or a wire. */
+  /** The selected group, place or wire. */
   choice?: Partial<CellPlace> & { lineId?: number; hasGroupFrame?: boolean };
   carried?: Carried | null;
-  /** Shows which devices stand where and what is free, not what they give. */
+  /** Labels places with their device instead of its value, and marks free ones. */
   isEditing?: boolean;
   start: CameraControl['start'];
   /** Height of a card over the lower edge; the selection is kept above it. */
@@ -59,10 +59,10 @@ export function PlanCanvas({
   );
   const blocks = useGradually(wanted, isSameBlock, BLOCKS_PER_FRAME);
 
-  /** How far a group is from its place on the plan. */
+  /** Returns how far a group is carried from its place. */
   const getWay = ({ panelId }: SystemLayoutPanel) => (panelId === carried?.panelId ? carried.way : undefined);
   const panelsById = useMemo(() => new Map(panels.map((panel) => [panel.panelId, panel])), [panels]);
-  /** Blocks stay the same while their texts do, so their group may have moved since. */
+  /** Blocks are reused while their texts stay the same, so their group may have moved since. */
   const findPanel = ({ panel }: LabelBlock) => {
     const now = panelsById.get(panel.panelId) ?? panel;
     return now.x === panel.x && now.y === panel.y ? panel : now;

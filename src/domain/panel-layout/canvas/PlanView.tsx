@@ -28,14 +28,14 @@ const placeIn = (whole: Box, part: Box) => {
   return { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
 };
 
-/** While a finger carries it, only its transform changes: browsers then move it without painting the roof again. */
+/** Moves a carried group by its transform only, so that browsers do not paint the roof again. */
 const carry = ({ width, height }: Box, way?: Point): ViewStyle | undefined =>
   way && {
     transform: [{ translateX: `${(way.x / width) * 100}%` }, { translateY: `${(way.y / height) * 100}%` }],
     ...({ willChange: 'transform' } as object),
   };
 
-/** Between two modules, in units of the plan. */
+/** Gap between two modules, in units of the plan. */
 const GAP = 2;
 
 const InverterPicture = memo(function InverterPicture({ isMicro }: { isMicro: boolean }) {
@@ -61,7 +61,7 @@ interface PlacesProps {
   /** Shows the gaps where modules can be added. */
   hasGaps: boolean;
 }
-/** They stay as they are while their group is carried, however many they are. */
+/** Not drawn again while their group is carried. */
 const Places = memo(
   function Places({ panel, hasGaps }: PlacesProps) {
     const box = getPanelBox(panel);
@@ -126,7 +126,7 @@ const Labels = memo(function Labels({
   });
 });
 
-/** `panel` is where its group stands now. */
+/** `panel` is the group at its current position. */
 export const LabelBlockView = memo(function LabelBlockView({
   panel,
   bounds,
@@ -141,7 +141,7 @@ export const LabelBlockView = memo(function LabelBlockView({
   );
 });
 
-/** Thickness by zoom. */
+/** Thickness of a wire when zoomed in and out. */
 const WIRE = { near: 3, far: 1 };
 const JOINT = 8;
 

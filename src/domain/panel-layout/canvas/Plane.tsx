@@ -7,14 +7,14 @@ import { type Touches, useFingers } from './useFingers';
 
 interface PlaneProps extends Touches, Pick<CameraControl, 'bounds' | 'covered' | 'start' | 'onView'> {
   ref?: Ref<CameraControl>;
-  /** A new one brings the starting view back. */
+  /** A new value returns to the starting view. */
   resetKey: unknown;
   color: string;
-  /** Placed by shares of `bounds`. */
+  /** Positioned in percent of `bounds`. */
   children: ReactNode;
 }
 
-/** No browser ever scrolls here: after what it takes for a scroll, it drops the next tap. */
+/** Prevents scrolling in browsers: after a scroll they ignore the next tap. */
 const ALWAYS = { current: true };
 
 /**
@@ -65,7 +65,7 @@ const getPlace = ({ x, y, width, height }: Box, { camera, laid }: Shot) => ({
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as object,
-  // The browser paints it once and then only moves it.
+  // The browser paints the plane once and then only moves it.
   plane: {
     position: 'absolute',
     left: 0,

@@ -3,13 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LightAppColor } from '../../../core/theme/palettes';
 import { getLabelWidth } from './labels';
 
-/** Places are percents of the group. */
+/** In percent of the group. */
 export interface TileProps {
   left: number;
   top: number;
   width: number;
   height: number;
-  /** Null draws the outline of a gap. */
+  /** Null for gaps, which only have an outline. */
   color: string | null;
   children?: ReactNode;
 }
@@ -23,14 +23,14 @@ export const Tile = memo(function Tile({ left, top, width, height, color, childr
 });
 
 export interface LabelProps {
-  /** The middle of the label. */
+  /** Centre of the label. */
   left: number;
   top: number;
   fontSize: number;
-  /** On a gap in the grid, which is as light as the ground. */
+  /** True on gaps, which have a light background. */
   isDark: boolean;
   text: string;
-  /** A second, quieter line. */
+  /** Second line in a quieter colour. */
   detail?: string;
 }
 

@@ -8,7 +8,7 @@ export interface Frame {
   width: number;
   height: number;
 }
-/** One finger, or the middle of two and how far they are apart. */
+/** Position of one finger, or the middle between two and their distance. */
 export interface Grip extends Point {
   apart: number;
 }
@@ -21,7 +21,7 @@ export const toPlan = ({ x, y, scale }: Camera, point: Point): Point => ({
   y: (point.y - y) / scale,
 });
 
-/** The whole plan, as large as the frame allows. */
+/** Shows the whole plan as large as the frame allows. */
 export function showAll(bounds: Box, frame: Frame): Camera {
   const scale = Math.min(
     (frame.width - 2 * MARGIN) / bounds.width,
@@ -36,8 +36,8 @@ export function showAll(bounds: Box, frame: Frame): Camera {
 }
 
 /**
- * Large enough to tap single modules, and near the top left corner. That corner itself may be free, so `first` is
- * something that stands on the plan. A small plan is centred.
+ * Shows the plan large enough to tap single modules, starting at the top left. `first` is the first thing on
+ * the plan there, since the corner itself may be empty. Small plans are centred.
  */
 export function showForFingers(bounds: Box, frame: Frame, first: Point): Camera {
   const scale = 0.96;
@@ -53,7 +53,7 @@ export function showForFingers(bounds: Box, frame: Frame, first: Point): Camera 
   };
 }
 
-/** Keeps part of the plan in the middle of the frame, so that nobody gets lost. */
+/** Keeps a part of the plan in the middle of the frame, so that people cannot lose it. */
 export function keepInSight(camera: Camera, bounds: Box, frame: Frame): Camera {
   const hold = (at: number, from: number, length: number, room: number) =>
     Math.min(Math.max(at, room / 2 - (from + length) * camera.scale), room / 2 - from * camera.scale);
@@ -74,13 +74,13 @@ export function zoom(camera: Camera, by: number, around: Point, least: number): 
   };
 }
 
-/** What was under the fingers stays under them. */
+/** Moves the view so that the same point of the plan stays under the fingers. */
 export function follow(camera: Camera, from: Grip, to: Grip, least: number): Camera {
   const moved = { ...camera, x: camera.x + to.x - from.x, y: camera.y + to.y - from.y };
   return from.apart > 0 && to.apart > 0 ? zoom(moved, to.apart / from.apart, to, least) : moved;
 }
 
-/** A part of the way from one view to another, at an even pace for the eye. */
+/** Returns a view between two others. The zoom looks even to the eye. */
 export function between(from: Camera, to: Camera, share: number): Camera {
   const scale = from.scale * (to.scale / from.scale) ** share;
   const part = from.scale === to.scale ? share : (scale - from.scale) / (to.scale - from.scale);

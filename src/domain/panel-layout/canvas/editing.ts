@@ -37,7 +37,7 @@ const WITHOUT_DEVICE = {
   portNum: undefined,
 } as const;
 
-/** Only modules have rows and columns; an inverter has one place. */
+/** Only for modules; an inverter has one place. */
 export interface NewPanel {
   deviceType: PanelTypeKey;
   color: string;
@@ -136,7 +136,7 @@ export function deletePanel(plan: Plan, panelId: number): Plan | null {
   return cutWires({ ...plan, panelList }, (place) => place.panelId === panelId);
 }
 
-/** A gap in the grid becomes a place for a module. */
+/** Turns a gap in the grid into a place for a module. */
 export const addCell = (plan: Plan, place: CellPlace & { color: string }): Plan | null =>
   changeCell(plan, place, (cell) =>
     cell.cellStatus === BLANK.key
@@ -144,7 +144,7 @@ export const addCell = (plan: Plan, place: CellPlace & { color: string }): Plan 
       : null,
   );
 
-/** The place becomes a gap in the grid. */
+/** Turns a place into a gap in the grid. */
 export function deleteCell(plan: Plan, place: CellPlace): Plan | null {
   const changed = changeCell(plan, place, (cell) =>
     cell.cellStatus === BLANK.key
@@ -155,12 +155,12 @@ export function deleteCell(plan: Plan, place: CellPlace): Plan | null {
 }
 
 export interface Binding extends CellPlace {
-  /** The kind of the group. */
+  /** Kind of the group. */
   deviceType: PanelTypeKey;
   deviceId: DeviceId;
   deviceSn: string;
   color: string;
-  /** Of a module: the inverter it belongs to, and the input there. */
+  /** For modules: the inverter and its input. */
   parentDeviceType?: DeviceTypeRow;
   parentDeviceId?: DeviceId | null;
   parentDeviceSn?: string | null;
@@ -195,7 +195,7 @@ export function deleteLine(plan: Plan, lineId: number): Plan | null {
 
 // ---- Wiring by taps ----
 
-/** What the next tap continues: a string, or an inverter that waits for one. */
+/** What the next tap continues: a string, or an inverter that is waiting for one. */
 export interface Wiring {
   lineId?: number;
   leader?: CellPlace;

@@ -10,7 +10,7 @@ import {
   type SystemLayoutPanel,
 } from '../model';
 
-/** Where things stand on the plan, in its units. */
+/** Positions and sizes on the plan, in its units. */
 export interface Box {
   x: number;
   y: number;
@@ -67,7 +67,7 @@ export const widen = ({ x, y, width, height }: Box, by: number): Box => ({
   height: height + 2 * by,
 });
 
-/** The smallest box around all others; an empty plan is as large as one module. */
+/** Returns the smallest box around all others. An empty plan has the size of one module. */
 export function getBounds(boxes: readonly Box[]): Box {
   if (boxes.length === 0) return { x: 0, y: 0, ...SIZES.MODULE };
   const x = Math.min(...boxes.map((box) => box.x));
@@ -80,7 +80,7 @@ export function getBounds(boxes: readonly Box[]): Box {
   };
 }
 
-/** The place nearest to the top left corner; gaps in a grid do not count. */
+/** Returns the place nearest to the top left corner, ignoring gaps. */
 export function findFirstPlace(panels: readonly SystemLayoutPanel[]): Point {
   const corner = getBounds(panels.map(getPanelBox));
   const away = ({ x, y }: Point) => Math.hypot(x - corner.x, y - corner.y);
@@ -95,7 +95,7 @@ export function findFirstPlace(panels: readonly SystemLayoutPanel[]): Point {
 export const overlaps = (a: Box, b: Box): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-/** How far a point lies outside a box; 0 within. */
+/** Returns the distance of a point from a box, 0 inside it. */
 export function getDistance({ x, y, width, height }: Box, point: Point): number {
   const beside = Math.max(x - point.x, 0, point.x - x - width);
   const above = Math.max(y - point.y, 0, point.y - y - height);
@@ -107,12 +107,12 @@ export interface Place {
   cell?: SystemLayoutCell;
 }
 
-/** What lies under a finger or within its reach. */
+/** Finds the place under a finger or within its reach. */
 export function findPlace(panels: readonly SystemLayoutPanel[], point: Point, reach: number): Place | null {
   const near = panels
     .map((panel) => ({ panel, distance: getDistance(getPanelBox(panel), point) }))
     .filter(({ distance }) => distance <= reach);
-  // Of overlapping groups the last one is drawn on top.
+  // The last of several overlapping groups is drawn on top.
   const panel = near.reduceRight<(typeof near)[number] | null>(
     (best, each) => (best && best.distance <= each.distance ? best : each),
     null,
@@ -127,7 +127,7 @@ export function findPlace(panels: readonly SystemLayoutPanel[], point: Point, re
   return { panel, cell };
 }
 
-/** The free spot for a new group that lies nearest to a point: there, or beside or below another group. */
+/** Finds the free spot for a new group that is nearest to a point: there, or beside or below another group. */
 export function findFreeSpot(
   taken: readonly Box[],
   size: { width: number; height: number },

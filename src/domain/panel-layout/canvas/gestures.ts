@@ -2,18 +2,18 @@ import { type CellPlace, PhysicalPanelType, type SystemLayoutPanel } from '../mo
 import type { Grip } from './camera';
 import { findPlace, type Place, type Point } from './geometry';
 
-/** What touches on the plan mean. */
+/** Interprets touches on the plan. */
 
 /**
- * A `press` and a `lift` may still become a tap. A `lift` has picked something up by resting on it, and then
- * `carries` it; any other movement `looks` around.
+ * A `press` or `lift` can still become a tap. A `lift` has picked something up and becomes `carry` when the
+ * finger moves. Any other movement is a `look`.
  */
 export type Gesture = 'press' | 'lift' | 'look' | 'carry';
 
-/** A touch that moves less than this (px) is a tap. */
+/** Pixels. A touch that moves less is a tap. */
 const TAP_SLOP = 8;
 
-/** `first` is where the touch has begun, `now` where it has come to. */
+/** `first` is the start of the touch, `now` its current position. */
 export function continueGesture(gesture: Gesture, first: Point, now: Grip): Gesture {
   if (gesture === 'look' || gesture === 'carry') return gesture;
   if (now.apart > 0) return 'look';
@@ -23,7 +23,10 @@ export function continueGesture(gesture: Gesture, first: Point, now: Grip): Gest
 
 const isModules = ({ panelType }: SystemLayoutPanel) => panelType === PhysicalPanelType.MODULE.key;
 
-/** The first tap chooses a group, the next one a place in it, and another one there the group again. */
+/**
+ * The first tap selects a group, the next one a place in it. Tapping another place there selects the group
+ * again.
+ */
 export function chooseByTap(choice: Partial<CellPlace>, { panel, cell }: Place): Place {
   const isInside = !isModules(panel) || choice.panelId === panel.panelId;
   const isAgain = isModules(panel) && choice.cellId === cell?.cellId;
@@ -31,13 +34,13 @@ export function chooseByTap(choice: Partial<CellPlace>, { panel, cell }: Place):
 }
 
 /**
- * A module that is chosen holds its group in place: people bind one after the other, and nothing that their
- * fingers do in between may move the roof.
+ * A group stays in place while one of its modules is selected. People then assign one device after another, and
+ * must not move the roof by accident.
  */
 export const isMovable = (panel: SystemLayoutPanel, chosenCellId?: number): boolean =>
   chosenCellId === undefined || !isModules(panel);
 
-/** The chosen group, if a finger rests on it. */
+/** Returns the selected group if the finger rests on it. */
 export function findMovable(
   panels: readonly SystemLayoutPanel[],
   { panelId, cellId }: Partial<CellPlace>,

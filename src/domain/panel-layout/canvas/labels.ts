@@ -8,17 +8,15 @@ import {
 import type { Camera, Frame } from './camera';
 import { getBounds, getCellBox, getCellSize, overlaps, type Point } from './geometry';
 
-/** The labels of places. As on a map, zooming in shows more of them. */
+/** Labels of places. Like on a map, zooming in shows more of them. */
 
 export interface Label {
   text: string;
-  /** A second, quieter line. */
+  /** Second line in a quieter colour. */
   detail?: string;
 }
 
-/**
- * Narrow places have room for three digits, so large numbers lose their decimals and "kW" becomes "k".
- */
+/** Narrow places fit three digits, so large numbers lose their decimals and "kW" becomes "k". */
 function shorten(value: string, unit: string, isNarrow: boolean): string {
   const [whole = '', decimals = ''] = value.split(/[.,]/);
   const room = Math.max((isNarrow ? 2 : 3) - whole.length, 0);
@@ -30,7 +28,7 @@ function shorten(value: string, unit: string, isNarrow: boolean): string {
 
 const lastFour = (sn?: string | null) => (sn ? sn.slice(-4) : '');
 
-/** The device's value, or in the editor which device it is. */
+/** Returns the value of the device, or in the editor the end of its serial number. */
 export function getLabel(cell: SystemLayoutCell, isEditing: boolean, isNarrow = false): Label | null {
   if (cell.cellStatus === SystemLayoutCellStatus.BLANK.key) return isEditing ? { text: '+' } : null;
   if (cell.cellStatus !== SystemLayoutCellStatus.PLACED_DEVICE.key) return null;
@@ -44,34 +42,34 @@ export function getLabel(cell: SystemLayoutCell, isEditing: boolean, isNarrow = 
   };
 }
 
-/** An inverter's label stands below its picture, and a lying module's leaves room for a wire. */
+/** Inverters have their label below the picture. Labels of horizontal modules leave room for a wire. */
 export function getLabelCenter(panel: SystemLayoutPanel, cell: SystemLayoutCell): Point {
   const { x, y, width, height } = getCellBox(panel, cell);
   const isModule = panel.panelType === PhysicalPanelType.MODULE.key;
   return { x: x + width / 2, y: y + height * (!isModule ? 0.74 : width > height ? 0.43 : 0.5) };
 }
 
-/** Some neighbouring places whose labels come and go together. */
+/** Neighbouring places whose labels appear and disappear together. */
 export interface LabelBlock {
   key: string;
   panel: SystemLayoutPanel;
   cells: SystemLayoutCell[];
   fontSize: number;
   hasDetail: boolean;
-  /** Places are wide enough for the four digits that name a device. */
+  /** True if the places are wide enough for the four digits that identify a device. */
   hasNames: boolean;
 }
 
 const BLOCK = 9;
-/** White on the brightest blue is legible from this size on. */
+/** Smallest size at which white is legible on the brightest blue. */
 const SMALLEST_FONT = 13;
 const LARGEST_FONT = 21;
-/** Three digits of the smallest font fit into a place of this width. */
+/** Width that fits three digits of the smallest font. */
 const NARROWEST = 31;
-/** And four into one of this width. */
+/** Width that fits four digits. */
 const NARROWEST_NAMED = 36;
 
-/** Sizes change in steps, so that most labels stay the same while zooming. */
+/** Returns font sizes in steps, so that most labels stay the same while zooming. */
 export function chooseFont({
   width,
   height,
@@ -80,7 +78,7 @@ export function chooseFont({
   height: number;
 }): Pick<LabelBlock, 'fontSize' | 'hasDetail' | 'hasNames'> | null {
   if (width < NARROWEST) return null;
-  // A lying module is wide enough for larger letters than two of its lines have room for.
+  // Limited by the height: horizontal modules are wide enough for larger letters, but must fit two lines.
   const step = Math.floor((Math.min(width, height * 0.95) - NARROWEST) / 14) * 2;
   return {
     fontSize: Math.min(Math.max(SMALLEST_FONT + step, SMALLEST_FONT), LARGEST_FONT),
@@ -89,7 +87,7 @@ export function chooseFont({
   };
 }
 
-/** The labels that are large enough to read, in the frame and a margin around it for the next move. */
+/** Returns the labels that are large enough to read, within the frame and a margin for the next move. */
 export function findLabelBlocks(
   panels: readonly SystemLayoutPanel[],
   { x, y, scale }: Camera,
@@ -116,7 +114,7 @@ export function findLabelBlocks(
   });
 }
 
-/** As wide as its longer line, so that it never lies on its neighbours. */
+/** Uses the width of the longer line, so that labels never overlap. */
 export const getLabelWidth = ({ fontSize, text, detail = '' }: Label & { fontSize: number }) =>
   Math.ceil(Math.max(text.length, detail.length) * fontSize * 0.68);
 

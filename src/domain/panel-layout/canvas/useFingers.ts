@@ -6,7 +6,7 @@ import { follow, type Grip, toPlan, zoom } from './camera';
 import type { Point } from './geometry';
 import { continueGesture, type Gesture } from './gestures';
 
-/** A finger that rests so long (ms) picks up what lies under it. */
+/** Milliseconds after which a resting finger picks up what is under it. */
 const HOLD = 350;
 /** The smallest target a finger hits reliably. Around anything smaller, near misses count too. */
 const FINGERTIP = 44;
@@ -14,18 +14,21 @@ const getReach = (scale: number) =>
   Math.max(3, (FINGERTIP - DEFAULT_COMPONENT_SIZE.WIDTH * scale) / 2) / scale;
 
 export interface Touches {
-  /** Places are in units of the plan, and so is `reach`. */
+  /** `point` and `reach` are in units of the plan. */
   onTap(point: Point, reach: number): void;
-  /** A finger rests there. True picks up what lies there, and the finger carries it instead of the plan. */
+  /**
+   * Called when a finger rests on a point. Return true to pick up what is there; the finger then carries it
+   * instead of moving the plan.
+   */
   onLift?(point: Point, reach: number): boolean;
-  /** How far it has been carried. */
+  /** `way` is the distance carried so far. */
   onCarry?(way: Point): void;
   onDrop?(way: Point): void;
-  /** It was not carried after all, or the phone has interrupted the touch. */
+  /** Called if nothing was carried, or if the phone interrupted the touch. */
   onPutBack?(): void;
 }
 
-/** One finger moves the plan, or carries what it has picked up; two fingers zoom. */
+/** Handles touches: one finger moves the plan or carries something, two fingers zoom. */
 export function useFingers(
   frame: RefObject<View | null>,
   control: CameraControl,
@@ -84,7 +87,7 @@ export function useFingers(
       touch.grip = to;
       touch.gesture = continueGesture(touch.gesture, touch.first, to);
       const isMoving = touch.gesture === 'look' || touch.gesture === 'carry';
-      // When a second finger comes or goes, the middle of both jumps; the plan must not.
+      // The middle jumps when a second finger comes or goes. Do not move the plan then.
       if (!isMoving || from.apart > 0 !== to.apart > 0) return;
       if (touch.gesture === 'carry') {
         const { scale } = control.camera;
@@ -102,7 +105,7 @@ export function useFingers(
       if (gesture === 'carry') latest.current.onDrop?.(way);
       if (gesture === 'lift') latest.current.onPutBack?.();
       if (gesture === 'press' || gesture === 'lift') latest.current.onTap(...getPlace());
-      // Also lays out a glide that this touch has stopped.
+      // Also needed if this touch has stopped a sliding plan.
       control.settle();
     },
     onResponderTerminate() {

@@ -14,13 +14,13 @@ import { chooseByTap, findMovable } from './gestures';
 import type { Touches } from './useFingers';
 import { findWire, layWires } from './wires';
 
-/** Lets the page change the plan. True means that something has changed. */
+/** Methods for changing the plan from the page. They return true if something has changed. */
 export interface PhysicalLayoutController {
-  /** Shows all of it. */
+  /** Shows the whole plan. */
   reset(): void;
   clearSelectedState(): void;
   selectDevicePanel(asked: { panelId: number }): void;
-  /** Puts it in a free place and selects it. */
+  /** Adds a group in a free place and selects it. */
   addDevicePanel(asked: edit.NewPanel): void;
   updateComponentGroupConfig(asked: { panelId: number; azimuth: number; dig: number }): boolean;
   addComponent(asked: CellPlace & { color: string }): boolean;
@@ -34,12 +34,12 @@ export interface PhysicalLayoutController {
 }
 
 export interface PlanEvents {
-  /** A group was chosen, or a place in it. */
+  /** Called when a group, or a place in it, is selected. */
   onPanelDeviceSelectChanged?(event: { panel: SystemLayoutPanel; cell?: SystemLayoutCell }): void;
-  /** Without a `lineId` an inverter was tapped that waits for a string. */
+  /** `lineId` is missing if the user has tapped an inverter that is waiting for a string. */
   onElectricalLineSelectChanged?(event: { lineId?: number }): void;
   onBlankClicked?(): void;
-  /** The plan has changed, by a finger or by its controller. */
+  /** Called after every change, by touch or by the controller. */
   onOptCallback?(event: { action: string }): void;
 }
 
@@ -78,7 +78,7 @@ function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLi
   };
 }
 
-/** A group that a finger has picked up, and how far it has come. */
+/** A group that a finger carries, and the distance so far. */
 export interface Carried {
   panelId: number;
   way: Point;
@@ -90,7 +90,7 @@ interface PlanEditing extends PlanEvents {
   /** Touches edit groups, or with `isWiring` the wires. */
   isEditing: boolean;
   isWiring: boolean;
-  /** No finger moves a group. */
+  /** Groups cannot be moved by touch. */
   hasFixedGroups: boolean;
   camera: RefObject<CameraControl | null>;
 }

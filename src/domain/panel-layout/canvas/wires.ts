@@ -10,21 +10,21 @@ import { type Box, getCellBox, getDistance, getPanelBox, type Point } from './ge
 /** Wires are only horizontal or vertical: rotated ones would cost a browser most of a frame. */
 export interface Wire {
   lineId: number;
-  /** Where it meets its modules. */
+  /** Points where the wire meets its modules. */
   points: Point[];
-  /** Boxes without a width or without a height. */
+  /** Straight pieces: boxes without width or height. */
   pieces: Box[];
 }
 
-/** Where a wire meets a place. */
+/** Point where a wire meets a place. */
 interface Joint extends Point {
-  /** Half of the place's width. */
+  /** Half the width of the place. */
   half: number;
   isModule: boolean;
   group: Box;
 }
 
-/** Below the labels of modules, and at the side of an inverter. */
+/** Returns a point below the label for modules, and at the side for inverters. */
 function getJoint(panel: SystemLayoutPanel, cell: SystemLayoutCell): Joint {
   const { x, y, width, height } = getCellBox(panel, cell);
   const isModule = panel.panelType === PhysicalPanelType.MODULE.key;
@@ -34,7 +34,7 @@ function getJoint(panel: SystemLayoutPanel, cell: SystemLayoutCell): Joint {
 
 const BESIDE_INVERTER = 12;
 
-/** Where a wire from an inverter can run up or down without crossing a module of the group. */
+/** Finds where a wire from an inverter can run up or down without crossing a module of the group. */
 function findGap(beside: number, isRight: boolean, { group, half }: Joint): number {
   if (beside <= group.x || beside >= group.x + group.width) return beside;
   const columns = (beside - group.x) / (2 * half);

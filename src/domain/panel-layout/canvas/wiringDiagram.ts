@@ -9,23 +9,23 @@ import {
 import { type Box, getBounds, getPanelBox } from './geometry';
 import { layWires, type Wire } from './wires';
 
-/** After so many modules a string turns back, as it does on a roof. */
+/** Modules in a row before a string turns back, as on a roof. */
 const TURN = 11;
 const GAP = 24;
 const BETWEEN_INVERTERS = 64;
-/** Height by width of the diagram's frame on an upright phone. */
+/** Height divided by width of the diagram's frame on an upright phone. */
 const UPRIGHT = 1.2;
 
 const common = { azimuth: 0, dig: 0, installationDirection: 'VERTICAL' } as const;
 
-/** An inverter with its strings, from the corner of its own piece of the diagram. */
+/** An inverter with its strings. Positions start at the corner of its own part of the diagram. */
 interface Block {
   panels: SystemLayoutPanel[];
   lines: SystemLayoutLine[];
   box: Box;
 }
 
-/** From left to right and back again, as a string is wired. */
+/** Arranges a string in rows that run left to right and back, as it is wired. */
 function layString(
   panelId: number,
   x: number,
@@ -77,7 +77,7 @@ function drawBlock({ root, lineList }: SystemLayoutElectricGroup, nextId: () => 
   return { panels, lines, box: getBounds(panels.map(getPanelBox)) };
 }
 
-/** The number of inverters side by side that makes the diagram largest. */
+/** Chooses how many inverters stand side by side, so that the diagram gets as large as possible. */
 function chooseColumns(count: number, width: number, height: number): number {
   const getSize = (columns: number) =>
     Math.min(1 / (columns * width), UPRIGHT / (Math.ceil(count / columns) * height));
@@ -85,7 +85,7 @@ function chooseColumns(count: number, width: number, height: number): number {
   return choices.reduce((best, columns) => (getSize(columns) > getSize(best) ? columns : best), 1);
 }
 
-/** Each inverter at the left of its strings, and all of them in rows. */
+/** Draws each inverter to the left of its strings, and arranges the inverters in rows. */
 export function drawWiring(groups: readonly SystemLayoutElectricGroup[]): {
   panels: SystemLayoutPanel[];
   wires: Wire[];
