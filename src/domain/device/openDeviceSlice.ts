@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { DeviceStatusInfo, LastUpdateTimeInfo, OrderInfo } from './model/orders';
-import { orderLate, orderSent } from './orders/sentOrders';
-import { giveUp, noWish, readReport, tryAgain, type Wish } from './orders/wishes';
+import { orderSent, orderTold } from './orders/sentOrders';
+import { hearOf, noWish, readReport, tryAgain, type Wish } from './orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from './transforms/deviceStatus';
 
 /** State of the device whose home screen is open: raw reports, and the values derived from them. */
@@ -40,8 +40,8 @@ export function createOpenDeviceSlice<Name extends string, Formatted extends Ord
         .addCase(orderSent, (state, { payload }) => {
           state.wish = tryAgain(state.wish, payload);
         })
-        .addCase(orderLate, (state, { payload }) =>
-          show(original(state.info) ?? noDeviceInfo, giveUp(state.wish, payload)),
+        .addCase(orderTold, (state, { payload }) =>
+          show(original(state.info) ?? noDeviceInfo, hearOf(state.wish, payload)),
         ),
   });
 }

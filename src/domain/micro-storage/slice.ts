@@ -2,8 +2,8 @@ import { createSlice, type Draft, original, type PayloadAction } from '@reduxjs/
 import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../device/model/orders';
 import { type MicroStoragePhase, MicroStoragePhaseType } from '../device/model/phases';
 import type { LinkedDeviceInfo } from '../device/model/records';
-import { orderLate, orderSent } from '../device/orders/sentOrders';
-import { giveUp, noWish, readReport, tryAgain, type Wish } from '../device/orders/wishes';
+import { orderSent, orderTold } from '../device/orders/sentOrders';
+import { hearOf, noWish, readReport, tryAgain, type Wish } from '../device/orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/transforms/deviceStatus';
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
@@ -87,8 +87,8 @@ export const microStorageSlice = createSlice({
       .addCase(orderSent, (state, { payload }) => {
         state.wish = tryAgain(state.wish, payload);
       })
-      .addCase(orderLate, (state, { payload }) => {
-        state.wish = giveUp(state.wish, payload);
+      .addCase(orderTold, (state, { payload }) => {
+        state.wish = hearOf(state.wish, payload);
         update(state, {});
       }),
 });

@@ -3,7 +3,7 @@ import { readStored, StorageUtil } from '../../../core/storage';
 import { isSame } from '../../../core/values/json';
 import { loadOtherTexts } from '../../../i18n/english';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
-import { orderEnded, orderLate, readSentOrders, recallOrders, type SentOrder } from './sentOrders';
+import { orderTold, readSentOrders, recallOrders, type SentOrder } from './sentOrders';
 
 const SENT_ORDERS = 'sentOrders';
 
@@ -41,7 +41,7 @@ function FollowedOrder({ order }: { order: SentOrder }) {
         return;
       }
       await found.tellOrderNews(order, news);
-      dispatch(news === 'late' ? orderLate(order) : orderEnded(order));
+      dispatch(orderTold({ order, news }));
     }
     return () => {
       isHere = false;

@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { isSame, toId, toNumber, toRecords, toText } from '../../../core/values/json';
 import type { AppDispatch, RootState } from '../../../store/state';
 import type { DeviceId } from '../model/records';
+import type { OrderNews } from './orderNews';
 
 /** An order that the service has taken from this phone. */
 export interface TakenOrder {
@@ -23,6 +24,10 @@ export interface SentOrder extends Omit<TakenOrder, 'timeoutSeconds'> {
   sentAt: number;
   /** When (ms) to tell people that there is still no answer; null once they have been told. */
   dueAt: number | null;
+}
+export interface ToldOrder {
+  order: SentOrder;
+  news: OrderNews;
 }
 declare module '../../../store/state' {
   interface RootState {
@@ -47,16 +52,18 @@ export const sentOrdersSlice = createSlice({
       ...(state ?? []).filter((old) => !isReplaced(old, payload)),
       payload,
     ],
-    orderLate: (state, { payload }: PayloadAction<SentOrder>) =>
-      (state ?? []).map((order) => (order.sentAt === payload.sentAt ? { ...order, dueAt: null } : order)),
-    orderEnded: (state, { payload }: PayloadAction<SentOrder>) =>
-      (state ?? []).filter(({ sentAt }) => sentAt !== payload.sentAt),
+    /** Its sender has been told. One that is late may still end. */
+    orderTold: (state, { payload: { order, news } }: PayloadAction<ToldOrder>) =>
+      (state ?? []).flatMap((each) => {
+        if (each.sentAt !== order.sentAt) return [each];
+        return news === 'late' ? [{ ...each, dueAt: null }] : [];
+      }),
     /** For accounts that are deleted. */
     forgetSender: (state, { payload }: PayloadAction<DeviceId | null>) =>
       (state ?? []).filter(({ userId }) => !isSame(userId, payload)),
   },
 });
-export const { recallOrders, orderSent, orderLate, orderEnded, forgetSender } = sentOrdersSlice.actions;
+export const { recallOrders, orderSent, orderTold, forgetSender } = sentOrdersSlice.actions;
 
 const USUAL_SECONDS = 180;
 /** The service records the result shortly after the device's time is up. */

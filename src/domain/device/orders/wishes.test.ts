@@ -1,7 +1,7 @@
 import { smartSocketSlice, updateSmartSocketInfo } from '../socket/slice';
 import { toData } from '../testFields';
 import { readDeviceDetail } from '../transforms/records';
-import { orderLate, orderSent, type SentOrder } from './sentOrders';
+import { orderSent, orderTold, type SentOrder } from './sentOrders';
 
 const { reducer } = smartSocketSlice;
 type State = ReturnType<typeof reducer>;
@@ -30,7 +30,14 @@ test('a device that stays silent shows the setting that it has', () => {
   expect(shown(after(0, reducer(silent, orderSent({ ...order, deviceId: 8 }))))).toEqual([false, null]);
   const again = after(1, reducer(silent, orderSent(order)));
   expect(shown(again)).toEqual([true, 'SWITCH']);
-  // Whoever sent it has been told that there is no answer.
-  expect(shown(reducer(again, orderLate(order)))).toEqual([false, null]);
+  // Whoever sent it has been told how it went.
+  const told = (['late', 'failed', 'success'] as const).map((news) =>
+    reducer(again, orderTold({ order, news })),
+  );
+  expect(told.map(shown)).toEqual([
+    [false, null],
+    [false, null],
+    [true, 'SWITCH'],
+  ]);
   jest.useRealTimers();
 });

@@ -1,5 +1,5 @@
 import type { DeviceStatusInfo, OrderInfo } from '../model/orders';
-import type { DeviceId } from '../model/records';
+import type { SentOrder, ToldOrder } from './sentOrders';
 
 /** Which setting a device has been asked to change and has not changed yet, and since when (ms). */
 export interface Wish {
@@ -9,15 +9,12 @@ export interface Wish {
 export const noWish: Wish = { of: null, since: 0 };
 
 const nameWish = (deviceId: unknown, code: string) => `${deviceId} ${code}`;
-interface OrderOfWish {
-  deviceId: DeviceId;
-  code: string;
-}
-const isFor = (wish: Wish, { deviceId, code }: OrderOfWish) => wish.of === nameWish(deviceId, code);
-export const giveUp = (wish: Wish, order: OrderOfWish): Wish =>
-  isFor(wish, order) ? { ...wish, since: 0 } : wish;
+const isFor = (wish: Wish, { deviceId, code }: SentOrder) => wish.of === nameWish(deviceId, code);
 /** A new order for the same setting gets the full time again. */
-export const tryAgain = (wish: Wish, order: OrderOfWish): Wish => (isFor(wish, order) ? noWish : wish);
+export const tryAgain = (wish: Wish, order: SentOrder): Wish => (isFor(wish, order) ? noWish : wish);
+/** A device without a network goes on naming an order that has failed. */
+export const hearOf = (wish: Wish, { order, news }: ToldOrder): Wish =>
+  news !== 'success' && isFor(wish, order) ? { ...wish, since: 0 } : wish;
 
 const PATIENCE_MS = 2 * 60_000;
 
