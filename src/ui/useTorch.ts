@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { HudUtil } from '../core/hud';
 import { i18nt } from '../core/i18n';
 
-/** The light beside a `LiveCamera`. It goes out when another screen opens. */
+/** State of the light beside a `LiveCamera`. It goes out when another screen opens. */
 export function useTorch() {
   const isFocused = useIsFocused();
   const [isTorchOn, setTorchOn] = useState(false);

@@ -10,19 +10,19 @@ import { SubText } from '../text/SubText';
 import { RNBarChart, RNLineChart } from './LazyCharts';
 import type { ChartViewProps, DisplayChartData } from './records';
 
-/** `stale`: these are the last values that came, and newer ones could not be had. */
+/** `stale`: the newest request failed, and earlier values are still shown. */
 export type ChartState = 'loading' | 'ready' | 'failed' | 'stale';
 
 interface ChartAreaProps extends Pick<ChartViewProps, 'onHighlightChanged' | 'tip'> {
   kind: 'line' | 'bar';
   data: DisplayChartData;
   state: ChartState;
-  /** Something was measured, though the user may have switched it off. */
+  /** True if there are values, even if the user has hidden them all. */
   isMeasured: boolean;
   onRetry?(): void;
 }
 
-/** The chart, and over its empty axes why there is none. */
+/** The chart. Without values it shows the reason over the empty axes. */
 export const ChartArea = memo(function ChartArea({
   kind,
   data,
@@ -34,7 +34,7 @@ export const ChartArea = memo(function ChartArea({
   const { appColor } = useUserInterfaceStyle();
   const Chart = kind === 'line' ? RNLineChart : RNBarChart;
   const isLoading = state === 'loading';
-  // The scale stays until the next values come, so that nothing jumps on the way from day to day.
+  // Keep the scale while the next values load, so that the chart does not jump from day to day.
   const last = useRef(data);
   const isSamePeriod = last.current.periodType === data.periodType;
   const shown = isLoading && isSamePeriod ? { ...last.current, dataSets: data.dataSets } : data;

@@ -10,17 +10,17 @@ import { TriangleView } from '../overlays/TriangleView';
 import { SubText } from '../text/SubText';
 
 export interface ChartLastViewedViewProps {
-  /** Its place in the view that holds it. */
+  /** Position in the parent. */
   left?: number;
   top?: number;
   style?: StyleProp<ViewStyle>;
-  /** The close button was pressed. */
+  /** Called by the close button. */
   onLastViewedPress?(): void;
 }
 
 const TAIL = scaleSize(6);
 
-/** Points down at the parameters of a chart: they are those that the user viewed last time. */
+/** Bubble that points at the parameters of a chart and says that they are the ones viewed last. */
 export function ChartLastViewedView({
   left = 0,
   top = 0,

@@ -9,7 +9,7 @@ export interface ChartParameterBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says which colour of a chart is what. */
+/** Lists names and colours of a chart's series. */
 export function ChartParameterBar({ parameterList, style }: ChartParameterBarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

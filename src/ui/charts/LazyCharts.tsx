@@ -2,17 +2,17 @@ import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 import type { ChartViewProps } from './records';
 
-/** Brings the drawing libraries along, so it loads with the first chart. */
+/** Contains the drawing libraries, so it is loaded with the first chart. */
 const ChartView = lazy(() => import('./drawing/ChartView'));
 
-/** A day, or another stretch of time, as lines. */
+/** A line chart, for a day or another span of time. */
 export const RNLineChart = (props: ChartViewProps) => (
   <Suspense fallback={<View style={props.style} />}>
     <ChartView kind="line" {...props} />
   </Suspense>
 );
 
-/** Sums of days, months or years as bars. */
+/** A bar chart, for the sums of days, months or years. */
 export const RNBarChart = (props: ChartViewProps) => (
   <Suspense fallback={<View style={props.style} />}>
     <ChartView kind="bar" {...props} />

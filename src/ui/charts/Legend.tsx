@@ -10,7 +10,7 @@ import { showValue } from './data/series';
 import type { ChartParameter } from './records';
 import type { Touched } from './touched';
 
-/** The name of a series beside its colour, which is only a ring while the series is switched off. */
+/** Name of a series with its colour. Hidden series have an empty ring. */
 export function SeriesName({ parameter }: { parameter: ChartParameter }) {
   const { title, color, isHidden } = parameter;
   const { appColor } = useUserInterfaceStyle();
@@ -25,7 +25,7 @@ export function SeriesName({ parameter }: { parameter: ChartParameter }) {
   );
 }
 
-/** What a series had at the touched time; re-rendered only when its text changes. */
+/** Value of a series at the touched time. Re-renders only when its text changes. */
 export function TouchedValue({ parameter, touched }: { parameter: ChartParameter; touched: Touched }) {
   const text = useSyncExternalStore(touched.subscribe, () => {
     const { value, unit, isValid } = showValue(parameter, touched.getValue(parameter.key));
@@ -37,21 +37,21 @@ export function TouchedValue({ parameter, touched }: { parameter: ChartParameter
 
 interface LegendProps {
   parameters: ChartParameter[];
-  /** Gives each series its value at the touched time. */
+  /** Adds the value at the touched time to each series. */
   touched?: Touched;
-  /** In one line that scrolls sideways, where height is dear; else two side by side. */
+  /** Uses one line that scrolls sideways to save height. Otherwise there are two columns. */
   isLine?: boolean;
-  /** Switches a series off and on. */
+  /** Called to hide or show a series. */
   onPress?(key: string): void;
 }
 
-/** Says which colour of a chart is what, and how much it was. */
+/** Legend of a chart, with the values at the touched time. */
 export const Legend = memo(function Legend({ parameters, touched, isLine, onPress }: LegendProps) {
-  // One name with its value needs neither a grid nor a line that scrolls.
+  // A single series needs neither columns nor scrolling.
   const isAlone = parameters.length === 1 && touched !== undefined;
   const isScrolling = isLine && !isAlone;
   const items = parameters.map((parameter) => {
-    // A long word takes the whole line.
+    // A long word takes a whole line.
     const minWidth = DOT + space.xs + getLeastWidth(12, parameter.title);
     const pair = [styles.cell, { minWidth }];
     const cell = isScrolling ? (touched ? styles.wide : styles.item) : isAlone ? styles.alone : pair;

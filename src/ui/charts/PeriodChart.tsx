@@ -18,44 +18,44 @@ import type { ChartAnswer, ChartParameter, XAxis } from './records';
 import { TouchedTip } from './TouchedTip';
 import { useTouched } from './touched';
 
-/** How a chart fits into its page. */
+/** Ways to place a chart on its page. */
 const LAYOUTS = {
-  /** A card among others. */
+  /** In a card among others. */
   card: { isLine: false, isFilling: false, hasTip: false },
-  /** Takes the height that the page has left; many values stand in one line. */
+  /** Fills the remaining height of the page. The legend has one line. */
   page: { isLine: true, isFilling: true, hasTip: false },
-  /** On the whole screen: the values stand beside the finger. */
+  /** Fills the whole screen. Values are shown beside the finger. */
   screen: { isLine: true, isFilling: true, hasTip: true },
 };
 
 export interface PeriodChartProps extends ShownPeriod {
-  /** Names the chart where several stand on a page. */
+  /** Title, for pages with several charts. */
   title?: string;
-  /** Sums of the period, above the chart. */
+  /** Sums of the period, shown above the chart. */
   sums?: { title: string; value: ValueTextProps['value'] }[];
-  /** The values that it shows, in the order of the legend. Keep the list while it does not change. */
+  /** Values in the order of the legend. Pass the same array as long as nothing changes. */
   parameters: ChartParameter[];
-  /** What the service answered. */
+  /** Answer of the service. */
   series?: ChartAnswer | null;
   state?: ChartState;
   onRetry?(): void;
-  /** Makes switches of the legend, which hide and show a series. */
+  /** Turns the legend into switches that hide and show series. */
   onParameterPress?(key: string): void;
   layout?: keyof typeof LAYOUTS;
-  /** Of the chart alone, in design units. */
+  /** Height of the plot in design units. */
   height?: number;
-  /** Steps of 1, 2, 2.5 or 5 on the axes. */
+  /** Uses axis steps of 1, 2, 2.5 or 5. */
   isRound?: boolean;
-  /** A day is drawn as a line, all else as bars. */
+  /** Default: a line for a day, bars for longer periods. */
   kind?: 'line' | 'bar';
-  /** In place of that of the period. */
+  /** Replaces the default time axis of the period. */
   timeAxis?: XAxis;
-  /** What the colours of single bars mean, below the chart. */
+  /** Explains the colours of single bars, below the chart. */
   colorNames?: ChartParameterBarProps['parameterList'];
   style?: StyleProp<ViewStyle>;
 }
 
-/** A day, week, month, year or total as a chart that can be touched, with its values and whatever may go wrong. */
+/** Chart of a day, week, month, year or total, with its legend and its states for loading and failure. */
 export const PeriodChart = memo(function PeriodChart({
   title,
   sums = [],
@@ -128,7 +128,7 @@ export const PeriodChart = memo(function PeriodChart({
 const styles = StyleSheet.create({
   card: { gap: space.m, paddingHorizontal: space.m },
   filling: { flex: 1 },
-  // People turn the phone for the plot alone.
+  // In landscape the plot needs all the height.
   screen: { gap: 0, paddingTop: 0, paddingBottom: space.s },
   sums: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   sum: { flexGrow: 1, flexBasis: '40%' },

@@ -5,9 +5,9 @@ import { useUserInterfaceStyle } from '../../core/theme';
 export interface SvgPercentRingProps {
   size: number;
   ringWidth: number;
-  /** Follow one another clockwise from the top; `percent` is a fraction, 1 the whole ring. */
+  /** Parts in clockwise order from the top. `percent` is a fraction; 1 is the whole ring. */
   partList?: { percent: number; color: string }[];
-  /** What is left of the ring; grey unless given. */
+  /** Colour of the rest. Default: grey. */
   restColor?: string;
   restOpacity?: number;
   hasRoundEnds?: boolean;

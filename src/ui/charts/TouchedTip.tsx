@@ -14,7 +14,7 @@ interface TouchedTipProps {
   timezone?: ZoneName;
 }
 
-/** All values of the touched time, to stand beside it. */
+/** Shows all values at the touched time beside it. */
 export function TouchedTip({ parameters, touched, timezone }: TouchedTipProps) {
   const { appColor } = useUserInterfaceStyle();
   const time = useSyncExternalStore(touched.subscribe, touched.getTime);

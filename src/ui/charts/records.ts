@@ -5,46 +5,46 @@ import type { ZoneName } from '../../core/values/dates';
 import type { UnitLadder } from '../../core/values/units';
 
 export interface ChartPoint {
-  /** Seconds since midnight in a day's chart; else the place of the week's day, the day, month or year. */
+  /** Seconds since midnight for the chart of a day, otherwise the index of the weekday, day, month or year. */
   x: number;
-  /** What is drawn: the value in the unit of its axis; 0 for a missing bar. */
+  /** Drawn value in the unit of the axis. 0 for a missing bar. */
   y: number;
-  /** As it was measured. A point without a value draws no bar and parts a line. */
+  /** Measured value. A point without one has no bar, and interrupts a line. */
   value: number | string | null;
-  /** Reported when the point is touched; callers look their values up by it. */
+  /** Reported when the point is touched, so that callers can look up its values. */
   timeStamp: number | string;
-  /** Of this bar alone. */
+  /** Colour of this bar only. */
   color?: string;
-  /** Whether the battery was charging (1), discharging (-1) or neither. */
+  /** 1: the battery was charging, -1: discharging, 0: neither. */
   colorFlag?: number;
   name?: string;
 }
 
-/** What was measured of one value in a period, in order of time. All charts keep their data in this form. */
+/** Values of one parameter in a period, sorted by time. All charts keep their data in this form. */
 export interface ChartSeries {
   datas: ChartPoint[];
-  /** Not finite when nothing was measured. */
+  /** Infinite if nothing was measured. */
   max: number;
   min: number;
 }
-/** What the service answered for a chart, by the names under which it stores values. */
+/** Chart data by the service's field names. */
 export type ChartAnswer = Record<string, ChartSeries>;
 
-/** One value that a chart shows. */
+/** One parameter of a chart. */
 export interface ChartParameter {
-  /** Finds its series in the answer. */
+  /** Field name of the series in the answer. */
   key: string;
-  /** As it is shown. */
+  /** Translated title. */
   title: string;
   color: keyof AppColor;
   unit: UnitLadder;
-  /** Drawn below 0 and told without a minus, as what a battery gives. */
+  /** Drawn below 0 but written without a minus, such as a battery's discharging power. */
   isUnsigned?: boolean;
-  /** Switched off in the legend. */
+  /** Hidden by the legend. */
   isHidden?: boolean;
 }
 
-/** One line, or the bars of one series, as it is drawn. */
+/** A line, or the bars of one series, ready to draw. */
 export interface ChartDataSet {
   title: string;
   key: string;
@@ -56,18 +56,18 @@ export interface ChartDataSet {
 }
 
 export interface ValueAxis {
-  /** Stands above the labels. */
+  /** Shown above the labels. */
   unit: string;
-  /** The labels, from top to bottom. */
+  /** Labels from top to bottom. */
   intervalList: number[];
   max: number;
   min: number;
   digits: number;
-  /** Off where series of several units share the axis: its numbers would say nothing. */
+  /** False if series with several units share the axis: numbers would have no meaning. */
   drawLabels: boolean;
 }
 
-/** While the battery charges, from one bar to another. */
+/** Time in which the battery was charging, from one bar to another. */
 export interface ChargeBand {
   start: number;
   end: number;
@@ -75,38 +75,41 @@ export interface ChargeBand {
 }
 
 export interface XAxis {
-  /** Without them the axis spans the day, or the points. */
+  /** Default: the whole day, or the range of the points. */
   min?: number;
   max?: number;
-  /** At most so many labels; fewer where they would touch. */
+  /** Maximum number of labels. There are fewer if they would touch. */
   labelCount?: number;
-  /** One text for each place from `min` on; one that repeats is written once. */
+  /** Labels from `min` on, one per place. Repeated ones are only written once. */
   intervalList?: string[];
-  /** What the mark says at each place, where that is more than the label below it. */
+  /** Texts of the mark, if they say more than the labels. */
   markList?: string[];
-  /** A label stands under its bar; else where the bar's time begins. */
+  /** Places labels under the middle of their bar instead of at the start of its time. */
   centerLabelEnabled?: boolean;
-  /** When this day began (seconds since 1970) and where: on two days a year clocks jump. */
+  /**
+   * Start of the day in seconds since 1970, and its time zone. Both are needed because clocks change twice a
+   * year.
+   */
   zeroClock?: number;
   timezone?: ZoneName;
   socConfig?: ChargeBand[];
-  /** The weather along the day: `y` names it in English. */
+  /** Weather during the day. `y` is its English name. */
   datas?: (Omit<ChartPoint, 'y'> & { y: string })[];
 }
 
-/** What a chart view draws; the chart engine makes it. */
+/** Input of the chart views, created by `getDisplayChartData`. */
 export interface DisplayChartData {
   dataSets: { name: string; datas: ChartDataSet[] };
   leftAxisConfig?: ValueAxis | null;
   rightAxisConfig?: ValueAxis | null;
   xAxisConfig: XAxis;
-  /** The `value` of the `PeriodType` row. */
+  /** `value` of a `PeriodType`. */
   periodType: number;
-  /** Marks the newest point until the user touches another. */
+  /** Marks the newest point until the user touches another one. */
   defaultHighlightable?: boolean;
-  /** The touched time has a thumb on the axis: choosing one is what the chart is for. */
+  /** Adds a thumb to the time axis, for charts whose purpose is choosing a time. */
   isTimeSlider?: boolean;
-  /** Two fingers zoom the time axis, one then moves it. */
+  /** Two fingers zoom the time axis, one finger moves it. */
   xScalable?: boolean;
 }
 
@@ -123,7 +126,7 @@ export interface ChartHandle {
 export interface ChartViewProps extends DisplayChartData {
   style?: StyleProp<ViewStyle>;
   onHighlightChanged?(event: HighlightEvent): void;
-  /** Stands beside the point that the user touches, and goes with it. */
+  /** Shown beside the touched point. */
   tip?: ReactNode;
   ref?: React.Ref<ChartHandle>;
 }

@@ -2,16 +2,19 @@ import { useLayoutEffect, useState } from 'react';
 import { getPointAt } from './data/points';
 import type { ChartAnswer, ChartPoint, HighlightEvent } from './records';
 
-/** Figures that change faster than this (ms) cannot be read. */
+/** Milliseconds. Values that change faster are unreadable. */
 const READABLE = 100;
 
-/** The touched time. A finger changes it with each frame, so only what shows a value listens to it. */
+/**
+ * Store for the touched time. It changes in every frame while a finger moves, so only the views that show a
+ * value subscribe.
+ */
 function createTouched() {
   let at: Pick<ChartPoint, 'x' | 'timeStamp'> = { x: Number.NaN, timeStamp: '' };
   let series: ChartAnswer = {};
   let movedAt = 0;
   let rest: ReturnType<typeof setTimeout>;
-  /** When each listener was told last, the one that has waited longest first. */
+  /** Time of each listener's last update, oldest first. */
   const told = new Map<() => void, number>();
   const tell = (listener: () => void) => {
     told.delete(listener);
@@ -23,7 +26,7 @@ function createTouched() {
   };
   return {
     getTime: () => at.timeStamp,
-    /** What was measured then; nothing when that was in another chart. */
+    /** Returns the value at the touched time, or null if another chart was touched. */
     getValue(key: string): ChartPoint['value'] {
       const point = series[key] && getPointAt(series[key], at.x);
       return point?.timeStamp === at.timeStamp ? point.value : null;
@@ -43,7 +46,8 @@ function createTouched() {
       movedAt = now;
       clearTimeout(rest);
       if (!isMoving) return tellAll();
-      // One value a frame keeps up with the finger where ten at once would not; all are right when it rests.
+      // Update one value per frame while the finger moves, because ten at once would lag. All are updated when
+      // it rests.
       rest = setTimeout(tellAll, READABLE);
       const [next] = told;
       if (next && now - next[1] >= READABLE) tell(next[0]);
@@ -54,7 +58,7 @@ export type Touched = ReturnType<typeof createTouched>;
 
 export function useTouched(series?: ChartAnswer | null): Touched {
   const [touched] = useState(createTouched);
-  // Before the next frame, so that no value stands under another date.
+  // Before the next frame, so that values never appear with the wrong date.
   useLayoutEffect(() => touched.setSeries(series ?? undefined), [touched, series]);
   return touched;
 }

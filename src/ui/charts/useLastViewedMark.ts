@@ -5,7 +5,10 @@ import {
   saveShowChartParamsLastViewedByLocal,
 } from '../../core/localFlags';
 
-/** Whether charts of a kind still say that they show what was viewed last: from the second visit on, until closed. */
+/**
+ * Whether to show that the chart's parameters are those viewed last. True from the second visit until people
+ * close the hint.
+ */
 export function useLastViewedMark(kind: 'house' | 'device') {
   const [isDue, setDue] = useState(false);
   useEffect(() => {

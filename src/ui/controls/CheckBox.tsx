@@ -9,12 +9,12 @@ const SIGN = 22;
 
 export interface CheckBoxProps {
   isChecked: boolean;
-  /** The sentence beside the box, for screen readers. */
+  /** Sentence beside the box, for screen readers. */
   label: string;
   onPress(): void;
 }
 
-/** Stands before the sentence that people agree to. */
+/** Checkbox in front of a sentence that people agree to. */
 export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -24,7 +24,7 @@ export function CheckBox({ isChecked, label, onPress }: CheckBoxProps) {
       aria-label={label}
       interval={0}
       onPress={onPress}
-      // The box stands in line with what is above it.
+      // Aligns the box with the content above.
       style={[styles.box, { marginLeft: (setFontSize(SIGN) - TOUCH_SIZE) / 2 }]}
     >
       <Icon

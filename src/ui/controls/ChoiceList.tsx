@@ -13,21 +13,21 @@ import { SubTouchableOpacity } from './SubTouchableOpacity';
 import { useFirstRow } from './useFirstRow';
 
 export interface ChoiceListProps<Row> {
-  /** Null while they are being loaded. */
+  /** Null while loading. */
   rows: Row[] | null;
   getName(row: Row): string;
   isSelected(row: Row): boolean;
-  /** Marks rows behind which there is more to choose. */
+  /** Marks rows that lead to further choices. */
   hasMore?(row: Row): boolean;
   onPick(row: Row): void;
   isFailed?: boolean;
   onReload?(): void;
-  /** Without it there is no search. */
+  /** Adds a search field. */
   onKeywordChange?(keyword: string): void;
   keyword?: string;
 }
 
-/** A long list to choose one row from; the part of a name that people have typed stands out. */
+/** A long list for choosing one row. Highlights the typed part of the names. */
 export function ChoiceList<Row>({
   isFailed,
   onReload,
@@ -67,7 +67,7 @@ type RowsProps<Row> = Pick<ChoiceListProps<Row>, 'getName' | 'isSelected' | 'has
   keyword: string;
 };
 
-/** Begins where the chosen row is in view. */
+/** Starts with the selected row in view. */
 function Rows<Row>({ rows, getName, isSelected, hasMore, onPick, keyword }: RowsProps<Row>) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -13,7 +13,7 @@ interface ChoiceRowsProps<Row> {
   onSelect(row: Row): void;
 }
 
-/** A list of which one row holds; a tap only marks it. */
+/** A list for choosing one row. A tap only marks it. */
 export function ChoiceRows<Row>({ rows, getTitle, isSelected, onSelect }: ChoiceRowsProps<Row>) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -10,23 +10,23 @@ import { SubTouchableOpacity } from './SubTouchableOpacity';
 export interface Option<Value> {
   value: Value;
   title: string;
-  /** Stands above the title. */
+  /** Shown above the title. */
   icon?: IconName;
-  /** The icon says it all; the title is for screen readers. */
+  /** Hides the title if the icon is clear enough. Screen readers still read it. */
   isTitleHidden?: boolean;
 }
 export interface OptionBoxesProps<Value> {
-  /** What is chosen, for screen readers. */
+  /** Name of the choice, for screen readers. */
   label: string;
   options: readonly Option<Value>[];
   isSelected(value: Value): boolean;
-  /** The boxes stand on the bare page, whose colour an unselected one would otherwise have. */
+  /** Set it for boxes outside a card, where unselected ones would have the colour of the page. */
   isOnPage?: boolean;
-  /** Also called for the option that is selected already. */
+  /** Also called for the selected option. */
   onSelect(value: Value): void;
 }
 
-/** A few choices of which one holds, two to a row, all in view. */
+/** A choice between a few options, shown as two columns of boxes. */
 export function OptionBoxes<Value>({
   label,
   options,

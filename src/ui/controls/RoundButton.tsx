@@ -4,7 +4,7 @@ import { radius, TOUCH_SIZE } from '../../core/theme/layout';
 import type { IconName } from '../icons/icons';
 import { TouchableIconFont, type TouchableIconFontProps } from './buttons';
 
-/** Lies on a canvas or a map and stands out from whatever is below it. */
+/** A round icon button for canvases and maps. */
 export function RoundButton(props: Omit<TouchableIconFontProps, 'name'> & { name: IconName }) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -6,24 +6,24 @@ import { radius, TOUCH_SIZE } from '../../core/theme/layout';
 import { adjustable } from './adjustable';
 
 export interface SliderProps {
-  /** What it sets, for screen readers. */
+  /** Name of the setting, for screen readers. */
   label: string;
-  /** The present value in words, for them too. */
+  /** Current value in words, for screen readers. */
   valueText?: string;
-  /** A whole number from 0 to `max`. */
+  /** Integer from 0 to `max`. */
   value: number;
   max: number;
-  /** The owner changes `value`; the thumb only follows. */
+  /** Update `value` in response: the thumb does not move by itself. */
   onChange(value: number): void;
-  /** Marks each value on the line, where there are few. */
+  /** Marks every value on the line, for small ranges. */
   hasMarks?: boolean;
 }
 
 const THUMB = 24;
-/** A finger that moved less than this (units) meant a tap. */
+/** Units. A touch that moves less is a tap. */
 const TAP_SLOP = 8;
 
-/** Sets a value by a tap or a drag along a line. */
+/** Sets a value by tapping or dragging. */
 export function Slider({ label, valueText, value, max, onChange, hasMarks }: SliderProps) {
   const { appColor } = useUserInterfaceStyle();
   const [width, setWidth] = useState(0);
@@ -46,7 +46,7 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
       if (Math.max(...getWay(event)) < TAP_SLOP) follow(event);
     },
   };
-  /** Only a sideways swipe moves the thumb: one up or down scrolls the page, wherever it began. */
+  /** Only a sideways movement moves the thumb. A vertical one scrolls the page. */
   const takeDrag = {
     onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
       start.current = { x: pageX, y: pageY };
@@ -58,13 +58,13 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
     },
     onResponderGrant(event: GestureResponderEvent) {
       follow(event);
-      // Keeps Android's lists from taking over a finger that strays.
+      // Prevents Android's lists from taking over the touch.
       return true;
     },
     onResponderMove: follow,
     onResponderTerminationRequest: () => false,
   };
-  /** Browsers hand over the arrow keys. */
+  /** Arrow keys, in browsers only. */
   const keys = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
   const keyboard = {
     tabIndex: 0 as const,
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     ...(Platform.OS === 'web' && ({ touchAction: 'pan-y', cursor: 'pointer' } as object)),
   },
-  // Touches are read from the area, whatever lies on it.
+  // Let touches pass to the area below.
   way: { height: THUMB, justifyContent: 'center', pointerEvents: 'none' },
   line: { position: 'absolute', width: '100%', height: 4, borderRadius: radius.round },
   mark: { position: 'absolute', width: 8, height: 8, marginLeft: -4, borderRadius: radius.round },

@@ -8,14 +8,14 @@ import {
 } from 'react-native';
 
 export interface SubTouchableOpacityProps extends Omit<PressableProps, 'style'> {
-  /** Taps that follow an accepted one within this time (ms) are dropped, so that nothing is done twice. */
+  /** Milliseconds after a tap in which further taps are ignored, so that nothing happens twice. */
   interval?: number;
-  /** How visible the area stays while it is held down. */
+  /** Opacity while pressed. */
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The touchable area under every tap target of the app. */
+/** Touchable area for all tap targets of the app. */
 export function SubTouchableOpacity({
   interval = 500,
   activeOpacity = 0.5,

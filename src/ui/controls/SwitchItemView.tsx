@@ -5,13 +5,13 @@ import { Switcher } from './Switcher';
 
 export interface SwitchItemViewProps {
   title: string;
-  /** What comes of it. */
+  /** Consequence of the setting. */
   desc: string;
   isSelected: boolean;
   onSwitchPress(): void;
 }
 
-/** A setting to switch on and off, with a sentence about it. */
+/** A switch with a title and a description. */
 export const SwitchItemView = ({ title, desc, isSelected, onSwitchPress }: SwitchItemViewProps) => (
   <View style={styles.row}>
     <View style={styles.texts}>

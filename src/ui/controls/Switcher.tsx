@@ -8,9 +8,9 @@ import { SubTouchableOpacity } from './SubTouchableOpacity';
 
 export interface SwitcherProps {
   on: boolean;
-  /** What it switches, for screen readers. */
+  /** Name of the setting, for screen readers. */
   label: string;
-  /** The owner changes `on`; the switch only follows. */
+  /** Update `on` in response: the switch does not change by itself. */
   onPress?(): void;
   disabled?: boolean;
   testID?: string;

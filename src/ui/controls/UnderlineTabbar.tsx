@@ -7,11 +7,11 @@ import { SubTouchableOpacity } from './SubTouchableOpacity';
 export interface UnderlineTabbarProps {
   tabs: string[];
   selectedIndex?: number;
-  /** Also called for the tab that is selected already. */
+  /** Also called for the selected tab. */
   onChangeIndex(index: number): void;
 }
 
-/** Parts a page into lists of one kind; the selected one is underlined. */
+/** Tabs for lists of the same kind. The selected one is underlined. */
 export function UnderlineTabbar({ tabs, selectedIndex = 0, onChangeIndex }: UnderlineTabbarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -9,15 +9,15 @@ import { SubText, TextWeight } from '../text/SubText';
 import { SubTouchableOpacity, type SubTouchableOpacityProps } from './SubTouchableOpacity';
 
 const PRESETS = {
-  /** What most people came for; one on a screen. */
+  /** The main action. Use one per screen. */
   primary: { fill: 'mainTheme', text: 'basic_white' },
-  /** The other choice beside a primary button. */
+  /** The alternative beside a primary button. */
   secondary: { fill: 'button_grey', text: 'text_subtitle' },
-  /** What cannot be taken back. */
+  /** For actions that cannot be undone. */
   danger: { fill: 'status_error', text: 'basic_white' },
-  /** The same beside a primary button, for what is there already. */
+  /** A quieter form, beside a primary button. */
   dangerQuiet: { fill: 'card_bg_1', text: 'status_error' },
-  /** A way out or aside, without weight. */
+  /** For leaving or skipping. */
   text: { fill: 'transparent', text: 'mainTheme' },
   textQuiet: { fill: 'transparent', text: 'text_body' },
   textDanger: { fill: 'transparent', text: 'status_error' },
@@ -26,13 +26,13 @@ export type ButtonPreset = keyof typeof PRESETS;
 
 export interface ButtonProps {
   title: string;
-  /** Off: the button is faded and does nothing. */
+  /** False fades the button and disables it. */
   enable?: boolean;
   onPress?(): void;
   preset?: ButtonPreset;
-  /** An icon before the title. */
+  /** Shown before the title. */
   icon?: IconName;
-  /** Where the button stands: margins, width, share of a row. */
+  /** For margins and width. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -51,7 +51,7 @@ export function SubmitButton({
   return (
     <SubTouchableOpacity
       disabled={!enable}
-      // A handler with parameters of its own must not take the touch for one.
+      // Do not pass the event on: the handler may have parameters of its own.
       onPress={onPress && (() => onPress())}
       testID={testID}
       style={[
@@ -73,23 +73,23 @@ export const CancelButton = (props: Omit<ButtonProps, 'preset'>) => <SubmitButto
 
 export interface TouchableIconFontProps {
   name: IconName;
-  /** What the button does, for screen readers. */
+  /** Action of the button, for screen readers. */
   label: string;
   size?: number;
   color?: string;
   onPress?: SubTouchableOpacityProps['onPress'];
   disabled?: boolean;
-  /** For an icon that switches something: whether that is on. */
+  /** For toggles: whether it is on. */
   isOn?: boolean;
-  /** The shortest time (ms) between two taps; less for steppers. */
+  /** Minimum milliseconds between two taps. Steppers use less. */
   interval?: number;
-  /** -1: the keyboard passes it by. */
+  /** -1 removes the button from the keyboard's order. */
   tabIndex?: 0 | -1;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** An icon to tap. The area around it is large enough for a finger, whatever the icon's size. */
+/** An icon button. Its touch area is always large enough for a finger. */
 export function TouchableIconFont({
   name,
   label,
@@ -114,7 +114,7 @@ export function TouchableIconFont({
   );
 }
 
-/** For buttons side by side: equal shares of the row, or a line for each when a title needs it. */
+/** Styles for buttons side by side. They share the row equally, or get a line each if a title is long. */
 export const buttonRow = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
   button: { flexGrow: 1, minWidth: '47%', maxWidth: '100%' },

@@ -13,28 +13,28 @@ export interface MenuCellViewProps {
   leftTitle: string;
   leftIcon?: IconName;
   leftIconColor?: string;
-  /** Marks what a form must not leave open. */
+  /** Marks a required field of a form. */
   isMandatory?: boolean;
-  /** The value, at the right end. */
+  /** Value at the right end. */
   rightValue?: string | null;
-  /** What to do while there is no value. */
+  /** Hint shown while there is no value. */
   rightHint?: string;
-  /** A control in place of the value, such as a switch. */
+  /** Replaces the value by a control, such as a switch. */
   rightView?: ReactNode;
-  /** Marks a setting that people have not met yet. */
+  /** Marks a setting that is new to the user. */
   isNew?: boolean;
-  /** Cuts title and value; without it long texts take the lines that they need. */
+  /** Limits title and value. By default long texts wrap. */
   numberOfLines?: number;
-  /** Lets people copy the value. */
+  /** Allows copying the value. */
   selectable?: boolean;
-  /** Opens or chooses something; the arrow shows only with it. */
+  /** Adds an arrow. */
   onPress?(): void;
   isShowArrow?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** One row of a menu, a form or a list of facts. */
+/** A row in a menu, a form or a list of details. */
 export function MenuCellView({
   leftTitle,
   leftIcon,
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.s,
   },
-  // A value that does not fit beside its title stands below it: no word breaks.
+  // Values that do not fit beside their title wrap below it, so that no word breaks.
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m, rowGap: space.xs },
   title: { flexGrow: 1, flexShrink: 1 },
   value: { flexShrink: 1, minWidth: 0, marginLeft: 'auto', textAlign: 'right' },
@@ -114,5 +114,5 @@ const styles = StyleSheet.create({
 
 // ---- Called by nothing yet ----
 
-/** The same row under the name that forms know it by. */
+/** The same row, under the name that forms use. */
 export const HorizontalSelectionCell = MenuCellView;

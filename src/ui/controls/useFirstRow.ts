@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 
-/** Lets a long list begin with one of its rows in the middle. A negative index begins at the top. */
+/** Scrolls a long list to one of its rows at the start. A negative index starts at the top. */
 export function useFirstRow(index: number) {
   const list = useRef<FlatList>(null);
   const [first] = useState(index);
@@ -16,7 +16,7 @@ export function useFirstRow(index: number) {
     initialNumToRender: Math.max(20, first + 10),
     onLayout: measure('list'),
     onContentSizeChange: measure('rows'),
-    // On phones even the content comes before its rows.
+    // Phones also measure the content before its rows.
     onScrollToIndexFailed: () => void requestAnimationFrame(show),
   };
 }

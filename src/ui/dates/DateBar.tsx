@@ -15,23 +15,23 @@ export interface DateBarProps {
   periodList: readonly PeriodType[];
   selectedPeriod: PeriodType;
   date?: PeriodDate | null;
-  /** Stands for the years of a total. */
+  /** Shown for a total, such as its years. */
   totalDateText?: string;
   leftArrowEnable?: boolean;
   rightArrowEnable?: boolean;
   onPeriodChange?(period: PeriodType): void;
-  /** An arrow was pressed; the new date is worked out already. */
+  /** Called by the arrows with the new date. */
   onDateChange?(date: PeriodDate, period: PeriodType): void;
-  /** Opens a picker; a total has none. */
+  /** Opens a date picker. Not used for a total. */
   onDatePress?(): void;
-  /** Both lines side by side, for screens that are wider than high. */
+  /** Puts both parts into one line, for landscape screens. */
   isInline?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const isWhole = (date: PeriodDate): date is DateComponent => Boolean(date.year && date.month && date.day);
 
-/** The period before or after a date; null when the date is none of that period. */
+/** Returns the previous or next period. Null if the date is incomplete. */
 export function moveDate(date: PeriodDate, period: PeriodType, direction: 1 | -1): PeriodDate | null {
   const { year, month } = date;
   if (!year) return null;
@@ -59,7 +59,7 @@ function getText(date: PeriodDate | null | undefined, period: PeriodType, totalD
   return parseDateComponent(date, patterns[period.key] ?? DATE);
 }
 
-/** Chooses the period that a chart shows: its length, and the steps back and forward. */
+/** Chooses the period of a chart: its length, and steps back and forward. */
 export function DateBar({
   periodList,
   selectedPeriod,
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   inline: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   tabs: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
-  /** Large letters give a week two lines, so that the arrows stay on the screen. */
+  /** With large type a week wraps to two lines, so that the arrows stay visible. */
   date: { flexShrink: 1, minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.s },
   dateText: { textAlign: 'center' },
 });

@@ -6,9 +6,9 @@ import type { DatePickerType, MaxDate, PickerResult, PickerStart } from './dateP
 
 export interface DatePickerOptions {
   mode?: DatePickerType;
-  /** The latest day that may be chosen. */
+  /** Latest day that can be chosen. */
   maxDate?: MaxDate;
-  /** Where the wheels start; what is missing comes from the clock. */
+  /** Initial value. Missing parts come from the current time. */
   date?: PickerStart | null;
   title?: string;
 }
@@ -18,11 +18,11 @@ export interface DatePickerHandle {
 
 export interface DatePickerModalViewProps {
   ref?: Ref<DatePickerHandle>;
-  /** Takes a date in the date modes, a time of day in the time modes. */
+  /** Called with a date in date modes, with a time in time modes. */
   onConfirmPress(result: PickerResult): void;
 }
 
-/** The date and time picker at the lower edge of the screen; a page keeps one and opens it by its handle. */
+/** Date and time picker at the bottom of the screen. Open it with `showPicker`. */
 export function DatePickerModalView({ ref, onConfirmPress }: DatePickerModalViewProps) {
   const [isVisible, setVisible] = useState(false);
   const [{ mode, maxDate, date, title }, setOptions] = useState<DatePickerOptions>({});

@@ -26,15 +26,15 @@ const LABELS: Record<PickerColumn['field'], TextKey> = {
 
 export interface DatePickerViewProps {
   type?: DatePickerType;
-  /** Where the wheels start; what is missing comes from the clock. */
+  /** Initial value. Missing parts come from the current time. */
   start?: PickerStart;
-  /** The latest day that may be chosen. */
+  /** Latest day that can be chosen. */
   maxDate?: MaxDate;
-  /** A date in the date modes, a time of day in the time modes. */
+  /** Called with a date in date modes, with a time in time modes. */
   onDateChange(result: PickerResult): void;
 }
 
-/** Wheels for a date or a time of day, in the user's order, and the button that takes what they show. */
+/** Wheels for a date or a time, in the user's order, with a button to confirm. */
 export function DatePickerView({
   type = DatePickerType.YEAR_MONTH_DAY,
   start = {},

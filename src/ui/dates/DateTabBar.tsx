@@ -6,12 +6,12 @@ import { SubText, TextWeight } from '../text/SubText';
 
 export interface DateTabBarProps {
   tabs: string[];
-  /** None when out of range. */
+  /** Any other index selects no tab. */
   selectedIndex: number;
   onTabPress(index: number): void;
 }
 
-/** Choices of which one holds, side by side. */
+/** Tabs in one row. One of them is selected. */
 export function DateTabBar({ tabs, selectedIndex, onTabPress }: DateTabBarProps) {
   const { appColor } = useUserInterfaceStyle();
   if (!tabs.length) return null;
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', padding: 2, borderRadius: radius.card },
   tab: {
     flex: 1,
-    // A long name takes from the short ones.
+    // Lets long names take space from short ones.
     minWidth: 'auto',
     minHeight: TOUCH_SIZE,
     paddingHorizontal: 2,

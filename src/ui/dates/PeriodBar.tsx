@@ -12,7 +12,7 @@ const MODES: Partial<Record<PeriodType['key'], DatePickerType>> = {
 
 export type PeriodBarProps = Omit<DateBarProps, 'onDatePress'> & { timezone?: ZoneName };
 
-/** The date bar with its picker, which offers no day that has not come yet. */
+/** A date bar with a date picker. Future days cannot be chosen. */
 export const PeriodBar = memo(function PeriodBar({ timezone, ...bar }: PeriodBarProps) {
   const { selectedPeriod, date, onDateChange } = bar;
   const picker = useRef<DatePickerHandle>(null);

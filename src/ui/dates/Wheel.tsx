@@ -18,7 +18,7 @@ import { SubText } from '../text/SubText';
 const ROWS_AROUND = 2;
 
 export interface WheelProps<Value> {
-  /** What it chooses, for screen readers. */
+  /** Name of the value, for screen readers. */
   label: string;
   options: { value: Value; text: string }[];
   selected: Value;
@@ -26,7 +26,7 @@ export interface WheelProps<Value> {
   onChange(value: Value): void;
 }
 
-/** A list that stops with one row in its middle: under the finger, the mouse wheel and the arrow keys. */
+/** A list that always stops with one row in the middle. Supports touch, mouse wheel and arrow keys. */
 export function Wheel<Value extends string | number>({
   label,
   options,
@@ -40,7 +40,7 @@ export function Wheel<Value extends string | number>({
     0,
     options.findIndex(({ value }) => value === selected),
   );
-  /** The row that stands in the middle on the screen; -1 before there is one. */
+  /** Index of the row in the middle. -1 before the first layout. */
   const shown = useRef(-1);
 
   const scrollTo = (row: number, animated: boolean) =>
@@ -124,7 +124,7 @@ export function Wheel<Value extends string | number>({
 }
 
 interface RowsProps {
-  /** One for each line, since equal texts need no new rows. */
+  /** All texts, one per line. As a plain string it re-renders the rows only when a text changes. */
   texts: string;
   rowHeight: number;
   scrollTo(row: number, animated: boolean): void;
@@ -148,7 +148,7 @@ const Rows = memo(
   (before, after) => before.texts === after.texts && before.rowHeight === after.rowHeight,
 );
 
-/** Browsers stop at a row by style, phones by `snapToInterval`. */
+/** Browsers snap to rows by style, phones by `snapToInterval`. */
 const snap = (
   Platform.OS === 'web' ? { list: { scrollSnapType: 'y mandatory' }, row: { scrollSnapAlign: 'center' } } : {}
 ) as { list?: object; row?: object };

@@ -7,7 +7,7 @@ export const DatePickerType = {
   YEAR_MONTH_DAY: 'yyyyMMdd',
   YEAR_MONTH: 'yyyyMM',
   YEAR: 'yyyy',
-  /** Times of day in the 24-hour form; the HALF ones are for people who set the 12-hour form. */
+  /** Times in 24-hour format. The HALF types are for people who use the 12-hour format. */
   TIME: 'HHmm',
   TIME_HOUR: 'HH00',
   HALF_TIME: 'halfHHmm',
@@ -15,7 +15,7 @@ export const DatePickerType = {
 } as const;
 export type DatePickerType = (typeof DatePickerType)[keyof typeof DatePickerType];
 
-/** What the wheels stand at; the hour always runs from 0 to 23. */
+/** Current values of the wheels. The hour is always 0 to 23. */
 export interface PickerValue {
   year: number;
   month: number;
@@ -23,11 +23,11 @@ export interface PickerValue {
   hour: number;
   minute: number;
 }
-/** Where to start; what is missing comes from the clock. */
+/** Initial values. Missing parts come from the current time. */
 export interface PickerStart extends Partial<Omit<PickerValue, 'month' | 'day'>> {
   month?: number | null;
   day?: number | null;
-  /** Says that the hour is in the 12-hour form. */
+  /** Set it if `hour` is in 12-hour format. */
   isAm?: boolean;
 }
 export type MaxDate = { year?: number | null; month?: number | null; day?: number | null } | null | undefined;
@@ -66,7 +66,7 @@ const toOptions = (values: number[], toText = (value: number) => String(value).p
 const isHalf = (type: DatePickerType) => type.startsWith('half');
 const isWholeHour = (type: DatePickerType) => type.endsWith('00');
 
-/** The latest day counts only when it is whole; to choose a month its day may be missing. */
+/** Ignores an incomplete latest day. For choosing months, the day may be missing. */
 function getLimit(type: DatePickerType, max: MaxDate, now: Date) {
   const isWhole = max?.year && max.month && (max.day || type === DatePickerType.YEAR_MONTH);
   return isWhole
@@ -79,7 +79,7 @@ const getLastMonth = (year: number, limit: Limit) => (year === limit.year ? limi
 const getLastDay = (year: number, month: number, limit: Limit) =>
   Math.min(getDaysInOneMonth(year, month), year === limit.year && month === limit.month ? limit.day : 31);
 
-/** The nearest day that exists and may be chosen. */
+/** Returns the nearest valid day. */
 function settle(value: PickerValue, limit: Limit): PickerValue {
   const year = clamp(value.year, FIRST_YEAR, limit.year);
   const month = clamp(value.month, 1, getLastMonth(year, limit));
@@ -139,14 +139,14 @@ export function createPicker(type: DatePickerType, max: MaxDate, order: DateForm
         selected: field === 'half' ? (value.hour < 12 ? 0 : 12) : value[field],
       })),
 
-    /** One wheel has come to another value; the others follow where they have to. */
+    /** Applies the new value of one wheel and adjusts the others. */
     turn: (value: PickerValue, field: Field, picked: number): PickerValue =>
       settle(
         field === 'half' ? { ...value, hour: (value.hour % 12) + picked } : { ...value, [field]: picked },
         limit,
       ),
 
-    /** A date, with the first month and day where the mode has none, or a time of day. */
+    /** Returns a date or a time. Parts of a date that the mode does not have are 1. */
     getResult({ year, month, day, hour, minute }: PickerValue): PickerResult {
       if (fields.includes('hour')) return { hour, minute };
       return {

@@ -1,7 +1,7 @@
 import { PeriodType } from '../../config/enums';
 import { addDays, compareYearMonthDay, type DateComponent } from '../../core/values/dates';
 
-/** A month has no day, a year neither month nor day; a total has its first and last year. */
+/** Date of a period. Months have no day, years neither month nor day, totals have a first and last year. */
 export interface PeriodDate {
   year?: number;
   month?: number | null;
@@ -10,14 +10,14 @@ export interface PeriodDate {
   endYear?: number;
 }
 
-/** Where the user went in each period. One that is missing shows the newest day, also when that is another one. */
+/** Dates that the user has chosen, by period. Periods without one show the newest day, and move on with it. */
 export type ChosenDates = Partial<Record<PeriodType['key'], DateComponent>>;
 
-/** A week is named by its first day. */
+/** Weeks are identified by their first day. */
 const getNewest = (period: PeriodType, newestDay: DateComponent): DateComponent =>
   period.key === PeriodType.Week.key ? addDays(newestDay, -6) : newestDay;
 
-/** Two dates in one month or year count as equal where that is the period. */
+/** Compares two dates as periods: days of the same month are equal if the period is a month. */
 export function comparePeriods(period: PeriodType, a: DateComponent, b: DateComponent): -1 | 0 | 1 {
   if (period.key === PeriodType.Total.key) return 0;
   if (period.key === PeriodType.Year.key) return compareYearMonthDay({ year: a.year }, b);
@@ -36,7 +36,7 @@ interface Limits {
   today: DateComponent;
 }
 
-/** Goes to a date. What lies in the future is left alone, save that a week moves back to the one that ends today. */
+/** Chooses a date. Future dates are ignored, except that a week moves back to the one that ends today. */
 export function choosePeriodDate(
   chosen: ChosenDates,
   period: PeriodType,

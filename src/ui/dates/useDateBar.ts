@@ -8,11 +8,11 @@ const { Day, Week, Month, Year } = PeriodType;
 const PERIODS: readonly PeriodType[] = [Day, Week, Month, Year];
 
 interface DateBarOptions {
-  /** Of the house; undefined until it is known, and until then there is no date. */
+  /** Time zone of the house. Until it is known, there is no date. */
   timezone?: ZoneName;
   periodList?: readonly PeriodType[];
   initialPeriod?: PeriodType;
-  /** Where each period begins, if not today: the day of a device's last report. */
+  /** Newest day to show, if not today: the day of a device's last report. */
   newestDay?: DateComponent | null;
 }
 
@@ -22,10 +22,7 @@ interface Choice {
   dates: ChosenDates;
 }
 
-/**
- * Which period a page of charts shows. Each period keeps its own date; one that stands on today moves on at
- * midnight.
- */
+/** State of a page's date bar. Each period keeps its own date. Dates on today move on at midnight. */
 export function useDateBar({
   timezone,
   periodList = PERIODS,
@@ -59,9 +56,9 @@ export function useDateBar({
   return {
     /** For charts and requests. */
     shown: { period, date, timezone },
-    /** Names it; null while there is no date. */
+    /** Identifies the period and its date. Null while there is no date. */
     question: date && [period.key, date.year, date.month, date.day, timezone].join(' '),
-    /** For the `PeriodBar`. */
+    /** Props for `PeriodBar`. */
     bar: {
       periodList,
       selectedPeriod: period,

@@ -12,34 +12,34 @@ import { ValueText } from '../text/ValueText';
 export interface FlowCardProps {
   title: string;
   picture: ImageSourcePropType;
-  /** Left out for a node that nothing measures. */
+  /** Undefined for nodes that nothing measures. */
   value?: ValueBean | null;
-  /** When the value was measured: it pulses when a new one comes. */
+  /** Time of the value. The figure pulses when it changes. */
   updateTime?: number;
-  /** A short word behind the title, such as the phase "L3". */
+  /** Short addition to the title, such as the phase "L3". */
   note?: string;
-  /** How many devices the node stands for. */
+  /** Number of devices in this node. */
   count?: number;
   onPress?(): void;
-  /** Known where cards stand side by side: a long value then gets smaller and stays whole. */
+  /** Width of the card, for cards side by side: long values are then shrunk to fit. */
   width?: number;
-  /** Its place. */
+  /** For the position. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** How wide digits and the signs between them are, in their font size; a unit brings a blank. */
+/** Widths of digits and of the signs between them, in multiples of the font size. The unit adds a space. */
 const DIGIT = 0.64;
 const SIGN = 0.4;
 const getUnitWidth = (unit: string) => setFontSize(12) * (0.65 + 0.8 * unit.length);
 
-/** The size of a value that has `room` for itself and its unit. */
+/** Returns the font size at which the value fits into `room` with its unit. */
 function getValueSize({ value, unit }: ValueBean, room: number): number {
   const letters = [...String(value ?? '')];
   const width = letters.reduce((sum, letter) => sum + (/\d/.test(letter) ? DIGIT : SIGN), 0);
   return Math.min(setFontSize(22), Math.floor((room - getUnitWidth(unit)) / width));
 }
 
-/** A node of an energy flow with its name and value; it steps back while no energy flows there. */
+/** Node of an energy flow with its name and value. It is paler while no energy flows. */
 export function FlowCard({
   title,
   picture,
@@ -52,7 +52,7 @@ export function FlowCard({
   style,
 }: FlowCardProps) {
   const { appColor } = useUserInterfaceStyle();
-  // In large texts the pictures give way, on all cards alike.
+  // With large type the pictures get smaller, on all cards alike.
   const pictureSize = width && width < 6.5 * setFontSize(22) ? SMALL_PICTURE : PICTURE;
   const valueStyle =
     width && value
@@ -97,7 +97,7 @@ export function FlowCard({
   );
 }
 
-/** How much a value grows when a new one comes; it has room for that. */
+/** Scale of the pulse when a new value comes. The layout leaves room for it. */
 const PULSE = 1.1;
 const PICTURE = 48;
 const SMALL_PICTURE = 32;
@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // The badge has room for this size alone, whatever the user has chosen for texts.
+  // Fixed size, because the badge does not grow with the user's text size.
   digits: { fontSize: 12, lineHeight: 16 },
 });

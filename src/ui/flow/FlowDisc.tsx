@@ -13,16 +13,16 @@ const SIGN = 24;
 export interface FlowDiscProps {
   picture: ImageSourcePropType;
   color: string;
-  /** Percent, which a ring shows around a smaller picture; null while it is unknown. */
+  /** Percent, shown as a ring around a smaller picture. Null while unknown. */
   level?: number | null;
-  /** The picture of the node that this one is a part of. */
+  /** Picture of the node that includes this one. */
   sign?: ImageSourcePropType;
   signColor?: string;
   center: Point;
   size: number;
 }
 
-/** A node of an energy flow: its picture in one colour. */
+/** Node of an energy flow: a picture in one colour. */
 export const FlowDisc = memo(function FlowDisc({
   picture,
   color,
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   ring: { position: 'absolute' },
   picture: { width: 38, height: 38 },
   smallPicture: { width: 18, height: 18 },
-  // The ring leaves room for this size alone, whatever the user has chosen for texts.
+  // Fixed size, because the ring does not grow with the user's text size.
   level: { fontSize: 15, lineHeight: 18 },
   sign: {
     position: 'absolute',

@@ -8,19 +8,19 @@ import { getPace, type Point } from './path';
 const WEIGHT = 3;
 
 export interface FlowLineProps {
-  /** From one node to another, made by `bend`; kept the same as long as it does not change. */
+  /** Path between two nodes, from `bend`. Pass the same array as long as it does not change. */
   path: Point[];
-  /** Where energy goes: along the path, back along it, or nowhere; `unknown` where nothing measures it. */
+  /** Direction of the energy along the path. `unknown`: nothing measures it. */
   flow: 'onward' | 'back' | 'still' | 'unknown';
-  /** Of what the energy comes from. */
+  /** Colour of the energy's source. */
   color: string;
-  /** W: more power moves faster. */
+  /** W. More power moves faster. */
   power?: number | null;
-  /** Off while nobody sees the line, or its values are old: the marks wait where they are. */
+  /** False while the line is out of sight or its values are outdated: the marks then pause. */
   isMoving?: boolean;
 }
 
-/** A row of dots between two nodes, along which marks run with the energy. */
+/** Dotted line between two nodes. Marks move along it with the energy. */
 export const FlowLine = memo(function FlowLine({ path, flow, color, power, isMoving = true }: FlowLineProps) {
   const { appColor } = useUserInterfaceStyle();
   const isFlowing = flow === 'onward' || flow === 'back';

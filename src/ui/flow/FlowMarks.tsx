@@ -5,21 +5,21 @@ import { Mark, markPlace } from './Mark';
 import { getMarkWays, type Point, type Step } from './path';
 
 export interface FlowMarksProps {
-  /** In the direction of the energy; kept the same as long as it does not change. */
+  /** Path in the direction of the energy. Pass the same array as long as it does not change. */
   path: Point[];
-  /** How long (ms) a mark takes to the place of the next one; null lets the marks rest. */
+  /** Milliseconds that a mark takes to reach the position of the next one. Null pauses the marks. */
   pace: number | null;
   color: string;
 }
 
-/** A value of each step over the shares of the way. */
+/** Interpolates one value of the steps along the path. */
 const along = (progress: Animated.Value, steps: Step[], read: (step: Step) => number | string) =>
   progress.interpolate({
     inputRange: steps.map(({ share }) => share),
     outputRange: steps.map(read) as number[],
   });
 
-/** Marks that run along a line for as long as it is shown, on the phone's drawing thread. */
+/** Marks that move along a line. The animation runs on the native thread. */
 export function FlowMarks({ path, pace, color }: FlowMarksProps) {
   const progress = useRef(new Animated.Value(0)).current;
   const marks = useMemo(
@@ -43,7 +43,7 @@ export function FlowMarks({ path, pace, color }: FlowMarksProps) {
         useNativeDriver: checkIsUseNativeDriver(),
       });
     let isHere = true;
-    // A new pace takes over where the marks just are.
+    // Continue from the current position at the new pace.
     progress.stopAnimation((share) => {
       if (!isHere || !pace) return;
       run(pace * (1 - share)).start(({ finished }) => {

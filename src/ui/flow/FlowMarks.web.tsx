@@ -4,10 +4,10 @@ import type { FlowMarksProps } from './FlowMarks';
 import { Mark, markPlace } from './Mark';
 import { getMarkWays } from './path';
 
-/** The pace at which the animations are made; they then run faster or slower. */
+/** Pace of the original animations. Changes only set their playback rate. */
 const USUAL_PACE = 1000;
 
-/** The browser moves the marks by itself: scripts run only when the pace changes. */
+/** Browser version: scripts only run when the pace changes. */
 export function FlowMarks({ path, pace, color }: FlowMarksProps) {
   const views = useRef<(View | null)[]>([]);
   const animations = useRef<Animation[]>([]);

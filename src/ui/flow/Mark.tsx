@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-/** An arrowhead that points to the right. */
+/** Arrowhead that points to the right. */
 export const Mark = ({ color }: { color: string }) => <View style={[styles.mark, { borderColor: color }]} />;
 
 const styles = StyleSheet.create({
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Without a size of its own, so that it turns about its very place. */
+/** Has no size, so that the mark rotates around its exact position. */
 export const markPlace = StyleSheet.create({
   place: {
     position: 'absolute',

@@ -4,22 +4,22 @@ export interface Point {
 }
 
 const CORNER = 12;
-/** A corner is drawn as so many straight pieces. */
+/** Number of straight pieces per corner. */
 const CORNER_PIECES = 6;
 
 const distance = (a: Point, b: Point) => Math.hypot(b.x - a.x, b.y - a.y);
-/** The point at that distance from `a` on the way to `b`. */
+/** Returns the point at a distance from `a` towards `b`. */
 const toward = (a: Point, b: Point, length: number): Point => {
   const part = length / (distance(a, b) || 1);
   return { x: a.x + part * (b.x - a.x), y: a.y + part * (b.y - a.y) };
 };
 
-/** The way over the given points, at whose right angles it turns in a curve. */
+/** Connects the points by a path with rounded corners. */
 export function bend(points: Point[]): Point[] {
   return points.flatMap((corner, index) => {
     const [before, after] = [points[index - 1], points[index + 1]];
     if (!before || !after) return [corner];
-    // Two corners share what lies between them.
+    // Neighbouring corners share the distance between them.
     const room = distance(before, corner) / (index > 1 ? 2 : 1);
     const roomAfter = distance(corner, after) / (index < points.length - 2 ? 2 : 1);
     const radius = Math.min(CORNER, room, roomAfter);
@@ -32,15 +32,15 @@ export function bend(points: Point[]): Point[] {
   });
 }
 
-/** A place on the way of a mark. */
+/** A position of a mark on its path. */
 export interface Step extends Point {
-  /** Part of the way that lies behind it. */
+  /** Fraction of the path up to here. */
   share: number;
-  /** Which way it goes, in degrees clockwise from the right. */
+  /** Direction in degrees, clockwise from the right. */
   angle: number;
 }
 
-/** The way between two lengths of a path. */
+/** Returns the part of a path between two lengths. */
 function getSteps(path: Point[], from: number, to: number): Step[] {
   const steps: Step[] = [];
   let passed = 0;
@@ -49,7 +49,7 @@ function getSteps(path: Point[], from: number, to: number): Step[] {
     if (!b) return;
     const length = distance(a, b);
     const direction = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
-    // The short way round: from 170 on to 190, not back to -170.
+    // Turn the short way: from 170 to 190, not back to -170.
     const angle = direction + 360 * Math.round(((steps.at(-1)?.angle ?? direction) - direction) / 360);
     const add = (at: number) =>
       steps.push({ ...toward(a, b, at - passed), share: (at - from) / (to - from), angle });
@@ -63,10 +63,10 @@ function getSteps(path: Point[], from: number, to: number): Step[] {
   return steps;
 }
 
-/** Between two marks on a line. */
+/** Distance between two marks on a line. */
 const MARK_DISTANCE = 30;
 
-/** What each mark of a line goes through until it stands where the one before it began. */
+/** Returns the steps of each mark, up to the start of the next one. */
 export function getMarkWays(path: Point[]): Step[][] {
   const length = path.reduce((sum, point, index) => sum + distance(path[index - 1] ?? point, point), 0);
   const count = Math.max(1, Math.round(length / MARK_DISTANCE));
@@ -75,9 +75,12 @@ export function getMarkWays(path: Point[]): Step[][] {
   );
 }
 
-/** How long (ms) a mark takes to the place of the next one: more power moves faster, on any scale. */
+/**
+ * Returns the milliseconds that a mark takes to reach the position of the next one. More power is faster, on a
+ * logarithmic scale.
+ */
 export function getPace(power: number): number {
   const digits = Math.min(Math.max(Math.log10(power), 1.2), 4.4);
-  // In steps, so that a line is only touched when one sees the difference.
+  // Rounded to steps, so that a line only changes when the difference is visible.
   return 50 * Math.round(56 / digits);
 }

@@ -5,14 +5,14 @@ import { space } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 
 export interface ExplainButtonProps {
-  /** What is explained: the label beside it. */
+  /** Label of the field. */
   title: string;
   text: string;
-  /** For counting; the text shows by itself. */
+  /** For usage logs. The explanation opens by itself. */
   onPress?(): void;
 }
 
-/** Stands behind the label of a field that not everybody knows. As large as a finger, and no higher than the label. */
+/** Button that explains a field, shown after its label. Its touch area is large, but no higher than the label. */
 export function ExplainButton({ title, text, onPress }: ExplainButtonProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

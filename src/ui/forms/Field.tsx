@@ -5,13 +5,13 @@ import { SubText } from '../text/SubText';
 
 export interface FieldProps {
   title: string;
-  /** Stands behind the label: what explains the field, or leads to where it is changed. */
+  /** Shown after the label, such as an explanation or a link. */
   besideTitle?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Puts the label above its field, where it stays while people write. */
+/** A field with its label above, where it stays visible while people type. */
 export const Field = ({ title, besideTitle, style, children }: FieldProps) => (
   <View style={[styles.field, style]}>
     <View style={styles.label}>
@@ -31,7 +31,7 @@ export const FieldError = ({ text }: { text?: string }) =>
     </SubText>
   ) : null;
 
-/** What every field is drawn in, whether people write in it or choose. */
+/** Frame of all fields, for typing and for choosing. */
 export const fieldFrame = {
   minHeight: TOUCH_SIZE + space.xs,
   paddingLeft: space.m,

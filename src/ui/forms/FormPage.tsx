@@ -7,23 +7,23 @@ import { PageView, type PageViewProps } from '../page/PageView';
 import { useLeaveGuard } from '../page/useLeaveGuard';
 
 export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 'refreshControl'> {
-  /** "Save" unless given. */
+  /** Default: "Save". */
   submitText?: string;
-  /** Quiet while the page's next step is another one. */
+  /** Use `secondary` if the main action of the page is another one. */
   submitPreset?: 'primary' | 'secondary';
-  /** Off while something required is missing. */
+  /** False while something required is missing. */
   canSubmit?: boolean;
-  /** The button rests until this has ended. */
+  /** The button is disabled until the returned promise settles. */
   onSubmit(): unknown;
-  /** Another way out of the form, beside the button. */
+  /** A second button, for another way to finish. */
   aside?: { text: string; onPress(): void };
-  /** Offers to delete what the form is about; the question before it is the owner's. */
+  /** Adds a button to delete the record. Ask for confirmation in the handler. */
   onDelete?(): void;
-  /** Whether input would be lost: then people are asked before they leave. */
+  /** True if there is unsaved input: people are then asked before they leave. */
   isChanged?: boolean;
 }
 
-/** Named fields, and below them the one button that the form ends in; the keyboard never covers it. */
+/** A page with fields and a submit button, which the keyboard never covers. */
 export function FormPage({
   submitText = i18nt('save'),
   submitPreset,
@@ -46,7 +46,7 @@ export function FormPage({
       setSubmitting(false);
     }
   };
-  // A form that leaves by itself, having saved, has nothing to lose.
+  // No question while submitting: the page may close by itself after saving.
   useLeaveGuard(isChanged && !isSubmitting);
   return (
     <PageView
@@ -89,7 +89,7 @@ export function FormPage({
 
 const styles = StyleSheet.create({
   fields: { gap: space.l },
-  // A long title takes a line of its own.
+  // Long titles wrap to a line of their own.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   aside: { flexGrow: 1, maxWidth: '100%' },
   submit: { flexGrow: 2, maxWidth: '100%' },

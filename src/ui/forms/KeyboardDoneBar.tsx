@@ -3,7 +3,7 @@ import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { SubmitButton } from '../controls/buttons';
 
-/** Puts the keyboard away, above it: on iOS a text of several lines has no other button for that. */
+/** Button above the keyboard that closes it. On iOS multi-line fields have no other way. */
 export function KeyboardDoneBar({ id }: { /** The `inputAccessoryViewID` of the input. */ id: string }) {
   const { appColor } = useUserInterfaceStyle();
   if (Platform.OS !== 'ios') return null;

@@ -3,7 +3,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { Icon } from '../icons/Icon';
 import { SubTextInput, type SubTextInputProps } from './SubTextInput';
 
-/** Looks through a list, or asks the service for one. */
+/** Search field for lists. */
 export function SearchInput(props: Omit<SubTextInputProps, 'preset' | 'LeftComponent'>) {
   const { appColor } = useUserInterfaceStyle();
   return (

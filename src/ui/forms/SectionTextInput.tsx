@@ -5,7 +5,7 @@ import { SubTextInput, type SubTextInputProps } from './SubTextInput';
 
 export interface SectionTextInputProps extends SubTextInputProps, Pick<FieldProps, 'title' | 'besideTitle'> {}
 
-/** A named field of a form. */
+/** Labelled text field of a form. */
 export const SectionTextInput = ({ title, besideTitle, ...input }: SectionTextInputProps) => (
   <Field title={title} besideTitle={besideTitle}>
     <SubTextInput

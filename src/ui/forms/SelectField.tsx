@@ -10,16 +10,16 @@ import { Field, FieldError, type FieldProps, fieldFrame } from './Field';
 
 export interface SelectFieldProps extends Pick<FieldProps, 'title' | 'besideTitle' | 'style'> {
   value?: string | null;
-  /** What to do while there is no value; "Required" unless given. */
+  /** Shown while there is no value. Default: "Required". */
   placeholder?: string;
-  /** Opens a screen of its own, and not a list above this one. */
+  /** Set it if a tap opens another screen instead of a list on top of this one. */
   isLeadingOn?: boolean;
-  /** Why the value is refused; shown under the field. */
+  /** Reason why the value is invalid, shown under the field. */
   errorText?: string;
   onPress?(): void;
 }
 
-/** A field that people choose the value of. */
+/** Labelled field whose value people choose. */
 export function SelectField({
   title,
   besideTitle,

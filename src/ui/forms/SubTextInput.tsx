@@ -19,11 +19,11 @@ import { getTextStyle } from '../text/SubText';
 import { FieldError, fieldFrame } from './Field';
 
 const PRESETS = {
-  /** Stands by itself on a page. */
+  /** For single fields on a page. */
   field: { fill: 'input_fill', hasBorder: true },
-  /** Looks through a list. */
+  /** For search fields. */
   search: { fill: 'card_bg_search', hasBorder: false },
-  /** Part of a row that has a frame of its own. */
+  /** For fields in a row that has its own frame. */
   plain: { fill: 'transparent', hasBorder: false },
 } satisfies Record<string, { fill: keyof AppColor; hasBorder: boolean }>;
 
@@ -33,11 +33,11 @@ export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
   /** Also called with an empty text by the clear button. */
   onChangeText(text: string): void;
   preset?: keyof typeof PRESETS;
-  /** Why the value is refused; shown under the field. */
+  /** Reason why the value is invalid, shown under the field. */
   errorText?: string;
-  /** Offers to show a masked text; on for every masked one. */
+  /** Adds a button that shows a masked text. On by default for masked fields. */
   eyeVisible?: boolean;
-  /** Offers to empty the field. */
+  /** Adds a button that clears the field. */
   clearVisible?: boolean;
   LeftComponent?: ReactNode;
   RightComponent?: ReactNode;
@@ -45,7 +45,7 @@ export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
   textInputStyle?: StyleProp<TextStyle>;
 }
 
-/** The one text field of all forms. What it takes is decided by its owner: length, keyboard, allowed characters. */
+/** Text field of all forms. Pass length, keyboard and allowed characters as props. */
 export function SubTextInput({
   ref,
   preset = 'field',
@@ -89,7 +89,7 @@ export function SubTextInput({
           underlineColorAndroid="transparent"
           selectionColor={appColor.mainTheme}
           placeholderTextColor={toInk(appColor.textInputPlaceholderColor, appColor)}
-          // A keyboard learns what it corrects, and a password can be made visible.
+          // Keyboards remember what they correct, and a password can be made visible.
           {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
           {...input}
           editable={editable}
@@ -116,7 +116,7 @@ export function SubTextInput({
             label={i18nt('delete')}
             size={18}
             color={appColor.text_tips}
-            // From a field the keyboard leads on to the next one.
+            // The tab key leads to the next field, not to this button.
             tabIndex={-1}
             onPress={() => {
               input.onChangeText('');

@@ -9,15 +9,15 @@ import { SubText } from '../text/SubText';
 const countTo = (total: number) => Array.from({ length: total }, (_, position) => position + 1);
 
 export interface StepProgressBarProps {
-  /** The present step, for screen readers. */
+  /** Current step, for screen readers. */
   label: string;
   total?: number;
-  /** How many steps are done. */
+  /** Number of completed steps. */
   current?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** How far a form of several pages has come. */
+/** Progress of a form with several pages. */
 export function StepProgressBar({ label, total = 1, current = 0, style }: StepProgressBarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -43,15 +43,15 @@ export function StepProgressBar({ label, total = 1, current = 0, style }: StepPr
 }
 
 export interface HorizontalProgressLineProps {
-  /** The present step, for screen readers. */
+  /** Current step, for screen readers. */
   label: string;
   total?: number;
-  /** The step that people are at, counted from 1. */
+  /** Current step, counted from 1. */
   progress?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Numbered steps, the done ones ticked. */
+/** Numbered steps. Completed ones have a tick. */
 export function HorizontalProgressLine({
   label,
   total = 3,
@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Whatever size people chose for texts, the circles keep theirs.
+  // Fixed size, because the circles do not grow with the user's text size.
   number: { fontSize: setFontSizeWithOutFontScale(12), lineHeight: undefined },
 });

@@ -8,8 +8,8 @@ interface Fault<Field extends string> {
 }
 
 /**
- * The texts of a form, and what is wrong with one of them. `codes` names the field for each refusal of the
- * service that speaks of one: requests that carry `hooks` then tell it there, and any other failure as usual.
+ * Texts of a form and the fault of one field. `codes` maps the service's error codes to fields: requests with
+ * `hooks` then show these errors at their field, and all others as usual.
  */
 export function useForm<Field extends string>(
   start: Record<Field, string>,
@@ -25,7 +25,7 @@ export function useForm<Field extends string>(
     texts,
     change,
     setFault,
-    /** For the field's `SectionTextInput`. */
+    /** Props for the `SectionTextInput` of a field. */
     propsOf: (field: Field) => ({
       value: texts[field],
       errorText: fault?.field === field ? fault.text : undefined,

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
 
-/** iOS tells beforehand: what makes room then moves together with the keyboard. */
+/** iOS reports the keyboard before it moves, so that the content can move along. */
 const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** How much of the screen the soft keyboard covers; 0 while it is down. */
+/** Height of the screen that the keyboard covers. 0 while it is closed. */
 export function useKeyboard() {
   const [keyboardHeight, setHeight] = useState(0);
   useEffect(() => {

@@ -9,16 +9,16 @@ import type { DrawingProps } from './ownIcons';
 
 export interface IconProps {
   name: IconName;
-  /** Width and height in design units; they grow half as much as texts when people choose larger ones. */
+  /** Width and height in design units. They grow half as much as texts in larger text sizes. */
   size?: number;
-  /** The colour of texts unless given. */
+  /** Default: the text colour. */
   color?: string;
-  /** The colour of what it lies on, where that is neither a card nor a field. */
+  /** Background colour, if it is neither a card nor a field. Used for contrast. */
   ground?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Screens that come late bring all icons along; this is for what needs one of them before. */
+/** For icons of early screens that are not loaded at the start. Later screens load all icons first. */
 const LazyIcon = lazy(async () => {
   await loadMoreIcons().catch(() => {});
   return {
@@ -29,7 +29,10 @@ const LazyIcon = lazy(async () => {
   };
 });
 
-/** A small icon beside a text or on a button. Screen readers skip it: the text or the button says what it means. */
+/**
+ * A small icon beside a text or on a button. Screen readers skip it, so the text or button must be clear by
+ * itself.
+ */
 export function Icon({ name, size = 24, color, ground, style }: IconProps) {
   const { appColor } = useUserInterfaceStyle();
   const side = scaleSize(size + getGlobalFontType().diff / 2);

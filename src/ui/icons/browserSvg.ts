@@ -2,8 +2,8 @@ import { createElement, type SVGProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 /**
- * Stands in for react-native-svg in the browser (see `tools/browserModules.js`), which draws vectors itself: lighter
- * at start, and nothing to translate at each drawing.
+ * Replaces react-native-svg in browsers (see `tools/browserModules.js`). Browsers draw vectors themselves,
+ * which loads and renders faster.
  */
 type Props = Omit<SVGProps<SVGElement>, 'style'> & { style?: StyleProp<ViewStyle>; testID?: string };
 
@@ -19,7 +19,7 @@ export const Rect = (props: Props) => draw('rect', props);
 export const Line = (props: Props) => draw('line', props);
 export const Polyline = (props: Props) => draw('polyline', props);
 export const Polygon = (props: Props) => draw('polygon', props);
-/** In the font of all other texts. */
+/** Same font as all other texts. */
 const FONT = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif';
 export const Text = (props: Props) => draw('text', { fontFamily: FONT, ...props });
 export const Defs = (props: Props) => draw('defs', props);

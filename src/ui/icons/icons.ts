@@ -27,7 +27,7 @@ import type { moreIcons } from './moreIcons';
 import type { IconComponent } from './ownIcons';
 import { CheckedMark, Inverter } from './ownIcons';
 
-/** The icons of the first screens, by the names that tables and screens use. */
+/** Icons of the first screens, by the names used in tables and screens. */
 const firstIcons = {
   // The tabs
   'tab-home': House,
@@ -78,5 +78,5 @@ const firstIcons = {
 export type IconName = keyof typeof firstIcons | keyof typeof moreIcons;
 export const icons: Partial<Record<IconName, IconComponent>> = { ...firstIcons };
 
-/** Adds all others, which no first screen has to wait for. */
+/** Adds all other icons, which no first screen needs. */
 export const loadMoreIcons = async () => Object.assign(icons, (await import('./moreIcons')).moreIcons);

@@ -101,7 +101,7 @@ import ZoomOut from 'lucide-react-native/icons/zoom-out';
 import type { IconComponent } from './ownIcons';
 import { Bolt, Celsius, CheckedMark, Comma, Fahrenheit, Inverter, Point } from './ownIcons';
 
-/** The icons of the other screens, by the names that tables and screens use. */
+/** Icons of all other screens, by the names used in tables and screens. */
 export const moreIcons = {
   // Moving about
   'right-into': ChevronRight,

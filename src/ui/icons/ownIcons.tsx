@@ -10,7 +10,7 @@ export type IconComponent = ComponentType<DrawingProps>;
 
 const STROKE = { fill: 'none', strokeWidth: 2, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-// Drawn on the grid of the icon set, for what it lacks.
+// Missing in the icon set, so drawn on the same grid.
 
 export const CheckedMark = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
@@ -33,7 +33,7 @@ export const Fahrenheit = ({ size, color }: DrawingProps) => (
   </Svg>
 );
 
-/** Filled, since it stands on bars of a colour. */
+/** Filled, because it is shown on coloured bars. */
 export const Bolt = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Path d="M14 2 4.500 13.500H11L9.500 22 19.500 10H13z" {...STROKE} fill={color} stroke={color} />
@@ -47,7 +47,7 @@ export const Inverter = ({ size, color }: DrawingProps) => (
   </Svg>
 );
 
-/** Between the digits of a number. */
+/** Decimal point between digits. */
 export const Point = ({ size, color }: DrawingProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Circle cx={12} cy={14} r={4} fill={color} />

@@ -3,21 +3,21 @@ import { Animated } from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 
 export interface AnimatedDisplayViewProps<Value> {
-  /** When what is shown was measured: whenever it changes, the content pulses once. */
+  /** Time of the measurement. The content pulses once when it changes. */
   triggerKey?: string | number | null;
-  /** How large the content gets for a moment. */
+  /** Scale at the top of the pulse. */
   maxSize?: number;
-  /** What stays in its place meanwhile. */
+  /** Point that stays in place while the content grows. */
   origin?: 'left' | 'center';
   value?: Value;
-  /** What to draw, or how to draw `value`. */
+  /** Content, or a function that draws `value`. */
   childComponent: ReactNode | ((value: Value) => ReactNode);
 }
 
-/** How long (ms) a pulse takes to grow and to shrink. */
+/** Milliseconds for growing and shrinking. */
 const PULSE = { up: 300, down: 200 };
 
-/** Lets a value pulse when a new one comes, so that people see that it is alive. */
+/** Pulses when a new value comes, to show that it is live. */
 export function AnimatedDisplayView<Value>({
   triggerKey,
   maxSize = 1.4,

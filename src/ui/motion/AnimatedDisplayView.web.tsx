@@ -5,7 +5,7 @@ import type { AnimatedDisplayViewProps } from './AnimatedDisplayView';
 /** 300 ms up, 200 ms down. */
 const PULSE = { duration: 500, top: 0.6 };
 
-/** The browser draws the pulse by itself, also while scripts are busy. */
+/** Browser version: the animation runs even while scripts are busy. */
 export function AnimatedDisplayView<Value>({
   triggerKey,
   maxSize = 1.4,

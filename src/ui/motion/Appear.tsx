@@ -7,24 +7,24 @@ const between = (progress: Animated.Value, from: number, to: number) =>
 
 const WAYS = {
   fade: (progress: Animated.Value) => ({ opacity: progress }),
-  /** Grows a little, as dialogs do. */
+  /** For dialogs: grows slightly. */
   grow: (progress: Animated.Value) => ({
     opacity: progress,
     transform: [{ scale: between(progress, 0.96, 1) }],
   }),
-  /** Comes up from below, as sheets do. */
+  /** For sheets: slides up. */
   rise: (progress: Animated.Value) => ({ transform: [{ translateY: between(progress, 400, 0) }] }),
 };
 
 export interface AppearProps {
   way?: keyof typeof WAYS;
-  /** Time (ms) before it starts, so that what ends at once never flashes up. */
+  /** Milliseconds before it starts, so that short-lived content never flashes. */
   delay?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Lets its content come in once, when it is first drawn. */
+/** Animates its content when it first appears. */
 export function Appear({ way = 'fade', delay = 0, style, children }: AppearProps) {
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {

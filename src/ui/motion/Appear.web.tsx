@@ -8,7 +8,7 @@ const WAYS: Record<NonNullable<AppearProps['way']>, PropertyIndexedKeyframes> = 
   rise: { transform: ['translateY(400px)', 'none'] },
 };
 
-/** The browser lets the content come in by itself, also while scripts are busy. */
+/** Browser version: the animation runs even while scripts are busy. */
 export function Appear({ way = 'fade', delay = 0, style, children }: AppearProps) {
   const view = useRef<View>(null);
   useLayoutEffect(() => {

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 
-/** How far up and for how long (ms) one way takes. */
+/** Distance and milliseconds of one movement. */
 const FLOAT = { distance: -10, duration: 1600 };
 
-/** Lets a picture hover, up and down, for as long as it is shown. */
+/** Makes a picture float up and down. */
 export function Float({ children }: { children: ReactNode }) {
   const height = useRef(new Animated.Value(0)).current;
   useEffect(() => {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 const FLOAT = { distance: -10, duration: 1600 };
 
-/** The browser moves the picture by itself, also while scripts are busy. */
+/** Browser version: the animation runs even while scripts are busy. */
 export function Float({ children }: { children: ReactNode }) {
   const view = useRef<View>(null);
   useEffect(() => {

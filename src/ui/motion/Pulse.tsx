@@ -3,16 +3,16 @@ import { Animated, Easing } from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 
 export interface PulseProps {
-  /** How large it becomes. */
+  /** Largest scale. */
   scale: number;
-  /** When it grows in each cycle, for how long, and when all begins anew; in ms. */
+  /** Milliseconds until it grows, for growing, and for the whole cycle. */
   delay: number;
   duration: number;
   cycle: number;
   children: ReactNode;
 }
 
-/** Lets its content grow again and again, for as long as it is shown. */
+/** Makes its content grow repeatedly. */
 export function Pulse({ scale, delay, duration, cycle, children }: PulseProps) {
   const time = useRef(new Animated.Value(0)).current;
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { PulseProps } from './Pulse';
 
-/** The browser lets the content grow by itself, also while scripts are busy. */
+/** Browser version: the animation runs even while scripts are busy. */
 export function Pulse({ scale, delay, duration, cycle, children }: PulseProps) {
   const view = useRef<View>(null);
   useEffect(() => {

@@ -3,12 +3,12 @@ import { Animated, Easing } from 'react-native';
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 
 export interface SpinProps {
-  /** How long one turn takes, in ms. */
+  /** Milliseconds for one turn. */
   turnMs: number;
   children: ReactNode;
 }
 
-/** Turns its content for as long as it is shown. */
+/** Rotates its content. */
 export function Spin({ turnMs, children }: SpinProps) {
   const turn = useRef(new Animated.Value(0)).current;
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { SpinProps } from './Spin';
 
-/** The browser turns the content by itself, also while scripts are busy. */
+/** Browser version: the animation runs even while scripts are busy. */
 export function Spin({ turnMs, children }: SpinProps) {
   const view = useRef<View>(null);
   useEffect(() => {

@@ -15,21 +15,21 @@ import { DialogView } from './DialogView';
 
 export interface ActionListProps {
   titles: string[];
-  /** The row to mark as the present choice. */
+  /** Row to mark as the current choice. */
   selectedIndex?: number;
-  /** More rows are on their way. */
+  /** True while more rows are loading. */
   isLoading?: boolean;
   onPick(index: number): void;
   onCancel(): void;
 }
 
-/** A short list to choose from, with a way out below it. Stands at the lower edge of the screen. */
+/** A short list of choices with a cancel button, at the bottom of the screen. */
 export function ActionList({ titles, selectedIndex, isLoading, onPick, onCancel }: ActionListProps) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   const backgroundColor = appColor.card_bg_pop;
   const list = useRef<ScrollView>(null);
-  /** In a long list the present choice stands in view from the start. */
+  /** Start with the current choice in view. */
   const showRow = ({ nativeEvent }: LayoutChangeEvent) =>
     list.current?.scrollTo({ y: nativeEvent.layout.y - height * 0.3, animated: false });
   return (

@@ -24,15 +24,15 @@ const PLAIN: Record<AlertAction['type'], ButtonPreset> = {
 };
 
 export interface AlertViewProps {
-  /** Nothing is drawn without it. */
+  /** Without it nothing is drawn. */
   content?: AlertContent | null;
-  /** Runs before the action of whichever button is pressed. */
+  /** Called for any button, before its own action. */
   onActionPress?(): void;
-  /** Runs after a tap beside the card. */
+  /** Called when people tap outside the card. */
   onBesidePress?(): void;
 }
 
-/** One question or message over the whole of its parent. */
+/** A question or message that covers its whole parent. */
 export const AlertView = ({ content, onActionPress, onBesidePress }: AlertViewProps) => (
   <Cover visible={Boolean(content)} position="center" onCancel={onBesidePress}>
     {content && <Alert content={content} onActionPress={onActionPress} />}

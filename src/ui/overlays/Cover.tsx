@@ -5,7 +5,7 @@ import type { CoverWay } from './coverWays';
 import { SwipeDown } from './SwipeDown';
 import { useCoverMotion } from './useCoverMotion';
 
-/** Where the content stands: how it comes there, and the free height above and below it. */
+/** Animation of each position, and how the free height is divided above and below the content. */
 const PLACES = {
   bottom: { way: 'rise', above: 1, below: 0 },
   center: { way: 'grow', above: 1, below: 1 },
@@ -17,20 +17,20 @@ export type CoverPosition = keyof typeof PLACES;
 export interface CoverProps {
   visible: boolean;
   position: CoverPosition;
-  /** Down to here the screen stays clear: for what hangs below a bar. */
+  /** Height at the top that stays uncovered, for menus below a bar. */
   topMargin?: number;
-  /** Runs after a tap beside the content, and when a sheet is pushed down. */
+  /** Called when people tap outside the content or swipe a sheet down. */
   onCancel?(): void;
-  /** What a tap beside does, for screen readers; left out where a button says the same. */
+  /** Describes the tap outside for screen readers. Omit it if a button does the same. */
   cancelLabel?: string;
-  /** Draws it elsewhere than in its place. */
+  /** Renders the cover in another place of the tree. */
   Host?: ComponentType<{ children: ReactNode }>;
   children?: ReactNode;
 }
 
 /**
- * Dims the screen and lets its content come in. It stays until that has left again, also when the owner has
- * nothing more to show.
+ * Dims the screen and animates its content in and out. The content stays until it has left, even if the owner
+ * has nothing more to show.
  */
 export function Cover({ Host = Fragment, ...props }: CoverProps) {
   const [isDrawn, setDrawn] = useState(props.visible);
@@ -62,7 +62,7 @@ function Moved({
     isShowing.current = isShown;
     if (!isShown) onHidden();
   });
-  // A tap that was meant for the screen before must not close what has just come.
+  // Ignore taps until the content has arrived: they were meant for the previous screen.
   const cancel = () => {
     if (visible && isShowing.current) onCancel?.();
   };

@@ -6,24 +6,24 @@ import { Cover, type CoverPosition, type CoverProps } from './Cover';
 import { Frame } from './FrameHost';
 
 export const ModalViewPostion = {
-  /** A sheet. */
+  /** For sheets. */
   Bottom: 'bottom',
-  /** A dialog. */
+  /** For dialogs. */
   Center: 'center',
   Top: 'top',
-  /** A dialog that leaves room for the keyboard. */
+  /** For dialogs with a keyboard. */
   TopCenter: 'topCenter',
 } as const;
 
 export interface CoverModalViewProps extends Omit<CoverProps, 'position' | 'cancelLabel' | 'Host'> {
   position?: CoverPosition;
-  /** Runs after a tap beside the content or a sheet's push down; the owner then sets `visible` to false. */
+  /** Called when people tap outside the content or swipe a sheet down. Set `visible` to false then. */
   onCancel?(): void;
 }
 
-/** Lays a page's sheet or dialog over the whole screen. Its content starts afresh at each opening. */
+/** Shows a sheet or dialog over the whole screen. Its content is mounted anew each time it opens. */
 export function CoverModalView({ position = 'bottom', ...cover }: CoverModalViewProps) {
-  // Android's back key leaves frames alone, as it does everywhere in the app; in a browser Escape closes them.
+  // Escape closes it in browsers. Android's back key does not, as everywhere in the app.
   useCover(cover.visible, Platform.OS === 'web' ? cover.onCancel : undefined);
   return <Cover {...cover} position={position} cancelLabel={i18nt('close')} Host={DialogFrame} />;
 }
@@ -36,7 +36,7 @@ const DialogFrame = ({ children }: { children: ReactNode }) => (
   </Frame>
 );
 
-/** Hangs below the control that opens it; `topMargin` is that control's lower edge on the screen. */
+/** A menu below the control that opens it. `topMargin` is the lower edge of that control on the screen. */
 export const DropDownPopModalView = (
   props: Omit<CoverModalViewProps, 'position' | 'topMargin'> & { topMargin: number },
 ) => <CoverModalView {...props} position="top" />;
@@ -45,5 +45,5 @@ export const DropDownPopModalView = (
 
 export const OverlayModalPosition = { top: 'top', center: 'center', bottom: 'bottom' } as const;
 
-/** The same frame under the name that pickers and lists know it by. */
+/** The same component, under the name that pickers and lists use. */
 export const OverlayModalView = CoverModalView;

@@ -12,28 +12,28 @@ import { DialogView } from './DialogView';
 export interface DialogButton {
   title: string;
   preset?: ButtonPreset;
-  /** Off: the button is faded and does nothing. */
+  /** False fades the button and disables it. */
   enable?: boolean;
   onPress?(): void;
 }
 
 export interface DialogCardProps {
   title?: string | null;
-  /** An icon before the title. */
+  /** Shown before the title. */
   titleIcon?: IconName;
   titleIconColor?: string;
-  /** Stands above everything else: a large icon or a spinner. */
+  /** Shown above everything else, such as a large icon or a spinner. */
   head?: ReactNode;
   message?: string | null;
-  /** Content of the caller's own, under the message. */
+  /** Shown under the message. */
   children?: ReactNode;
   /** From left to right. */
   buttons: DialogButton[];
-  /** Parts the buttons by thin lines in place of fills, for yes-or-no questions. */
+  /** Separates the buttons by thin lines, for yes-or-no questions. */
   hasPlainButtons?: boolean;
 }
 
-/** What every dialog of the app looks like. Long contents scroll; title and buttons stay in view. */
+/** Layout of all dialogs. Long contents scroll, while title and buttons stay visible. */
 export function DialogCard({
   title,
   titleIcon,
@@ -65,7 +65,7 @@ export function DialogCard({
       ) : null}
       {message || children ? (
         <ScrollView
-          // Another text is read from its beginning.
+          // Scroll a new text to its start.
           key={message}
           style={{ maxHeight: height / 2, flexGrow: 0 }}
           contentContainerStyle={styles.content}

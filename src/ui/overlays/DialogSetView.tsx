@@ -15,7 +15,7 @@ import { DialogCard } from './DialogCard';
 type Status = 'ing' | 'success' | 'failed';
 const TEXTS = { ing: 'set_ing', success: 'set_success', failed: 'set_failed' } as const;
 
-/** How long people wait for a device that gave no time of its own before they may close the dialog. */
+/** Seconds after which people can close the dialog, for devices that do not state their own time. */
 const PATIENCE_SECONDS = 60;
 
 interface Shown extends DialogSetOptions {
@@ -23,7 +23,7 @@ interface Shown extends DialogSetOptions {
   endsAt: number;
 }
 
-/** Follows a setting on its way to a device; reached through `DialogHelper`. */
+/** Shows the progress of a setting sent to a device. Open it with `DialogHelper`. */
 export function DialogSetView() {
   const [shown, setShown] = useState<Shown | null>(null);
   const show =

@@ -4,11 +4,11 @@ import { useIsCovered } from '../page/Covered';
 
 interface DialogViewProps extends ViewProps {
   role?: 'dialog' | 'alertdialog' | 'menu';
-  /** What it is about; menus need none. */
+  /** Name of the dialog, for screen readers. Menus need none. */
   label?: string;
 }
 
-/** The ground of what has to be answered first: screen readers go on reading here. */
+/** Root of all dialogs. Moves the focus of screen readers here. */
 export function DialogView({ role = 'dialog', label, style, ...view }: DialogViewProps) {
   const ref = useRef<View>(null);
   const isCovered = useIsCovered();

@@ -15,7 +15,7 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Draws what pages lay over the whole screen. Mounted once, above the screens and below the HUD. */
+/** Renders what pages show over the whole screen. Mounted once, above the screens and below the HUD. */
 export function FrameHost() {
   return useSyncExternalStore(subscribe, () => frames).map(({ id, content, isShown }) => (
     <View key={id} style={[StyleSheet.absoluteFill, styles.frame, !isShown && styles.hidden]}>
@@ -25,8 +25,8 @@ export function FrameHost() {
 }
 
 /**
- * Draws its content in the frame host, out of sight while another screen is in front. The content still knows
- * its screen and route; other contexts of the page do not reach it.
+ * Renders its content in the frame host, hidden while another screen is in front. The content has access to its
+ * screen's navigation and route, but to no other context of the page.
  */
 export function Frame({ children }: { children: ReactNode }) {
   const id = useId();

@@ -8,13 +8,13 @@ export interface GlobalDialogProps<Options> {
 }
 
 interface Props<Options> {
-  /** Where the rest of the app reaches the dialog. */
+  /** Ref through which the rest of the app opens the dialog. */
   handle: RefObject<DialogHandle<Options> | null>;
-  /** Loaded when it is first shown. */
+  /** Loaded when the dialog first opens. */
   View: ComponentType<GlobalDialogProps<Options>>;
 }
 
-/** Keeps the place of a dialog that any part of the app may open. Each opening starts afresh. */
+/** Mounts a dialog that any part of the app can open. Each opening starts with fresh state. */
 export function GlobalDialog<Options>({ handle, View }: Props<Options>) {
   const [opening, setOpening] = useState<{ number: number; options: Options } | null>(null);
   const [isVisible, setVisible] = useState(false);

@@ -24,7 +24,7 @@ import { Cover } from './Cover';
 
 const CLOSED: Sheet = { list: null };
 
-/** What passes over the screens: sheet, alerts, toast and loading mark, each with a life of its own. */
+/** Shows sheets, alerts, toasts and the loading indicator above all screens. */
 export function HudView() {
   const [loading, setLoading] = useState<(typeof LoadingViewType)[keyof typeof LoadingViewType] | null>(null);
   const [alerts, setAlerts] = useState<(AlertContent & { page?: string })[]>([]);
@@ -71,7 +71,7 @@ export function HudView() {
       clearTimeout(toastTimer.current);
       toastTimer.current = setTimeout(() => setToast(''), durationMs);
       setToast(text);
-      // Elsewhere the toast speaks for itself, being a live region.
+      // On other systems the toast is a live region, which screen readers read by themselves.
       if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
     },
     updateSheet,
@@ -112,7 +112,7 @@ export function HudView() {
   );
 }
 
-/** An answer that has not come by then (ms) may never come: nobody is held for it. */
+/** Milliseconds after which people can continue without the answer. It may never come. */
 const LONG_WAIT = 8000;
 function useLongWait(isWaiting: boolean): boolean {
   const [isLong, setLong] = useState(false);
@@ -127,7 +127,7 @@ function useLongWait(isWaiting: boolean): boolean {
   return isLong;
 }
 
-/** The back key leaves a question, or presses its cancel button; a message without one has to be read. */
+/** Closes a question like its cancel button does. A message without one has to be read. */
 function leave({ actionList = [], onDismiss }: AlertContent, dismiss: () => void) {
   const cancel = actionList.find(({ type }) => type === AlertButtonType.CANCEL);
   if (!onDismiss && !cancel && actionList.length) return;
@@ -135,7 +135,7 @@ function leave({ actionList = [], onDismiss }: AlertContent, dismiss: () => void
   (onDismiss ?? cancel?.onPress)?.();
 }
 
-/** A toast stands above the page's last button and the tab bar, clear of what it speaks of. */
+/** Keeps toasts above the page's last button and the tab bar. */
 const BUTTON_AT_THE_END = 88;
 
 function ToastView({ text }: { text: string }) {

@@ -4,7 +4,7 @@ import { ActionList } from './ActionList';
 import { CoverModalView } from './CoverModalView';
 
 export interface ListPickerHandle<Info = unknown> {
-  /** What is given here comes back with the choice: whom or what it is for. */
+  /** `currentInfo` is passed back with the choice. */
   showPicker(options?: { currentInfo?: Info }): void;
 }
 
@@ -12,16 +12,16 @@ export interface ListPickerModalViewProps<Item, Info> {
   ref?: Ref<ListPickerHandle<Info>>;
   data: readonly Item[];
   getItemContent(item: Item): string;
-  /** The row to mark as the present choice. */
+  /** Row to mark as the current choice. */
   selectedIndex?: number;
-  /** More rows are on their way. */
+  /** True while more rows are loading. */
   isAlwaysLoading?: boolean;
-  /** Each runs after the list has closed. */
+  /** Both are called after the list has closed. */
   onItemPress(item: Item, currentInfo?: Info): void;
   onCancelPress?(): void;
 }
 
-/** A list of choices at the lower edge of the screen; a page keeps one and opens it by its handle. */
+/** List of choices at the bottom of the screen. Open it with `showPicker`. */
 export function ListPickerModalView<Item, Info = unknown>({
   ref,
   data,

@@ -3,20 +3,20 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useUserInterfaceStyle } from '../../core/theme';
 
 interface MaskProps {
-  /** Runs after a tap beside the content. */
+  /** Called when people tap outside the content. */
   onPress?(): void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Dims the screen beneath and takes every touch meant for it. */
+/** Dims the screen below and blocks its touches. */
 export function Mask({ onPress, style, children }: MaskProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer }, style]}>
       {onPress && (
         <Pressable
-          // Its buttons do the same for keyboards and screen readers.
+          // Hidden from keyboards and screen readers, since a button does the same.
           aria-hidden
           tabIndex={-1}
           testID="beside"

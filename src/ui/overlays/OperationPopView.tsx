@@ -18,13 +18,13 @@ export interface Operation {
   key: string;
   title: TextKey;
   icon?: IconName;
-  /** In place of an icon. */
+  /** Replaces the icon. */
   picture?: ImageSourcePropType;
-  /** The colour of texts unless given. */
+  /** Default: the text colour. */
   titleColor?: keyof AppColor;
 }
 
-/** Where the tapped control stands on the screen, as `measure` tells it. */
+/** Position of the tapped control on the screen, from `measure`. */
 export interface ControlFrame {
   width: number;
   height: number;
@@ -32,7 +32,7 @@ export interface ControlFrame {
   pageY: number;
 }
 
-/** The control that a press event comes from. */
+/** Measures the control that a press event belongs to. */
 export const measureControl = (
   event: { currentTarget: unknown },
   show: (frame: ControlFrame) => void,
@@ -48,13 +48,13 @@ export interface OperationPopHandle<Entry extends Operation = Operation> {
 
 export interface OperationPopViewProps<Entry extends Operation> {
   ref?: Ref<OperationPopHandle<Entry>>;
-  /** Runs after the menu has closed. */
+  /** Called after the menu has closed. */
   onPress(entry: Entry): void;
-  /** Runs whenever the menu closes. */
+  /** Called whenever the menu closes. */
   onClose?(): void;
 }
 
-/** A menu at the control that opens it: below it, or above where the screen ends. */
+/** A menu next to the control that opens it: below, or above if there is no space. */
 export function OperationPopView<Entry extends Operation>({
   ref,
   onPress,

@@ -10,14 +10,14 @@ import { DialogView } from './DialogView';
 
 interface SheetCardProps {
   title?: string;
-  /** What it is about, for screen readers, where no title says it. */
+  /** Name of the sheet for screen readers, if it has no title. */
   label?: string;
-  /** Shows a close button beside the title. */
+  /** Adds a close button. */
   onClose?(): void;
   children?: ReactNode;
 }
 
-/** What slides in at the lower edge of the screen, inside a `CoverModalView`. */
+/** Content of a sheet at the bottom of the screen. Use it inside a `CoverModalView`. */
 export function SheetCard({ title, label = title, onClose, children }: SheetCardProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     flexShrink: 1,
   },
-  /** Says that the sheet can be pushed down. */
+  /** Handle that shows that the sheet can be swiped down. */
   grip: {
     position: 'absolute',
     top: 6,

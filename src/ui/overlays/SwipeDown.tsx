@@ -5,17 +5,17 @@ import { EASE } from './coverWays';
 import { isAway, isDownward, isWithin, type PageElement } from './swipeRules';
 
 export interface SwipeDownProps {
-  /** Off as soon as the owner lets it go. */
+  /** False once the owner closes it. */
   isHere: boolean;
   onAway(): void;
   children: ReactNode;
 }
 
-/** Lists and web pages move by themselves, and nobody asks them for the touch. */
+/** Lists and web pages scroll by themselves, without asking for the touch. */
 const isMovingItself = ({ tagName, scrollHeight, clientHeight }: PageElement) =>
   tagName === 'RN:RNCWebView' || (tagName === 'RN:ScrollView' && scrollHeight > clientHeight);
 
-/** Follows a finger that pushes it down, and comes back unless it was meant to go. */
+/** Moves with a finger that swipes it down. Returns to its place unless the swipe was long or fast enough. */
 export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
   const way = useRef(new Animated.Value(0)).current;
   const height = useRef(0);
@@ -35,7 +35,7 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
         onPanResponderRelease(_event, { dy, vy }) {
           if (!isAway(dy, vy, height.current)) return settle();
           latest.current.onAway();
-          // Where the owner keeps it after all.
+          // Slide back if the owner has kept it open.
           setTimeout(() => latest.current.isHere && settle(), 50);
         },
         onPanResponderTerminate: settle,

@@ -4,12 +4,12 @@ import { CURVE } from './coverWays';
 import type { SwipeDownProps } from './SwipeDown';
 import { isAway, isDownward, isWithin, type PageElement } from './swipeRules';
 
-/** Browsers let a list inside move as well. */
+/** In browsers the lists inside can scroll too. */
 const isMovingList = (element: PageElement) =>
   element.scrollHeight > element.clientHeight &&
   /auto|scroll/.test(getComputedStyle(element as unknown as HTMLElement).overflowY);
 
-/** Moves its element itself: the movements of phones would weigh a tenth of what the first screen loads. */
+/** Animates the element directly: React Native's animations would add a tenth to the size of the first screen. */
 export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
   const view = useRef<View>(null);
   const latest = useRef({ isHere, onAway });
@@ -52,7 +52,7 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
           return;
         }
         latest.current.onAway();
-        // Where the owner keeps it after all.
+        // Slide back if the owner has kept it open.
         setTimeout(() => latest.current.isHere && view.current && settle(), 50);
       }}
       onResponderTerminate={settle}
@@ -64,6 +64,6 @@ export function SwipeDown({ isHere, onAway, children }: SwipeDownProps) {
 }
 
 const styles = StyleSheet.create({
-  // The finger is left to what does not scroll by itself.
+  // Browsers must not handle touches here, except in what scrolls by itself.
   content: { flexShrink: 1, ...({ touchAction: 'none' } as object) },
 });

@@ -4,17 +4,17 @@ import { scaleSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 
 export interface TriangleViewProps {
-  /** The theme's colour unless given. */
+  /** Default: the theme's colour. */
   color?: string;
   /** Half the base. */
   size?: number;
-  /** Where it points. */
+  /** Direction in which it points. */
   direction?: 'top' | 'bottom' | 'left' | 'right';
 }
 
 const TURNS = { top: 0, right: 90, bottom: 180, left: 270 };
 
-/** The tail of a bubble, the head of an arrow. */
+/** Triangle for speech bubbles and arrows. */
 export function TriangleView({ color, size = scaleSize(4), direction = 'top' }: TriangleViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const side = 2 * size;

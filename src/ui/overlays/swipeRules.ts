@@ -1,16 +1,16 @@
-/** Less (units) is a tap, or belongs to a list inside. */
+/** Units. A shorter movement is a tap, or belongs to a list inside. */
 const SLOP = 12;
-/** From this speed (units in a ms) on a short push is enough. */
+/** Units per millisecond. At this speed a short swipe is enough. */
 const FLING = 0.5;
 
-/** Whether a finger that has gone so far pushes down, and not aside. */
+/** Whether a movement goes down and not sideways. */
 export const isDownward = (right: number, down: number): boolean => down > SLOP && down > 2 * Math.abs(right);
 
-/** Whether what was pushed so far down was meant to go. */
+/** Whether a swipe was long or fast enough to close the sheet. */
 export const isAway = (down: number, speed: number, height: number): boolean =>
   down >= height / 3 || speed >= FLING;
 
-/** What phones and browsers both tell about a place on the page. */
+/** Properties of an element that phones and browsers both know. */
 export interface PageElement {
   parentElement: PageElement | null;
   tagName: string;
@@ -18,7 +18,7 @@ export interface PageElement {
   clientHeight: number;
 }
 
-/** Whether the finger belongs to something around the place where it came down. */
+/** Whether an element around the touched one wants to handle the touch. */
 export function isWithin(place: PageElement | null, takesFinger: (element: PageElement) => boolean): boolean {
   let element = place;
   while (element && !takesFinger(element)) element = element.parentElement;

@@ -9,7 +9,7 @@ import {
 import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
 import { type CoverWay, EASE, WAYS } from './coverWays';
 
-/** What a view needs to take part in the movement: phones set its style, browsers its element. */
+/** Props of an animated view. Phones set the style, browsers animate the element. */
 interface Part {
   ref?: Ref<View>;
   style?: ViewProps['style'];
@@ -21,7 +21,7 @@ export interface CoverMotion {
   content: Part;
 }
 
-/** Dims the screen while the content comes in, and backwards when it closes. */
+/** Dims the screen and animates the content in, and reverses both when closing. */
 export function useCoverMotion(
   way: CoverWay,
   visible: boolean,

@@ -17,7 +17,7 @@ const move = (view: RefObject<View | null>, from: Keyframe, duration: number): A
     : [];
 };
 
-/** The browser moves the cover by itself, also while scripts are busy. */
+/** Browser version: the animation runs even while scripts are busy. */
 export function useCoverMotion(
   way: CoverWay,
   visible: boolean,
@@ -41,7 +41,7 @@ export function useCoverMotion(
     }
     Promise.all(animations.current.map(({ finished }) => finished)).then(
       () => isHere && moved.current(visible),
-      // Cut short by the next movement, or gone with its views.
+      // Interrupted by the next animation, or unmounted.
       () => {},
     );
     return () => {

@@ -9,11 +9,11 @@ import { PullRefresh } from './PullRefresh';
 export interface AnswerPageProps<Data>
   extends Omit<PageViewProps, 'children' | 'isScrolling' | 'refreshControl'> {
   answer: Answered<Data>;
-  /** Draws what the answer says. */
+  /** Renders the data. */
   children(data: Data): ReactNode;
 }
 
-/** A page around one answer: says while it is on its way, when it cannot be had, and when it is no longer new. */
+/** A page for the answer to one request. Shows when it is loading, failed or outdated. */
 export function AnswerPage<Data>({ answer, style, children, ...page }: AnswerPageProps<Data>) {
   const { data, state, isRefreshing, refresh, retry } = answer;
   return (

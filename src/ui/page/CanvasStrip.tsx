@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../core/theme/layout';
 
 interface CanvasStripProps {
-  /** What the colours below mean. */
+  /** Explains the colours on the canvas. */
   legend?: ReactNode;
-  /** Stands at its side. */
+  /** Places the strip beside the canvas instead of above it. */
   isUpright?: boolean;
   /** `RoundButton`s. */
   children?: ReactNode;
 }
 
-/** Stands above a canvas, so that neither legend nor buttons cover anything on it. */
+/** Legend and buttons outside a canvas, so that they cover nothing on it. */
 export const CanvasStrip = ({ legend, isUpright, children }: CanvasStripProps) => (
   <View style={[styles.strip, isUpright && styles.upright]}>
     <View style={!isUpright && styles.legend}>{legend}</View>

@@ -7,17 +7,17 @@ import { SubText } from '../text/SubText';
 import { HorizontalDivideLine } from './dividers';
 
 export interface CardProps {
-  /** Off for rows and pictures that reach the card's edges. */
+  /** Set it to false for rows and pictures that reach the edges. */
   isPadded?: boolean;
   onPress?(): void;
-  /** What a press does, for screen readers, where the card's texts do not say it. */
+  /** Describes a press for screen readers, if the card's texts do not. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;
 }
 
-/** What belongs together, on the colour of the page. */
+/** Groups related content on the page's background. */
 export function Card({ isPadded = true, onPress, label, style, testID, children }: CardProps) {
   const { appColor } = useUserInterfaceStyle();
   const look = [styles.card, { backgroundColor: appColor.card_bg_1 }, isPadded && styles.padded, style];
@@ -32,12 +32,12 @@ export function Card({ isPadded = true, onPress, label, style, testID, children 
   );
 }
 
-/** Lies on a canvas or a map without dimming the rest of it. */
+/** A card over a canvas or map, which stays visible around it. */
 export const FloatingCard = ({ style, ...card }: CardProps) => (
   <Card {...card} style={[styles.floating, style]} />
 );
 
-/** Rows on one card, parted by thin lines; empty ones are left out. */
+/** A card with rows, separated by thin lines. Empty rows are left out. */
 export function RowsCard({ children, style }: { children: ReactNode[]; style?: StyleProp<ViewStyle> }) {
   const rows = children.flat().filter(Boolean);
   return (
@@ -55,11 +55,11 @@ export function RowsCard({ children, style }: { children: ReactNode[]; style?: S
 
 export interface SectionTitleProps {
   children: ReactNode;
-  /** Stands at the right end: a sum, a button. */
+  /** Shown at the right end, such as a sum or a button. */
   right?: ReactNode;
 }
 
-/** Names the cards under it. */
+/** Heading for the cards below. */
 export const SectionTitle = ({ children, right }: SectionTitleProps) => (
   <View style={styles.section}>
     <SubText preset="headline" role="heading" style={styles.sectionTitle}>

@@ -12,18 +12,18 @@ import { SafeAreaTopView } from './safeArea';
 
 export interface CommonHeaderViewProps {
   title?: string;
-  /** Called in place of going back. */
+  /** Replaces the default action of going back. */
   onBackPress?(): void;
-  /** A plain text in place of the back button. */
+  /** Replaces the back button by a text. */
   leftText?: string;
-  /** A button at the right; `rightText` then is what screen readers say for it. */
+  /** Adds an icon button at the right. `rightText` is then its label for screen readers. */
   rightIcon?: IconName;
-  /** A text button at the right. */
+  /** Adds a text button at the right. */
   rightText?: string;
   onRightPress?(): void;
-  /** Whether the button at the right acts. */
+  /** Enables the button at the right. */
   rightEnable?: boolean;
-  /** The colour of the page unless given. */
+  /** Default: the page's colour. */
   bgColor?: string;
   hasBottomLine?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -34,11 +34,11 @@ interface HeaderFrameProps
   left?: ReactNode;
   right?: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
-  /** Stands below the title: which side of the thing is shown. */
+  /** Shown below the title. */
   children?: ReactNode;
 }
 
-/** The title stays in the middle whatever stands beside it, and takes the lines that it needs. */
+/** The title stays centred whatever is beside it, and wraps if necessary. */
 export function HeaderFrame({
   title,
   titleStyle,
@@ -70,7 +70,7 @@ export function HeaderFrame({
   );
 }
 
-/** The top of a screen that draws its own header. */
+/** Header for screens that draw their own. */
 export function CommonHeaderView({
   onBackPress,
   leftText,

@@ -15,8 +15,8 @@ const subscribe = (listener: () => void) => {
 };
 
 /**
- * For whatever has to be answered first: keeps people from the screens beneath, and the back key too. A cover
- * that stays open behind another screen holds nobody there.
+ * Blocks the screens below and the back key while something covers them. Does nothing while another screen is
+ * in front.
  */
 export function useCover(isVisible: boolean, onBackKey?: () => void): void {
   const isActive = useIsScreenShown() && isVisible;
@@ -28,7 +28,7 @@ export function useCover(isVisible: boolean, onBackKey?: () => void): void {
   }, [isActive]);
 }
 
-/** Browsers lead the keyboard on below a dialog unless told otherwise, and forget where it was. */
+/** Browsers would move the focus to the page below a dialog, and forget where it was. */
 function holdKeyboardBack(element: HTMLElement) {
   const former = document.activeElement as HTMLElement | null;
   element.inert = true;
@@ -41,7 +41,7 @@ function holdKeyboardBack(element: HTMLElement) {
 
 export const useIsCovered = (): boolean => useSyncExternalStore(subscribe, () => covers > 0);
 
-/** Holds the screens, which neither screen readers nor the keyboard reach while something covers them. */
+/** Wraps the screens. While something covers them, screen readers and keyboards cannot reach them. */
 export function Covered({ children }: { children: ReactNode }) {
   const isCovered = useIsCovered();
   const view = useRef<View>(null);

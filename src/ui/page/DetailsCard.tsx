@@ -13,7 +13,7 @@ interface DetailsCardProps {
   children?: ReactNode;
 }
 
-/** Tells more of what was tapped on a canvas or a map, which stays in sight and in reach. */
+/** Card with details of the item that was tapped on a canvas or map. The rest stays visible and usable. */
 export const DetailsCard = ({ title, onClose, children }: DetailsCardProps) => (
   <Appear>
     <FloatingCard style={styles.card}>

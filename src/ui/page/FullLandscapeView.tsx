@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lockToLandscape, lockToPortrait } from '../../core/phone/orientation';
 
-/** Turns the phone's screen for as long as it is shown. */
+/** Rotates the phone's screen to landscape while mounted. */
 export function FullLandscapeView({ children }: { children: ReactNode }) {
   const { top, right, bottom, left } = useSafeAreaInsets();
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
-/** A browser window cannot be turned, so what is in it is, while the window is upright. */
+/** Browser windows cannot be rotated, so the content is rotated in portrait windows. */
 export function FullLandscapeView({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   const inset = (width - height) / 2;
@@ -12,7 +12,7 @@ export function FullLandscapeView({ children }: { children: ReactNode }) {
     left: inset,
     top: -inset,
     transform: [{ rotate: '90deg' }],
-    // The browser would take movements along the turned chart for scrolling.
+    // Otherwise browsers would treat movements along the rotated chart as scrolling.
     touchAction: 'none',
   } as ViewStyle;
   return <View style={height > width ? turned : styles.page}>{children}</View>;

@@ -3,10 +3,11 @@ import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle 
 import { useKeyboard } from '../forms/useKeyboard';
 import { SafeAreaBottomView } from './safeArea';
 
-/** Ends above the keyboard, wherever on the screen it begins. */
+/** A view that ends above the keyboard, wherever it starts. */
 export function KeyboardRoom({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const frame = useRef<View>(null);
-  // The view inside only knows its place in its parent, and would miss by the height of a header.
+  // Measure the frame on the screen: the view inside only knows its position in its parent, which lacks the
+  // height of the header.
   const [top, setTop] = useState(0);
   return (
     <View
@@ -21,7 +22,7 @@ export function KeyboardRoom({ style, children }: { style?: StyleProp<ViewStyle>
   );
 }
 
-/** The phone's own bar takes room as long as the keyboard does not cover it. */
+/** Space for the phone's own bar. Not needed while the keyboard covers it. */
 export const BottomRoom = () => (useKeyboard().isKeyboardShow ? null : <SafeAreaBottomView />);
 
 const styles = StyleSheet.create({ room: { flex: 1 } });

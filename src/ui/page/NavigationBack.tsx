@@ -9,15 +9,15 @@ import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 
 export interface NavigationBackProps {
-  /** Called in place of going back. */
+  /** Replaces the default action of going back. */
   onBack?(): void;
-  /** A text in place of the arrow. */
+  /** Replaces the arrow by a text. */
   backTitle?: string;
   backButtonColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** To the screen that `backTo` of the current route names, else one step back. */
+/** Returns to the screen in the route's `backTo`, or goes one step back. */
 export function goBack(): void {
   const params = navigationRef.getCurrentRoute()?.params as { backTo?: AnyRoute } | undefined;
   if (params?.backTo) returnTo(params.backTo);

@@ -12,25 +12,25 @@ import { space } from '../../core/theme/layout';
 import { BottomRoom, KeyboardRoom } from './KeyboardRoom';
 
 export interface PageViewProps {
-  /** Stands above the content and does not scroll. */
+  /** Fixed above the content. */
   header?: ReactNode;
-  /** Stands below the content and does not scroll: the button that a form ends in. */
+  /** Fixed below the content, such as the submit button of a form. */
   footer?: ReactNode;
-  /** Off for pages that hold a list or a map of their own. */
+  /** Set it to false for pages that contain their own list or map. */
   isScrolling?: boolean;
-  /** While something on the page is dragged, the page itself must not follow the finger. */
+  /** True while something on the page is dragged: the page then does not scroll. */
   isStill?: boolean;
-  /** The bar below a tab already keeps clear of the home gesture. */
+  /** For tabs: the tab bar already leaves space for the home gesture. */
   isTab?: boolean;
   refreshControl?: React.ReactElement<RefreshControlProps>;
-  /** For pages that scroll by themselves. */
+  /** For pages that control their scroll position. */
   scrollRef?: Ref<ScrollView>;
-  /** Of the content. */
+  /** Style of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The ground of a screen: its colour, margins, distances, and room for the keyboard. */
+/** Base of all screens: background, margins, spacing, and space for the keyboard. */
 export function PageView({
   header,
   footer,

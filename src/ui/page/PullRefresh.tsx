@@ -6,7 +6,7 @@ export interface PullRefreshProps {
   onRefresh(): void;
 }
 
-/** For `refreshControl`: loads again when the page is pulled down. */
+/** Pass it as `refreshControl` to reload a page by pulling it down. */
 export function PullRefresh(props: PullRefreshProps) {
   const { appColor } = useUserInterfaceStyle();
   return <RefreshControl tintColor={appColor.mainTheme} colors={[appColor.mainTheme]} {...props} />;

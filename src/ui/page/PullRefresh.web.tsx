@@ -4,7 +4,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { CommonLoadingView } from '../states/loading';
 import type { PullRefreshProps } from './PullRefresh';
 
-/** How far a finger pulls before letting go loads again, and the furthest the mark comes down. */
+/** Pixels that a finger has to pull, and the lowest position of the indicator. */
 const ENOUGH = 56;
 const FURTHEST = 80;
 const HIDDEN = -48;
@@ -14,7 +14,7 @@ const place = ({ current }: { current: View | null }, distance: number) => {
   if (element) element.style.transform = `translateY(${HIDDEN + distance}px)`;
 };
 
-/** The scroll view hands itself over as `children`. Browsers have no such gesture of their own. */
+/** Browsers have no such gesture, so this wraps the scroll view, which comes as `children`. */
 export function PullRefresh({
   refreshing,
   onRefresh,
@@ -24,7 +24,7 @@ export function PullRefresh({
   const { appColor } = useUserInterfaceStyle();
   const area = useRef<View>(null);
   const mark = useRef<View>(null);
-  // A turning mark that nobody sees would keep the browser busy.
+  // Only while visible: a hidden spinner would keep the browser busy.
   const [isPulling, setPulling] = useState(false);
   const latest = useRef({ refreshing, onRefresh });
   latest.current = { refreshing, onRefresh };
@@ -45,7 +45,7 @@ export function PullRefresh({
       const touch = event.touches[0];
       if (!start || !touch) return;
       const [across, down] = [Math.abs(touch.clientX - start.x), touch.clientY - start.y];
-      // The first movement decides: up or sideways is no pull.
+      // The first movement decides: upwards or sideways is no pull.
       if (!pulled && (down <= 0 || across > down)) {
         start = null;
         return;

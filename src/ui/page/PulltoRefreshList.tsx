@@ -10,19 +10,19 @@ import { PullRefresh } from './PullRefresh';
 
 export interface PulltoRefreshListProps<Row>
   extends Omit<FlatListProps<Row>, 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'> {
-  /** The owner keeps it; the list never changes it. */
+  /** Controlled by the owner. The list never changes it. */
   refreshState: RefreshStateType;
-  /** Asked for the first page. */
+  /** Called to load the first page. */
   onHeaderRefresh(): void;
-  /** Asked for the next page: when people come near the end, or tap the footer after a failure. */
+  /** Called to load the next page: near the end of the list, or by a tap on the footer after a failure. */
   onFooterRefresh(): void;
-  /** Fills the list while it has no rows. */
+  /** Shown while there are no rows. */
   emptyDataComponent: ReactElement;
 }
 
 const { Idle, HeaderRefreshing, FooterRefreshing, NoMoreData, Failure } = RefreshStateType;
 
-/** A list that comes page by page and is pulled down to begin anew. */
+/** A list that loads page by page and reloads when pulled down. */
 export function PulltoRefreshList<Row>({
   refreshState,
   onHeaderRefresh,
@@ -39,7 +39,7 @@ export function PulltoRefreshList<Row>({
       contentContainerStyle={[styles.content, contentContainerStyle]}
       refreshControl={
         <PullRefresh
-          // Without rows, whatever fills the list says that they are on their way.
+          // Without rows, `emptyDataComponent` shows the loading state.
           refreshing={refreshState === HeaderRefreshing && Boolean(rest.data?.length)}
           onRefresh={() => !isBusy && onHeaderRefresh()}
         />

@@ -9,12 +9,12 @@ import { SubText } from '../text/SubText';
 
 export interface RefreshFooterViewProps {
   refreshing?: boolean;
-  /** When the values shown were last refreshed. */
+  /** Time of the last refresh. */
   refreshLabel?: string;
   onPress?(): void;
 }
 
-/** Closes a page of live values: how old they are, and that new ones are under way. */
+/** Footer for pages with live values. Shows their age and whether new ones are loading. */
 export function RefreshFooterView({
   refreshing,
   refreshLabel = AppConfig.NO_DATA_SHOW,

@@ -2,7 +2,7 @@ import { Platform, StyleSheet, useWindowDimensions, View, type ViewStyle } from 
 import { useUserInterfaceStyle } from '../../core/theme';
 import { addAlphaToColor } from '../../core/theme/colors';
 
-/** Where (percent of the sky) its colour is how strong (percent): the night is dark above the texts only. */
+/** Opacity of the sky at each height, both in percent. At night only the part above the texts is dark. */
 const FADES = {
   day: [
     [0, 45],
@@ -15,7 +15,7 @@ const FADES = {
   ],
 } as const;
 
-/** From the left and from the top in percent of the sky, and how large. */
+/** Position from the left and top in percent, and size. */
 const STARS = [
   [5, 2, 2],
   [16, 12, 2],
@@ -28,7 +28,7 @@ const STARS = [
   [94, 8, 3],
 ] as const;
 
-/** The sky over screens where energy flows, fading into the colour of the page. Stands before the page's content. */
+/** Sky behind the energy flow. It fades into the page's colour. Place it before the content. */
 export function SkyView({ isNight = false }: { isNight?: boolean }) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();

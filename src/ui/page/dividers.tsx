@@ -5,7 +5,7 @@ interface LineProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Between rows of one card; cards and sections are parted by space. */
+/** Line between the rows of a card. Separate cards and sections by space. */
 export function HorizontalDivideLine({ style }: LineProps) {
   const { appColor } = useUserInterfaceStyle();
   return <View style={[styles.horizontal, { backgroundColor: appColor.card_line }, style]} />;

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Takes Android's back key until the returned function is called; `current` says what it then does. */
+/** Intercepts Android's back key until the returned function is called. `current` then handles it. */
 export function guardBackKey(guard: { current?: () => void }): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     guard.current?.();

@@ -1,14 +1,14 @@
 type Guard = { current?: () => void };
-/** The latest comes last and is the only one that is asked. */
+/** The last one is the newest, and the only one that is called. */
 const guards: Guard[] = [];
 const listeners = new Set<() => void>();
 
-/** Asks the latest guard; false where there is none. */
+/** Calls the newest guard. Returns false if there is none. */
 export function pressGuardedBackKey(): boolean {
   guards.at(-1)?.current?.();
   return guards.length > 0;
 }
-/** How many guards know a way back. */
+/** Returns how many guards have a handler. */
 export const countWaysBack = (): number => guards.filter(({ current }) => current).length;
 export function watchBackKeyGuards(listener: () => void): () => void {
   listeners.add(listener);
@@ -22,7 +22,7 @@ const onKeyDown = ({ key }: KeyboardEvent) => {
   if (key === 'Escape') pressGuardedBackKey();
 };
 
-/** In a browser, its own back key and Escape do what the back key does on Android. */
+/** In browsers, the back button and Escape act like Android's back key. */
 export function guardBackKey(guard: Guard): () => void {
   guards.push(guard);
   tell();

@@ -5,12 +5,12 @@ interface SafeAreaProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Keeps clear of the status bar or the camera. */
+/** Leaves space for the status bar or camera. */
 export const SafeAreaTopView = ({ style }: SafeAreaProps) => (
   <View style={[{ height: useSafeAreaInsets().top }, style]} />
 );
 
-/** Keeps clear of the bar for the home gesture. */
+/** Leaves space for the home gesture. */
 export const SafeAreaBottomView = ({ style }: SafeAreaProps) => (
   <View style={[{ height: useSafeAreaInsets().bottom }, style]} />
 );

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** Whether the screen around this view is the one in front; always so for what belongs to no screen. */
+/** Whether the surrounding screen is in front. Always true outside of screens. */
 export function useIsScreenShown(): boolean {
   const navigation = useContext(NavigationContext);
   const watch = useCallback(

@@ -8,14 +8,14 @@ async function askToLeave(leave: () => void) {
 }
 
 /**
- * Asks before a screen with unsaved input closes, by whichever way people leave it: its back button, the
- * back key, a swipe. `leave` then takes that way after all.
+ * Asks before a screen with unsaved input closes, whether by its back button, the back key or a swipe. Call
+ * `leave` to close it anyway.
  */
 export function useLeaveGuard(isUnsaved: boolean, ask: (leave: () => void) => void = askToLeave): void {
   const navigation = useNavigation();
   usePreventRemove(isUnsaved, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
-    // A session that ends closes all screens, and nobody is asked.
+    // When the session ends, all screens close without a question.
     if (action.type === 'RESET') leave();
     else ask(leave);
   });

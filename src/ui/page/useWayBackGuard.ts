@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { useBackKeyGuard } from './useBackKeyGuard';
 
-/** Keeps people on this page when they press Android's back key, or swipe back on an iPhone. */
+/** Blocks Android's back key and the iPhone's back swipe. */
 export function useWayBackGuard(isActive: boolean, onBackKey?: () => void): void {
   const navigation = useNavigation();
   useBackKeyGuard(isActive, onBackKey);

@@ -3,13 +3,13 @@ import { useAssets } from './assets';
 import { SubImage } from './SubImage';
 
 export interface AvatarViewProps {
-  /** Address of the picture; a drawn one stands in for it. */
+  /** Address of the picture. Without it a default is shown. */
   url?: string | null;
   /** In design units. */
   size?: number;
 }
 
-/** The picture of a person. */
+/** Picture of a person. */
 export function AvatarView({ url, size = 40 }: AvatarViewProps) {
   const { default_user_avatar } = useAssets();
   const side = scaleSize(size);

@@ -41,9 +41,9 @@ declare module '../../core/navigation/params' {
 
 export interface GalleryParams {
   imageList?: GalleryImage[];
-  /** The picture to begin with, counted from 0. */
+  /** Index of the first picture to show. */
   selectIndex?: number;
-  /** Offers the operations that are given. */
+  /** Adds the buttons for which handlers are given. */
   isCanEdit?: boolean;
   onEditCallback?(request: GalleryEditRequest): void;
   onDeleteCallback?(id: Id): void;
@@ -72,7 +72,7 @@ function getMenu({ isCanEdit, onEditCallback, onDeleteCallback, houseId }: Galle
   return menu;
 }
 
-/** Pictures one at a time over the whole screen. A tap closes it. */
+/** Shows pictures one at a time in full screen. A tap closes it. */
 export function GalleryPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();

@@ -3,11 +3,11 @@ import { SubImage, type SubImageProps } from './SubImage';
 
 export interface LocalDynamicImagesProps extends Omit<SubImageProps, 'source' | 'defaultUrl'> {
   sourceList?: SubImageProps['source'][];
-  /** Milliseconds for all pictures together; 0 shows the first alone. */
+  /** Milliseconds for all pictures together. 0 shows only the first one. */
   duration?: number;
 }
 
-/** Shows pictures one after the other, over and over. */
+/** Shows pictures one after another in a loop. */
 export function LocalDynamicImages({ sourceList = [], duration = 0, ...image }: LocalDynamicImagesProps) {
   const [frame, setFrame] = useState(0);
   const count = sourceList.length;

@@ -5,17 +5,17 @@ import { useUserInterfaceStyle } from '../../core/theme';
 type Source = ImageSourcePropType | null;
 export interface SubImageProps extends Omit<ImageProps, 'source' | 'defaultSource'> {
   source?: Source;
-  /** Shown when there is no source or it fails to load. */
+  /** Shown if there is no source, or if it fails to load. */
   defaultUrl?: Source;
-  /** Shown while the source loads, and when there is no other picture to fall back to. */
+  /** Shown while the source loads, and if `defaultUrl` is missing. */
   defaultSource?: Source;
   /** Draws the picture in one colour. */
   hasDefaultTint?: boolean;
-  /** That colour, the theme's unless given. */
+  /** Default: the theme's colour. */
   tintColor?: string;
 }
 
-/** A packaged picture is a number; a remote one counts by its address, since callers write a new record each time. */
+/** Compare remote pictures by address, because callers pass a new object each time. Packaged ones are numbers. */
 const keyOf = (source?: Source) =>
   typeof source === 'object' && source && !Array.isArray(source) ? (source as { uri?: string }).uri : source;
 
@@ -43,7 +43,7 @@ function useImage({
   };
 }
 
-/** A picture that falls back to another one. Give `alt` where it says something that no text beside it does. */
+/** A picture with a fallback. Set `alt` if it says something that no text beside it does. */
 export const SubImage = (props: SubImageProps) => (
   <Image {...useImage(props)} defaultSource={(props.defaultSource as number) ?? undefined} />
 );

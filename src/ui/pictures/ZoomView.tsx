@@ -10,26 +10,26 @@ import {
 } from 'react-native';
 
 const MAX_SCALE = 4;
-/** A finger that moved less than this (units) meant a tap. */
+/** Units. A touch that moves less is a tap. */
 const TAP_SLOP = 8;
 
 interface Grip {
   x: number;
   y: number;
-  /** Between two fingers; 0 for one. */
+  /** Distance between two fingers. 0 for one finger. */
   distance: number;
 }
 
 interface Place {
   scale: number;
-  /** How far its middle has moved. */
+  /** Offset of the centre. */
   x: number;
   y: number;
 }
 
 /**
- * Where the content lies once the fingers have moved: the point between them stays between them, and the
- * content never leaves a part of its frame empty. Grips are measured from the middle of the frame.
+ * Returns the new position of the content after a movement. The point between the fingers stays between them,
+ * and the content always fills its frame. Grips are relative to the centre of the frame.
  */
 export function follow(place: Place, from: Grip, to: Grip, frame: { width: number; height: number }): Place {
   const wanted = from.distance ? (place.scale * to.distance) / from.distance : place.scale;
@@ -53,9 +53,12 @@ function getGrip({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEve
 }
 
 export interface ZoomViewProps {
-  /** Off: the content stays as large as it is. */
+  /** False disables zooming. */
   isEnabled?: boolean;
-  /** Whether the fingers belong to the content, so that a list around it must not scroll: two do, and one while it is enlarged. */
+  /**
+   * True while the content needs the fingers, so that a surrounding list must not scroll: with two fingers, or
+   * with one while zoomed in.
+   */
   onZoomedChange?(isZoomed: boolean): void;
   onTap?(): void;
   onLongPress?(): void;
@@ -63,7 +66,7 @@ export interface ZoomViewProps {
   children: ReactNode;
 }
 
-/** Two fingers enlarge the content, one moves it while it is enlarged. */
+/** Zooms its content with two fingers and moves it with one. */
 export function ZoomView({
   isEnabled = true,
   onZoomedChange,
@@ -106,7 +109,7 @@ export function ZoomView({
       return PanResponder.create({
         onStartShouldSetPanResponder: () => true,
         onMoveShouldSetPanResponder: ({ nativeEvent }) => nativeEvent.touches.length > 1 || place.scale > 1,
-        // A list may take a swipe over while the content has its own size. Android's lists ask in their own way.
+        // Lists can take over a swipe while the content is not zoomed in. Android's lists ask in another way.
         onPanResponderTerminationRequest: () => place.scale === 1,
         onShouldBlockNativeResponder: () => place.scale > 1,
         onPanResponderStart: ({ nativeEvent }) => {
@@ -150,7 +153,7 @@ export function ZoomView({
 }
 
 const styles = StyleSheet.create({
-  // Leaves only the sideways swipe to the browser, which would enlarge the whole page.
+  // Leave only sideways swipes to the browser. Otherwise it would zoom the whole page.
   frame: { overflow: 'hidden', ...({ touchAction: 'pan-x' } as object) },
   content: { flex: 1 },
 });

@@ -7,9 +7,8 @@ export type AssetMap = Record<AssetKey, ImageSourcePropType>;
 
 type Table = Partial<Record<AssetKey, () => ImageSourcePropType>>;
 /**
- * The pictures are drawn in `artwork/`, where their sizes stand too: the files hold three pixels for each
- * unit, so a view always says how large it shows one. `npm run artwork` writes the tables. Each picture is looked
- * up when it is first shown.
+ * Pictures from `artwork/`, where their sizes are defined too. The files have three pixels per unit, so views
+ * must set a size. `npm run artwork` writes the tables. Each picture is loaded when it is first shown.
  */
 const tables: Record<'light' | 'dark', Table> = {
   light: { ...first.lightAssets },
@@ -20,14 +19,14 @@ const lookUp = (table: Table) =>
 const light = lookUp(tables.light);
 const dark = lookUp(tables.dark);
 
-/** Adds all others, which no first screen has to wait for. */
+/** Adds all other pictures, which no first screen needs. */
 export async function loadMoreAssets(): Promise<void> {
   const more = await import('./moreAssets');
   Object.assign(tables.light, more.lightAssets);
   Object.assign(tables.dark, more.darkAssets);
 }
 
-/** The pictures of the current style, by key. */
+/** Returns the pictures of the current theme, by key. */
 export function useAssets(): AssetMap {
   const { userInterfaceStyle } = useUserInterfaceStyle();
   return userInterfaceStyle === UserInterfaceStyleType.DARK ? dark : light;

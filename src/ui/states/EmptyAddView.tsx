@@ -14,7 +14,7 @@ interface EmptyAddViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Stands where the first of something can be added. */
+/** Placeholder for an empty list, with a button to add the first item. */
 export const EmptyAddView = ({
   title,
   content,

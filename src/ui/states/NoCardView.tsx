@@ -7,16 +7,16 @@ import { CommonLoadingView } from './loading';
 
 export interface NoCardViewProps {
   image?: ImageSourcePropType;
-  /** Says what is missing, or what is being loaded. */
+  /** Says what is missing or loading. */
   tips?: string;
   isLoading?: boolean;
-  /** What to do about it, such as to try again. */
+  /** Title of the button, such as "Try again". */
   buttonText?: string;
   onButtonPress?(): void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills a page or a list that has nothing to show: not yet, none at all, or because something failed. */
+/** Fills a page or list that is loading, empty or failed. */
 export function NoCardView({ image, tips, isLoading, buttonText, onButtonPress, style }: NoCardViewProps) {
   return (
     <View style={[styles.page, style]}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { CommonLoadingView } from './loading';
 
-/** Fills the page while its script is loaded. */
+/** Shown while the script of a page loads. */
 export function PageLoading() {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -7,7 +7,7 @@ import { NoCardView, type NoCardViewProps } from './NoCardView';
 export const PageState = { Idle: 1, Loading: 2, Empty: 3, Error: 4 } as const;
 export type PageState = (typeof PageState)[keyof typeof PageState];
 
-/** Another picture or text than the usual ones, and what the button does; without that there is none. */
+/** Replaces picture or text. Without `onRefresh` there is no button. */
 type Shown = Pick<NoCardViewProps, 'image' | 'tips'> & { onRefresh?(): void };
 
 export const DefaultPageLoading = () => <NoCardView isLoading />;
@@ -38,9 +38,9 @@ export function DefaultPageError({ image, tips = i18nt('network_error_tips'), on
 
 interface PageScaffoldViewProps {
   pageState?: PageState;
-  /** What the button of the empty and the failed page does. */
+  /** Action of the button on the empty and the failed page. */
   onRefresh?(): void;
-  /** In place of the usual views. */
+  /** Replace the default views. */
   loadingView?: ReactNode;
   emptyView?: ReactNode;
   errorView?: ReactNode;
@@ -48,7 +48,7 @@ interface PageScaffoldViewProps {
   children?: ReactNode;
 }
 
-/** Shows its content once there is some; until then, and when it fails, it says so. */
+/** Shows its content, or a view for the states loading, empty and failed. */
 export function PageScaffoldView({
   pageState = PageState.Empty,
   onRefresh,

@@ -17,7 +17,7 @@ export interface ResultHeadProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How something stands, at one look. */
+/** Shows a result or state at a glance: picture, title and text. */
 export const ResultHead = ({ picture, title, text, style }: ResultHeadProps) => (
   <View style={[styles.head, style]}>
     <Image source={picture} style={styles.picture} />

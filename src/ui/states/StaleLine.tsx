@@ -7,12 +7,12 @@ import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 
 interface StaleLineProps {
-  /** Of when the values are. */
+  /** Time of the values. */
   time?: string;
   onRetry?(): void;
 }
 
-/** Beside values that are still true for their time, while newer ones cannot be had. */
+/** Says that the shown values are outdated because newer ones could not be loaded. */
 export function StaleLine({ time, onRetry }: StaleLineProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

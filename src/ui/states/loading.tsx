@@ -18,7 +18,7 @@ export interface CommonLoadingViewProps {
   iconName?: IconName;
 }
 
-/** The turning mark that says: under way. */
+/** Spinning loading indicator. */
 export function CommonLoadingView({ size = 20, color, iconName = 'loading1' }: CommonLoadingViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -32,9 +32,9 @@ export function CommonLoadingView({ size = 20, color, iconName = 'loading1' }: C
 
 export interface LoadingViewProps {
   isLoading: boolean;
-  /** `WHOLE` and `SETTING` cover the parent and take its touches; `CENTER` only stands in its middle. */
+  /** `WHOLE` and `SETTING` cover the parent and block its touches. `CENTER` only shows the indicator. */
   type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
-  /** For waits that have become long: says so, and lets people go on. */
+  /** Called when people leave a long wait. Adds a text and a button for that. */
   onLeave?(): void;
 }
 
@@ -51,7 +51,7 @@ export function LoadingView({ isLoading, type = LoadingViewType.WHOLE, onLeave }
     );
   }
   return (
-    // Touches are taken at once; the dimming waits, since most answers come before anyone has to see it.
+    // Block touches at once, but dim the screen later: most answers come before that.
     <View style={StyleSheet.absoluteFill} testID="loading">
       <Appear delay={250} style={StyleSheet.absoluteFill}>
         <Mask style={styles.middle}>

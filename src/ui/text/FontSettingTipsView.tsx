@@ -23,7 +23,7 @@ const isDue = async () =>
   (await checkIsNeedShowFontSetTips()) &&
   !(await getFontStandardTypeByLocal());
 
-/** Says once that figures can be larger, when the screen that holds it comes to the front. */
+/** Tells people once that they can choose a larger text size. */
 export function FontSettingTipsView() {
   const { appColor } = useUserInterfaceStyle();
   const [isVisible, setVisible] = useState(false);

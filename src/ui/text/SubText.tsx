@@ -18,26 +18,26 @@ interface Preset {
   size: number;
   weight: Weight;
   tone: TextTone;
-  /** Digits of one width, so that a changing value does not make its neighbours move. */
+  /** Uses digits of equal width, so that changing values do not move their neighbours. */
   isFigure?: boolean;
 }
 
 const PRESETS = {
-  /** The one sentence or value that a whole screen is about. */
+  /** The main statement or value of a screen. */
   display: { size: 26, weight: TextWeight.MEDIUM, tone: 'strong', isFigure: true },
-  /** The name of a screen without a header bar. */
+  /** Title of a screen without a header bar. */
   title: { size: 20, weight: TextWeight.MEDIUM, tone: 'strong' },
-  /** The name of a section, a card, a dialog; the title in a header bar. */
+  /** Title of a section, card, dialog or header bar. */
   headline: { size: 16, weight: TextWeight.MEDIUM, tone: 'strong' },
-  /** What people read. */
+  /** Normal text. */
   body: { size: 15, weight: TextWeight.NORMAL, tone: 'strong' },
-  /** Explanations, and names beside a value. */
+  /** Explanations, and names beside values. */
   note: { size: 14, weight: TextWeight.NORMAL, tone: 'normal' },
-  /** What may be overlooked: units, times, serial numbers. */
+  /** Secondary details: units, times, serial numbers. */
   caption: { size: 12, weight: TextWeight.NORMAL, tone: 'quiet', isFigure: true },
-  /** A measured value on a card. */
+  /** Measured value on a card. */
   figure: { size: 22, weight: TextWeight.MEDIUM, tone: 'strong', isFigure: true },
-  /** A measured value in a row. */
+  /** Measured value in a row. */
   figureSmall: { size: 15, weight: TextWeight.MEDIUM, tone: 'strong', isFigure: true },
 } satisfies Record<string, Preset>;
 export type TextPreset = keyof typeof PRESETS;
@@ -50,28 +50,31 @@ const TONES = {
   success: 'status_success',
   warning: 'status_warning',
   danger: 'status_error',
-  /** On a filled button or a picture. */
+  /** For filled buttons and pictures. */
   inverse: 'basic_white',
 } satisfies Record<string, keyof AppColor>;
 export type TextTone = keyof typeof TONES;
 
-/** Large type needs less room between its lines. */
+/** Large type needs less line spacing. */
 const getLineHeight = (size: number) => (size < 20 ? 1.4 : 1.25);
 
 export const isEmptyText = (text: ReactNode) => text == null || text === '' || text === false;
 
 export interface SubTextProps extends TextProps {
-  /** What the text is for; decides size, weight and tone. */
+  /** Purpose of the text. Sets size, weight and tone. */
   preset?: TextPreset;
   weight?: Weight;
   tone?: TextTone;
-  /** For colours that carry data, such as that of a chart series; else choose a tone. Faint ones are drawn darker. */
+  /**
+   * Only for colours with a meaning, such as that of a chart series. Otherwise use `tone`. Pale colours are
+   * drawn darker.
+   */
   color?: string;
-  /** Shows "--" for an absent or empty text. */
+  /** Shows "--" if the text is missing or empty. */
   shouldShowPlaceholder?: boolean;
 }
 
-/** Draws every text of the app. Its size follows the user's choice in the app, not the system's. */
+/** Draws all texts of the app. The size follows the app's own setting, not the system's. */
 export function SubText({
   preset = 'body',
   weight,
@@ -100,7 +103,7 @@ export function SubText({
   );
 }
 
-/** For the few places that style a text without drawing it, such as inputs. */
+/** For components that style a text without drawing it, such as inputs. */
 export function getTextStyle(preset: TextPreset, weight?: Weight): TextStyle {
   const { size, weight: ownWeight, isFigure }: Preset = PRESETS[preset];
   const fontSize = setFontSize(size);

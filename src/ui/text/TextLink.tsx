@@ -4,14 +4,14 @@ interface TextLinkProps extends Omit<SubTextProps, 'role' | 'tone' | 'onPress'> 
   onPress(): void;
 }
 
-/** Opens something from within a sentence. */
+/** A link within a sentence. */
 export const TextLink = ({ onPress, ...text }: TextLinkProps) => (
   <SubText
     {...text}
     tone="accent"
     role="link"
     onPress={onPress}
-    // In a browser a text hears the fingers, but not the keyboard.
+    // In browsers, texts react to touches but not to the keyboard.
     {...{ onKeyDown: ({ key }: { key: string }) => key === 'Enter' && onPress() }}
   />
 );

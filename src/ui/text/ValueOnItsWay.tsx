@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { ValueText, type ValueTextProps } from './ValueText';
 
-/** As high as the value that comes, which is neither 0 nor missing yet. */
+/** Placeholder for a value that is loading, with the same height. */
 export function ValueOnItsWay({ preset }: Pick<ValueTextProps, 'preset'>) {
   const { appColor } = useUserInterfaceStyle();
   return (

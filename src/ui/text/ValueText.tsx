@@ -4,23 +4,23 @@ import { showDecimalPoint } from '../../core/values/units';
 import { SubText, type SubTextProps, type TextPreset } from './SubText';
 
 export interface ValueTextProps extends Omit<SubTextProps, 'children'> {
-  /** A converted value; "--" shows when it is missing or invalid. */
+  /** A converted value. Shows "--" if it is missing or invalid. */
   value?: { value?: string | number | null; unit?: string; isValid?: boolean } | null;
-  /** The size of the number; its unit is smaller. */
+  /** Size of the number. The unit is smaller. */
   preset?: Extract<TextPreset, 'display' | 'figure' | 'figureSmall'>;
-  /** Stands beside "--". */
+  /** Unit to show beside "--". */
   defaultUnit?: string;
   showUnit?: boolean;
-  /** Where the number has a size of its own. */
+  /** For numbers with their own size. */
   unitStyle?: StyleProp<TextStyle>;
-  /** Changes the number before it is shown, such as to leave its sign out. */
+  /** Changes the number before it is shown, for example to remove its sign. */
   valueParser?(value: number): number | string;
 }
 
 const findUnit = ({ value, defaultUnit, showUnit = true }: ValueTextProps) =>
   showUnit ? (value && value.isValid !== false ? value.unit : defaultUnit) : undefined;
 
-/** A measured value with its unit, in the user's decimal notation. */
+/** Measured value with its unit, in the user's number format. */
 export function ValueText({
   value,
   preset = 'figure',
@@ -47,7 +47,7 @@ export function ValueText({
   );
 }
 
-/** The unit stands below the number. */
+/** Value with its unit below. */
 export const VerticalValueText = ({
   style,
   unitStyle,
@@ -68,6 +68,6 @@ export const VerticalValueText = ({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
-  // Dashes as wide as digits would stand apart.
+  // Proportional digits: with equal widths the dashes would stand apart.
   missing: { fontVariant: [] },
 });

@@ -7,7 +7,7 @@ import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
 
-/** A web page that fills a screen, and says while it loads and when it cannot. */
+/** Web page that fills a screen, with states for loading and failure. */
 export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>) {
   const { networkErrorImg } = useAssets();
   const { source } = props;

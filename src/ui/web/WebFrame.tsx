@@ -7,33 +7,33 @@ import { decideLoad, getOrigin, getOwnOrigin, onlyAt, toCall, type WebSource } f
 import { useLoadLimit } from './useLoadLimit';
 
 export interface WebFrameHandle {
-  /** Calls a function of the page; does nothing when another site shows by now. */
+  /** Calls a function of the page. Does nothing if another site is open. */
   call(functionName: string, ...values: unknown[]): void;
-  /** For scripts that are written down in the app and hold no values. */
+  /** Runs a fixed script of the app. Never build one from values; use `call` for that. */
   run(script: string): void;
-  /** One page back within the view. */
+  /** Goes back one page within the view. */
   goBack(): void;
 }
 
 export interface WebFrameProps {
   ref?: Ref<WebFrameHandle>;
   source: WebSource;
-  /** Opens links to other hosts outside the app: for pages whose address holds something secret. */
+  /** Opens links to other hosts outside the app. For pages whose address contains a secret. */
   isOwnHostOnly?: boolean;
-  /** A page of the first site has loaded: the moment to call its functions. */
+  /** Called when a page of the first site has loaded. Its functions can be called then. */
   onReady?(): void;
-  /** A text that such a page has posted. */
+  /** Called with each text that such a page posts. */
   onMessage?(text: string): void;
   /** The view begins loading. */
   onLoadingChange?(isLoading: boolean): void;
-  /** The first site could not be reached, or has answered with an error. */
+  /** Called if the first site is unreachable or returns an error. */
   onFailed?(): void;
-  /** A browser keeps the address of another site to itself: then it is empty. */
+  /** `url` is empty in browsers if another site is open. */
   onNavigate?(state: { url: string; title: string; canGoBack: boolean }): void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Pages post to their own window; this hands it on to the app. */
+/** Forwards messages that pages post to their own window. */
 const BRIDGE = 'window.postMessage = (text) => window.ReactNativeWebView.postMessage(String(text));';
 
 const MISSING_APPS: Record<string, TextKey> = { 'alipays:': 'webviewpage_2', 'weixin:': 'webviewpage_3' };
@@ -44,8 +44,8 @@ const openOutside = (address: string) =>
   });
 
 /**
- * A web page inside a screen. Only pages of the first site are spoken to and listened to; others may show,
- * and get neither scripts nor values.
+ * A web page inside a screen. Only pages of the first site can exchange scripts and messages with the app.
+ * Other sites are only shown.
  */
 export function WebFrame({
   ref,
@@ -67,7 +67,7 @@ export function WebFrame({
     run,
     goBack: () => view.current?.goBack(),
   }));
-  // A new record would load the page anew, in the middle of whatever people do there.
+  // Keep the same object: a new one would reload the page while people use it.
   const key = JSON.stringify(source);
   const stableSource = useMemo(() => JSON.parse(key) as WebSource, [key]);
   return (
@@ -83,10 +83,10 @@ export function WebFrame({
       }}
       injectedJavaScriptBeforeContentLoaded={onlyAt(origin, BRIDGE)}
       injectedJavaScript={onlyAt(origin, BRIDGE)}
-      // The app itself hands over positions and pictures. What Android lacks is in tools/withPrivateWebPages.
+      // The app itself provides positions and pictures. `tools/withPrivateWebPages` adds what Android lacks.
       geolocationEnabled={false}
       mediaCapturePermissionGrantType="deny"
-      // Whoever signs in next must not be signed in to a retailer as somebody else.
+      // Do not keep cookies: the next user of the app must not be signed in to someone else's account.
       incognito
       saveFormDataDisabled
       setSupportMultipleWindows={false}

@@ -8,13 +8,13 @@ export type { WebFrameHandle, WebFrameProps } from './WebFrame';
 
 const BRIDGE = "window.postMessage = (text) => window.parent.postMessage(String(text), '*');";
 
-/** What pages may do that are not ours; none may lead the app itself away. */
+/** Rights of foreign pages. None of them can navigate the app itself away. */
 const SANDBOX = {
   site: 'allow-scripts allow-forms allow-popups allow-downloads allow-same-origin',
   text: 'allow-scripts allow-popups',
 };
 
-/** A page of our own making lives on this site when it needs a site's rights, else nowhere. */
+/** HTML of our own runs on the app's site if it needs a site's rights, otherwise in an opaque origin. */
 function getFrame(source: WebSource) {
   if ('uri' in source) {
     const address = new URL(source.uri, location.href).href;
@@ -29,7 +29,7 @@ function hasError({ performance }: Window): boolean {
   return (load?.responseStatus ?? 0) >= 400;
 }
 
-/** The same in a browser: scripts reach only pages that come from the app's own site. */
+/** Browser version: scripts only reach pages of the app's own site. */
 export function WebFrame({
   ref,
   source,
@@ -78,7 +78,7 @@ export function WebFrame({
     endLoadLimit();
     onLoadingChange?.(false);
     const page = getWindow();
-    // A page of the app's own site is within reach, unless an error of the browser or another site is in its place.
+    // A page of the app's own site is accessible. If it is not, the browser shows an error or another site.
     const isAway = !page && 'uri' in source && origin === location.origin;
     if ((isAway && !hasLoaded.current) || (page && hasError(page))) return onFailed?.();
     hasLoaded.current = true;

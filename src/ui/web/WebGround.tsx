@@ -4,12 +4,12 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { BottomRoom, KeyboardRoom } from '../page/KeyboardRoom';
 
 export interface WebGroundProps {
-  /** Keeps the page above the keyboard. On iPhones web views do that themselves. */
+  /** Keeps the page above the keyboard. Not needed on iPhones. */
   needKeyboardAvoid?: boolean;
   children?: ReactNode;
 }
 
-/** The ground of a screen that is a web page: it ends above the phone's own bar, where nothing can be tapped. */
+/** Base of screens that show a web page. It ends above the phone's own bar, where nothing can be tapped. */
 export function WebGround({ needKeyboardAvoid = Platform.OS === 'android', children }: WebGroundProps) {
   const { appColor } = useUserInterfaceStyle();
   const Room = needKeyboardAvoid ? KeyboardRoom : View;

@@ -13,26 +13,26 @@ declare module '../../core/navigation/params' {
 }
 
 export interface WebviewParams {
-  /** Goes before `url`. */
+  /** Takes precedence over `url`. */
   html?: string;
   url?: string;
-  /** That of the document unless given. */
+  /** Default: the document's title. */
   title?: string;
   headerShown?: boolean;
-  /** Opens links to other hosts outside the app: for addresses that hold something secret. */
+  /** Opens links to other hosts outside the app. For addresses that contain a secret. */
   isOwnHostOnly?: boolean;
-  /** Runs after each load, on the site of `url` only; values do not belong in it. */
+  /** Runs after each load, but only on the site of `url`. Must not contain values. */
   javaScriptInvocatedAfterLoadEnd?: string;
-  /** As `WebGround` takes it. */
+  /** See `WebGround`. */
   needKeyboardAvoid?: boolean;
 }
 
-/** Agreements come as bare paragraphs. */
+/** Adds margins and fonts to agreements, which come as plain paragraphs. */
 const TEXT_LOOK = `<!doctype html><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>body { margin: 16px; font: 16px/1.6 system-ui, sans-serif; overflow-wrap: anywhere } img { max-width: 100% }</style>`;
 
-/** The browser inside the app. A page closes it by posting "close". */
+/** Browser inside the app. Pages close it by posting "close". */
 export function WebviewPage() {
   const navigation = useNavigation();
   const {

@@ -5,18 +5,18 @@ import { i18nt } from '../../core/i18n';
 import { isDocumentationAddress, isPageAddress, isPhoneAddress } from '../../core/links';
 
 interface Opening {
-  /** Shows the page inside the app; without it the phone's browser does. */
+  /** Opens the page inside the app. Without it the phone's browser is used. */
   navigation?: Pick<NavigationProp<ParamListBase>, 'dispatch'>;
   title?: string;
 }
 
-/** A browser shows pages of other sites in a tab of their own, since most refuse to be framed. */
+/** In browsers, other sites open in a new tab, because most of them refuse to be framed. */
 const canShowInside = (url: string) =>
   isPageAddress(url) &&
   !isDocumentationAddress(url) &&
   (process.env.EXPO_OS !== 'web' || new URL(url).origin === location.origin);
 
-/** Opens a link where it belongs: inside the app, in the phone's browser, or in the app that takes it. */
+/** Opens a link in the right place: inside the app, in the phone's browser, or in another app. */
 export async function openLink({ url, navigation, title }: Opening & { url?: string | null }): Promise<void> {
   if (!url) return;
   if (navigation && canShowInside(url)) {
@@ -34,7 +34,7 @@ export async function openLink({ url, navigation, title }: Opening & { url?: str
   else HudUtil.showToast(i18nt('no_browser'));
 }
 
-/** Shows a text with markup, such as an agreement that has no address. */
+/** Shows a text with markup, such as an agreement without an address. */
 export function openHtmlContent({ content, navigation, title }: Opening & { content: string }): void {
   if (navigation) navigation.dispatch(StackActions.push('WebviewPage', { html: content, title }));
   else HudUtil.showToast(i18nt('update_app_4'));

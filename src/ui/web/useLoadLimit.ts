@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { AppConfig } from '../../config/AppConfig';
 
-/** A page that never answers has failed, too. The returned function says that it has come. */
+/** Reports a failure if the page does not load in time. Call the returned function once it has loaded. */
 export function useLoadLimit(onFailed?: () => void): () => void {
   const latest = useRef(onFailed);
   latest.current = onFailed;

@@ -8,11 +8,11 @@ import { hasValues } from './series';
 export type NamedSeries = ChartParameter & ChartSeries;
 
 export interface AxisOptions {
-  /** Steps of 1, 2, 2.5 or 5 and one grid for both sides; else steps that fill the chart. */
+  /** Uses steps of 1, 2, 2.5 or 5 and one grid for both axes. Otherwise the steps fill the chart. */
   isRound?: boolean;
-  /** 1.05 leaves a little room above the highest value. */
+  /** Factor for the highest value: 1.05 leaves some space above it. */
   headroom?: number;
-  /** Chooses the unit of an axis by its largest value. */
+  /** Chooses the unit of an axis for its largest value. */
   toUnit?(value: number, unit: UnitLadder): { scale: number | null; unit: string };
 }
 
@@ -27,7 +27,7 @@ const getLargest = (series: readonly ChartSeries[]) => {
   return Math.max(Math.abs(max), Math.abs(min)) || 1;
 };
 
-/** The range of series with one unit, 0 included, and the step of the unit's ladder that suits it. */
+/** Returns the range of series with the same unit, including 0, and the best step of the unit ladder. */
 export function getPoleValueOfChartList(
   series: readonly ChartSeries[],
   unit: UnitLadder,
@@ -41,7 +41,7 @@ export function getPoleValueOfChartList(
   return { max: max / scale, min: min / scale, poleValueScale: scale, poleValueUnit: shown.unit };
 }
 
-/** The range that groups of different units share once each is divided by its own largest value. */
+/** Returns the common range of groups with different units, after dividing each group by its largest value. */
 export function getPoleValueOfAllChartList(groups: readonly ChartSeries[][]) {
   const ranges = groups.map((group) => {
     const { max, min } = getRange(group);
@@ -53,7 +53,7 @@ export function getPoleValueOfAllChartList(groups: readonly ChartSeries[][]) {
   };
 }
 
-/** What the chart view draws of some series, in the unit of their axis. */
+/** Converts series to data sets in the unit of their axis. */
 export const getDisplayLineOfChartList = (
   series: readonly NamedSeries[],
   divisor: number,
@@ -70,7 +70,7 @@ export const getDisplayLineOfChartList = (
     datas: divisor && divisor !== 1 ? datas.map((point) => ({ ...point, y: point.y / divisor })) : datas,
   }));
 
-/** Series of one unit, in the order in which the units are first met. */
+/** Groups series by unit, in their original order. */
 function groupByUnit(series: readonly NamedSeries[]): NamedSeries[][] {
   const groups = new Map<string | undefined, NamedSeries[]>();
   for (const each of series) {
@@ -90,12 +90,12 @@ const toAxis = ({ list, digits }: Scale, unit = '', drawLabels = true): ValueAxi
   drawLabels,
 });
 
-/** The axis of a chart that has nothing to measure. */
+/** Axis of a chart without values. */
 const EMPTY_AXIS = toAxis({ ...getYIntervalList(0, 0), digits: 0 });
 
 /**
- * Two units stand left and right. Series of three or more share one axis without numbers, on which each
- * unit's largest value reaches equally far.
+ * Two units get an axis each, left and right. Three or more share one axis without numbers, on which the
+ * largest values of all units are equally high.
  */
 export function getChartAxes(
   series: readonly NamedSeries[],

@@ -5,11 +5,11 @@ import type { ChartAnswer, ChartParameter, DisplayChartData, XAxis } from '../re
 import { type AxisOptions, getChartAxes } from './axes';
 import { getTimeAxis } from './timeAxis';
 
-/** A stretch of time: of a week its first day, of a month, a year or a total any day in it. */
+/** A period and its date: the first day of a week, any day of a month, year or total. */
 export interface ShownPeriod {
   period: PeriodType;
   date?: DateComponent | null;
-  /** Where the house stands; its days begin at its own midnight. */
+  /** Time zone of the house. Its days begin at its own midnight. */
   timezone?: ZoneName;
 }
 
@@ -17,11 +17,11 @@ interface ChartQuestion extends ShownPeriod, AxisOptions {
   series?: ChartAnswer | null;
   parameters: readonly ChartParameter[];
   appColor: AppColor;
-  /** In place of that of the period. */
+  /** Replaces the default time axis of the period. */
   timeAxis?: XAxis;
 }
 
-/** What the chart views draw of the series that are not switched off. */
+/** Returns what the chart views draw: all series that are not hidden. */
 export function getDisplayChartData({
   series,
   parameters,

@@ -1,12 +1,12 @@
 import type { ChartPoint } from '../records';
 
-/** Finding points in series that are in order of time. */
+/** Searches in series that are sorted by time. */
 
 type Points = { datas: readonly ChartPoint[] };
 
 export const isMeasured = ({ value }: ChartPoint): boolean => value != null && value !== '';
 
-/** The place of the first point at or after `x`. */
+/** Returns the index of the first point at or after `x`. */
 function findFrom(points: readonly ChartPoint[], x: number): number {
   let [low, high] = [0, points.length];
   while (low < high) {
@@ -22,7 +22,7 @@ export function getPointAt({ datas }: Points, x: number): ChartPoint | undefined
   return point?.x === x ? point : undefined;
 }
 
-/** The point whose time is nearest, of whichever series. */
+/** Returns the point nearest in time, from any series. */
 export function findNearest(dataSets: Points[], x: number): ChartPoint | undefined {
   let nearest: ChartPoint | undefined;
   for (const { datas } of dataSets) {
@@ -34,7 +34,7 @@ export function findNearest(dataSets: Points[], x: number): ChartPoint | undefin
   return nearest;
 }
 
-/** The next point in time, or with -1 the one before. */
+/** Returns the next point in time, or with -1 the previous one. */
 export function findNeighbour(dataSets: Points[], x: number, direction: 1 | -1): ChartPoint | undefined {
   let neighbour: ChartPoint | undefined;
   for (const { datas } of dataSets) {
@@ -45,7 +45,7 @@ export function findNeighbour(dataSets: Points[], x: number, direction: 1 | -1):
   return neighbour;
 }
 
-/** The newest point with a value. */
+/** Returns the newest point with a value. */
 export function findNewest(dataSets: Points[]): ChartPoint | undefined {
   let newest: ChartPoint | undefined;
   for (const { datas } of dataSets) {

@@ -1,9 +1,9 @@
-/** The labels of an axis from top to bottom, and with how many decimals they are written. */
+/** Labels of an axis from top to bottom, and their number of decimals. */
 export interface Scale {
   list: number[];
   digits: number;
 }
-/** What an axis has to hold; 0 lies between. */
+/** Highest and lowest value of an axis. The range includes 0. */
 export interface Range {
   max: number;
   min: number;
@@ -11,7 +11,7 @@ export interface Range {
 
 const INTERVALS = 5;
 
-/** How finely a step is rounded up, by its size. */
+/** Rounds a step up, depending on its size. */
 function roundUp(step: number): { whole: number; divisor: number; digits: number } {
   const digits = step <= 1 ? 2 : step <= 10 ? 1 : 0;
   const divisor = 10 ** digits;
@@ -19,8 +19,8 @@ function roundUp(step: number): { whole: number; divisor: number; digits: number
 }
 
 /**
- * Labels in equal steps, 0 always among them. Of all ways to part the intervals between the values above and
- * below zero the one with the smallest step wins, so that the chart is filled.
+ * Returns labels in equal steps that include 0. Tries all ways to divide the intervals above and below 0, and
+ * takes the one with the smallest step, so that the values fill the chart.
  */
 export function getYIntervalList(max: number, min: number, intervals = INTERVALS): Scale {
   const hasBoth = max > 0 && min < 0;
@@ -33,7 +33,7 @@ export function getYIntervalList(max: number, min: number, intervals = INTERVALS
     if (step > 0 && step < best.step) best = { above, step };
   }
   const { whole, divisor, digits } = roundUp(Number.isFinite(best.step) ? best.step : 1);
-  // Whole numbers are divided last, so that no label drifts; adding 0 turns -0 into 0.
+  // Divide last, so that the labels stay exact. Adding 0 turns -0 into 0.
   const list = Array.from(
     { length: intervals + 1 },
     (_, index) => ((best.above - index) * whole) / divisor + 0,
@@ -41,7 +41,7 @@ export function getYIntervalList(max: number, min: number, intervals = INTERVALS
   return { list, digits };
 }
 
-/** Steps in which people count. */
+/** Round steps that are easy to read. */
 const ROUND = [1, 2, 2.5, 5, 10];
 
 function getRoundStep(atLeast: number): { step: number; digits: number } {
@@ -52,8 +52,8 @@ function getRoundStep(atLeast: number): { step: number; digits: number } {
 }
 
 /**
- * Labels in round steps, as many for each range and with 0 at the same height, so that one grid serves both
- * sides of a chart. The way that fills the chart best wins.
+ * Returns labels in round steps for several axes, with the same number of steps and 0 at the same height, so
+ * that one grid serves both sides. Takes the way in which the values fill the chart best.
  */
 export function getRoundScales(ranges: readonly Range[]): Scale[] {
   let best = { fill: -1, scales: [] as Scale[] };

@@ -2,7 +2,7 @@ import { toNumber } from '../../../core/values/json';
 import { unitConvert, type ValueBean } from '../../../core/values/units';
 import type { ChartParameter, ChartPoint, ChartSeries } from '../records';
 
-/** Of the measured values; not finite when there is none. */
+/** Extremes of the measured values. Infinite if there are none. */
 export function getExtremes(points: readonly ChartPoint[]): { max: number; min: number } {
   let [max, min] = [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
   for (const { y, value } of points) {
@@ -17,7 +17,7 @@ export const toChartSeries = (datas: ChartPoint[]): ChartSeries => ({ datas, ...
 
 export const hasValues = ({ max }: ChartSeries): boolean => Number.isFinite(max);
 
-/** A measured value as people read it. */
+/** Formats a measured value. */
 export function showValue(
   { unit, isUnsigned }: Pick<ChartParameter, 'unit' | 'isUnsigned'>,
   value: ChartPoint['value'],

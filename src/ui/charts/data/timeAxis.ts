@@ -9,7 +9,7 @@ import {
 } from '../../../core/values/dates';
 import type { ChartAnswer, XAxis } from '../records';
 
-/** Seven days, the given one first, as month and day in the user's order. */
+/** Returns the labels of seven days from the given one on: month and day in the user's order. */
 export const getDateTextOfWeek = (date: DateComponent): string[] =>
   Array.from({ length: 7 }, (_, days) =>
     parseDateComponent(addDays(date, days), getDisplayDateFormatter().MM_DD),
@@ -20,7 +20,10 @@ const YEAR: XAxis = { min: 1, max: 12, labelCount: 12 };
 
 const HALF_HOURS = Array.from({ length: 48 }, (_, place) => ({ hour: place >> 1, minute: 30 * (place % 2) }));
 
-/** A day of bars, one for each half hour: a label every three hours, the full time at the mark. */
+/**
+ * Axis for a day with one bar per half hour. It has a label every three hours, and the mark shows the exact
+ * time.
+ */
 export const getHalfHourAxis = (): XAxis => ({
   min: 0,
   max: 47,
@@ -29,7 +32,10 @@ export const getHalfHourAxis = (): XAxis => ({
   markList: HALF_HOURS.map((time) => parseDateComponent(time, 'HH:mm')),
 });
 
-/** A day's axis is as long as that day was in its zone; of a week the first day is given. */
+/**
+ * Returns the time axis of a period. A day's axis is as long as that day was in its time zone. For a week pass
+ * its first day.
+ */
 export function getTimeAxis(
   period: { key: string },
   date?: DateComponent | null,
@@ -53,7 +59,7 @@ export function getTimeAxis(
   }
 }
 
-/** The years that a total covers: those of its bars, until then from 2020 on. */
+/** Returns the years that a total covers: those of its bars, or from 2020 on while it is loading. */
 export function getYearsText(series: ChartAnswer | null | undefined, thisYear: number): string {
   const bars = Object.values(series ?? {})[0]?.datas;
   const [first, last] = [bars?.[0]?.x ?? 2020, bars?.at(-1)?.x ?? thisYear];

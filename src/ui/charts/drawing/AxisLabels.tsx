@@ -10,7 +10,7 @@ import { type PlacedTick, type Span, toHeight, toPixel, writeLabel } from './geo
 interface AxisLabelsProps {
   axis?: ValueAxis | null;
   side: 'left' | 'right';
-  /** Width beside the plot. */
+  /** Width of the space beside the plot. */
   room: number;
   top: number;
   height: number;
@@ -19,7 +19,7 @@ interface AxisLabelsProps {
 
 const GAP = 6;
 
-/** The numbers beside the grid lines; where large type would make them touch, every second or third. */
+/** Numbers beside the grid lines. Skips some if large type would make them touch. */
 export const AxisLabels = memo(function AxisLabels({
   axis,
   side,

@@ -28,10 +28,10 @@ const getWidth = (texts: string[], fontSize: number) =>
 
 type Axes = Pick<ChartViewProps, 'leftAxisConfig' | 'rightAxisConfig' | 'xAxisConfig' | 'isTimeSlider'>;
 
-/** Half of the dot on the last point. */
+/** Half the size of the dot on the last point. */
 const EDGE = 6;
 
-/** Room for the labels around the plot, in whole pixels so that lines stay sharp. */
+/** Returns the position of the plot between its labels, in whole pixels so that lines stay sharp. */
 function getFrame(
   { width, height }: Size,
   fontSize: number,
@@ -47,14 +47,14 @@ function getFrame(
       : EDGE;
   const left = getMargin(leftAxisConfig);
   const right = getMargin(rightAxisConfig);
-  // Also without a unit above the labels, so that nothing jumps when the first values bring one.
+  // Reserve the space for the unit even without one, so that nothing jumps when the first values arrive.
   const top = isTimeSlider ? 8 : lineHeight + 8;
   const bottom =
     lineHeight + 6 + getThumbRoom(isTimeSlider) + (xAxisConfig.datas?.length ? WEATHER_HEIGHT : 0);
   return { left, right, top, width: width - left - right, height: height - top - bottom };
 }
 
-/** Draws the chart itself; `RNLineChart` and `RNBarChart` load it. */
+/** Draws the chart. Use `RNLineChart` or `RNBarChart`, which load it. */
 export default function ChartView({ kind, ...props }: ChartViewProps & { kind: ChartKind }) {
   const { dataSets, leftAxisConfig, rightAxisConfig, xAxisConfig, xScalable, isTimeSlider, style } = props;
   const series = dataSets.datas;
@@ -72,7 +72,7 @@ export default function ChartView({ kind, ...props }: ChartViewProps & { kind: C
     setSize((known) => (known?.width === width && known.height === height ? known : { width, height }));
   }, []);
 
-  /** Zooms about a place and moves it; both are told as parts of the width. */
+  /** Zooms around a point and moves the chart. `at` and `shift` are fractions of the width. */
   const move = useCallback(
     (by: number, at: number, shift: number) =>
       setPart((current) => {

@@ -19,14 +19,14 @@ interface HighlightProps extends ChartViewProps {
   onMove?(by: number, at: number, shift: number): void;
 }
 
-/** Takes the touches and reports the touched point. While a finger moves, only its mark re-renders. */
+/** Handles touches and reports the touched point. While a finger moves, only the mark re-renders. */
 export function Highlight({ ref, ...props }: HighlightProps) {
   const { kind, dataSets, xAxisConfig, periodType, defaultHighlightable, onHighlightChanged } = props;
   const { span, frame, isZoomed, onMove } = props;
   const { left, width } = frame;
   const series = dataSets.datas;
   const marked = useRef<ChartPoint>(undefined);
-  /** The user has gone back to an earlier time; else the mark stays with the newest. */
+  /** True once the user has chosen an earlier time. Otherwise the mark stays on the newest value. */
   const isChosen = useRef(false);
   const drawn = useRef<MarkHandle>(null);
 
@@ -69,7 +69,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     onPinch: (by, x, distance) => onMove?.(by, (x - left) / width, distance / width),
   });
 
-  /** The time that people have gone back to; else they hear the newest. */
+  /** Time chosen with a screen reader or the keyboard. Otherwise they read the newest value. */
   const [chosen, setChosen] = useState<number>();
   const spoken = (chosen !== undefined && findNearest(series, chosen)) || findNewest(series);
   const describe = (x: number) => {
@@ -85,7 +85,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     choose(findNeighbour(series, marked.current?.x ?? span.from, direction));
     speak();
   };
-  /** Screen readers and keyboards move the mark as they move a slider; without values there is nothing to move. */
+  /** Screen readers and keyboards move the mark like a slider. Without values there is no slider. */
   const slider = spoken && {
     ...adjustable('slider'),
     tabIndex: 0,

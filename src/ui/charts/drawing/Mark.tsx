@@ -20,30 +20,30 @@ import {
 } from './geometry';
 
 export interface MarkHandle {
-  /** Only what the user touches has a tip. */
+  /** `isTouched` adds the tip with the values. */
   show(point: ChartPoint | undefined, isTouched?: boolean): void;
 }
 
 interface MarkProps extends Omit<ChartViewProps, 'ref'> {
   kind: ChartKind;
   span: Span;
-  /** The labels below the plot: the touched time covers those that it meets. */
+  /** Labels below the plot. The mark's time hides those that it touches. */
   ticks: PlacedTick[];
   frame: Frame;
   fontSize: number;
   ref: Ref<MarkHandle>;
 }
 
-/** Lets a browser move the mark without painting the lines below it again. */
+/** Lets browsers move the mark without repainting the lines below it. */
 const OWN_LAYER = Platform.OS === 'web' && ({ willChange: 'transform' } as ViewStyle);
 
-/** Between the plot and the labels, and beside the text of the time. */
+/** Distance between plot and labels, and around the text of the time. */
 const GAP = 6;
 const THUMB = 10;
 
 /**
- * The touched time: a line with a dot on each series, or a light column over the bars. It follows a finger
- * at each frame, so it is one drawing and has no views that would be laid out.
+ * Marks the touched time: a line with a dot on each series, or a light column over the bars. It is a single
+ * drawing without layout, because it follows the finger in every frame.
  */
 export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: MarkProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -149,13 +149,13 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
 
 interface TipProps {
   at: number;
-  /** On that side of the point, where more room is. */
+  /** Side of the point with more space. */
   isLeft: boolean;
   frame: Frame;
   children: ReactNode;
 }
 
-/** Only moved, and never laid out anew, while a finger moves. */
+/** Moved by its transform only, without a new layout. */
 function Tip({ at, isLeft, frame: { top, width, height }, children }: TipProps) {
   const [tall, setTall] = useState(1);
   const shift = at + (isLeft ? -TIP_GAP : TIP_GAP);
@@ -168,7 +168,7 @@ function Tip({ at, isLeft, frame: { top, width, height }, children }: TipProps) 
         { top, maxWidth: width / 2 },
         {
           transformOrigin: 'top left',
-          // Nine values in the largest type are higher than a small phone is wide.
+          // Nine values in the largest type are higher than a small phone in landscape, so scale them down.
           transform: [
             { translateX: shift },
             { scale: Math.min(1, height / tall) },

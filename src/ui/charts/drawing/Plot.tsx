@@ -20,14 +20,14 @@ interface PlotProps extends Axes {
   kind: ChartKind;
   series: ChartDataSet[];
   bands?: ChargeBand[];
-  /** What the chart covers, and the part of it that is seen. */
+  /** Time span of the chart, and its visible part. */
   whole: Span;
   span: Span;
   width: number;
   height: number;
 }
 
-/** Room for the half of a line that lies outside the plot. */
+/** Space for the half of a line that lies outside the plot. */
 const EDGE = 2;
 
 function Grid({
@@ -46,7 +46,7 @@ function Grid({
   });
 }
 
-/** Drawn once for the whole width; zooming only stretches what is there. */
+/** Drawn once for the whole width. Zooming only stretches the result. */
 const Lines = memo(function Lines({
   series,
   leftAxisConfig,
@@ -100,7 +100,7 @@ function Bars({ series, leftAxisConfig, rightAxisConfig, span, width, height }: 
   });
 }
 
-/** Grid, bands and series: all that does not change while a finger moves along the chart. */
+/** Grid, bands and series: everything that does not change while a finger moves over the chart. */
 export const Plot = memo(function Plot(props: PlotProps) {
   const { kind, bands = [], whole, span, width, height } = props;
   const stretch = (whole.to - whole.from) / (span.to - span.from);

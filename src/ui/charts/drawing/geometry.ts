@@ -5,7 +5,7 @@ import { isMeasured } from '../data/points';
 import type { ChartDataSet, ChartPoint, DisplayChartData, ValueAxis, XAxis } from '../records';
 
 export type ChartKind = 'line' | 'bar';
-/** A stretch of the time axis. */
+/** A span of the time axis. */
 export interface Span {
   from: number;
   to: number;
@@ -17,11 +17,11 @@ export interface Size {
 
 const DAY = 86_400;
 
-/** What the whole chart covers. Bars need room on both sides of their place. */
+/** Returns the time span of the whole chart. Bars need half a step more on both sides. */
 export function getSpan(kind: ChartKind, { min, max }: XAxis, dataSets: ChartDataSet[]): Span {
   if (kind === 'line') return { from: min ?? 0, to: max ?? DAY };
   const places = dataSets.flatMap(({ datas }) => datas.map(({ x }) => x));
-  // Without any point no place is known: none lies in here, so none is labelled.
+  // Without points the positions are unknown. This span contains no whole number, so there are no labels.
   if ((min == null || max == null) && !places.length) return { from: 0.25, to: 0.75 };
   return { from: (min ?? Math.min(...places)) - 0.5, to: (max ?? Math.max(...places)) + 0.5 };
 }
@@ -37,7 +37,7 @@ export const axisOf = (
   { axisDependency }: ChartDataSet,
 ): ValueAxis | null | undefined => (axisDependency === 'right' ? rightAxisConfig : leftAxisConfig);
 
-/** The part of a chart that is seen after moving and zooming, inside the whole and never too small to read. */
+/** Keeps the visible part within the chart, and large enough to read. */
 export function limitSpan({ from, to }: Span, whole: Span, smallest: number): Span {
   const length = Math.min(Math.max(to - from, smallest), whole.to - whole.from);
   const middle = (from + to) / 2;
@@ -47,7 +47,10 @@ export function limitSpan({ from, to }: Span, whole: Span, smallest: number): Sp
 
 // ---- Lines and bars ----
 
-/** Below so many pixels between two points a curve looks the same as straight lines and costs three times as much. */
+/**
+ * Pixels between two points. Below this, a curve looks the same as straight lines but takes three times as long
+ * to draw.
+ */
 const CURVE_FROM = 4;
 
 const toCurve = ({ datas }: ChartDataSet, { width }: Size) =>
@@ -55,7 +58,7 @@ const toCurve = ({ datas }: ChartDataSet, { width }: Size) =>
 
 const LONGEST_PAUSE = 900;
 
-/** Where nothing was reported for longer, a line would tell what nobody knows. */
+/** Cuts a line at longer pauses, where the values are unknown. */
 export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
   const pieces: ChartPoint[][] = [];
   let last: ChartPoint | undefined;
@@ -70,7 +73,7 @@ export function cutAtPauses(points: readonly ChartPoint[]): ChartPoint[][] {
 const drawPieces = (points: readonly ChartPoint[], draw: (piece: ChartPoint[]) => string | null) =>
   cutAtPauses(points).map(draw).join('');
 
-/** The line of a series; a pause or a point without a value parts it. */
+/** Returns the line of a series. Pauses and points without a value interrupt it. */
 export const getLinePath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, size: Size): string =>
   drawPieces(
     dataSet.datas,
@@ -83,7 +86,7 @@ export const getLinePath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, 
       .digits(1),
   );
 
-/** What lies between the line and 0. */
+/** Returns the area between the line and 0. */
 export const getAreaPath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, size: Size): string =>
   drawPieces(
     dataSet.datas,
@@ -99,7 +102,7 @@ export const getAreaPath = (dataSet: ChartDataSet, axis: ValueAxis, span: Span, 
 
 const WIDEST_BAR = 22;
 
-/** How the bars of one place share it: the left edge of each series' bar from the middle, and their width. */
+/** Divides the width of a place among the series: returns the left edge and the width of each bar. */
 function shareSlot(slot: number, count: number) {
   const group = Math.min(slot * 0.76, count * WIDEST_BAR);
   const gap = group / count > 4 ? 1 : 0;
@@ -115,7 +118,7 @@ function drawBar(left: number, width: number, top: number, zero: number): string
   return `M${l},${z}V${e}Q${l},${t} ${text(left + radius)},${t}H${text(left + width - radius)}Q${r},${t} ${r},${e}V${z}Z`;
 }
 
-/** One path for each colour, since a bar may have its own. */
+/** Returns one path per colour, since single bars can have their own. */
 export function getBarPaths(
   dataSet: ChartDataSet,
   index: number,
@@ -138,27 +141,27 @@ export function getBarPaths(
 
 // ---- Labels ----
 
-/** Digits are about as wide as this part of their height. */
+/** Width of a digit in multiples of its height. */
 const DIGIT = 0.65;
 export const getTextWidth = (text: string, fontSize: number): number => text.length * fontSize * DIGIT;
 
-/** The plot inside the chart, in pixels. */
+/** Position of the plot in the chart, in pixels. */
 export interface Frame extends Size {
   left: number;
   top: number;
-  /** Between the plot and the right edge. */
+  /** Distance from the plot to the right edge. */
   right: number;
 }
 
-/** Where the middle of a text stands that belongs to a place of the plot, so that the chart's edges do not cut it. */
+/** Moves the centre of a text so far that the edges of the chart do not cut it. */
 export const keepInside = (at: number, text: string, fontSize: number, { left, right, width }: Frame) => {
   const half = getTextWidth(text, fontSize) / 2;
   return Math.min(Math.max(at, half - left), width + right - half);
 };
-/** A thumb on the time axis hangs into the room of the labels. */
+/** Height of the slider's thumb that overlaps the labels. */
 export const getThumbRoom = (isTimeSlider?: boolean): number => (isTimeSlider ? 8 : 0);
 
-/** All labels of an axis have as many decimals as one of them needs, and 0 has none. */
+/** Writes a label with as many decimals as the axis needs. 0 has none. */
 export function writeLabel({ intervalList, digits }: ValueAxis, value: number): string {
   const needed = Math.max(...intervalList.map((each) => String(each).split('.')[1]?.length ?? 0));
   return value === 0 ? '0' : value.toFixed(Math.min(digits, needed));
@@ -168,12 +171,12 @@ export interface Tick {
   x: number;
   text: string;
 }
-/** A tick with the middle of its text, in pixels from the left of the plot. */
+/** A tick with the centre of its text, in pixels from the left edge of the plot. */
 export interface PlacedTick extends Tick {
   at: number;
 }
 
-/** Seconds that the house's clocks show, which are not those since midnight after they have changed. */
+/** Returns the local time in seconds. After a clock change it differs from the seconds since midnight. */
 function readClock({ zeroClock, timezone }: XAxis, x: number): number {
   const clock = zeroClock == null ? null : parseDateTime((zeroClock + x) * 1000, timezone);
   return clock ? clock.hour * 3600 + clock.minute * 60 : x;
@@ -218,15 +221,15 @@ function getSlotTicks(axis: XAxis, { from, to }: Span, room: number): Tick[] {
   return ticks.filter(({ place }) => place % step === 0);
 }
 
-/** What stands below a place. */
+/** Returns the label below a place. */
 export const getPlaceText = (kind: ChartKind, axis: XAxis, x: number): string =>
   kind === 'line' ? getClockText(axis, x) : (axis.intervalList?.[x - (axis.min ?? 0)] ?? String(x));
 
-/** What the mark says there. */
+/** Returns the text of the mark. */
 export const getMarkText = (kind: ChartKind, axis: XAxis, x: number): string =>
   axis.markList?.[x - (axis.min ?? 0)] ?? getPlaceText(kind, axis, x);
 
-/** The labels of the part that is seen, as many as stand apart when each needs `labelWidth`. */
+/** Returns the labels of the visible part, as many as fit if each needs `labelWidth`. */
 export const getTicks = (
   kind: ChartKind,
   axis: XAxis,
@@ -235,7 +238,7 @@ export const getTicks = (
   labelWidth: number,
 ): Tick[] => (kind === 'line' ? getClockTicks : getSlotTicks)(axis, span, Math.max(1, width / labelWidth));
 
-/** Under the middle of a bar or, if the axis says so, where its time begins. */
+/** Places labels under the middle of their bar, or where its time begins. */
 export function placeTicks(
   kind: ChartKind,
   axis: XAxis,
@@ -250,7 +253,7 @@ export function placeTicks(
     text,
     at: keepInside(toPixel(span, frame.width, x + shift), text, fontSize, frame),
   }));
-  // The last one may have moved towards its neighbour, and says more.
+  // The last label may have moved towards its neighbour. Keep it, because it is the more useful one.
   const last = placed.at(-1);
   return placed.filter(
     (tick) => tick === last || last!.at - tick.at >= getTextWidth(tick.text, fontSize) + fontSize / 2,

@@ -1,11 +1,11 @@
 export interface TouchHandlers {
-  /** A finger, or the mouse, points at this place of the view. */
+  /** Called when a finger or the mouse points at `x` in the view. */
   onPoint(x: number): void;
-  /** One finger moved: true when that moved the chart, else the finger points. */
+  /** Called when one finger moves. Return true if that moved the chart. Otherwise the finger points. */
   onDrag(distance: number): boolean;
-  /** Two fingers moved: how much further apart they are, about which place, and how far that place went. */
+  /** Called when two fingers move: the change of their distance, the point between them, and how far it moved. */
   onPinch(by: number, x: number, distance: number): void;
 }
 
-/** A finger that rests so long (ms) is there to point; before that it may be about to scroll. */
+/** Milliseconds after which a resting finger starts to point. Before that it may be about to scroll. */
 export const HOLD = 120;

@@ -4,7 +4,7 @@ import { HOLD, type TouchHandlers } from './touch';
 
 const SLOP = 6;
 
-/** Where one finger is, or the middle of two and how far apart they are. */
+/** Returns the position of one finger, or the middle of two and their distance. */
 function readTouches({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEvent) {
   const [first, second] = touches;
   if (!first || !second) return { x: pageX, y: pageY, apart: 0 };
@@ -13,8 +13,8 @@ function readTouches({ nativeEvent: { touches, pageX, pageY } }: GestureResponde
 }
 
 /**
- * A tap points at once; a finger that then moves sideways stays with the chart, one that moves up or down
- * scrolls the page. That takes two views: the inner one lets go of a touch, the outer one keeps it.
+ * Tells pointing from scrolling: a tap points at once, a sideways movement stays with the chart, and a vertical
+ * one scrolls the page. This takes two views: the inner one can lose the touch, the outer one keeps it.
  */
 export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
   const last = useRef({ x: 0, y: 0, apart: 0 });
@@ -42,7 +42,7 @@ export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
     },
     onResponderGrant(event) {
       begin(event);
-      // Keeps the scroll view around the chart from taking the touch.
+      // Prevents the surrounding scroll view from taking over the touch.
       return true;
     },
     onResponderMove: move,

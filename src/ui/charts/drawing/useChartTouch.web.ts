@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { View, ViewProps } from 'react-native';
 import { HOLD, type TouchHandlers } from './touch';
 
-/** A wheel that can scroll the page does so; it zooms where nothing scrolls, or with the key for it held. */
+/** The wheel scrolls the page if it can. It zooms if nothing scrolls, or while the zoom key is held. */
 function canScroll(element: HTMLElement | null): boolean {
   if (!element) return false;
   const { overflowY } = getComputedStyle(element);
@@ -11,8 +11,8 @@ function canScroll(element: HTMLElement | null): boolean {
 }
 
 /**
- * Pointer events tell places inside the view, even where the page is drawn turned. The browser keeps
- * movements up and down for scrolling and leaves the others to the chart.
+ * Uses pointer events, whose positions are relative to the view even if the page is drawn rotated. The browser
+ * handles vertical movements as scrolling and leaves the others to the chart.
  */
 export function useChartTouch(handlers: TouchHandlers) {
   const ref = useRef<View>(null);
@@ -22,7 +22,7 @@ export function useChartTouch(handlers: TouchHandlers) {
   useEffect(() => {
     const element = ref.current as unknown as HTMLElement;
     const pointers = new Map<number, { x: number; y: number }>();
-    /** The finger is still where it came down. */
+    /** True until the finger moves. */
     let isTap = false;
     let start = { x: 0, y: 0 };
     let hold: ReturnType<typeof setTimeout> | undefined;
@@ -43,7 +43,7 @@ export function useChartTouch(handlers: TouchHandlers) {
       const { onPoint, onDrag, onPinch } = latest.current;
       const isPressed = pointers.has(pointerId);
       if (!isPressed && pointerType !== 'mouse') return;
-      // Up or down it is about to scroll the page, which the browser takes over in a moment.
+      // A vertical movement is about to become scrolling, which the browser takes over.
       if (isTap && pointerType !== 'mouse' && Math.abs(x - start.x) <= Math.abs(y - start.y)) return;
       clearTimeout(hold);
       isTap = false;
