@@ -12,7 +12,7 @@ export interface Route {
   isHeaderHidden?: true;
   canSwipeBack?: false;
   /** The right to the current home without which there is neither the screen nor a way to it. */
-  needs?: 'isEditDeviceEnable';
+  needs?: 'isEditDeviceEnable' | 'isEditHouseEnable';
 }
 
 /** The routes of the one navigation stack; the first one opens the app. */
@@ -54,13 +54,39 @@ const table = [
   { name: 'AddFamilyMemberPage', set: 'S', title: 'member_add_title' },
   { name: 'FamilyDeviceTopologyPage', set: 'S', title: 'family_device_topology' },
   { name: 'SystemLayoutPage', set: 'S', title: 'home_more_system_layout', isHeaderHidden: true },
-  { name: 'SystemLayoutCreatePage', set: 'S', title: 'system_layout_text_0' },
-  { name: 'SystemLayoutEditPage', set: 'S', title: 'system_layout_edit_page', isHeaderHidden: true },
-  { name: 'SystemLayoutEditModulePage', set: 'S', title: 'system_layout_edit_page' },
-  { name: 'SystemLayoutBindDevicePage', set: 'S', title: 'system_layout_guide_title3' },
+  { name: 'SystemLayoutCreatePage', set: 'S', title: 'system_layout_text_0', needs: 'isEditHouseEnable' },
+  {
+    name: 'SystemLayoutEditPage',
+    set: 'S',
+    title: 'system_layout_edit_page',
+    isHeaderHidden: true,
+    needs: 'isEditHouseEnable',
+  },
+  {
+    name: 'SystemLayoutEditModulePage',
+    set: 'S',
+    title: 'system_layout_edit_page',
+    needs: 'isEditHouseEnable',
+  },
+  {
+    name: 'SystemLayoutBindDevicePage',
+    set: 'S',
+    title: 'system_layout_guide_title3',
+    needs: 'isEditHouseEnable',
+  },
   { name: 'SystemLayoutPreviewByPic', set: 'S', title: 'system_layout_physical_view' },
-  { name: 'SystemLayoutTemplateGuidePage', set: 'S', title: 'system_layout_text_15' },
-  { name: 'OpLayoutDrawingsUplaodPage', set: 'S', title: 'optimizer_layout_drawing_word_1' },
+  {
+    name: 'SystemLayoutTemplateGuidePage',
+    set: 'S',
+    title: 'system_layout_text_15',
+    needs: 'isEditHouseEnable',
+  },
+  {
+    name: 'OpLayoutDrawingsUplaodPage',
+    set: 'S',
+    title: 'optimizer_layout_drawing_word_1',
+    needs: 'isEditHouseEnable',
+  },
   { name: 'OpTakePicturePage', set: 'B' },
   {
     name: 'OpChangePage',
