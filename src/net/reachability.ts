@@ -8,6 +8,19 @@ export function onNetworkBack(run: () => void): () => void {
   return () => void waiting.delete(run);
 }
 
+/** Milliseconds between a failure and the next attempt. */
+const AGAIN_AFTER = 10_000;
+
+/** Calls `run` some time after a failure, or as soon as the network is back. Returns how to call that off. */
+export function runAgain(run: () => void): () => void {
+  const timer = setTimeout(run, AGAIN_AFTER);
+  const stopWaiting = onNetworkBack(run);
+  return () => {
+    clearTimeout(timer);
+    stopWaiting();
+  };
+}
+
 export function noteNetwork(isThere: boolean): void {
   const isBack = isThere && isLost;
   isLost = !isThere;

@@ -1,9 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { onNetworkBack } from './reachability';
-
-/** Milliseconds between a failure and the next attempt. */
-const AGAIN_AFTER = 10_000;
+import { runAgain } from './reachability';
 
 /**
  * Told of a `failure` by a number that no other one has, null when there is none.
@@ -12,14 +9,6 @@ const AGAIN_AFTER = 10_000;
  */
 export function useRetry(failure: number | null, load: (byItself: boolean) => unknown): void {
   useFocusEffect(
-    useCallback(() => {
-      if (failure === null) return;
-      const timer = setTimeout(load, AGAIN_AFTER, true);
-      const stopWaiting = onNetworkBack(() => load(true));
-      return () => {
-        clearTimeout(timer);
-        stopWaiting();
-      };
-    }, [failure, load]),
+    useCallback(() => (failure === null ? undefined : runAgain(() => load(true))), [failure, load]),
   );
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
-import { onNetworkBack } from '../../net/reachability';
+import { runAgain } from '../../net/reachability';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
@@ -18,7 +18,7 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
     setLoading(true);
     setFailed(false);
   }, []);
-  useEffect(() => (isFailed ? onNetworkBack(begin) : undefined), [isFailed, begin]);
+  useEffect(() => (isFailed ? runAgain(begin) : undefined), [isFailed, begin]);
   if (isFailed || !isAllowed)
     return (
       <NoCardView

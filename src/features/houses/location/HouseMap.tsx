@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import type { PhonePosition, Position } from '../../../domain/places/model';
+import { runAgain } from '../../../net/reachability';
 import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { useAssets } from '../../../ui/pictures/assets';
@@ -35,6 +36,8 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
   const [uri, setUri] = useState<string>();
   useEffect(() => void getMapAddress(isInChina).then(setUri), [isInChina]);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const load = useCallback(() => setState('loading'), []);
+  useEffect(() => (state === 'failed' ? runAgain(load) : undefined), [state, load]);
   const [isRoadmap, setRoadmap] = useState(true);
 
   const shown = useRef<Position | null>(null);
@@ -100,7 +103,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
           image={networkErrorImg}
           tips={i18nt('network_error_tips')}
           buttonText={i18nt('reload')}
-          onButtonPress={() => setState('loading')}
+          onButtonPress={load}
         />
       ) : (
         uri && (
