@@ -3,7 +3,7 @@ import { ChoiceRows } from '../../ui/controls/ChoiceRows';
 import { PageView } from '../../ui/page/PageView';
 import { useApiEnvironmentPage } from './useApiEnvironmentPage';
 
-/** For testers: which servers the app talks to. */
+/** For testers: chooses the servers that the app uses. */
 export function ApiEnvironmentPage() {
   const { environmentList, selectedEnvironment, changeServer, confirm } = useApiEnvironmentPage();
   return (

@@ -16,7 +16,7 @@ declare module '../../core/navigation/params' {
   }
 }
 
-/** For testers: one exchange with the service, what was sent beside what came back. */
+/** For testers: shows one request and its response. */
 export function ApiLogDetailPage() {
   const { appColor } = useUserInterfaceStyle();
   const params = useParams('ApiLogDetailPage');

@@ -11,7 +11,7 @@ import { SubText } from '../../ui/text/SubText';
 
 const SIGNS: Record<string, string> = { GET: 'G', POST: 'P' };
 
-/** For testers: what the app has asked since it started, the newest first. */
+/** For testers: lists all logged requests since the start, newest first. */
 export function ApiLogListPage() {
   const navigation = useNavigation();
   const logs = useAppSelector(({ debugInfo }) => debugInfo.apiList);

@@ -6,7 +6,7 @@ import { MenuCellView } from '../../ui/controls/cells';
 import { RowsCard } from '../../ui/page/Card';
 import { PageView } from '../../ui/page/PageView';
 
-/** For those who build and test the app; not translated. */
+/** Menu for developers and testers. Not translated. */
 export function DeveloperPage() {
   const navigation = useNavigation();
   const clear = async () => {

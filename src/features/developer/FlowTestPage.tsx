@@ -57,7 +57,7 @@ const EXTRAS: HouseFlowItem[] = [
   { displayType: 'SMARTLOAD', displayVal: null, displayFlg: 1 },
 ];
 
-/** The energy flow of all kinds of houses, with more items and with more power at each press. */
+/** Energy flows of all kinds of houses. Each press adds items and power. */
 export function FlowTestPage() {
   const [extraCount, setExtraCount] = useState(0);
   const [factor, setFactor] = useState(1);

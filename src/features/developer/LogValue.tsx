@@ -3,7 +3,7 @@ import { space } from '../../core/theme/layout';
 import { HorizontalDivideLine } from '../../ui/page/dividers';
 import { SubText } from '../../ui/text/SubText';
 
-/** Any JSON value: the fields of records and lists one below the other, each level further in. */
+/** Shows any JSON value. Fields of records and lists are indented by level. */
 export function LogValue({ value }: { value: unknown }) {
   if (typeof value !== 'object' || value === null) {
     return (

@@ -8,7 +8,7 @@ import { KitPage } from './kit/KitPage';
 const PAGES = { Kit: KitPage, 'Energy flow': FlowTestPage };
 type Name = keyof typeof PAGES;
 
-/** For developers: the parts of screens in all their states. What the kit's page sets holds for all. */
+/** For developers: shows components in all their states. Settings on the kit's page apply to all pages. */
 export function TestPage() {
   const [chosen, setChosen] = useState<Name>('Kit');
   const Page = PAGES[chosen];

@@ -14,18 +14,18 @@ import { getDailyCards } from './dailyCards';
 import { isOfToday } from './live';
 
 export interface DailyCardsProps {
-  /** Until it is known, empty cards keep the place. */
+  /** Until it is known, empty cards reserve the space. */
   kind?: HouseKind;
   live?: HouseRealtimeInfo;
   timezone?: string;
-  /** As it is shown beside sums. */
+  /** Symbol shown beside sums of money. */
   currency?: string;
 }
 
-/** What most houses have. */
+/** Kind of most houses. */
 const USUAL: HouseKind = 'SOLAR_BATTERY';
 
-/** What the day has brought so far; the sums of another day are none. */
+/** Shows the sums of the day. Sums of another day are ignored. */
 export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) {
   const { appColor } = useUserInterfaceStyle();
   const today = live && isOfToday(live, timezone) ? live : {};
@@ -77,9 +77,9 @@ const Name = ({ color, children }: { color?: string; children?: string }) => (
   </View>
 );
 
-/** How wide a letter is on average, in its font size. */
+/** Average width of a letter in multiples of the font size. */
 const LETTER_WIDTH = 0.52;
-/** Whether two cards have room for their names beside each other. */
+/** Whether the names of two cards fit side by side. */
 function useFitsPairs(names: string[]): boolean {
   const { width } = useWindowDimensions();
   const room = (width - 2 * space.l - space.s) / 2 - 2 * space.m - DOT - space.xs;
@@ -87,7 +87,7 @@ function useFitsPairs(names: string[]): boolean {
   return longest * LETTER_WIDTH * setFontSize(14) <= room;
 }
 
-/** Keeps the place of a text. */
+/** Placeholder for a text. */
 function Bar({ preset, width }: { preset: TextPreset; width: number }) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -68,7 +68,7 @@ const selectHouse = ({ house: { houseId, houseName, permission } }: RootState) =
   permission,
 });
 
-/** The name of the house, the way to the others, and what can be added. */
+/** Header of Home: name of the house, list of the others, and a menu for adding things. */
 export const HomeHeader = memo(function HomeHeader() {
   const store = useStore<RootState>();
   const { appColor } = useUserInterfaceStyle();
@@ -76,7 +76,7 @@ export const HomeHeader = memo(function HomeHeader() {
   const { houseList, updateHouseList } = useHouseList();
   const picker = useRef<ListPickerHandle>(null);
   const menu = useRef<OperationPopHandle<Entry>>(null);
-  // The current one may have been deleted: then the only one left is a choice, too.
+  // The current house may have been deleted. Then a single remaining one is a choice too.
   const hasChoice = houseList.some((house) => !isSame(house.houseId, houseId));
   const entries = ENTRIES.filter(({ right }) => !right || permission?.[right]);
 

@@ -27,12 +27,12 @@ import { WeatherView } from './WeatherView';
 
 type Home = ReturnType<typeof useHomePage>;
 
-/** What leads to a device's set-up is large, and few homes ever need it. */
+/** Loaded separately, because the set-up of devices is large and few houses need it. */
 const NoNetworkCard = lazy(async () => ({
   default: (await import('../../domain/device/setup/NoNetworkCard')).NoNetworkCard,
 }));
 
-/** Is all well at my house? */
+/** Home: shows at a glance whether everything is well at the house. */
 export function HomePage() {
   const { appColor } = useUserInterfaceStyle();
   const home = useHomePage();
@@ -83,7 +83,7 @@ function NoDevice({ permission }: Home) {
 function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {
   const { kind, extras, timezone, isLoaded } = memory;
   const waiting = useAppSelector(({ device }) => device.deviceList.find(({ hasNoNetwork }) => hasNoNetwork));
-  // A house that has never reported may turn out to have no devices.
+  // A house that has never reported may have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
   if (!live && isLost) return <Unreachable onRetry={refresh} />;
   const isCurrent = live && !isOutdated(live);

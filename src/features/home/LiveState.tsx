@@ -13,11 +13,11 @@ import { isLate, isOfToday } from './live';
 export interface LiveStateProps {
   live?: HouseRealtimeInfo;
   timezone?: string;
-  /** The service cannot be reached. */
+  /** True if the service cannot be reached. */
   isLost: boolean;
 }
 
-/** Whether the figures are live, and else of when they are, by the clocks of the house. */
+/** Says whether the values are live, or else shows their time at the house. */
 export function LiveState({ live, timezone, isLost }: LiveStateProps) {
   const { appColor } = useUserInterfaceStyle();
   const { HH_mm, YYYY_MM_DD_HH_mm } = getDisplayDateFormatter();

@@ -21,10 +21,10 @@ const LOOKS: Record<WeatherCode, { name: Parameters<typeof i18nt>[0]; day: Asset
   thunder: { name: 'weather_desc_7', day: 'weatherThunderImg' },
 };
 
-/** Nobody feels a tenth of a degree. */
+/** Rounded to whole degrees. */
 const toDegrees = ({ value }: ValueBean) => Math.round(Number(value));
 
-/** The weather at the house; nothing while it is not known. */
+/** Shows the weather at the house. Hidden while it is unknown. */
 export const WeatherView = memo(function WeatherView({
   weather,
   timezone,

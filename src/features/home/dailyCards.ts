@@ -4,7 +4,10 @@ import type { HouseKind } from '../../domain/house/model/kinds';
 const { SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE } = Value;
 const BATTERY = [Value.CHARGING_VALUE, Value.DISCHARGE_VALUE];
 
-/** What a house shows of its day, in pairs of what belongs together. Where the number is odd the first stands alone. */
+/**
+ * Sums shown for each kind of house, in pairs that belong together. If the number is odd, the first one stands
+ * alone.
+ */
 const SUMS: Record<HouseKind, (typeof SOLAR_VALUE)[]> = {
   BATTERY: [CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE, ...BATTERY],
   GRID_ONLY: [CONSUMPTION_VALUE, IMPORTED_VALUE],
@@ -17,7 +20,7 @@ const SUMS: Record<HouseKind, (typeof SOLAR_VALUE)[]> = {
   OFF_GRID: [SOLAR_VALUE, CONSUMPTION_VALUE, ...BATTERY],
 };
 
-/** Only the sun earns money. */
+/** Only solar power earns money. */
 export const getDailyCards = (kind: HouseKind) => ({
   income: SUMS[kind].includes(SOLAR_VALUE) ? Value.REVENUE_VALUE : null,
   sums: SUMS[kind],

@@ -1,8 +1,10 @@
 import { compareDays, type ZoneName } from '../../core/values/dates';
 import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 
-/** So many seconds after it was measured a record is no longer of now; then nobody can tell any more whether
- * energy still flows like that; and at last it says nothing. */
+/**
+ * Age of a record in seconds: from LATE on it is not "live", from OLD on the energy flow stands still, from
+ * OUTDATED on no powers are shown.
+ */
 const LATE = 120;
 const OLD = 600;
 const OUTDATED = 86_400;
@@ -16,16 +18,16 @@ export const isOutdated = (live: HouseRealtimeInfo, now = Date.now()): boolean =
 
 const getTime = ({ lastUpdateTime }: HouseRealtimeInfo) => (lastUpdateTime ?? 0) * 1000;
 
-/** Whether the record's sums are those of the day that the house has now. */
+/** Whether the sums of the record belong to the current day at the house. */
 export const isOfToday = (live: HouseRealtimeInfo, zone?: ZoneName): boolean =>
   Boolean(live.lastUpdateTime) && compareDays(getTime(live), Date.now(), zone) >= 0;
 
-/** What Home keeps of a record. Where its time is doubtful, whatever comes next is newer. */
+/** Live values that Home keeps. If `isDoubtful` is set, any next record counts as newer. */
 export type KnownLive = HouseRealtimeInfo & { isDoubtful?: boolean };
 
 /**
- * Records come asked for and by themselves, in any order: the newer counts, and what it leaves out stays. One
- * that claims to be from the future counts as of now, since the phone's clock may be slow.
+ * Merges two records, which may arrive in any order. The newer one wins, and its missing values are taken from
+ * the older one. A record from the future counts as current, because the phone's clock may be slow.
  */
 export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo, zone?: ZoneName): KnownLive {
   const now = Math.floor(Date.now() / 1000);
@@ -37,7 +39,7 @@ export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo,
   const isNewer = known.isDoubtful || lastUpdateTime >= known.lastUpdateTime;
   const { isDoubtful, ...former } = known;
   const [older, newer] = isNewer ? [former, next] : [next, known];
-  // Sums of another day must not stand beside those of this one.
+  // Do not mix sums of different days.
   const isSameDay = compareDays(getTime(older), getTime(newer), zone) === 0;
   return isSameDay ? { ...older, ...newer } : newer;
 }

@@ -3,10 +3,10 @@ import { Platform } from 'react-native';
 import { nativeEvents } from '../../core/native/modules';
 import { useAppDispatch } from '../../store/hooks';
 
-/** The native part needs so long (ms) to write the last lines. */
+/** Milliseconds that the native part needs to write the last lines. */
 const WRITTEN_AFTER = 3000;
 
-/** Android's native part writes down how devices came onto the network; Home hands that to the service. */
+/** Uploads the log that Android's native part writes while connecting devices. */
 export function useConfigLogs(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -15,7 +15,7 @@ export function useConfigLogs(): void {
       const { updateDeviceConfigLog } = await import('../../domain/device/actions');
       await updateDeviceConfigLog(dispatch);
     };
-    // What could not be handed over stays for the next time.
+    // Entries that could not be uploaded stay for the next time.
     const tryUpload = () => void upload().catch(() => {});
     let timer: ReturnType<typeof setTimeout> | undefined;
     const written = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {

@@ -6,14 +6,14 @@ import { useAppDispatch } from '../../store/hooks';
 
 const NONE = { houseId: null, houseName: null };
 
-/** Whoever has houses has a current one. */
+/** Makes the first house the current one if there is none. */
 export function useFirstHouse(houseId: HouseId | null, isDeleted: boolean): void {
   const dispatch = useAppDispatch();
   const [first] = useHouseList().houseList;
   useEffect(() => {
     if (houseId === null && first) changeCurrentHouse({ dispatch, ...first });
   }, [houseId, first, dispatch]);
-  // Without another one to switch to, people begin anew.
+  // If the last house was deleted, people start again without one.
   const { state } = useHouseSearch(isDeleted);
   const isLastGone = isDeleted && state === 'ready' && !first;
   useEffect(() => {

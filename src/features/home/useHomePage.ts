@@ -20,7 +20,7 @@ import { useLiveHouse } from './useLiveHouse';
 import { useSurroundings } from './useSurroundings';
 import { useTurboMode } from './useTurboMode';
 
-/** How often (ms) name, rights and devices are asked for: they may change while the app is left open. */
+/** Milliseconds between requests for name, rights and devices, which may change while the app is open. */
 const ASK_EVERY = { unknown: 30_000, known: 600_000 };
 
 const EXTRAS_EVERY = 60_000;
@@ -42,10 +42,10 @@ const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice } }: 
   isDeleted,
   isNoDevice,
 });
-/** Without the time of the last record, which changes all the time. */
+/** Without the time of the last record, which changes constantly. */
 const selectInfo = ({ house }: RootState): HouseInfo => ({ ...house.info, lastUpdateTime: undefined });
 
-/** The current house: what the service says of it, and what it does now. */
+/** Everything that Home shows of the current house: its record and its live values. */
 export function useHomePage() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();
@@ -78,7 +78,7 @@ export function useHomePage() {
     await dispatch(updateHouseInfo(houseId));
     remember(houseId, { isLoaded: true });
   }, [houseId, dispatch, remember]);
-  // Nobody knows the rights of another house, or of one that has been renamed; one that is refused may be gone.
+  // The rights are unknown after switching houses or renaming one. A refused house may have been deleted.
   const isUnknown = permission === null || isRefused;
   useEffect(() => {
     if (!isShown || isLost || isDeleted) return;
@@ -103,9 +103,9 @@ export function useHomePage() {
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
-    // Somebody may have shared another house.
+    // Someone may have shared another house.
     void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), updateHouseList(silent)]);
-    // Every question ends, whatever becomes of it, and so does the pull.
+    // All of these requests always end, so the refresh does too.
     await Promise.all([loadHouse(), refreshLive()]);
     setRefreshing(false);
   };

@@ -9,7 +9,7 @@ import type { SunTimes } from '../../domain/house/model/weather';
 import { transformHouseFlowItems, transformHouseRealtimeInfo } from '../../domain/house/transforms/live';
 import { type KnownLive, mergeLive } from './live';
 
-/** What Home knows of a house. */
+/** Data that Home keeps of a house. */
 export interface HouseMemory {
   live?: KnownLive;
   extras?: HouseFlowItem[];
@@ -18,16 +18,16 @@ export interface HouseMemory {
   currency?: string;
   city?: HouseCityInfo;
   weather?: WeatherItem | null;
-  /** Of the last weather. */
+  /** Sunrise and sunset from the last weather report. */
   sun?: SunTimes;
-  /** The service has been asked for all there is. */
+  /** True once all data have been requested. */
   isLoaded?: true;
 }
 export type Remember = (houseId: HouseId, news: HouseMemory) => void;
 
 const SAVE_EVERY = 60_000;
 
-/** What a former start has left behind. */
+/** Reads the values that the last run of the app stored. */
 function readLastValues(): Record<string, HouseMemory> {
   const { houseId, live, extras, kind, timezone, currency, sun, clocks } = toRecord(getLastValues());
   recallZone(clocks);
@@ -46,8 +46,8 @@ function readLastValues(): Record<string, HouseMemory> {
 }
 
 /**
- * Each answer is kept under the house that it tells of, so that none shows under another, and a house that
- * is chosen again has its values at once. The last house's are there at the next start.
+ * Keeps the data of each house separately, so that they never mix and a house that is opened again has its
+ * values at once. Those of the last house are stored for the next start.
  */
 export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember] {
   const [memories, setMemories] = useState(readLastValues);

@@ -11,9 +11,12 @@ import { useLiveRecords } from '../../net/useLiveRecords';
 import { useAsk } from '../../store/hooks';
 import type { Remember } from './useHouseMemory';
 
-/** How often (ms) the record is asked for: frames lack a part of it. More often to find a lost network again. */
+/**
+ * Milliseconds between requests for the live record, since pushed frames lack some values. Shorter while the
+ * network is lost, to notice its return.
+ */
 const ASK_EVERY = { usual: 60_000, lost: 10_000 };
-/** Browsers say when the network goes and comes; phones close the connection with it. */
+/** Browsers report changes of the network. On phones the push connection closes with it. */
 function useNetworkChange(onChange: () => void) {
   useEffect(() => {
     if (Platform.OS !== 'web') return;
@@ -26,20 +29,20 @@ function useNetworkChange(onChange: () => void) {
 }
 
 interface Connection {
-  /** The service cannot be reached. */
+  /** True if the service cannot be reached. */
   isLost: boolean;
-  /** The house that it does not tell about, which means nothing for the next one. */
+  /** The house for which the service refused the answer. Says nothing about the next house. */
   refused?: HouseId;
 }
 
-/** Keeps what the house does now up to date. */
+/** Keeps the live values up to date. */
 export function useLiveHouse(
   houseId: HouseId | null,
   remember: Remember,
   onQuickRefresh: (isOn: boolean) => void,
 ) {
   const ask = useAsk(houseId);
-  // A new object with each answer: also when none brings values, the known ones grow older on the screen.
+  // Set a new object after every answer: it re-renders the screen, so that the age of old values is updated.
   const [{ isLost, refused }, setConnection] = useState<Connection>({ isLost: false });
 
   const refreshLive = useCallback(async () => {
@@ -64,7 +67,7 @@ export function useLiveHouse(
       if (isFastRefresh !== undefined) onQuickRefresh(isFastRefresh);
     },
   });
-  // A connection that ends may mean that the network has gone: the next answer tells.
+  // A closed connection may mean that the network is lost. The next answer tells.
   const wasConnected = useRef(isConnected);
   useEffect(() => {
     if (wasConnected.current && !isConnected) void refreshLive();

@@ -10,7 +10,7 @@ import type { HouseMemory, Remember } from './useHouseMemory';
 
 const WEATHER_EVERY = 1_800_000;
 
-/** City, weather and money around the house; what fails is left out, without a word. */
+/** Loads city, weather and currency of the house. Failures are ignored. */
 export function useSurroundings(
   houseId: HouseId | null,
   info: HouseInfo,
@@ -27,13 +27,13 @@ export function useSurroundings(
     void ask(EffectActions.REQUEST_HOUSE_CITY, { cityId, ...silent }).then((answer) => {
       if (!answer?.isSuccess) return;
       remember(houseId, { city: answer.data });
-      // The city's zone, currency and position are not the house's.
+      // Time zone, currency and position of the city are not necessarily those of the house.
       const { cityName, currency: cityCurrency } = answer.data;
       dispatch(updateStoreHouseInfo({ cityName, cityCurrency }));
     });
   }, [houseId, cityId, ask, remember, dispatch]);
 
-  // The city stands in for a house without a position, not for one that is still being asked for.
+  // Use the city's position only for houses without one, not while the house is still loading.
   const hasPosition = info.latitude != null && info.longitude != null;
   const { latitude, longitude } = hasPosition ? info : (cityId && city) || {};
   const loadWeather = useCallback(async () => {

@@ -9,7 +9,7 @@ import { useAsk } from '../../store/hooks';
 
 const { IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN } = StorageKeys;
 
-/** The quick mode of the whole house, explained once when it is first started. */
+/** Quick mode of the whole house. Explains it the first time it is started. */
 export function useTurboMode(houseId: HouseId | null) {
   const ask = useAsk(houseId);
   const askState = useCallback(

@@ -4,7 +4,7 @@ import { RowsCard } from '../../ui/page/Card';
 
 const TEST_DEVICE = { device: { deviceSn: '1234567890' } };
 
-/** For those who build and test the app. */
+/** Menu entries for developers and testers. */
 export function DeveloperRows() {
   // Not translated.
   const rows = [

@@ -15,7 +15,7 @@ import { PriceCard } from './PriceCard';
 import { houseRows, type MenuRow, serviceRows } from './rows';
 import { useMenuPage } from './useMenuPage';
 
-/** The way to everything that is no live value: the account, the house, the settings, help. */
+/** Menu with the account, the house, the settings and help. */
 export function MenuPage() {
   const { appColor } = useUserInterfaceStyle();
   const { name, avatar, isNewDisplaySetting, hasPrices, isDebug, open } = useMenuPage();

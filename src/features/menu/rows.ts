@@ -8,10 +8,10 @@ export interface MenuRow {
   route: PlainRoute;
   icon: IconName;
   getTitle(): string;
-  /** How the setting stands, where that is one word. */
+  /** Current value of the setting, if it is one word. */
   getValue?(): string;
   event?: EventNameType;
-  /** Without a current house there is nothing to show. */
+  /** Hidden without a current house. */
   isOfHouse?: boolean;
 }
 

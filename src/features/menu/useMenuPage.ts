@@ -15,7 +15,10 @@ import { silent, withNetworkAlert } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { MenuRow } from './rows';
 
-/** Whether the current house can follow dynamic prices. A failed question leaves what that house has said before. */
+/**
+ * Whether the current house supports dynamic prices. After a failed request the last answer for the house
+ * stays.
+ */
 function useHasPrices(): boolean {
   const { houseId, permission } = useAppSelector(({ house }) => house);
   const ask = useAsk(houseId);
@@ -24,7 +27,7 @@ function useHasPrices(): boolean {
   const isRightUnknown = permission === null;
   useFocusEffect(
     useCallback(() => {
-      // People may come here before Home has asked what they may do.
+      // The menu may open before Home has loaded the rights.
       if (houseId !== null && isRightUnknown) void dispatch(getOnlyHouseInfo(houseId, silent));
     }, [dispatch, houseId, isRightUnknown]),
   );
@@ -60,7 +63,7 @@ export function useMenuPage() {
   );
 
   return {
-    // Without an answer nobody knows whether there is one.
+    // The name is unknown until the user is loaded.
     name: name || (id === null ? AppConfig.NO_DATA_SHOW : i18nt('home_tab_menu_not_set_username')),
     avatar,
     isNewDisplaySetting,

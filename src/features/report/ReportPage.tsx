@@ -22,7 +22,7 @@ import { AccumulateDataView } from './figures/AccumulateDataView';
 import { PowerAnalysisView } from './figures/PowerAnalysisView';
 import { useReportPage } from './useReportPage';
 
-/** What the sun brought: a chart to touch, where the power went, and the totals since the house was built. */
+/** Report of a house: a chart, the distribution of the energy, and the totals since the house was commissioned. */
 export function ReportPage() {
   const { appColor } = useUserInterfaceStyle();
   const page = useReportPage();
@@ -101,6 +101,6 @@ function Content({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: space.l, paddingTop: space.m, paddingBottom: space.xl, gap: space.m },
-  /** In a line of its own, so that it hides neither date nor values. */
+  /** On its own line, so that it covers neither date nor values. */
   bubble: { position: 'relative', alignSelf: 'flex-start', marginBottom: -space.m },
 });

@@ -6,22 +6,25 @@ import type { IconName } from '../../ui/icons/icons';
 
 export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 
-/** What the report must know of a house before it can ask for anything; its traits decide what it offers. */
+/**
+ * Data about the house that the report needs before it can load anything. The traits decide which values it
+ * offers.
+ */
 export interface ReportHouse extends HouseTraits {
   houseId: HouseId;
   timezone: string;
-  /** As it stands beside sums of money. */
+  /** Symbol shown beside sums of money. */
   currency: string;
 }
 
 export interface ReportParameterEntry extends HouseParameter {
   isSelected?: boolean;
-  /** Shown as long as the user has chosen nothing. */
+  /** Selected until the user makes a choice. */
   isDefaultSelected?: boolean;
 }
 export type ReportParameterSets = Record<PeriodKey, ReportParameterEntry[]>;
 
-/** The user's last choice, for one house of one kind. */
+/** Last selection of the user. Valid for one house, as long as its kind does not change. */
 export interface SavedReportParameters extends HouseTraits {
   houseId: HouseId;
   dayParameterKeyList: string[];
@@ -35,7 +38,7 @@ interface AccumulateRow {
   icon: IconName;
   title: TextKey;
 }
-/** What a house has done since it was built. */
+/** Totals since the house was commissioned. */
 export const ReportAccumulateType = {
   TOTAL_RUNNIND_DAY: { key: 'TOTAL_RUNNIND_DAY', icon: 'days_cumu', title: 'report_total_1' },
   TOTAL_BUY: { key: 'TOTAL_BUY', icon: 'buy_cumu', title: 'report_total_2' },

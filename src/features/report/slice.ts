@@ -6,7 +6,7 @@ import { resetStoreHouse } from '../../domain/house/slice';
 import type { ChosenDates } from '../../ui/dates/periodDates';
 import type { PeriodKey, SavedReportParameters } from './model';
 
-/** An answer, and the question that it belongs to. */
+/** An answer with the question it belongs to. */
 interface ReportChart extends HouseChartAnswer {
   question: string;
 }
@@ -16,26 +16,26 @@ interface LoadedChart {
   answer: HouseChartAnswer & { parameterKeyList?: string[] };
 }
 
-/** What the report and its full-screen chart share about the current house. */
+/** State that the report and its full-screen chart share. */
 export interface ReportState {
   houseId: HouseId | null;
   period: PeriodType;
-  /** Each period keeps its own date; one without a date shows the newest data. */
+  /** Date of each period. Without a date the newest data are shown. */
   dates: ChosenDates;
-  /** The values that the user wants to see; undefined until the phone has been asked for those of last time. */
+  /** The user's selection. Undefined until the stored one has been read. */
   choice?: SavedReportParameters | null;
-  /** Chosen before this session. */
+  /** True if the selection is from an earlier session. */
   isLastChoice: boolean;
-  /** Series that are switched off until the next chart comes. */
+  /** Series that are hidden until the next chart loads. */
   hiddenKeys: string[];
-  /** The fields that the service has data for, in the period shown last. */
+  /** Fields with data in the last shown period. */
   cloudHasDataParameterKeyInfo: { periodKey: PeriodKey; parameterKeyList: string[] } | null;
   chartData: ReportChart | null;
-  /** The question that could not be answered when it was asked last. */
+  /** Question whose last request failed. */
   failedQuestion: string | null;
-  /** Which of the loads that was. */
+  /** Value of `loads` at that time. */
   failedLoad: number;
-  /** The chart is asked for again whenever this rises; 0 until enough is known to ask. */
+  /** Increased to load the chart again. 0 until enough is known for a request. */
   loads: number;
 }
 declare module '../../store/state' {
@@ -62,14 +62,14 @@ export const reportPageSlice = createSlice({
   initialState,
   reducers: {
     /**
-     * An old chart counts as old until a newer one comes. Where there is none, people see that it is under way,
-     * unless it is asked for `byItself`.
+     * Reloads the chart. An outdated chart stays marked as such until a newer one arrives. Without a chart the
+     * loading state shows, unless the reload is automatic (`byItself`).
      */
     askStoreChartAgain(state, { payload: byItself }: PayloadAction<boolean | undefined>) {
       if (!byItself && state.chartData?.question !== state.failedQuestion) state.failedQuestion = null;
       state.loads += 1;
     },
-    /** Back to the day on which the house last reported. */
+    /** Returns to the day of the house's last report. */
     showStoreNewestDay(state) {
       state.period = PeriodType.Day;
       state.dates = {};
@@ -82,7 +82,7 @@ export const reportPageSlice = createSlice({
       state.dates = payload;
       state.hiddenKeys = [];
     },
-    /** What the phone remembers counts only as long as nothing was chosen. */
+    /** Ignored if the user has already made a selection. */
     restoreStoreChoice(state, { payload }: PayloadAction<SavedReportParameters | null>) {
       if (state.choice !== undefined) return;
       state.choice = payload;
@@ -99,17 +99,17 @@ export const reportPageSlice = createSlice({
         ? state.hiddenKeys.filter((key) => key !== payload)
         : [...state.hiddenKeys, payload];
     },
-    /** Without a chart the one before stays, if it answers the same question. */
+    /** If no chart arrives, the previous one stays, provided it answers the same question. */
     updateStoreChartData(state, { payload }: PayloadAction<LoadedChart>) {
       const { question, periodKey, answer } = payload;
       const { parameterKeyList, ...chart } = answer;
-      // The store freezes what it is given, and would visit each of thousands of points.
+      // Freeze it here: otherwise the store visits each of thousands of points to do it.
       if (chart.chartData) state.chartData = Object.freeze({ question, ...chart });
       state.failedQuestion = chart.chartData ? null : question;
       state.failedLoad = state.loads;
       if (state.hiddenKeys.length) state.hiddenKeys = [];
       if (!parameterKeyList) return;
-      // The same list stays the same record, so that nothing re-renders for it.
+      // Keep the same object for equal lists, to avoid re-rendering.
       const known = state.cloudHasDataParameterKeyInfo;
       const isKnown =
         known?.periodKey === periodKey && known.parameterKeyList.join() === parameterKeyList.join();
@@ -117,7 +117,7 @@ export const reportPageSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    // Nothing of another house stays, save what the user likes to see; a new name is no new house.
+    // Resets everything except the user's selection when the house changes. Renaming does not count.
     builder.addCase(resetStoreHouse, (state, { payload }) => {
       const houseId = payload?.houseId ?? null;
       if (houseId === state.houseId) return state;

@@ -10,7 +10,7 @@ import { useRetry } from '../../net/useRetry';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import { askStoreChartAgain } from './slice';
 
-/** What was loaded of one house. */
+/** Data loaded for one house. */
 interface Loaded {
   houseId: HouseId | null;
   realData?: HouseRealtimeInfo;
@@ -19,8 +19,8 @@ interface Loaded {
 }
 
 /**
- * Loads the current house whenever the report comes to the front. The chart does not wait for that when it is
- * known already that the house has reported today.
+ * Loads the current house whenever the report comes to the front. The chart does not wait for it if the house
+ * is known to have reported today.
  */
 export function useHouseLoader(hasReportedToday: boolean) {
   const dispatch = useAppDispatch();
@@ -34,7 +34,7 @@ export function useHouseLoader(hasReportedToday: boolean) {
   const load = useCallback(
     async (byItself = false) => {
       if (houseId === null) return;
-      // What has gone may be shared again: then this runs anew.
+      // A deleted house may be shared again. Then this effect runs again.
       if (isGone) return void dispatch(getOnlyHouseInfo(houseId, silent));
       const asked = { houseId, ...(byItself && silent) };
       const keep = (part: Partial<Loaded>) =>
@@ -48,7 +48,7 @@ export function useHouseLoader(hasReportedToday: boolean) {
         ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, asked),
         ask(EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE, asked),
       ]);
-      // A newer load tells how it ends.
+      // A newer load replaces this one.
       if (!detail || !live) return;
       keep({
         failedAt: detail.isSuccess ? null : Date.now(),
@@ -58,7 +58,7 @@ export function useHouseLoader(hasReportedToday: boolean) {
         dispatch(updateHouseLastTimeInfo(live.data.lastUpdateTime));
       }
       if (detail.isSuccess) dispatch(keepHouseDetail(houseId, detail.data));
-      // All screens learn from this answer whether the house still exists.
+      // This answer tells all screens whether the house still exists.
       else await dispatch(getOnlyHouseInfo(houseId, byItself ? silent : undefined));
       if (!isAsked) dispatch(askStoreChartAgain(byItself));
     },

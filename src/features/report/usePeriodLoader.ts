@@ -12,8 +12,8 @@ const DAY_PARAMETERS = Object.values(HouseDayChartParameterType);
 const BAR_PARAMETERS = Object.values(HouseBarChartParameterType);
 
 /**
- * Loads the chart of whatever period is shown, here or on the whole screen, and where its power went: when
- * another one is chosen, and again with each load of the house.
+ * Loads the chart and the energy distribution of the shown period, for the page and for full screen: after each
+ * change, and each time the house is loaded.
  */
 export function usePeriodLoader({ house, period, date, question }: Report) {
   const dispatch = useAppDispatch();
@@ -27,7 +27,7 @@ export function usePeriodLoader({ house, period, date, question }: Report) {
     if (!house || !date) return;
     const periodKey = period.key as PeriodKey;
     const asked = { houseId: house.houseId, periodKey, ...date };
-    // The chart says when there is none.
+    // The chart already shows the failure.
     void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, { ...asked, ...silent }).then((answer) => {
       if (answer?.isSuccess) setAnalysis({ question, record: answer.data });
       else if (answer) setAnalysis((known) => (known?.question === question ? known : null));

@@ -24,7 +24,7 @@ import {
 import { useReportHouse } from './useReportHouse';
 
 const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
-/** How many parts of a date tell a period from others. */
+/** Number of date parts that identify a period. */
 const DATE_PARTS: Record<PeriodKey, number> = { DAY: 3, MONTH: 2, YEAR: 1, TOTAL: 0 };
 
 const PERIOD_EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {
@@ -33,7 +33,7 @@ const PERIOD_EVENTS: Partial<Record<PeriodType['key'], EventNameType>> = {
   YEAR: 'statistics_year1_btn',
 };
 
-/** What the report and its full-screen chart show and change alike. */
+/** State and actions that the report and its full-screen chart share. */
 export function useReport() {
   const dispatch = useAppDispatch();
   const { house, today, newestDay } = useReportHouse();
@@ -47,7 +47,7 @@ export function useReport() {
     [isReady, dates, period, newestDay],
   );
 
-  // Names what is shown, so that no answer to another question is drawn.
+  // Identifies the shown period, so that answers to other questions are never drawn.
   const dateParts = date ? [date.year, date.month, date.day].slice(0, DATE_PARTS[periodKey]) : [];
   const question = house && date ? [house.houseId, periodKey, ...dateParts].join(' ') : '';
   const chart = chartData?.question === question ? chartData : null;
@@ -123,7 +123,7 @@ export function useReport() {
     offeredParameters,
     selectedParameters,
     statistics: chart?.statisticsData,
-    /** For the `PeriodChart`, on the page and on the whole screen. */
+    /** Props for `PeriodChart`, on the page and in full screen. */
     chart: {
       period,
       date,
@@ -136,7 +136,7 @@ export function useReport() {
       isRound: true,
     },
     dateBar,
-    /** Takes the offered entries with their new marks. The choice is there again at the next start. */
+    /** Applies a new selection and stores it for the next start. */
     selectParameters(picked: ReportParameterEntry[]) {
       if (!house || !parameterSets) return;
       const marks = new Map(picked.map(({ key, isSelected }) => [key, isSelected]));

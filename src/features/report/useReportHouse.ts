@@ -20,7 +20,7 @@ const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =
     ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
     : null;
 
-/** The current house as far as the report needs it, none until it is known, and the day of its newest data. */
+/** Returns the current house for the report, or null until it is known, and the day of its newest data. */
 export function useReportHouse() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);
@@ -36,7 +36,7 @@ export function useReportHouse() {
 
   const today = useToday(timezone);
   const reported = useAppSelector(selectNewestDay, shallowEqual);
-  // Whatever a house's clock says, tomorrow has no data.
+  // There are no data for the future, whatever the house's clock says.
   const newestDay = reported && compareYearMonthDay(reported, today) < 0 ? reported : today;
   return { house, today, newestDay };
 }

@@ -49,7 +49,7 @@ export function useReportPage() {
 
   const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
   const refresh = useCallback(async () => {
-    // What is old already is left behind; a period that holds the newest day stays.
+    // Refreshing returns to the newest day, unless the shown period already contains it.
     if (date && comparePeriods(period, date, newestDay) !== 0) dispatch(showStoreNewestDay());
     setPulledHouse(houseId);
     await load();
@@ -62,7 +62,7 @@ export function useReportPage() {
     isDeleted,
     isNoDevice,
     isAddDeviceEnable: Boolean(permission?.isAddDeviceEnable),
-    /** As long as the house itself is unknown, its chart cannot be asked for. */
+    /** The chart can only be loaded once the house is known. */
     chart: house
       ? chart
       : { ...chart, state: loaded.failedAt ? ('failed' as const) : ('loading' as const), onRetry: retry },

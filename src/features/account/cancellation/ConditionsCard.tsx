@@ -8,7 +8,7 @@ export interface Condition {
   description: string;
 }
 
-/** What has to be done before an account can go. */
+/** Lists what has to be done before the account can be cancelled. */
 export const ConditionsCard = ({ conditions }: { conditions: Condition[] }) => (
   <Card style={styles.card}>
     {conditions.map(({ title, description }, position) => (

@@ -17,7 +17,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Cancels the account, or says what has to be done before. */
+/** Cancels the account, or says what has to be done first. */
 export function LogoutPage() {
   const navigation = useNavigation();
   const { icon_failed } = useAssets();

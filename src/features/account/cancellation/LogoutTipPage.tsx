@@ -12,7 +12,7 @@ import { ConditionsCard } from './ConditionsCard';
 import { describeCondition } from './cancellation';
 import { useLogoutTipPage } from './useLogoutTipPage';
 
-/** What goes with an account, and what must be done before. */
+/** Explains what is lost with an account, and what has to be done first. */
 export function LogoutTipPage() {
   const { isAgreed, toggleAgreed, openReminder, checkConditions } = useLogoutTipPage();
   const appName = i18nt('app_name');

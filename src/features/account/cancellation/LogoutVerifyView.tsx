@@ -12,7 +12,7 @@ import { ResultHead } from '../../../ui/states/ResultHead';
 import { VerifyCodeTextInput } from '../contact/VerifyCodeTextInput';
 import { useCancellation } from './useCancellation';
 
-/** The last step: nobody else may cancel the account. */
+/** Last step: proves that the account is cancelled by its owner. */
 export function LogoutVerifyView() {
   const navigation = useNavigation();
   const { icon_verification } = useAssets();
@@ -44,7 +44,7 @@ export function LogoutVerifyView() {
           preset="search"
         />
       ) : (
-        // Without either there is nowhere to send a code to.
+        // Without phone and e-mail address there is nowhere to send a code.
         <RowsCard>
           <MenuCellView
             leftTitle={i18nt('account_text23')}

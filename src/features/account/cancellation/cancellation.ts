@@ -15,7 +15,7 @@ export function describeCondition(obstacle: Obstacle) {
   return { title: i18nt(title), description: interpolate(i18nt(description), i18nt('app_name')) };
 }
 
-/** What still keeps the account from being cancelled. */
+/** Returns the conditions that still prevent the account from being cancelled. */
 export const formatIllegalCondition = (result?: LogoutConditionResult) =>
   (Object.keys(CONDITIONS) as Obstacle[])
     .filter((obstacle) => {

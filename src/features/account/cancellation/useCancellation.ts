@@ -20,7 +20,7 @@ import { useCodeSending } from '../contact/useCodeSending';
 
 const { CANCEL_IDENTITY_TYPE, OAUTH } = ApiConfig;
 
-/** The password and a code to the phone or the mailbox prove who wants to cancel the account. */
+/** Cancels the account after checking the password and a code sent by phone or e-mail. */
 export function useCancellation() {
   const dispatch = useAppDispatch();
   const { id, phone, phoneAreaCode, email } = useAppSelector(({ user }) => user);
@@ -68,7 +68,7 @@ export function useCancellation() {
         HudUtil.showToast(i18nt('logout_account_refuse_title'));
         return;
       }
-      // The account is gone: nothing of it may stay on the phone, or ask the service for more.
+      // The account no longer exists: remove its data from the phone and stop its requests.
       dispatch(forgetSender(id));
       await logoutClearInfo(dispatch);
       await clearLoginAccount().catch(() => {});
@@ -86,7 +86,7 @@ export function useCancellation() {
 
   return {
     contact,
-    /** Only for those who can be reached both ways. */
+    /** Only for accounts with both phone and e-mail address. */
     switchContact: phone && email ? () => setEmailChosen(!isEmailChosen) : undefined,
     passwordInput: propsOf('password'),
     codeInput: {

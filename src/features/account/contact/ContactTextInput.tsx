@@ -4,7 +4,7 @@ import type { ContactForm } from './useContactForm';
 
 type ContactTextInputProps = { form: ContactForm } & Omit<SubTextInputProps, 'value' | 'onChangeText'>;
 
-/** The one field for an e-mail address or a phone number. */
+/** Field for an e-mail address or a phone number. */
 export const ContactTextInput = ({ form, ...input }: ContactTextInputProps) => (
   <SubTextInput
     key={String(form.isEmailInput)}

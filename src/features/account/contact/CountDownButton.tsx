@@ -5,12 +5,12 @@ import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubText } from '../../../ui/text/SubText';
 
-/** When each countdown has started: they go on while their page is away. */
+/** Start times of the countdowns, which continue after their page has closed. */
 const starts = new Map<string, number>();
 
 function getSecondsLeft(id: string, count: number): number {
   const elapsed = Math.round((Date.now() - (starts.get(id) ?? 0)) / 1000);
-  // The phone's clock may have been put back.
+  // The phone's clock may have been set back.
   return elapsed < 0 ? 0 : Math.max(0, count - elapsed);
 }
 
@@ -20,22 +20,22 @@ export interface CountDownHandle {
 
 export interface CountDownButtonProps {
   ref?: Ref<CountDownHandle>;
-  /** Buttons of the same id share one countdown. */
+  /** Buttons with the same id share one countdown. */
   id: string;
-  /** In seconds. */
+  /** Seconds. */
   count?: number;
-  /** Counts from when the button shows: the code has just been sent. */
+  /** Starts counting at once, for codes that were just sent. */
   startLaunch?: boolean;
   beginText?: string;
   endText?: string;
   changeWithCount?(secondsLeft: number): string;
   isPressEnable: boolean;
-  /** Sends the code; once that has succeeded, `startCountDown` is the owner's to call. */
+  /** Sends the code. Call `startCountDown` after it has succeeded. */
   pressAction(): void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Sends a verification code, and not another one while that is fresh. Stands inside the code's field. */
+/** Button inside the code's field that sends a verification code. It is disabled for a while after each one. */
 export function CountDownButton({
   ref,
   id,
@@ -48,7 +48,7 @@ export function CountDownButton({
   pressAction,
   style,
 }: CountDownButtonProps) {
-  /** Null before the first countdown of this showing, 0 after one. */
+  /** Null before the first countdown, 0 after it. */
   const [secondsLeft, setSecondsLeft] = useState(() => getSecondsLeft(id, count) || null);
   const isCounting = Boolean(secondsLeft);
 
@@ -79,7 +79,7 @@ export function CountDownButton({
 }
 
 const styles = StyleSheet.create({
-  // Long texts leave room for the code.
+  // Long texts must leave space for the code.
   button: { minHeight: TOUCH_SIZE, maxWidth: '45%', paddingHorizontal: space.s, justifyContent: 'center' },
   text: { textAlign: 'right', fontVariant: ['tabular-nums'] },
 });

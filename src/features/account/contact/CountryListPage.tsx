@@ -16,21 +16,21 @@ declare module '../../../core/navigation/params' {
 }
 declare module '../../../core/navigation/results' {
   interface RouteResults {
-    /** `type` is what the country was wanted for. */
+    /** `type` is passed back from the request for a country. */
     country: { type?: number; curParams: Area };
   }
 }
 
 interface CountryQuestion {
-  /** All countries, else those that have regions below them. */
+  /** Shows all countries, not only those with regions. */
   isAll?: boolean;
-  /** Comes back with the choice: what it is for. */
+  /** Passed back with the choice. */
   type?: number;
   curParams?: Partial<Area>;
   pageTitle?: string;
 }
 
-/** Hands the chosen country to the page below it. */
+/** Lets people choose a country and returns it to the previous page. */
 export function CountryListPage() {
   const navigation = useNavigation();
   const { isAll, type, curParams, pageTitle } = useParams('CountryListPage');

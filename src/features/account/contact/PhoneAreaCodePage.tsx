@@ -16,10 +16,10 @@ declare module '../../../core/navigation/params' {
 }
 
 interface PhoneAreaQuestion {
-  /** The countries whose numbers may register. */
+  /** Shows only countries whose phone numbers can register. */
   isUseV2?: boolean;
   selectedArea?: PhoneArea;
-  /** The route that gets the choice. */
+  /** Route that receives the choice. */
   from?: AnyRoute;
 }
 

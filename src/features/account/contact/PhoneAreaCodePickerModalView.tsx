@@ -14,7 +14,7 @@ const describe = ({ areaName, areaCode, phonePrefix }: PhoneArea) => {
   return areaName ? `${areaName} (${code})` : code;
 };
 
-/** The countries' phone prefixes, to choose the one before a phone number; fills when the list arrives. */
+/** List of phone prefixes. It fills as soon as they are loaded. */
 export const PhoneAreaCodePickerModalView = ({
   ref,
   areaCodes,

@@ -10,14 +10,14 @@ export interface PhoneAreaPickerProps {
   area: PhoneArea | null;
   onChange(area: PhoneArea): void;
   onPress?(): void;
-  /** There is nothing to choose from yet. */
+  /** Called if the list is not loaded yet. */
   onMissing(): void;
 }
 
-/** The prefix before a phone number, with the list to choose it from. */
+/** Phone prefix in front of a phone number, with the list to choose it from. */
 export function PhoneAreaPicker({ areas, area, onChange, onPress, onMissing }: PhoneAreaPickerProps) {
   const picker = useRef<ListPickerHandle>(null);
-  // People who have asked for a list that is not there yet see it as soon as it comes.
+  // If people tapped before the list was loaded, open it as soon as it is.
   const isWanted = useRef(false);
   const hasAreas = areas.length > 0;
   useEffect(() => {

@@ -13,7 +13,7 @@ export interface PhoneAreaViewProps {
   onPress(): void;
 }
 
-/** The prefix at the left end of a phone number's field. */
+/** Phone prefix at the left end of a phone number's field. */
 export function PhoneAreaView({ area, onPress }: PhoneAreaViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const prefix = area?.phonePrefix && `+${area.phonePrefix}`;

@@ -4,11 +4,11 @@ import type { SubTextInputProps } from '../../../ui/forms/SubTextInput';
 import { CountDownButton, type CountDownButtonProps } from './CountDownButton';
 
 export interface VerifyCodeTextInputProps extends SubTextInputProps {
-  /** The button that sends the code. */
+  /** Button that sends the code. */
   sending: CountDownButtonProps;
 }
 
-/** A verification code, and the way to get one. */
+/** Field for a verification code, with the button that sends one. */
 export const VerifyCodeTextInput = ({ sending, onChangeText, ...input }: VerifyCodeTextInputProps) => (
   <SectionTextInput
     title={i18nt('account_text37')}
@@ -18,7 +18,7 @@ export const VerifyCodeTextInput = ({ sending, onChangeText, ...input }: VerifyC
     inputMode="numeric"
     clearVisible={false}
     RightComponent={<CountDownButton {...sending} />}
-    // Pasted codes often bring blanks along.
+    // Pasted codes often contain spaces.
     onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
     {...input}
   />

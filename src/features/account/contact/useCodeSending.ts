@@ -11,18 +11,18 @@ import { useAsk } from '../../../store/hooks';
 import type { CountDownHandle } from './CountDownButton';
 
 interface CodeSending {
-  /** Name of the countdown to the next code. */
+  /** Identifies the countdown. */
   id: string;
-  /** Of a code to a signed-in user. */
+  /** Purpose of the code, for signed-in users. */
   captchaPurpose?: string;
-  /** The request for people who are not signed in. */
+  /** Type of request, for people who are not signed in. */
   type?: typeof EffectActions.REQUEST_VER_CODE_4_REGISTER | typeof EffectActions.REQUEST_VER_CODE_4_FORGOT;
   hooks: FailureHooks;
-  /** Takes the code where a test service answers with it. */
+  /** Called if the service returns the code, which only test services do. */
   onCode(code: string): void;
 }
 
-/** Sends verification codes, with the human check that the service may ask for. */
+/** Sends verification codes, with the human check that the service may require. */
 export function useCodeSending({ id, captchaPurpose = '', type, hooks, onCode }: CodeSending) {
   const ask = useAsk();
   const { check } = useAwsc();
@@ -30,10 +30,10 @@ export function useCodeSending({ id, captchaPurpose = '', type, hooks, onCode }:
   const [isSending, setSending] = useState(false);
 
   return {
-    /** For the button, whose owner adds when it may be pressed and what it does. */
+    /** Props for the button. Add `isPressEnable` and `pressAction`. */
     button: { ref: countDown, id },
     isSending,
-    /** Answers whether a code is under way. */
+    /** Resolves to true if a code was sent. */
     async send(contact: Contact): Promise<boolean> {
       Keyboard.dismiss();
       setSending(true);

@@ -14,13 +14,16 @@ const KINDS = {
 
 interface Options {
   areas: PhoneArea[];
-  /** Only e-mail addresses are taken. */
+  /** Accepts e-mail addresses only. */
   isEmailOnly?: boolean;
   onAreaPress(): void;
   onAreasMissing(): void;
 }
 
-/** Where a verification code shall go, for people without a session: an e-mail address or a phone number. */
+/**
+ * Form for the receiver of a verification code, for people who are not signed in: an e-mail address or a phone
+ * number.
+ */
 export function useContactForm({ areas, isEmailOnly = false, onAreaPress, onAreasMissing }: Options) {
   const { dcUserArea } = useDataCenter();
   const [isEmailChosen, setEmailChosen] = useState(true);
@@ -50,7 +53,7 @@ export function useContactForm({ areas, isEmailOnly = false, onAreaPress, onArea
     contact,
     isReady:
       Boolean(dcUserArea?.code) && (isEmailInput ? !fault : Boolean(account && phoneArea?.phonePrefix)),
-    /** Says at the field what is wrong with it, if anything is. */
+    /** Shows the fault at the field, if there is one. */
     checkContact() {
       setFault(fault ? { field, text: fault } : null);
       return !fault;
@@ -72,7 +75,7 @@ export function useContactForm({ areas, isEmailOnly = false, onAreaPress, onArea
     code: texts.code,
     codeInput: {
       ...propsOf('code'),
-      // Pasted codes often bring blanks along.
+      // Pasted codes often contain spaces.
       onChangeText: (text: string) =>
         change('code', text.replace(/\s/g, '').slice(0, TEXT_VER_CODE_LENGTH_MAX)),
     },

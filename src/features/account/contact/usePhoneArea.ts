@@ -3,7 +3,7 @@ import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import type { PhoneArea } from '../../../domain/places/model';
 import { findPhoneAreaInfo } from '../../../domain/places/usePhoneAreas';
 
-/** The prefix before a phone number is that of the country, until people choose another one for it. */
+/** Returns the phone prefix of the chosen country until people choose another one. */
 export function usePhoneArea(areas: PhoneArea[]) {
   const country = useDataCenter().dcUserArea?.code;
   const [chosen, setChosen] = useState<{ area: PhoneArea; country?: string } | null>(null);

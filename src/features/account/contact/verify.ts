@@ -3,7 +3,7 @@ import { RegexRules } from '../../../config/patterns';
 import { i18nt } from '../../../core/i18n';
 import type { Contact } from '../../../domain/account/model';
 
-// Each answers with what is wrong, ready to show, or null.
+// Each function returns a fault to show, or null.
 
 export function verifyEmail(text = ''): string | null {
   if (!text.trim()) return i18nt('account_text31');

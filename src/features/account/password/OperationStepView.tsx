@@ -5,11 +5,11 @@ import { SubText } from '../../../ui/text/SubText';
 
 export interface OperationStepViewProps {
   titleList: string[];
-  /** From 0. */
+  /** Counted from 0. */
   nowStep: number;
 }
 
-/** How far a task of few steps has come. Steps to come keep their names back. */
+/** Shows the steps of a short task. The names of later steps are hidden. */
 export const OperationStepView = ({ titleList, nowStep }: OperationStepViewProps) => (
   <View style={styles.steps}>
     <View style={styles.titles}>

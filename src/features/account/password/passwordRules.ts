@@ -1,7 +1,7 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
 
-/** What can be said of a password; not every verdict is in use. */
+/** Results of checking a password. Not all of them are used. */
 export const passwordErrorType = {
   LESS_THEN_MIN_CHAR: 'LESS_THEN_MIN_CHAR',
   MORE_THEN_MAX_CHAR: 'MORE_THEN_MAX_CHAR',
@@ -17,11 +17,11 @@ export const passwordErrorType = {
 export type PasswordErrorType = (typeof passwordErrorType)[keyof typeof passwordErrorType];
 
 const { LENGTH_MIN } = AppConfig.PASSWROD;
-/** Digits that only rise or only fall, across the 0 at either end. */
+/** Sequences that count as rising or falling, including the step across 0. */
 const DIGIT_RUNS = ['01234567890', '09876543210'];
 const FIVE_ALIKE = /(.)\1{4}/s;
 
-/** Judges a text as it is typed, blanks included. */
+/** Checks a password exactly as typed, including spaces. */
 export function passwordRule(password: string | null | undefined): PasswordErrorType {
   if (!password?.trim()) return passwordErrorType.NULL;
   if (password.length < LENGTH_MIN) return passwordErrorType.LESS_THEN_MIN_CHAR;
@@ -47,17 +47,17 @@ const RESET_TEXTS: Texts = {
 const tell = (texts: Texts, verdict: PasswordErrorType): string | null =>
   texts[verdict] ? interpolate(i18nt(texts[verdict]), LENGTH_MIN) : null;
 
-/** What is wrong with the password of a new account, or null. */
+/** Returns the fault of a new account's password, or null. */
 export const checkRegisterPassword = (password: string): string | null =>
   tell(REGISTER_TEXTS, passwordRule(password));
 
 export interface PasswordFault<Field extends string> {
-  /** Where to tell it. */
+  /** Field that shows the fault. */
   field: Field;
   text: string;
 }
 
-/** What is wrong with a new password and its repetition, the gravest first, or null. */
+/** Checks a new password and its repetition. Returns the most serious fault, or null. */
 export function checkForgotPassword(
   password: string,
   repetition: string,
@@ -71,7 +71,7 @@ export function checkForgotPassword(
   return password === repetition ? null : { field: 'repetition', text: i18nt('forgot_password_tip4') };
 }
 
-/** The same for a signed-in user, who also gives the old password. */
+/** The same for signed-in users, who also enter their old password. */
 export function checkChangedPassword(
   old: string,
   password: string,

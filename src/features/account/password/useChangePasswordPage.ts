@@ -14,7 +14,7 @@ import { checkChangedPassword } from './passwordRules';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** `isForce`: the old password has expired, and there is no way back without a new one. */
+    /** `isForce`: the old password has expired, and the page can only be left with a new one. */
     ChangePasswordPage: { isForce?: boolean };
   }
 }
@@ -43,7 +43,7 @@ export function useChangePasswordPage() {
     setFault(fault);
     if (fault) return;
     const answer = await request(dispatch, EffectActions.REQUEST_RESET_USER_PASSWORD, {
-      // As typed: signing in sends blanks at the ends, too.
+      // Sent as typed, because signing in sends spaces at the ends too.
       oldPassword: old,
       newPassword: password,
       isForce,

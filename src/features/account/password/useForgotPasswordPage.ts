@@ -45,7 +45,7 @@ export function useForgotPasswordPage() {
       form.switchMode();
     },
     isNextEnabled: isReady && checkIsVerCodeComplete(code),
-    /** The code is worth a token that lets the new password through. */
+    /** Trades the code for the token that allows a new password. */
     async goOn() {
       if (!checkContact() || !checkIsVerCodeComplete(code)) return;
       Keyboard.dismiss();

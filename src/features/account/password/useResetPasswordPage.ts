@@ -37,7 +37,7 @@ export function useResetPasswordPage() {
       if (fault) return;
       const asked = { ...params, newPassword: password, ...hooks };
       const answer = await ask(EffectActions.REQUEST_RESET_PASSWORD, asked);
-      // Nobody can go back to the form: its code is spent.
+      // The form must not be reached again: its code is used up.
       if (answer?.isSuccess) popToAndPushActionByRoot('Root', 'ResetPasswordResultPage');
     },
   };

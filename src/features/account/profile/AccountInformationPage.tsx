@@ -19,7 +19,7 @@ const { MINE_ACCOUNT_USER1_TEXT, MINE_ACCOUNT_PHONE1_TEXT, MINE_ACCOUNT_EMAIL1_T
 export function AccountInformationPage() {
   const { appColor } = useUserInterfaceStyle();
   const { user, phone, regionName, changeAvatar } = useAccountInformationPage();
-  // Without an answer nobody knows what is bound.
+  // Unknown until the user is loaded.
   const unbound = user.id ? i18nt('account_text24') : AppConfig.NO_DATA_SHOW;
 
   return (

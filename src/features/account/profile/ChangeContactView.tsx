@@ -9,7 +9,7 @@ export interface ChangeContactViewProps extends Omit<SectionTextInputProps, 'val
   page: ChangeContact;
 }
 
-/** A new address or number, the code that was sent there, and the button to save. */
+/** Form for a new e-mail address or phone number with a verification code. */
 export const ChangeContactView = ({ hint, page, ...accountInput }: ChangeContactViewProps) => (
   <FormPage canSubmit={page.isSaveEnabled} onSubmit={page.save}>
     <SubText preset="note">{hint}</SubText>

@@ -15,7 +15,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Says what has been done. Its button is the only way on. */
+/** Confirms what was done. The page can only be left by its button. */
 export function SuccessPage() {
   const navigation = useNavigation();
   const { title, content, btnText, optionType } = useParams('SuccessPage');

@@ -11,7 +11,7 @@ import { useSavedUser } from './useSavedUser';
 
 const AVATAR_SIZE = 400;
 
-/** Accounts know their country by its id or by its code. */
+/** Accounts have either the id or the code of their country. */
 function useRegionName(): string {
   const ask = useAsk();
   const regArea = useAppSelector(({ user }) => user.regArea);

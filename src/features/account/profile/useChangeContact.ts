@@ -28,7 +28,7 @@ const PHONE = {
   event: EventNameType.MINE_ACCOUNT_CAPTCHA1_BTN,
 } as const;
 
-/** The field that a refusal of the service is about. */
+/** Field that each error of the service belongs to. */
 const REFUSALS = {
   AUTH_INVALID_CAPTCHA: 'code',
   CAPTCHA_WRONG: 'code',
@@ -41,14 +41,14 @@ const REFUSALS = {
   ACCOUNT_ALREADY_BINDED: 'account',
 } as const;
 
-/** Numbers that the service would refuse are sent no code either. */
+/** Do not send codes to numbers that the service rejects. */
 function verifyNumber(phone: string, { areaCode }: PhoneArea): string | null {
   const { chineseMobileRegx, foreignMobileRegx } = RegexRules;
   const pattern = isRegionInChinaByCode(areaCode) ? chineseMobileRegx : foreignMobileRegx;
   return pattern.test(phone) ? null : i18nt('account_text36');
 }
 
-/** Gives the account an e-mail address or a phone number, which has to answer for itself with a code. */
+/** Changes the account's e-mail address or phone number, after verifying it with a code. */
 export function useChangeContact(isEmailInput: boolean, phoneArea?: PhoneArea | null) {
   const { changeTitle, bindTitle, countDownId, event } = isEmailInput ? EMAIL : PHONE;
   const navigation = useNavigation();

@@ -21,7 +21,7 @@ const NICKNAME = {
   bindTitle: 'account_text46',
   request: EffectActions.REQUEST_EDIT_USER_NICK_NAME,
 } as const;
-/** The name to sign in with. */
+/** Name for signing in. */
 const USER_NAME = {
   field: 'username',
   label: 'account_text11',

@@ -23,13 +23,13 @@ export function useFamilyAccountPage() {
     void checkIsCanShowInsurance().then(setInsuranceAllowed);
   }, []);
 
-  /** Without a network at the start nobody knows yet whose page to open. */
+  /** The page is unknown if the app was started without a network. */
   const openPage = (url: string | null, title: TextKey) =>
     url ? openLink({ url, navigation, title: i18nt(title) }) : HudUtil.showNetAlert();
 
   return {
     user,
-    /** Offered in China only; null until the shop that the app comes from is known. */
+    /** Only offered in China. Null until the app's store is known. */
     isInsuranceAllowed: isInChina ? isInsuranceAllowed : null,
     async openTopUp() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_RESER_TEXT);

@@ -4,10 +4,7 @@ import { updateUser } from '../../../domain/account/slice';
 import { silent } from '../../../net/client';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 
-/**
- * Puts a change that the service has taken into the store, and then the service's own record of the user.
- * Should that not come, the change is saved all the same.
- */
+/** Applies a saved change to the store and then reloads the user. If that fails, the change is still saved. */
 export function useSavedUser() {
   const dispatch = useAppDispatch();
   const ask = useAsk();

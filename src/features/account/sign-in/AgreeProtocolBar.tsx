@@ -4,7 +4,7 @@ import { CheckBox } from '../../../ui/controls/CheckBox';
 import { AgreementText } from '../start/AgreementText';
 
 export interface AgreeProtocolBarProps {
-  /** What is agreed to; see `AgreementText`. */
+  /** See `AgreementText`. */
   template?: string;
   hasQuotes?: boolean;
   protocolAgreed: boolean;

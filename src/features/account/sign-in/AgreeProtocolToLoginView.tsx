@@ -12,7 +12,7 @@ export interface AgreeProtocolToLoginViewProps {
   onAgreePress(): void;
 }
 
-/** Asks once more for the agreement that the form lacks. */
+/** Asks for the missing agreement before signing in. */
 export const AgreeProtocolToLoginView = ({
   isVisible,
   title = i18nt('log_in_protocol_text1'),

@@ -12,7 +12,7 @@ export interface AuthTabBarProps {
   onTabPress(index: number): void;
 }
 
-/** The ways to say who one is. */
+/** Tabs for the ways of signing in. */
 export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -6,7 +6,7 @@ import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { SubText } from '../../../ui/text/SubText';
 
-/** Opens the human check and shows whether it has been passed. */
+/** Opens the human check and shows whether it was passed. */
 export function AwscButton({ checked, onPress }: { checked: boolean; onPress(): void }) {
   const { appColor } = useUserInterfaceStyle();
   const [fill, line, title] = checked

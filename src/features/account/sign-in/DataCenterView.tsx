@@ -6,7 +6,7 @@ import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import { MenuCellView } from '../../../ui/controls/cells';
 
-/** The chosen country among the fields of a form; a tap leads to the list of all. */
+/** Shows the chosen country as a form field. A tap opens the list. */
 export function DataCenterView({ onPress }: { onPress?(): void }) {
   const { appColor } = useUserInterfaceStyle();
   const { dataCenterName } = useDataCenter();
@@ -25,7 +25,7 @@ export function DataCenterView({ onPress }: { onPress?(): void }) {
 }
 
 const styles = StyleSheet.create({
-  // As high as the text fields around it.
+  // Same height as the text fields around it.
   field: {
     minHeight: TOUCH_SIZE + space.xs,
     borderWidth: 1,

@@ -5,7 +5,7 @@ import { forgetSeen } from '../../../core/localFlags';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { SubmitButton } from '../../../ui/controls/buttons';
 
-/** The next start is a first one. */
+/** Makes the next start behave like the first one. */
 async function forget() {
   await forgetSeen();
   await clearCachedDataCenterKey();

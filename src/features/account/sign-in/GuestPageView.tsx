@@ -7,12 +7,12 @@ import { SubText } from '../../../ui/text/SubText';
 export interface GuestPageViewProps {
   title: string;
   footer?: ReactNode;
-  /** Stands below the footer, and leaves its room to the form while people type. */
+  /** Shown below the footer. Hidden while people type, to leave space for the form. */
   otherWay?: ReactNode;
   children: ReactNode;
 }
 
-/** One step of registration or recovery: what it asks for stands first and largest. */
+/** One step of the registration or password recovery, with its question on top. */
 export function GuestPageView({ title, footer, otherWay, children }: GuestPageViewProps) {
   const { isKeyboardShow } = useKeyboard();
   return (

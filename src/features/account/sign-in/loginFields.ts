@@ -7,7 +7,7 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import type { IconName } from '../../../ui/icons/icons';
 import { verifyEmail, verifyPhone } from '../contact/verify';
 
-/** A way to say who one is. */
+/** A way of signing in. */
 export interface LoginField {
   key: 'email' | 'phone' | 'username' | 'account';
   title: TextKey;
@@ -21,7 +21,7 @@ export interface LoginField {
 const { EMAIL, PHONE, USERNAME } = LoginMethodType;
 const { TEXT_EMAIL_LENGTH_MAX, TEXT_PHONE_LENGTH_MAX, TEXT_LENGTH_MAX } = AppConfig.INPUT;
 
-// Password managers look for a user name, whatever kind it is.
+// Password managers only recognise a user name, so all kinds are declared as one.
 const fields: LoginField[] = [
   {
     ...EMAIL,
@@ -49,7 +49,7 @@ const fields: LoginField[] = [
   },
 ];
 
-/** Takes any of them and finds out by itself. */
+/** Accepts all of them and recognises the kind. */
 const anyField: LoginField = {
   key: 'account',
   title: 'log_in_account',

@@ -16,7 +16,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Lets people finish their word. */
+/** Waits until people stop typing. */
 const TYPING_MS = 300;
 
 export function useDataCenterList() {
@@ -43,7 +43,7 @@ export function useDataCenterList() {
 
   useRetry(failedAt, load);
 
-  /** The next screen already asks the new data centre. */
+  /** Wait for the switch, so that the next screen uses the new data centre. */
   const choose = async (country: DataCenterCountry) => {
     await updateDCConfig(dispatch, { dcKey: findDataCenterKey(country), dcUserArea: country });
     if (params.next) navigation.dispatch(StackActions.replace(params.next));

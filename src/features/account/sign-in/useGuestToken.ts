@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { clearToken, clearTokenTemp } from '../../../core/tokens';
 
 /**
- * Registration and recovery own a token of their own for a while: no other one may go out in its place, and
- * it ends with them, whichever way people leave.
+ * Registration and password recovery use a temporary token. No other token may be sent meanwhile, and it is
+ * deleted when people leave by any way.
  */
 export function useGuestToken({ isFirstStep = false } = {}) {
   useEffect(() => {

@@ -41,7 +41,7 @@ export function useLoginPage() {
   const { updateHouseList } = useHouseList();
 
   const [fieldIndex, setFieldIndex] = useState(() =>
-    // In China people sign in with their phone, elsewhere by e-mail.
+    // People mostly sign in by phone in China, and by e-mail elsewhere.
     findField(dcKey === DataCenterType.CHINA.key ? LoginMethodType.PHONE : LoginMethodType.EMAIL),
   );
   const field = loginFields[fieldIndex]!;
@@ -55,7 +55,7 @@ export function useLoginPage() {
   const [isProtocolVisible, changeProtocolVisible] = useState(false);
   const [awscInfo, changeAwscInfo] = useState<HumanPass | null>(null);
   const isBusy = useRef(false);
-  /** A change of the data centre that the sign-in itself causes brings no dialogs. */
+  /** No dialogs if the data centre changes because of the sign-in itself. */
   const isDialogDue = useRef(true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
@@ -74,7 +74,7 @@ export function useLoginPage() {
 
   useFocusEffect(
     useCallback(() => {
-      // A registration, a recovery or a local connection may have left its token.
+      // Remove the token that a registration, a recovery or a local connection may have left.
       void clearTokenTemp();
       void updateDCConfig(dispatch, { dcKey: findDataCenterKey(dcUserArea) });
     }, [dispatch, dcUserArea]),
@@ -102,7 +102,7 @@ export function useLoginPage() {
       popToAndPushActionByRoot('Root', 'TabbarNavigator');
       return;
     }
-    // One check serves one request.
+    // The result of a check is only valid for one request.
     changeAwscInfo(null);
     if (result.isToOpenAwsc) setIsAwsc(true);
   };
@@ -127,7 +127,7 @@ export function useLoginPage() {
     accountInput: {
       ...field.input,
       ...propsOf(field.key),
-      /** Nobody is told off for a field that they have only passed by. */
+      /** Do not show a fault in a field that was left empty. */
       onBlur: () => account.trim() && tell(accountFault),
     },
     phoneAreaPicker: {

@@ -10,18 +10,18 @@ export interface VercodeInputViewProps {
   ref?: Ref<TextInput>;
   value: string;
   onChangeText(code: string): void;
-  /** Runs each time that the last box has been filled, and when a full code is confirmed once more. */
+  /** Called whenever the last box is filled, and when a complete code is confirmed again. */
   onComplete?(code: string): void;
-  /** A code that was no good gives way to whatever is typed next. */
+  /** True if the code was wrong: the next input then replaces it. */
   isRefused?: boolean;
-  /** How many boxes there are. */
+  /** Number of boxes. */
   inputSize?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * One box for each character of a verification code. A single field lies over the boxes, so that typing,
- * deleting, pasting and the phone's offer to fill in the code from a message work as in any other.
+ * Boxes for the characters of a verification code. A single invisible field covers them, so that typing,
+ * deleting, pasting and automatic filling from messages work as usual.
  */
 export function VercodeInputView({
   ref,
@@ -34,11 +34,11 @@ export function VercodeInputView({
 }: VercodeInputViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const [isFocused, setFocused] = useState(false);
-  // Nobody sees the cursor: drawing anew puts it back behind the last character wherever a tap has moved it.
+  // The cursor is invisible. Re-rendering moves it back to the end after a tap.
   const [, setCursor] = useState(0);
 
   const change = (text: string) => {
-    // Pasted codes often bring blanks along. A whole one takes the place of what stood there.
+    // Pasted codes often contain spaces. A complete one replaces the old input.
     const typed = text.replace(/\s/g, '');
     const added = typed.startsWith(value) ? typed.slice(value.length) : '';
     const isWhole = added.length >= inputSize;
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   dash: { width: space.s, height: 2, borderRadius: 1 },
   input: {
     ...StyleSheet.absoluteFill,
-    // Smaller type would make browsers on phones zoom in.
+    // Browsers on phones zoom in on fields with smaller type.
     fontSize: 16,
     color: 'transparent',
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', caretColor: 'transparent' } as object)),

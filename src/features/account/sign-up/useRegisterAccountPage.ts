@@ -27,7 +27,7 @@ export function useRegisterAccountPage() {
     id: 'register',
     type: EffectActions.REQUEST_VER_CODE_4_REGISTER,
     hooks: form.hooks,
-    // The next page takes it, and shows the countdown.
+    // The next page receives the code and shows the countdown.
     onCode: () => {},
   });
 

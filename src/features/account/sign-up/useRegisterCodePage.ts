@@ -45,7 +45,7 @@ export function useRegisterCodePage() {
       value,
       onChangeText: (code: string) => change('code', code),
       isRefused: value === refusedCode,
-      /** The code is worth a token that lets the new account through. */
+      /** Trades the code for the token that allows the new account. */
       async onComplete(verCode: string) {
         Keyboard.dismiss();
         const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode, ...hooks });

@@ -7,7 +7,7 @@ import { SubText, type SubTextProps } from '../../../ui/text/SubText';
 import { TextLink } from '../../../ui/text/TextLink';
 import { openLink } from '../../../ui/web/openLink';
 
-/** The documents by their placeholder. */
+/** Documents by placeholder. */
 const DOCUMENTS = {
   X1X: {
     name: 'terms_of_use',
@@ -26,7 +26,7 @@ const DOCUMENTS = {
 } as const;
 type Document = (typeof DOCUMENTS)[keyof typeof DOCUMENTS];
 
-/** Where a click on a document counts as a step of the sign-in. */
+/** Screens on which opening a document is logged as a step of the sign-in. */
 const COUNTED_ON = ['AreaGuidePage', 'LoginPage'];
 
 function open({ title, getUrl, event }: Document) {
@@ -35,12 +35,12 @@ function open({ title, getUrl, event }: Document) {
 }
 
 export interface AgreementTextProps extends Omit<SubTextProps, 'children'> {
-  /** "X1X" stands for the terms of service, "X2X" for the privacy policy, in whichever order. */
+  /** "X1X" stands for the terms of service, "X2X" for the privacy policy, in any order. */
   template: string;
   hasQuotes?: boolean;
 }
 
-/** A sentence about the two documents, which opens them where it names them. */
+/** A sentence with links to the two documents. */
 export function AgreementText({
   template,
   hasQuotes = checkCurrentLanguageIsChinese(),

@@ -12,7 +12,7 @@ import { FirstTimeProtocolView } from './FirstTimeProtocolView';
 import { TopImage } from './TopImage';
 import { usePrivacyDialogHooks } from './useStartDialogs';
 
-/** The very first screen: the terms, then the country, which decides where the user's data lies. */
+/** First screen of the app: the terms, then the country, which decides where the user's data are stored. */
 export function AreaGuidePage() {
   const [isAgreed, setAgreed] = useState(false);
   const { handleAgreeProtocolButtonPress, handleExitAppButtonPress } = usePrivacyDialogHooks();

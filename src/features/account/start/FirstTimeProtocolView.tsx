@@ -11,11 +11,11 @@ import { AgreementText } from './AgreementText';
 export interface FirstTimeProtocolViewProps {
   isVisible: boolean;
   onAgreePress(): void;
-  /** Ends the session and, where that is possible, the app. */
+  /** Ends the session, and closes the app if possible. */
   onExitPress(): void;
 }
 
-/** Nobody gets past this sheet without agreeing to the terms and the privacy policy. */
+/** Sheet that can only be passed by accepting the terms and the privacy policy. */
 export function FirstTimeProtocolView({ isVisible, onAgreePress, onExitPress }: FirstTimeProtocolViewProps) {
   const [isRefused, setRefused] = useState(false);
   const { height } = useWindowDimensions();

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { LaunchView } from './LaunchView';
 
-/** Lies below all other pages, which are reset down to it. */
+/** Lowest page of the stack. The others are reset down to it. */
 export const LaunchPage = () => (useIsFocused() ? <LaunchView /> : null);

@@ -3,7 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { scaleSize, WINDOW_HEIGHT } from '../../../core/metrics';
 import { useAssets } from '../../../ui/pictures/assets';
 
-/** What shows while the app decides where to begin. */
+/** Shown until the app knows its first page. */
 export function LaunchView() {
   const { launchLogoImg } = useAssets();
   return (

@@ -2,7 +2,7 @@ import WebView from 'react-native-webview';
 import { openLink } from '../../../ui/web/openLink';
 import { type NoticeHtmlProps, toNoticePage } from './noticePage';
 
-/** Shows only what it was given: links open in the phone's browser, other addresses nowhere. */
+/** Only shows the given HTML. Links open in the phone's browser, and all other addresses are blocked. */
 function followLink({ url }: { url: string }): boolean {
   if (/^https?:\/\//i.test(url)) void openLink({ url });
   return url === 'about:blank';

@@ -13,14 +13,14 @@ export interface NoticeModalViewProps {
   /** Three times as wide as high. */
   image: ImageSourcePropType;
   title?: string;
-  /** The most important one last; those without a title are left out. */
+  /** The most important button comes last. Buttons without a title are left out. */
   buttons: Pick<ButtonProps, 'title' | 'preset' | 'onPress'>[];
-  /** Without it the notice stays. */
+  /** Without it the notice cannot be closed. */
   onClose?(): void;
   children: ReactNode;
 }
 
-/** A notice from the service: a picture, what it is about, and what to do about it. */
+/** A notice from the service: picture, title, text and buttons. */
 export function NoticeModalView({ visible, image, title, buttons, onClose, children }: NoticeModalViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { width, height } = useWindowDimensions();

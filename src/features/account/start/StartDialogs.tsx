@@ -15,7 +15,7 @@ import {
   useVersionUpgradeDialogHooks,
 } from './useStartDialogs';
 
-/** Draws whichever start dialog is due, for the screens that run their chain. */
+/** Shows the start dialog that is due. Used by the screens that start the chain. */
 export const StartDialogs = ({ onAgree }: { onAgree?(): void }) => (
   <>
     <PrivacyDialog onAgree={onAgree} />
@@ -120,7 +120,7 @@ const Text = ({ children }: { children?: string }) => (
   </ScrollView>
 );
 
-/** A dialog keeps its content while it slides out. */
+/** Keeps the content of a dialog while it slides out. */
 function useLast<Value>(value: Value | null): Value | null {
   const last = useRef(value);
   if (value) last.current = value;

@@ -4,7 +4,10 @@ import { useAssets } from '../../../ui/pictures/assets';
 const SHAPE = 342 / 190;
 const FORM_HEIGHT = 400;
 
-/** The house that welcomes people. `share` is its part of the height; on short screens forms need the rest. */
+/**
+ * Picture of a house on the start screens. `share` is its part of the height; on short screens it is smaller to
+ * leave space for the form.
+ */
 export function TopImage({ share }: { share: number }) {
   const { loginBgImg } = useAssets();
   const { width, height } = useWindowDimensions();

@@ -6,10 +6,7 @@ export interface NoticeHtmlProps {
   height: number;
 }
 
-/**
- * The service's HTML as a page of its own. Nothing in it runs, and it loads nothing but pictures; links open
- * outside.
- */
+/** Wraps the service's HTML in a page that runs no scripts and loads only pictures. Links open outside the app. */
 export const toNoticePage = (html: string): string => `<!DOCTYPE html>
 <meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src https: data:; style-src 'unsafe-inline'">

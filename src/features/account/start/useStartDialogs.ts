@@ -14,7 +14,7 @@ import {
 import { useAppDispatch, useAppSelector, useRequest } from '../../../store/hooks';
 import { openLink } from '../../../ui/web/openLink';
 
-// What the buttons of the start dialogs do: leave a mark, close the dialog, go on to the next one.
+// Actions of the start dialogs: remember the answer, close the dialog, continue with the next one.
 
 function useNextDialog() {
   const request = useRequest();
@@ -28,13 +28,13 @@ export function usePrivacyDialogHooks() {
   const goOn = useNextDialog();
 
   return {
-    /** `hasChain`: other start dialogs may follow on this screen. */
+    /** `hasChain`: further start dialogs may follow on this screen. */
     async handleAgreeProtocolButtonPress(hasChain = true) {
       if (hasChain && (await getWholeToken())) request(EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, {});
       else await saveAgreedProtocolInfo();
       if (hasChain) goOn('ANNOUNCEMENT');
     },
-    /** Only Android lets an app close itself; elsewhere it begins anew, and asks again. */
+    /** Only Android apps can close themselves. Elsewhere the app restarts and asks again. */
     async handleExitAppButtonPress() {
       await logoutClearInfo(dispatch);
       if (Platform.OS === 'android') BackHandler.exitApp();
@@ -43,7 +43,7 @@ export function usePrivacyDialogHooks() {
   };
 }
 
-/** Services write addresses as people say them. */
+/** The service sends addresses without a scheme, too. */
 function openNoticeLink(link = '') {
   const address = link.trim();
   if (address) void openLink({ url: /^https?:\/\//i.test(address) ? address : `https://${address}` });
@@ -78,7 +78,7 @@ export function useVersionUpgradeDialogHooks() {
   };
   return {
     handleVersionUpgradeCancel,
-    /** A forced one stays until the new version runs. */
+    /** A forced update stays open until the new version runs. */
     handleVersionUpdateClick() {
       void openLink({ url: version?.downloadURL });
       if (!version?.isForce) void handleVersionUpgradeCancel();

@@ -17,7 +17,7 @@ import { Feedback, Frames } from './overlays';
 import { PlantForm } from './plantForm';
 import { ReportCards } from './reportCards';
 
-/** Every part of the kit in all its states. Look here before you build a screen. */
+/** All components of the kit in all their states. Look here before you build a screen. */
 export function KitPage() {
   const { userInterfaceStyle, saveAppColorScheme } = useUserInterfaceStyle();
   const [font, setFont] = useState(getGlobalFontType());

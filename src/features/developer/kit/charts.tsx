@@ -75,7 +75,7 @@ const YEAR: ChartAnswer = { 0: bars(12, 2) };
 const STATES: ChartState[] = ['loading', 'failed', 'stale', 'ready'];
 const { Day, Month, Year } = PeriodType;
 
-/** The card that shows what was measured in a period, with every kind of data and in every state. */
+/** Chart cards with all kinds of data, in all states. */
 export function Charts() {
   const [hidden, setHidden] = useState<string[]>([]);
   const switches = useMemo(
@@ -134,7 +134,7 @@ const BATTERY_COLORS = [
   { title: 'Idle', color: 'chart_emerald' },
 ] as const;
 
-/** Half hours, the charging ones in a colour of their own. */
+/** Half-hour bars. Those with a charging battery have their own colour. */
 function BatteryDay() {
   const { appColor } = useUserInterfaceStyle();
   const [series, timeAxis] = useMemo((): [ChartAnswer, XAxis] => {

@@ -37,7 +37,7 @@ import { RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
 import { Part } from './Part';
 
-// What takes a choice or a text.
+// Components for choices and texts.
 
 const BUTTONS: ButtonPreset[] = ['primary', 'secondary', 'danger', 'text', 'textQuiet', 'textDanger'];
 

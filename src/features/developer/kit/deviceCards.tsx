@@ -43,7 +43,7 @@ const { PERSONAL_USE } = MicroStorageWorkMode;
 const SPEEDS = [1, 2, 3, 4, 5] as const;
 const LEVELS = ['15', '60', '100', null];
 
-/** What shows devices and no screen uses yet. */
+/** Components about devices that no screen uses yet. */
 export function DeviceCards() {
   const assets = useAssets();
   const dialog = useRef<NpsStatisticsHandle>(null);

@@ -7,7 +7,7 @@ import { BlockChart } from '../../../domain/micro-storage/views/BlockChart';
 import { CdPlanItemView } from '../../../domain/micro-storage/views/CdPlanItemView';
 import { Part } from './Part';
 
-// What says something about a device.
+// Components that show devices.
 
 const INVERTER = { deviceName: 'Roof south', deviceSn: '2304170118', deviceType: 1 };
 const PLAN = {

@@ -18,7 +18,7 @@ import { SubText, type TextPreset, type TextTone } from '../../../ui/text/SubTex
 import { ValueText, VerticalValueText } from '../../../ui/text/ValueText';
 import { Part } from './Part';
 
-// What shows something.
+// Components that show information.
 
 const TEXTS: TextPreset[] = [
   'display',
@@ -71,7 +71,7 @@ export const Values = () => (
   </Part>
 );
 
-/** What stands above a canvas and what lies on it. */
+/** Components above and on a canvas. */
 export const Canvas = () => (
   <Part title="Canvas">
     <CanvasStrip legend={<SubText preset="figureSmall">0W – 312W</SubText>}>
@@ -116,7 +116,7 @@ function groupIcons() {
   return [...groups.values()];
 }
 
-/** Names that share a picture stand beside it. */
+/** Names with the same picture are listed beside it. */
 export const Icons = () => (
   <Part title="Icons">
     {groupIcons().map((names) => (

@@ -15,7 +15,7 @@ const FLOWS: FlowLineProps['flow'][] = ['onward', 'back', 'still', 'unknown'];
 const DISC = 60;
 const SUN = { x: 34, y: 34 };
 const BATTERY = { x: 254, y: 34 };
-/** From disc to disc, and round two corners down to the card. */
+/** From disc to disc, and around two corners down to the card. */
 const ACROSS = bend([
   { x: SUN.x + DISC / 2, y: 34 },
   { x: BATTERY.x - DISC / 2, y: 34 },

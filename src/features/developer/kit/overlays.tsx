@@ -18,7 +18,7 @@ import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
 import { Part } from './Part';
 
-// What opens above the page.
+// Components that open above the page.
 
 const CANCEL = { title: 'Cancel', type: AlertButtonType.CANCEL };
 const CONFIRM = { title: 'Confirm', type: AlertButtonType.CONFIRM };

@@ -11,7 +11,7 @@ import { SelectField } from '../../../ui/forms/SelectField';
 import { SubText } from '../../../ui/text/SubText';
 import { Part } from './Part';
 
-/** The form for a whole house, which no screen opens yet. */
+/** The form for a whole house, which no screen uses yet. */
 export function PlantForm() {
   const [values, setValues] = useState(startNewPlant);
   const [isFolded, setFolded] = useState(true);

@@ -32,7 +32,7 @@ const CHARTS: { parameters: ChartParameter[]; series: ChartAnswer }[] = [
 const energy = (value: number) => unitConvert({ value, type: UnitType.ENERGY });
 const explain = (message: string) => void HudUtil.tell({ message });
 
-/** Cards for reports: several charts of a period, shares, and what a house earns. */
+/** Cards for reports: charts, shares and income. */
 export const ReportCards = () => (
   <>
     <ChartCardView

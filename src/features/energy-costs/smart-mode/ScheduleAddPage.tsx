@@ -20,12 +20,12 @@ import { getDevices, parseTimer, type Schedule, type Timer, toggleAction } from 
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** Without a schedule people make a new one. */
+    /** Without a schedule the page creates a new one. */
     ScheduleAddPage: { schedule?: Schedule; pageTitle?: string };
   }
 }
 
-/** If it is time, then a device does something. */
+/** Edits a schedule: at a certain time, a device does something. */
 export function ScheduleAddPage() {
   const { schedule, pageTitle } = useParams('ScheduleAddPage');
   const { appColor } = useUserInterfaceStyle();

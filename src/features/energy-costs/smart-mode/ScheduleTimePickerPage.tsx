@@ -15,7 +15,7 @@ import { parseTimeOfDay, REPEAT_MODES, type RepeatMode, type Timer } from './sch
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The timer goes back to the schedule. */
+    /** Returned to the page of the schedule. */
     ScheduleTimePickerPage: Timer;
   }
 }

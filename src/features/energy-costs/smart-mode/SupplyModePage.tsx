@@ -23,7 +23,7 @@ interface SupplyMode {
   icon: IconName;
 }
 
-/** What solar, battery and grid power go to first. */
+/** Priorities for solar, battery and grid power. */
 const SupplyModeType = {
   Save: {
     type: 0,

@@ -6,7 +6,7 @@ import type { IconName } from '../../../ui/icons/icons';
 export const REPEAT_MODES = { DAY: 'schedule_repeat_day', NEVER: 'schedule_repeat_never' } as const;
 export type RepeatMode = keyof typeof REPEAT_MODES;
 
-/** When a schedule begins; `timestamp` in milliseconds, of which only the time of day counts. */
+/** Start of a schedule. `timestamp` is in milliseconds; only its time of day counts. */
 export interface Timer {
   repeatMode?: RepeatMode;
   timestamp?: number;
@@ -17,7 +17,7 @@ interface DeviceAction {
   title: TextKey;
 }
 export interface ScheduleDevice {
-  /** The code of its `DeviceType`. */
+  /** Number of the `DeviceType`. */
   key: number;
   name: TextKey;
   iconName: IconName;
@@ -39,7 +39,7 @@ const DEVICES: ScheduleDevice[] = [
   },
 ];
 
-/** All devices for a new schedule; for an existing one its own, with what it does. */
+/** Returns all devices for a new schedule, or the device of an existing one with its action. */
 export const getDevices = (schedule?: Schedule): ScheduleDevice[] =>
   schedule
     ? DEVICES.filter(({ key }) => key === schedule.device.key).map((device) => ({
@@ -48,7 +48,7 @@ export const getDevices = (schedule?: Schedule): ScheduleDevice[] =>
       }))
     : DEVICES;
 
-/** A device does one thing at most; choosing that again clears it. */
+/** A device has at most one action. Choosing it again clears it. */
 export const toggleAction = (devices: ScheduleDevice[], deviceKey: number, action: DeviceAction) =>
   devices.map((device) =>
     device.key === deviceKey
@@ -56,7 +56,7 @@ export const toggleAction = (devices: ScheduleDevice[], deviceKey: number, actio
       : device,
   );
 
-/** Always in the 24-hour form. */
+/** Always in 24-hour format. */
 export const parseTimeOfDay = (timestamp?: number): string | null => {
   const time = parseDateTime(timestamp);
   return time && parseDateComponent(time, 'HH:mm', true);

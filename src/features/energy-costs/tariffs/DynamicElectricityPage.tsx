@@ -13,16 +13,19 @@ import { WebArea } from '../../../ui/web/WebArea';
 import type { WebFrameHandle } from '../../../ui/web/WebFrame';
 import { WebGround } from '../../../ui/web/WebGround';
 
-/** The page defines its functions a moment after it has loaded. */
+/** Milliseconds until a loaded page has defined its functions. */
 const SETTLING = 100;
-/** Whatever a gateway puts in its place has none. */
+/** Error pages of gateways lack this function. */
 const CHECK = "typeof sendDynamicElectricityToWeb === 'function' && window.postMessage('ready')";
 
-/** Anybody on the way could read a token that travels without encryption; the demo cloud has only demo tokens. */
+/**
+ * Never send the token over an unencrypted connection. The demo cloud is an exception, since its tokens are
+ * worthless.
+ */
 const isSafe = async (address: string) =>
   address.startsWith('https://') || getOrigin(address) === getOrigin((await findDemoCloud()) ?? undefined);
 
-/** The service's own page about prices and what follows them. It may lead on to a retailer's sign-in. */
+/** Web page of the service about prices and automatic control. It may lead to a retailer's sign-in. */
 export function DynamicElectricityPage() {
   const navigation = useNavigation();
   const houseId = useAppSelector(({ house }) => house.houseId);
@@ -40,7 +43,7 @@ export function DynamicElectricityPage() {
     frame.current?.run(CHECK);
     const token = await getNetToken();
     if (!token || !(await isSafe(address))) return;
-    // The frame asks the page where it is before it calls: other sites get nothing.
+    // `call` checks the address of the page first, so other sites receive nothing.
     const data = [token, houseId, getLanguageCode(), userId].join(', ');
     frame.current?.call('sendDynamicElectricityToWeb', data);
   };

@@ -11,7 +11,7 @@ import { SubText } from '../../../ui/text/SubText';
 import { EXPORT_RATE, findTariffCode } from './samples';
 import { DetailViewModal } from './TariffCodeSheet';
 
-/** What the house pays for electricity, and what it gets for its own. */
+/** Shows the house's rates for buying and selling electricity. */
 export function ElectricityTariffCodePage() {
   const [isDetailOpen, setDetailOpen] = useState(false);
   return (

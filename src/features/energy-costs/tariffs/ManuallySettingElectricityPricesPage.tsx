@@ -9,10 +9,10 @@ import { SubText } from '../../../ui/text/SubText';
 import { showDemoNotice } from '../showDemoNotice';
 import { ANSWERS, type Answers, getShownQuestions } from './questions';
 
-/** Kept until the app ends, so that people who leave to look something up can go on where they were. */
+/** Kept until the app is closed, so that people can leave and continue later. */
 let given: Answers = {};
 
-/** How the price of electricity varies, for people whose rate no list has. */
+/** Asks how the electricity price varies, for rates that are in no list. */
 export function ManuallySettingElectricityPricesPage() {
   const [answers, setAnswers] = useState(given);
   const questions = getShownQuestions(answers);

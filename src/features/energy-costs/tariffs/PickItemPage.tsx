@@ -10,7 +10,7 @@ import { search } from './samples';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The choice goes to the page of the house's rate, under the name in `field`. */
+    /** The choice is returned to the page of the house's rate under the name in `field`. */
     PickItemPage: {
       list: string[];
       selectItem?: string;

@@ -18,7 +18,7 @@ import { findTariffCode, LOCATIONS, TARIFF_CODES, type TariffCodeInfo, UTILITY_N
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The names of what is chosen already. */
+    /** Names of the current choices. */
     SetElectricityTariffPolicyPage: { location?: string; utilityName?: string; tariffCode?: string };
   }
 }
@@ -34,7 +34,7 @@ interface Picks {
   tariffCode?: TariffCodeInfo;
 }
 
-/** Where the house is, who sells it electricity, at which rate, and from when on. */
+/** Chooses the location of the house, its utility, the rate and the start date. */
 export function SetElectricityTariffPolicyPage() {
   const { location, utilityName, tariffCode } = useParams('SetElectricityTariffPolicyPage');
   const [picks, setPicks] = useState<Picks>({

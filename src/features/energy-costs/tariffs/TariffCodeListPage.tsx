@@ -9,7 +9,7 @@ import { DetailViewModal } from './TariffCodeSheet';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The confirmed code goes to the page of the house's rate. */
+    /** The chosen code is returned to the page of the house's rate. */
     TariffCodeListPage: { list?: TariffCodeInfo[]; selectItem?: TariffCodeInfo; utilityName?: string };
   }
 }

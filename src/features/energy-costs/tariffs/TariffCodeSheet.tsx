@@ -13,7 +13,7 @@ interface TariffCodeDetailViewProps {
   utilityName: string;
 }
 
-/** What a kWh costs over the day, and what is due every month. */
+/** Shows the price of a kWh over the day and the monthly fee. */
 export function TariffCodeDetailView({ tariffCode, utilityName }: TariffCodeDetailViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { basic, fixed } = tariffCode.tariff;
@@ -41,7 +41,7 @@ export function TariffCodeDetailView({ tariffCode, utilityName }: TariffCodeDeta
 interface DetailViewModalProps extends Partial<TariffCodeDetailViewProps> {
   visible: boolean;
   onCancel(): void;
-  /** Without it the sheet only shows. */
+  /** Without it the sheet has no confirm button. */
   onConfirm?(): void;
 }
 

@@ -2,13 +2,13 @@ import type { TextKey } from '../../../core/i18n';
 
 export const ANSWERS = { YES: 0, NO: 1 } as const;
 export type AnswerId = (typeof ANSWERS)[keyof typeof ANSWERS];
-/** By the question's id. */
+/** Answers by question id. */
 export type Answers = Partial<Record<number, AnswerId>>;
 
 interface Question {
   id: number;
   title: TextKey;
-  /** Shows only after this answer to another question. */
+  /** Only shown after this answer to another question. */
   dependsOn?: { id: number; answer: AnswerId };
 }
 

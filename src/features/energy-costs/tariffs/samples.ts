@@ -1,6 +1,6 @@
 export interface TariffCodeInfo {
   title: string;
-  /** `basic` in EUR a month, `fixed` in cent for each kWh. */
+  /** `basic` in EUR per month, `fixed` in cents per kWh. */
   tariff: { basic: number; fixed: number };
 }
 
@@ -13,7 +13,7 @@ export const TARIFF_CODES: TariffCodeInfo[] = [
   { title: 'Velmora green electricity community prosumer', tariff: { basic: 10.03, fixed: 31.56 } },
 ];
 
-/** For what the sample house sells its electricity. */
+/** Rate at which the sample house sells electricity. */
 export const EXPORT_RATE = {
   location: 'Munich',
   utilityName: 'Velmora',
@@ -23,6 +23,6 @@ export const EXPORT_RATE = {
 export const findTariffCode = (title: string | undefined): TariffCodeInfo | undefined =>
   TARIFF_CODES.find((code) => code.title === title);
 
-/** Those whose name holds what people have typed, in their order. */
+/** Returns the rows whose name contains the typed text. */
 export const search = <Row>(rows: Row[], getName: (row: Row) => string, keyword: string): Row[] =>
   rows.filter((row) => getName(row).toLowerCase().includes(keyword.toLowerCase()));

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   app: { alignItems: 'center', gap: space.xs, paddingVertical: space.l },
   logo: { width: 96, height: 96, marginBottom: space.s },
-  // At the lower edge, where there is room.
+  // At the bottom if there is space.
   note: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: space.l, gap: space.s },
   text: { textAlign: 'center' },
 });

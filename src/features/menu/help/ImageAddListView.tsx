@@ -7,14 +7,14 @@ import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubImage } from '../../../ui/pictures/SubImage';
 
 interface ImageAddListViewProps {
-  /** Addresses. */
+  /** Addresses of the pictures. */
   imageList: string[];
-  /** Without it there is no room for another picture. */
+  /** Omit it if no more pictures can be added. */
   onAddImage?(): void;
   onDeleteImage(index: number): void;
 }
 
-/** The pictures of a report, each with a button that takes it out again. */
+/** Pictures of a report, each with a button that removes it. */
 export function ImageAddListView({ imageList, onAddImage, onDeleteImage }: ImageAddListViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -49,7 +49,7 @@ export function ImageAddListView({ imageList, onAddImage, onDeleteImage }: Image
 
 const SIDE = scaleSize(60);
 const BADGE = 20;
-/** The middle of the badge lies so far inside the picture's corner. */
+/** Distance of the badge's centre from the picture's corner. */
 const INSET = 4;
 const styles = StyleSheet.create({
   list: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },

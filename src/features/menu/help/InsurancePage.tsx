@@ -10,7 +10,7 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 import { openLink } from '../../../ui/web/openLink';
 
-/** In place of the offer itself, for the builds whose shop does not allow it. */
+/** Explanation for builds whose store does not allow the insurance itself. */
 export function InsurancePage() {
   const { app_insurance_tips } = useAssets();
   const link = i18nt('insurance_word_4');

@@ -27,7 +27,7 @@ export function useProblemFeedbackPage() {
     isFull: images.length >= AppConfig.DEFAULT_FEEDBACK_IMAGE_NUM,
     isEnough: description.length >= MIN_LENGTH,
 
-    /** A picture is stored at once; the report only names its address. */
+    /** Pictures are uploaded at once. The report only contains their addresses. */
     async addImage() {
       const picture = await takePicture(PhotoChooseType.ALBUM, PICTURE);
       if (!picture) return;

@@ -10,7 +10,7 @@ import { PageView } from '../../../ui/page/PageView';
 import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
 
-/** Keeps nothing: what a battery holds back is set on its own screen. */
+/** Stores nothing. The reserve of a battery is set on the battery's own screen. */
 export function BatterySetupPage() {
   const [percent, setPercent] = useState(0);
   const [isFromGrid, setFromGrid] = useState(true);

@@ -90,7 +90,7 @@ export function DisplaySettingPage() {
   );
 }
 
-/** This very moment, as it would be written. */
+/** Shows the current time in the chosen format. */
 function DateExample({ dateDisplayType, dateFormatType, is24Hour }: DisplayChoice) {
   const [now] = useState(parseCurrentDateTime);
   const { YYYY_MM_DD_HH_mm } = createDateFormatter(dateDisplayType, dateFormatType);

@@ -7,7 +7,7 @@ import { radius, space } from '../../../core/theme/layout';
 import { TriangleView } from '../../../ui/overlays/TriangleView';
 import { SubText } from '../../../ui/text/SubText';
 
-/** For the size of one row, whatever size is in force. */
+/** Returns the text style for a font size, whichever one is active. */
 export function getSampleStyle(fontSizeType: FontStandard) {
   const fontSize = setFontSizeWithCustomFont(14, fontSizeType);
   return { fontSize, lineHeight: Math.round(fontSize * 1.4) };
@@ -16,11 +16,11 @@ export function getSampleStyle(fontSizeType: FontStandard) {
 interface FontSizeBubbleProps {
   text: string;
   fontSizeType: FontStandard;
-  /** Said by the user: at the right, in the theme's colour. */
+  /** For messages by the user: at the right, in the theme's colour. */
   isOwn?: boolean;
 }
 
-/** A message of a chat, as large as texts would be. */
+/** Chat bubble with text in the given size. */
 export function FontSizeBubble({ text, fontSizeType, isOwn }: FontSizeBubbleProps) {
   const { appColor } = useUserInterfaceStyle();
   const color = isOwn ? toReadable(appColor.mainTheme, appColor.basic_white) : appColor.card_bg_1;

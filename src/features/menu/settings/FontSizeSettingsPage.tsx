@@ -5,7 +5,7 @@ import { FontSizeBubble } from './FontSizeBubble';
 import { FontSizeSlider } from './FontSizeSlider';
 import { useFontSizeSettingsPage } from './useFontSizeSettingsPage';
 
-/** Shows at once how large texts would be. */
+/** Chooses the text size, with a preview. */
 export function FontSizeSettingsPage() {
   const { fontSizeType, choose } = useFontSizeSettingsPage();
   return (

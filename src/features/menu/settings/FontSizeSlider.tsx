@@ -16,7 +16,7 @@ interface FontSizeSliderProps {
 const rows = getAllFontStandardTypeList();
 const { SMALL, NORMAL, MAXMUM } = FontStandardType;
 
-/** Its labels show what the ends and the usual size look like; they never change with the choice. */
+/** Slider for the text size. Its labels show the smallest, normal and largest size, regardless of the choice. */
 export function FontSizeSlider({ fontSizeType, onFontSizeChange }: FontSizeSliderProps) {
   return (
     <Card>
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  // Half the line has the second of five stops in its middle.
+  // The second of five stops is in the middle of the left half.
   normal: {
     position: 'absolute',
     left: 0,

@@ -13,7 +13,7 @@ import { ChoiceRows } from '../../../ui/controls/ChoiceRows';
 import { PageView } from '../../../ui/page/PageView';
 import { SafeAreaTopView } from '../../../ui/page/safeArea';
 
-/** A language for those who have not signed in. */
+/** Chooses the language, for people who are not signed in. */
 export function LanguagePage() {
   const [selected, setSelected] = useState<LanguageCode | null>(
     getIsFollowSystemLanguage() ? null : getCurrentLanguage(),

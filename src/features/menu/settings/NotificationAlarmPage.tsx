@@ -10,7 +10,7 @@ const KINDS: { title: TextKey; content: TextKey }[] = [
   { title: 'notify_alarm_7', content: 'notify_alarm_8' },
 ];
 
-/** Keeps nothing: the service has no place for these choices. */
+/** Stores nothing: the service has no field for these choices. */
 export function NotificationAlarmPage() {
   const [off, setOff] = useState<TextKey[]>([]);
   const toggle = (kind: TextKey) =>

@@ -40,7 +40,7 @@ const ROWS: Record<GrantedPermission, Row> = {
   },
 };
 
-/** What the user has granted, and why the app wanted it. */
+/** Lists the granted permissions and their purpose. */
 export function SystemPermissionPage() {
   const { appColor } = useUserInterfaceStyle();
   const granted = useSystemPermissionPage();

@@ -19,7 +19,7 @@ import {
 } from '../../../core/settings';
 import type { DisplaySettings } from '../../../domain/account/model';
 
-/** All that the display page sets. */
+/** All settings of the display page. */
 export interface DisplayChoice extends DisplaySettings {
   tempUnit: TemperatureUnit;
   fontType: FontStandard;
@@ -55,13 +55,13 @@ const dateOrders: DateOrder[] = [
   { dateDisplayType: DOT, dateFormatType: DAY_MONTH_YEAR },
   { dateDisplayType: SLASH, dateFormatType: MONTH_DAY_YEAR },
 ];
-/** Named by their pattern. */
+/** Titles are the date patterns. */
 export const dateOptions = dateOrders.map((value) => ({
   value,
   title: createDateFormatter(value.dateDisplayType, value.dateFormatType).DATE,
 }));
 
-/** Dots stand for one order alone, whatever else an account has stored. */
+/** Dates with dots only exist in one order, so a different stored order is ignored. */
 export const isSameDateOrder = (a: DateOrder, b: DateOrder): boolean =>
   a.dateDisplayType === b.dateDisplayType &&
   (a.dateDisplayType === DOT || a.dateFormatType === b.dateFormatType);

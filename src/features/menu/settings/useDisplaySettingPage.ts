@@ -24,7 +24,7 @@ declare module '../../../core/navigation/params' {
   interface RouteParams {}
 }
 
-/** Nothing holds before it is saved, and then everything from the restart on. */
+/** Changes take effect after saving, when the app restarts. */
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
   const ask = useAsk();
@@ -40,7 +40,7 @@ export function useDisplaySettingPage() {
     }, []),
   );
 
-  /** The service knows the settings by ids of its own. */
+  /** The service needs the ids of the stored settings. */
   const send = async (): Promise<boolean> => {
     const record = await ask(EffectActions.REQUEST_USER_SETTING, withFailureTold);
     if (!record?.isSuccess) return false;

@@ -20,7 +20,7 @@ export function useFontSizeSettingsPage() {
   const params = useParams('FontSizeSettingsPage');
   const [fontSizeType, setFontSizeType] = useState(params.fontSizeType ?? getGlobalFontType());
 
-  /** The screen below has each choice at once, so that every way back leads to it. */
+  /** Pass each choice to the screen below at once, so that it is applied however people go back. */
   const choose = (row: FontStandard) => {
     setFontSizeType(row);
     const source = navigation.getState()?.routes.at(-2)?.key;

@@ -17,10 +17,10 @@ import { restartApp } from '../../../core/phone/restart';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import { showLoading } from '../../../store/effects';
 
-/** The native part takes the new language in its own time. */
+/** Milliseconds that the native part needs to apply the language. */
 const NATIVE_MS = 200;
 
-/** Null is the phone's own language. */
+/** Null: follow the phone's language. */
 type Choice = LanguageCode | null;
 
 async function apply(code: Choice): Promise<void> {
@@ -29,7 +29,7 @@ async function apply(code: Choice): Promise<void> {
     await changeLanguage(code);
   } else {
     await cleanLanguage();
-    // Should the phone speak none of ours, the app stays with the present one.
+    // If the app does not support the phone's language, it keeps the current one.
     await changeDefaultLanguage(getCurrentLanguage());
   }
   await new Promise((done) => setTimeout(done, NATIVE_MS));

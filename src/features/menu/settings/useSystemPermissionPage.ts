@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { type GrantedPermission, getGrantedPermissions } from '../../../core/phone/permissionStates';
 
-/** Asked anew whenever the app comes back, for instance from the phone's settings. */
+/**
+ * Checks the permissions again whenever the app becomes active, for example after a visit to the phone's
+ * settings.
+ */
 export function useSystemPermissionPage(): GrantedPermission[] {
   const [granted, setGranted] = useState<GrantedPermission[]>([]);
   useEffect(() => {
@@ -10,7 +13,7 @@ export function useSystemPermissionPage(): GrantedPermission[] {
     const check = () =>
       getGrantedPermissions().then(
         (next) => isHere && setGranted(next),
-        // What the last answer said is better than nothing.
+        // On failure keep the last result.
         () => {},
       );
     void check();

@@ -5,12 +5,12 @@ import type { Report } from '../useReport';
 interface ChartButtonsProps {
   report: Report;
   onPickPress(): void;
-  /** The chart has the whole screen, and the other button leaves it. */
+  /** True in full screen, where the second button returns to the page. */
   isFullScreen?: boolean;
   onTurnPress(): void;
 }
 
-/** Choose what the chart shows, and turn it between its page and the whole screen. */
+/** Buttons for choosing the chart's values and for switching to full screen. */
 export const ChartButtons = ({ report, onPickPress, isFullScreen, onTurnPress }: ChartButtonsProps) => (
   <>
     <TouchableIconFont

@@ -11,7 +11,7 @@ import { useReport } from '../useReport';
 import { ChartButtons } from './ChartButtons';
 import { ParameterPicker } from './ParameterPicker';
 
-/** The report's chart on the whole screen. The report below it loads what both show. */
+/** Full-screen version of the report's chart. The report below loads the data for both. */
 export function HorizontalChartPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();

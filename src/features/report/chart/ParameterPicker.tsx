@@ -11,16 +11,16 @@ import { SubText } from '../../../ui/text/SubText';
 import type { ReportParameterEntry } from '../model';
 
 interface ParameterPickerProps {
-  /** Offered; the marks among them are where the choice starts. */
+  /** Available values, with the current selection. */
   parameters: ReportParameterEntry[];
-  /** Only after a change. */
+  /** Only called if the selection has changed. */
   onConfirm(parameters: ReportParameterEntry[]): void;
   onClose(): void;
-  /** How many stand side by side. */
+  /** Number of columns. */
   columns?: 1 | 2;
 }
 
-/** Chooses what the chart shows. */
+/** Chooses the values of the chart. */
 export function ParameterPicker({ parameters, onConfirm, onClose, columns = 1 }: ParameterPickerProps) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();

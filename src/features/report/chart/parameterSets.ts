@@ -14,7 +14,7 @@ import type {
   SavedReportParameters,
 } from '../model';
 
-/** The columns of the table below. */
+/** Columns of the table below. */
 const DAY_PARAMETERS: HouseParameter[] = [
   Day.SOLAR_POWER,
   Day.GENERATION_POWER,
@@ -38,7 +38,7 @@ const BAR_PARAMETERS: HouseParameter[] = [
   Bar.REVENUE,
 ];
 
-/** X is offered and shown until the user chooses, o is offered, - is not. */
+/** X: offered and selected by default, o: offered, -: not offered. */
 // biome-ignore format: a table is read by its columns
 const OFFERED: Record<HouseKind, { day: string; bar: string }> = {
   BATTERY:           { day: '-oXoooXoo', bar: '-oXooooo-' },
@@ -75,7 +75,7 @@ const KIND_FIELDS = [
   'gridKey',
 ] as const satisfies (keyof SavedReportParameters)[];
 
-/** The values that a house offers in each period; a choice saved for this very house shows again. */
+/** Returns the values that a house offers in each period. Applies a saved selection if it belongs to this house. */
 export function getAllChartParameters(
   house: ReportHouse,
   saved?: SavedReportParameters | null,
@@ -93,14 +93,14 @@ export function getAllChartParameters(
   return { DAY: restore('DAY'), MONTH: restore('MONTH'), YEAR: restore('YEAR'), TOTAL: restore('TOTAL') };
 }
 
-/** A choice that the phone remembers. */
+/** Reads a stored selection. */
 export function readSavedParameters(stored: unknown): SavedReportParameters | null {
   if (!isRecord(stored)) return null;
   const lists = Object.values(SAVED_FIELDS).map((field) => [field, toList(stored[field])]);
   return { ...stored, ...Object.fromEntries(lists) };
 }
 
-/** What is stored of a choice. */
+/** Returns the selection in the form in which it is stored. */
 export function toSavedParameters(house: ReportHouse, sets: ReportParameterSets): SavedReportParameters {
   const kind = Object.fromEntries(KIND_FIELDS.map((field) => [field, house[field]]));
   const keys = PERIOD_KEYS.map((periodKey) => [

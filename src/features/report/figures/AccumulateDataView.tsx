@@ -16,17 +16,17 @@ import type { AccumulateItem } from '../model';
 
 interface AccumulateDataViewProps {
   data: AccumulateItem[];
-  /** Opens the house's settings, where its revenue per kWh is set. */
+  /** Opens the settings of the house, where the revenue per kWh is set. */
   onConfigPress?(): void;
 }
 
-/** What a figure needs with its unit and sign, as a multiple of its size. */
+/** Width of a value with unit and symbol, in multiples of the font size. */
 const FIGURE_WIDTH = 7.4;
 
-/** The one that leads to a screen, where there is none to lead to. */
+/** Removes the last sentence, which mentions a link that is not available. */
 const withoutLastSentence = (text: string) => text.replace(/[^.。]*$/, '');
 
-/** What the house has done since it was built, and how that is reckoned. */
+/** Shows the totals since the house was commissioned, with an explanation. */
 export const AccumulateDataView = memo(function AccumulateDataView({
   data,
   onConfigPress,

@@ -12,7 +12,7 @@ import type { PowerAnalysisCard } from './powerCards';
 
 const BAR_HEIGHT = 10;
 
-/** A sum of energy, and how it is made up. */
+/** Shows an energy total and its parts. */
 export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { card: PowerAnalysisCard }) {
   const { icon, title, value, parts } = card;
   const { appColor } = useUserInterfaceStyle();

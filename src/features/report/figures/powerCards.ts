@@ -14,7 +14,7 @@ export interface PowerAnalysisCard {
   icon: IconName;
   title: string;
   value: ValueBean;
-  /** Empty where the total stands alone. */
+  /** Empty if there is only the total. */
   parts: PowerPart[];
 }
 
@@ -27,7 +27,7 @@ const BRAND_SIDES: Sides = {
 };
 const SALE: Sides = { production: [], consumption: null };
 const OFF_GRID: Sides = { production: [], consumption: [] };
-/** What each kind of connection to the grid can tell; null shows nothing. */
+/** Parts that are known for each type of grid connection. Null hides the card. */
 const COMMON_SIDES: Record<string, Sides> = {
   CENTRALIZED_FULLY: SALE,
   GROUND_FULLY: SALE,
@@ -42,7 +42,7 @@ const COMMON_SIDES: Record<string, Sides> = {
   },
 };
 
-/** Where the power of a period went and came from; the chart's sums stand in for missing ones. */
+/** Returns where the energy of a period came from and where it went. Missing totals are taken from the chart. */
 export function getPowerCards(
   analysis: HousePowerAnalysisRecord | null,
   statistics: HouseStatistics | null | undefined,
@@ -76,7 +76,7 @@ const ANY_DAY = Object.fromEntries(
   ['analysisResult', 'genValue', 'useValue', ...AMOUNTS].map((key) => [key, 1]),
 );
 
-/** The cards while their values are on the way or cannot be had, so that the page keeps its shape. */
+/** Returns cards without values, for loading and failure, so that the layout does not change. */
 export function getEmptyPowerCards(
   last: HousePowerAnalysisRecord | null,
   connection: string | null | undefined,

@@ -11,7 +11,7 @@ type Row = (typeof ReportAccumulateType)[AccumulateKey];
 
 const SOLD = [TOTAL_GENERATION, PROJECTED_INCOME, CO2_REDUCING, TREE_PLANTING];
 const OWN_USE = [TOTAL_BUY, TOTAL_GENERATION, CO2_REDUCING, TREE_PLANTING];
-/** What each kind of house has to tell, beside the days that it has run. */
+/** Totals for each kind of house, in addition to its running days. */
 const ROWS: Record<HouseKind, Row[]> = {
   BATTERY: [TOTAL_BUY],
   GRID_ONLY: [TOTAL_BUY],
@@ -37,7 +37,7 @@ function showCo2(tons: number | null) {
     : unitConvert({ value: tons, defaultUnit: i18nt('unit_ton') });
 }
 
-/** Large sums in thousands, or in Chinese in ten thousands. */
+/** Shortens large sums to thousands, or in Chinese to ten thousands. */
 function showIncome(income: unknown, currency: string) {
   const isChinese = checkCurrentLanguageIsChinese();
   const type = isChinese ? VarType.CURRENCY_ZH : VarType.CURRENCY_NOT_ZH;
@@ -48,12 +48,12 @@ function showIncome(income: unknown, currency: string) {
 interface Sources {
   house: ReportHouse | null;
   detail?: HouseDetailInfo;
-  /** The live record with its totals. */
+  /** Live record with the totals. */
   realData: JsonRecord | null;
   incomeInfoData: { incomeTotal?: unknown } | null;
 }
 
-/** What the house has done since it was built, as far as its kind can tell. */
+/** Returns the totals since the house was commissioned, as far as its kind has them. */
 export function getAccumulateShowInfo({
   house,
   detail,

@@ -15,7 +15,7 @@ const WIDTH = 300;
 const check = { appKey: buildSettings.slideCheckKey ?? '', scene: 'nc_message_h5', onSuccess() {} };
 const source = { html: createSlidePage(check, WIDTH), baseUrl: CAPTCHA_SITE };
 
-/** Asks whether a person wants to link a car; nothing follows from the answer yet. */
+/** Asks whether to link a car. The answer has no effect yet. */
 export function AddChargerEnodeLinkModal({ visible, onCancel }: { visible: boolean; onCancel(): void }) {
   const navigation = useNavigation();
   const { height } = useWindowDimensions();

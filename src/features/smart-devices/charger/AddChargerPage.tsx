@@ -10,7 +10,7 @@ import { AddChargerEnodeLinkModal } from './AddChargerEnodeLinkModal';
 
 const BRANDS = ['比亚迪', '特斯拉', '小鹏'];
 
-/** The first step to a charger: the brand of the car. The service that would link it is not there yet. */
+/** First step of adding a charger: the brand of the car. The service for linking it does not exist yet. */
 export function AddChargerPage() {
   const [search, setSearch] = useState('');
   const [isLinking, setLinking] = useState(false);

@@ -14,13 +14,13 @@ export type ChargingStateRow = (typeof ChargingState)[keyof typeof ChargingState
 
 const { CHARGING, NOT_CHARGING, ERROR } = ChargingState;
 const WIDTH = scaleSize(332);
-/** Places in the picture, by its width of 332. */
+/** Converts positions in a picture 332 wide. */
 const at = (x: number, y: number) => ({ x: (x * WIDTH) / 332, y: (y * WIDTH) / 332 });
 const CABLE = bend([at(50, 134), at(50, 146), at(217, 146), at(217, 134)]);
 const DISC = at(50, 120);
 const DISC_SIZE = at(26, 0).x;
 
-/** Charger and car, with what goes on between them. */
+/** Shows charger and car, and the state of charging. */
 export function ChargingPicture({ state }: { state: ChargingStateRow }) {
   const { appColor } = useUserInterfaceStyle();
   const { charging_run, charging_stop } = useAssets();

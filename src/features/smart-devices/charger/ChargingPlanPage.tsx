@@ -14,7 +14,7 @@ const TIMES = { start: 'charging_plan2', end: 'charging_plan3' } as const;
 type TimeName = keyof typeof TIMES;
 const MIDNIGHT = { hour: 0, minute: 0 };
 
-/** When a car is to charge each day. Nothing keeps the plan yet, as no charger is bound to it. */
+/** Daily charging plan of a car. Nothing stores it yet, as no charger can be linked. */
 export function ChargingPlanPage() {
   const [isPlanOn, setPlanOn] = useState(false);
   const [times, setTimes] = useState({ start: MIDNIGHT, end: MIDNIGHT });

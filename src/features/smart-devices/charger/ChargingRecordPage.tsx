@@ -9,7 +9,7 @@ import { PageView } from '../../../ui/page/PageView';
 
 const PERIODS = [PeriodType.Week, PeriodType.Month, PeriodType.Year];
 
-/** What a car took in a week, a month or a year: nothing yet, as no charger is bound to it. */
+/** Energy charged in a week, month or year. Always empty, as no charger can be linked yet. */
 export function ChargingRecordPage() {
   const timezone = useAppSelector(({ house }) => house.info.timezone) || undefined;
   const dates = useDateBar({ timezone, periodList: PERIODS, initialPeriod: PeriodType.Week });

@@ -26,7 +26,7 @@ declare module '../../../core/navigation/params' {
 const STATES: ChargingStateRow[] = Object.values(ChargingState);
 const { NO_DATA_SHOW } = AppConfig;
 
-/** How a charger will look. No charger is bound to it yet: the button goes through the states. */
+/** Preview of a charger's home screen. No charger can be linked yet: the button goes through the states. */
 export function DeviceHomeChargingPage() {
   const { device } = useParams('DeviceHomeChargingPage');
   const { appColor } = useUserInterfaceStyle();

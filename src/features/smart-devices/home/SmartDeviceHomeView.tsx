@@ -38,7 +38,7 @@ interface SmartDeviceHomeViewProps {
   showTime: string | null;
   gotoChart?(): void;
   gotoSetting?(): void;
-  /** A picture of what the device does, above the quick mode. */
+  /** Picture of the device's function, shown above the quick mode. */
   picture: ReactNode;
   children: ReactNode;
 }

@@ -87,7 +87,10 @@ export function DeviceHomeSmartMeterPage() {
   );
 }
 
-/** Before the clamps are set the values of a meter mean nothing: people set them, or go back. */
+/**
+ * Shown until the clamps are configured, because the values mean nothing before that. People configure them or
+ * go back.
+ */
 function ClampsQuestion({ onSettingsPress }: { onSettingsPress(): void }) {
   useCover(true, goBack);
   return (
