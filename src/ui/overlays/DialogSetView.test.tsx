@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DialogHelper } from '../../core/dialogs';
 import { i18nt } from '../../core/i18n';
+import * as navigation from '../../core/navigation/navigation';
 import { DialogSetView } from './DialogSetView';
 
 jest.useFakeTimers();
 const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const isShown = () => screen.queryByRole('heading') !== null;
 const close = () => screen.queryByRole('button', { name: i18nt('close') });
 
 beforeEach(() => {
@@ -20,7 +22,17 @@ test.each([
   expect(close()).toBeNull();
   wait(1100);
   fireEvent.press(close()!);
-  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(isShown()).toBe(false);
+});
+
+test('nobody waits for a setting on another page', () => {
+  const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('unit');
+  act(() => DialogHelper.showSetLoading());
+  expect(isShown()).toBe(true);
+  page.mockReturnValue('alarms');
+  screen.rerender(<DialogSetView />);
+  expect(isShown()).toBe(false);
+  page.mockRestore();
 });
 
 test('the answer takes the place of the countdown, and its button goes on', () => {
@@ -32,5 +44,5 @@ test('the answer takes the place of the countdown, and its button goes on', () =
   expect(screen.getByText('The device refused.')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: i18nt('i_know') }));
   expect(nextCallback).toHaveBeenCalledTimes(1);
-  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(isShown()).toBe(false);
 });

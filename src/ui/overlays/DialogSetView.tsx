@@ -2,6 +2,8 @@ import { useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { type DialogSetOptions, dialogSetComponentRef } from '../../core/dialogs';
 import { i18nt } from '../../core/i18n';
+import { getFrontPage } from '../../core/navigation/navigation';
+import { useFrontPage } from '../../core/navigation/useFrontPage';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { useSecondsUntil } from '../../core/useSecondsUntil';
@@ -19,18 +21,23 @@ const TEXTS = { ing: 'set_ing', success: 'set_success', failed: 'set_failed' } a
 const PATIENCE_SECONDS = 60;
 
 interface Shown extends DialogSetOptions {
+  /** Whoever has gone elsewhere meanwhile, by a notification for instance, need not wait there. */
+  page: string | undefined;
   status: Status;
   endsAt: number;
 }
 
 /** Shows the progress of a setting sent to a device. Open it with `DialogHelper`. */
 export function DialogSetView() {
-  const [shown, setShown] = useState<Shown | null>(null);
+  const [latest, setShown] = useState<Shown | null>(null);
+  const frontPage = useFrontPage();
+  const shown = latest?.page === frontPage ? latest : null;
   const show =
     (status: Status) =>
     (options: DialogSetOptions = {}) =>
       setShown({
         ...options,
+        page: getFrontPage(),
         status,
         endsAt: Date.now() + (options.totalSecond || PATIENCE_SECONDS) * 1000,
       });

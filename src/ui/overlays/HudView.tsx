@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -9,7 +9,8 @@ import {
   type Sheet,
   type SheetItem,
 } from '../../core/hud';
-import { getFrontPage, watchFrontPage } from '../../core/navigation/navigation';
+import { getFrontPage } from '../../core/navigation/navigation';
+import { useFrontPage } from '../../core/navigation/useFrontPage';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import { useKeyboard } from '../forms/useKeyboard';
@@ -22,7 +23,7 @@ import { ActionList } from './ActionList';
 import { AlertView } from './AlertView';
 import { Cover } from './Cover';
 
-const CLOSED: Sheet = { list: null };
+const CLOSED: Sheet & { page?: string } = { list: null };
 
 /** Shows sheets, alerts, toasts and the loading indicator above all screens. */
 export function HudView() {
@@ -34,7 +35,7 @@ export function HudView() {
   const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
 
-  const frontPage = useSyncExternalStore(watchFrontPage, getFrontPage);
+  const frontPage = useFrontPage();
   const alert = alerts.findLast(({ page }) => !page || page === frontPage);
 
   const showAlert = (content: AlertContent) => {
@@ -45,7 +46,7 @@ export function HudView() {
   const dismissNetAlert = () => setNetAlert(null);
   const updateSheet = (next: Sheet) => {
     pickedCallback.current = next.pickedCallback;
-    setSheet(next);
+    setSheet({ ...next, page: getFrontPage() });
   };
   const pick = (item: SheetItem) => {
     const callback = pickedCallback.current;
@@ -78,7 +79,7 @@ export function HudView() {
     showNetAlert: setNetAlert,
   }));
 
-  const rows = sheet.list ?? [];
+  const rows = (sheet.page === frontPage && sheet.list) || [];
   const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;
   useCover(isAsking, () => {
     if (loading !== null) return;
