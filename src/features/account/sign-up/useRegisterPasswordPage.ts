@@ -33,7 +33,7 @@ export function useRegisterPasswordPage() {
   const { texts, propsOf, setFault, hooks } = useForm({ password: '' }, { WEAK_PASSWORD: 'password' });
   const { password } = texts;
 
-  /** The account exists now. If the sign-in fails, people continue in the sign-in form, which already knows it. */
+  /** The account exists now. If the sign-in fails, people continue in the sign-in form, where it is filled in. */
   const enter = async () => {
     const form = {
       loginMode: contact.isEmailInput ? LoginMethodType.EMAIL : LoginMethodType.PHONE,
