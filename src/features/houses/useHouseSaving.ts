@@ -11,7 +11,7 @@ import { type Asker, useAppDispatch, useAsk } from '../../store/hooks';
 
 const RETURN_AFTER = 1000;
 
-/** Waits a moment; false if people have moved on by themselves. */
+/** Waits a moment. Resolves to false if people have left the page meanwhile. */
 function useStay() {
   const leave = useRef<() => void>(undefined);
   useFocusEffect(useCallback(() => () => leave.current?.(), []));
@@ -22,13 +22,13 @@ function useStay() {
     });
 }
 
-/** Saves one part of a house, says so, and leads back to the house's information. */
+/** Saves one part of a house, confirms it and returns to the house's details. */
 export function useHouseSaving({ houseId, permission, originData }: Partial<HouseToEdit>) {
   const ask = useAsk(houseId);
   const dispatch = useAppDispatch();
   const stay = useStay();
 
-  /** All steps of `save` count as one; ends when the page is left, or when saving has failed. */
+  /** `save` may take several steps. Nothing more happens if the page was left or saving failed. */
   const run = async (save: (ask: Asker) => Promise<boolean>, onSaved?: () => void): Promise<void> => {
     const hideLoading = showLoading();
     const isSaved = await save(ask);

@@ -7,15 +7,15 @@ import { getFailure, type NextStep } from './failures';
 import type { SetUpConfig, WifiSetUpDevice } from './setUpDevice';
 
 interface NextStepsProps {
-  /** What the run has ended with. */
+  /** Result code of the set-up. */
   code: number | null;
   deviceInfo: WifiSetUpDevice;
   configInfo: SetUpConfig;
-  /** Other ways on, between the button that helps most and the way back. */
+  /** Further actions, shown between the main one and the way back. */
   children?: ReactNode;
 }
 
-/** What people can do about a set-up that has failed. Back on the page before they find all that they have typed. */
+/** Actions after a failed set-up. When people go back, their previous input is still there. */
 export function NextSteps({ code, deviceInfo, configInfo, children }: NextStepsProps) {
   const navigation = useNavigation();
   const { name, params } = useRoute();
@@ -35,7 +35,7 @@ export function NextSteps({ code, deviceInfo, configInfo, children }: NextStepsP
     wifi: ['device_config_ble_9', goBack],
     back: ['back', goBack],
   };
-  // Back from the settings people try again.
+  // After a visit to the settings the button tries again.
   const isSetting = typeof next === 'function' && !hasChangedSettings;
   const [title, go] = isSetting
     ? (['settings', next] as const)

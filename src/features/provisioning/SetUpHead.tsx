@@ -16,11 +16,11 @@ interface SetUpHeadProps {
   configInfo: SetUpConfig;
 }
 
-/** Which device is set up. */
+/** Shows which device is being set up. */
 export function SetUpHead({ deviceInfo, configInfo }: SetUpHeadProps) {
   const assets = useAssets();
   const { deviceSn, subDeviceSn, deviceType, deviceBrand } = deviceInfo;
-  // A battery unit's label bears its own number, not that of the gateway inside it.
+  // The label of a battery unit has its own serial number, not that of its gateway.
   const labelSn = (checkDeviceIsMicroStorage(deviceInfo) && subDeviceSn) || deviceSn;
   const { connect } = getSetUpPictures(deviceType, deviceBrand, getModel(deviceInfo, configInfo));
   return (

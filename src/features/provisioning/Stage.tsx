@@ -14,7 +14,7 @@ interface StageProps {
   children?: ReactNode;
 }
 
-/** How a set-up stands, at one look. */
+/** Shows the state of a set-up at a glance. */
 export const Stage = ({ picture, title, children }: StageProps) => (
   <Card style={styles.stage}>
     {picture}
@@ -31,7 +31,7 @@ export const StageNote = ({ children }: { children: ReactNode }) => (
   </SubText>
 );
 
-/** What to try, one after the other. */
+/** Numbered list of things to try. */
 export const StageList = ({ items }: { items: string[] }) => (
   <View style={styles.list}>
     {items.map((item, position) => (
@@ -40,7 +40,7 @@ export const StageList = ({ items }: { items: string[] }) => (
   </View>
 );
 
-/** No wait is without a way on. */
+/** Shown during long waits, with a button to stop. */
 export const LateNote = ({ onStop }: { onStop(): void }) => (
   <>
     <StageNote>{i18nt('own_takes_longer')}</StageNote>
@@ -48,7 +48,7 @@ export const LateNote = ({ onStop }: { onStop(): void }) => (
   </>
 );
 
-/** What the component has written down, for testers. */
+/** For testers: log of the native set-up. */
 export const LogView = ({ logList = [] }: { logList?: ConfigLogLine[] }) =>
   getIsSupportDebug() && logList.length > 0 ? (
     <Card style={styles.log}>

@@ -3,8 +3,8 @@ import { labelled, withRemark } from '../../core/values/texts';
 import { openAppSettings, openBleSettings, openLocationProvider } from '../../domain/device/nearby/phone';
 
 /**
- * What people do about a failure: try the same again, correct the Wi-Fi or the device's password, change a setting
- * of the phone first, or leave it at that.
+ * Action after a failure: try again, correct the Wi-Fi or the device's password, go back, or open a setting of
+ * the phone.
  */
 export type NextStep = 'retry' | 'wifi' | 'password' | 'back' | (() => unknown);
 interface Failure {
@@ -12,7 +12,7 @@ interface Failure {
   next: NextStep;
 }
 
-/** What the codes of the maker's component mean, over Bluetooth and over the device's own Wi-Fi alike. */
+/** Messages for the result codes of the native set-up, over Bluetooth and over the device's own Wi-Fi. */
 const rows: [codes: number[], text: TextKey, next: NextStep][] = [
   [[-1001], 'ble_config_error_code_1001', openBleSettings],
   [[-1002], 'ble_config_error_code_1002', 'wifi'],
@@ -34,16 +34,16 @@ const rows: [codes: number[], text: TextKey, next: NextStep][] = [
   [[-5000, -5001], 'ble_config_error_code_5000', 'retry'],
 ];
 
-/** The result of a run that people have given up waiting for. */
+/** Result code for a set-up that people have stopped waiting for. */
 export const TIMED_OUT = -1020;
 
-/** `otherwise` is said where the code tells nothing. */
+/** `otherwise` is used if the code has no text. */
 export function getFailure(code: number | null, otherwise: TextKey = 'ble_config_error_code_1000'): Failure {
   const [, text, next] = rows.find(([codes]) => codes.includes(code ?? 0)) ?? [[], otherwise, 'retry'];
   return { text, next };
 }
 
-/** With its code, by which the maker's support knows more. */
+/** Adds the code, which customer service may ask for. */
 export function describeFailure(code: number | null, otherwise?: TextKey): string {
   const reason = i18nt(getFailure(code, otherwise).text);
   return code ? withRemark(reason, labelled(i18nt('device_config_error_code'), code)) : reason;

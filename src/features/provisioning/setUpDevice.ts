@@ -5,13 +5,13 @@ import {
 } from '../../domain/device/model/brands';
 import type { GatewayConfigInfo, SetUpDevice } from '../../domain/device/setup/model';
 
-/** How the gateway is set up, and what people have agreed to on the way. */
+/** Set-up options of the gateway, and the user's consent. */
 export interface SetUpConfig extends Partial<GatewayConfigInfo> {
-  /** They have just agreed: the device then opens itself to the cloud. */
+  /** True if the user has just agreed: the device then allows access by the cloud. */
   isNeedChangeAuth?: boolean;
 }
 
-/** The model by which products and pictures are told apart. */
+/** Returns the model that decides about product and pictures. */
 export const getModel = ({ deviceModel }: SetUpDevice, configInfo: SetUpConfig) =>
   deviceModel?.productModel ||
   configInfo.childAutoDiscoveryInfo?.model ||
@@ -20,11 +20,11 @@ export const getModel = ({ deviceModel }: SetUpDevice, configInfo: SetUpConfig) 
 export const getProductId = (device: SetUpDevice, configInfo: SetUpConfig) =>
   device.productId || parseProductIdByModelAndType(device.deviceType, getModel(device, configInfo));
 
-/** The partner's meters and sockets serve a battery unit, to which they are linked once they are online. */
+/** Meters and sockets of the partner brand are linked to a battery unit once they are online. */
 export const checkIsLinkable = ({ deviceType, deviceBrand }: SetUpDevice): boolean =>
   checkDeviceIsBrimwickSocket(deviceType, deviceBrand) || checkDeviceIsBrimwickMeter(deviceType, deviceBrand);
 
-/** With the Wi-Fi that it is to join. The password travels from page to page and is kept nowhere. */
+/** The device with the Wi-Fi that it will join. The password is only passed between pages and never stored. */
 export interface WifiSetUpDevice extends SetUpDevice {
   wifiSsid?: string;
   wifiPassword?: string;

@@ -21,7 +21,7 @@ import { useAlarmNotifySettings } from './useAlarmNotifySettings';
 
 const Header = () => <CommonHeaderView title={i18nt('alarm_notify_set_0')} />;
 
-/** Whether people are notified of alarms, of which levels, and how soon. */
+/** Settings for alarm notifications: on or off, levels and frequency. */
 export function AlarmNotifySettingsPage() {
   const { networkErrorImg } = useAssets();
   const { form, setForm, isFailed, load, save } = useAlarmNotifySettings();

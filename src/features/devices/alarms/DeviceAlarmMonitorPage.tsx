@@ -27,7 +27,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** What has gone wrong in the last seven days. */
+/** Alarms of the last seven days. */
 export function DeviceAlarmMonitorPage() {
   const params = useParams('DeviceAlarmMonitorPage');
   // Opening the page again, for instance from a second push notification, starts it afresh.
@@ -112,7 +112,7 @@ function AlarmMonitor({ houseId, opened }: { houseId: HouseId; opened: AlarmMoni
   );
 }
 
-/** Where a device's name and serial number do not fit in one line, the number takes the next. */
+/** Zero-width space: lets the serial number wrap to the next line if it does not fit after the name. */
 const BREAK_BEFORE_NUMBER = '\u200B(';
 
 /** Shows the current choice and opens the list of choices below itself. */

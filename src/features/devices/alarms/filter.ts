@@ -23,7 +23,7 @@ export const getDeviceTitle = (
   return device.deviceSn ? withRemark(name, device.deviceSn) : name;
 };
 
-/** What the service is asked for. */
+/** Filter of the request. */
 export interface AlarmFilter {
   houseId: HouseId;
   /** Empty for the whole house. */

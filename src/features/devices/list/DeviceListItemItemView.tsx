@@ -21,28 +21,28 @@ import { getLivePower, getShownStatus } from './deviceGroups';
 
 export interface DeviceListItemItemViewProps {
   device: DeviceListItem;
-  /** What it last said is no longer of now. */
+  /** True if the last report is outdated. */
   isOld: boolean;
   permission: HousePermissionInfo | null;
-  /** The last one of its card. */
+  /** True for the last row of a card. */
   isLast: boolean;
   onItemPress(device: DeviceListItem): void;
-  /** Told where the button stands, so that the menu opens beside it. */
+  /** `frame` is the position of the button. The menu opens next to it. */
   onMorePress(device: DeviceListItem, operations: DeviceOperation[], frame: ControlFrame): void;
 }
 
-/** What no row shows, and each answer of the service renews. */
+/** Fields that no row shows, but that change with every answer. */
 const UNSEEN = { collectionTime: null, generation: null, generationTotal: null };
 const toSeen = (device: DeviceListItem) => ({ ...device, ...UNSEEN });
 
-/** Each answer brings new records of hundreds of devices; only rows that show something new re-render. */
+/** Every answer creates new objects for hundreds of devices. Re-render only the rows that look different. */
 const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemViewProps) =>
   shallowEqual(toSeen(last.device), toSeen(next.device)) &&
   (Object.keys(next) as (keyof typeof next)[]).every(
     (name) => name === 'device' || shallowEqual(last[name], next[name]),
   );
 
-/** One device: how it is, what it does now, and what can be done with it. */
+/** A device in the list: its state, its current power and a menu. */
 export const DeviceListItemItemView = memo(
   ({ device, isOld, permission, isLast, onItemPress, onMorePress }: DeviceListItemItemViewProps) => {
     const { appColor } = useUserInterfaceStyle();
@@ -108,7 +108,7 @@ function Facts({
   );
 }
 
-// A row is drawn hundreds of times: each view in it counts.
+// There are hundreds of rows, so keep the number of views low.
 const styles = StyleSheet.create({
   row: { minHeight: 64, flexDirection: 'row', paddingLeft: space.l },
   last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },

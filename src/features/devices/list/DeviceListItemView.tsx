@@ -16,19 +16,22 @@ import { type DeviceGroup, getLivePower } from './deviceGroups';
 export interface DeviceListItemViewProps {
   group: DeviceGroup;
   isOpen: boolean;
-  /** What its devices last said is no longer of now. */
+  /** True if the last reports are outdated. */
   isOld: boolean;
   onPress(group: DeviceGroup): void;
 }
 
-/** Opens and closes the devices of one type, and tells also while closed which of them need a look. */
+/**
+ * Heading for the devices of one type. Expands and collapses them, and also shows while collapsed how many need
+ * attention.
+ */
 export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: DeviceListItemViewProps) => {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const { type, devices, notable, hasNew } = group;
   const [only] = devices.length === 1 ? devices : [];
   const power = only && !isOpen && getLivePower(only);
-  // The row of an only device says the same right below.
+  // A single device shows the same marks right below.
   const hasMarks = (hasNew || notable.length > 0) && !(only && isOpen);
   return (
     <View style={[styles.place, { backgroundColor: appColor.background_default }]}>

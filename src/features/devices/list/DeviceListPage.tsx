@@ -21,7 +21,7 @@ const openDetails = ({ deviceId, deviceSn }: DeviceListItem) =>
   deviceId && navigateByRoot('DeviceDetailListPage', { deviceId, deviceSn });
 const noMenu = () => {};
 
-/** Tells of devices that the service has found, for as long as the page is in front. */
+/** Reports newly found devices while the page is in front. */
 function NewDevices() {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
@@ -59,7 +59,7 @@ function NewDevices() {
   );
 }
 
-/** The devices of the current house, all of them open to view. */
+/** All devices of the current house, with all groups expanded. */
 export function DeviceListPage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const canAdd = useAppSelector(({ house }) => house.permission?.isAddDeviceEnable);

@@ -10,7 +10,7 @@ const CARDS = [
   { key: 'third', rows: [] },
 ];
 
-/** The shape of what is on its way. Most lists come before anyone has to see it. */
+/** Placeholder while the list loads. Appears with a delay, because most lists load faster. */
 export function DeviceListSkeleton() {
   const { appColor } = useUserInterfaceStyle();
   const bar = { backgroundColor: appColor.bg_special };

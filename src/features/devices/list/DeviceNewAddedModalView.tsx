@@ -20,16 +20,16 @@ export interface DeviceNewAddedHandle {
 export interface DeviceNewAddedModalViewProps {
   ref?: Ref<DeviceNewAddedHandle>;
   title?: string;
-  /** Whoever may edit devices is led to a new meter, which needs to be configured. */
+  /** Set it for users who may edit devices. They are led to new meters, which must be configured. */
   editDeviceEnable?: boolean;
   deviceList?: DeviceListItem[];
-  /** Runs after the sheet has closed, with the device that needs attention first. */
+  /** Called after the sheet has closed, with the device that needs attention first. */
   onPress?(device: DeviceListItem | undefined): void;
-  /** After a tap beside the sheet. */
+  /** Called when people tap outside the sheet. */
   onCancel?(): void;
 }
 
-/** Tells which devices the service has found in the house. */
+/** Lists the devices that the service has found in the house. */
 export function DeviceNewAddedModalView({
   ref,
   title = i18nt('device_new_added_tite'),

@@ -18,7 +18,7 @@ import { DeviceSections } from './DeviceSections';
 import { NoDevices } from './NoDevices';
 import { useDevicePage } from './useDevicePage';
 
-/** The devices of the current house, type by type. */
+/** Devices of the current house, grouped by type. */
 export function DevicePage() {
   const { appColor } = useUserInterfaceStyle();
   const houseId = useAppSelector(({ house }) => house.houseId);

@@ -15,13 +15,13 @@ interface DeviceSectionsProps
     >,
     Pick<DeviceListItemItemViewProps, 'permission' | 'onItemPress' | 'onMorePress'> {
   sections: DeviceSection[];
-  /** What they last said is no longer of now. */
+  /** True if the last reports are outdated. */
   isOld: boolean;
   onRetry(): void;
   onTogglePress: DeviceListItemViewProps['onPress'];
 }
 
-/** Of when the devices' values are, by the clocks of their house. */
+/** Says how old the values are, in the local time of the house. */
 function Age({ sections, onRetry }: Pick<DeviceSectionsProps, 'sections' | 'onRetry'>) {
   const timezone = useAppSelector(({ house }) => house.info.timezone);
   const times = sections.flatMap(({ group }) =>
@@ -33,12 +33,15 @@ function Age({ sections, onRetry }: Pick<DeviceSectionsProps, 'sections' | 'onRe
   );
 }
 
-/** In screens. More rows would be there at once when people scroll far, but each answer would redraw them all. */
+/**
+ * In screen heights. A larger window would avoid gaps in fast scrolling, but every answer would re-render more
+ * rows.
+ */
 const WINDOW_SIZE = 5;
 const keyOf = ({ deviceId, deviceSn }: DeviceListItem, index: number) =>
   String(deviceId ?? `${deviceSn} ${index}`);
 
-/** The devices of a house below the names of their types. */
+/** Devices of a house, grouped by type. */
 export const DeviceSections = ({
   isOld,
   onRetry,

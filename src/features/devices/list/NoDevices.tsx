@@ -8,11 +8,11 @@ import { DeviceListSkeleton } from './DeviceListSkeleton';
 interface NoDevicesProps {
   isFailed: boolean;
   onRetry(): void;
-  /** What to say to a house without any device. */
+  /** Content for a house without devices. */
   children: ReactNode;
 }
 
-/** Why a list is empty: its devices are on their way, could not be asked for, or there are none. */
+/** Explains an empty list: loading, failed, or no devices. */
 export function NoDevices({ isFailed, onRetry, children }: NoDevicesProps) {
   const { networkErrorImg } = useAssets();
   const isLoading = useAppSelector(({ device }) => device.isGettingDevice);

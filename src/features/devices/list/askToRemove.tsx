@@ -9,7 +9,7 @@ import type { DeviceListItem } from '../../../domain/device/model/records';
 import { SubText, TextWeight } from '../../../ui/text/SubText';
 import { getDeviceGroups } from './deviceGroups';
 
-/** Asks before devices leave the house, and says which when there are several. */
+/** Asks for confirmation before removing devices. Lists them if there are several. */
 export const askToRemove = (devices: DeviceListItem[]): Promise<boolean> =>
   HudUtil.ask({
     title: i18nt('device_detail_list_9'),

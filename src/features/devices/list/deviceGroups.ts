@@ -19,24 +19,24 @@ import {
   transformNewAddedDeviceList,
 } from '../../../domain/device/transforms/deviceList';
 
-/** How the list of a house's devices shows them. */
+/** Groups, states and values for the device list of a house. */
 
-/** The one state that counts: a fault before the connection. */
+/** Returns the most important state: faults take precedence over the connection. */
 export function getShownStatus({ deviceStatus, hasNoNetwork }: DeviceListItem): DeviceStatusRow {
   const { commStatus, healthStatus } = parseDeviceAndHealthStatus(deviceStatus, hasNoNetwork);
   return healthStatus === DeviceHealthStatus.Fault ? healthStatus : commStatus;
 }
 
-/** What people have to look after, the most urgent first. */
+/** States that need attention, most urgent first. */
 const { OFFLINE, NO_NETWORK, INACTIVATED } = DeviceStatus;
 const NOTABLE = [DeviceHealthStatus.Fault, OFFLINE, NO_NETWORK, INACTIVATED];
 
 export interface DeviceGroup {
   type: DeviceTypeRow;
   devices: DeviceListItem[];
-  /** How many of them are in a state that is worth a look. */
+  /** States that need attention, with the number of devices in each. */
   notable: { status: DeviceStatusRow; count: number }[];
-  /** The service has just found one of them. */
+  /** True if one of the devices is newly found. */
   hasNew: boolean;
 }
 
@@ -54,10 +54,10 @@ export function getDeviceGroups(deviceList: DeviceListItem[]): DeviceGroup[] {
   });
 }
 
-/** Type key to whether its group is open. */
+/** Type key to whether the group is expanded. */
 export type OpenGroups = Readonly<Record<string, boolean>>;
 
-/** A group that is new starts open if it is the first of all, or if all do; the others stay as they are. */
+/** Keeps the state of known groups. New ones start expanded if they come first, or if `isAllOpen` is set. */
 export function keepOpenGroups(open: OpenGroups, groups: DeviceGroup[], isAllOpen = false): OpenGroups {
   const keys = groups.map(({ type }) => type.key);
   const isSame = keys.length === Object.keys(open).length && keys.every((key) => key in open);
@@ -66,7 +66,10 @@ export function keepOpenGroups(open: OpenGroups, groups: DeviceGroup[], isAllOpe
 
 const PRODUCERS = [DeviceType.INVERTER, DeviceType.MICRO_INVERTER, DeviceType.PCS, DeviceType.OPTIMIZER];
 
-/** The power of now: without a value where there is none, null for devices that never have one here. */
+/**
+ * Returns the current power. It has no value if the device reported none, and is null for devices that never
+ * show one here.
+ */
 export function getLivePower(device: DeviceListItem): ValueBean | null {
   const type = parseDeviceType(device.deviceType);
   const isMeter = type === DeviceType.METER;

@@ -8,24 +8,24 @@ import {
 import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 
-/** The partner's meters and sockets report through a micro-storage unit, from which they can be parted. */
+/** Meters and sockets of the partner brand report through a battery unit. They can be unlinked from it. */
 export const checkDeviceIsAccessory = ({ deviceType, brand }: DeviceListItem): boolean =>
   [checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket].some((check) =>
     check(deviceType, { type: brand }),
   );
 
 export interface DeviceRemoval {
-  /** What the service is told to remove. */
+  /** Id that the service needs for the removal. */
   targetId: DeviceId | null | undefined;
-  /** The partner's devices go another way. */
+  /** True for devices of the partner brand, which use another call. */
   isUseHL: boolean;
-  /** All that goes with it, the device itself first. */
+  /** All devices that are removed, with the chosen one first. */
   leaving: DeviceListItem[];
 }
 
 /**
- * A device goes with the gateway through which it reports, and so does all else behind that gateway. Only an
- * accessory, which is parted from its unit first, goes alone.
+ * Finds out what is removed together with a device: its gateway, and everything else behind that gateway. Only
+ * meters and sockets of a battery unit are removed alone, after they have been unlinked.
  */
 export function findRemoval(device: DeviceListItem, deviceList: DeviceListItem[]): DeviceRemoval {
   const { deviceId, deviceType, brand, parentId } = device;

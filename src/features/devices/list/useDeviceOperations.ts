@@ -23,7 +23,7 @@ import { checkDeviceIsAccessory, findRemoval } from './removal';
 
 type Entry = DeviceOperation & { device: DeviceListItem };
 
-/** What the menu of a device does, as far as the user's rights go at that moment. */
+/** Actions of a device's menu. The rights are checked when an action starts. */
 export function useDeviceOperations(
   houseId: DeviceId,
   refresh: () => Promise<void>,
@@ -85,7 +85,7 @@ export function useDeviceOperations(
         deviceBrand: { type: brand },
       }),
     EditDevice: (device) => {
-      // A device without a name shows its type, whose soft hyphens are none of a name's business.
+      // Unnamed devices show their type. Remove its soft hyphens, which do not belong into a name.
       const name = parseDeviceShownName(device).replaceAll('\u00ad', '');
       if (device.deviceId) nameDialog.current?.show(device.deviceId, name);
     },

@@ -8,7 +8,7 @@ import { useDeviceOperations } from './useDeviceOperations';
 import { useDeviceSections } from './useDeviceSections';
 import { useFreshDevices } from './useFreshDevices';
 
-/** The devices of one house: the page begins anew with another one. */
+/** Device list of one house. Mount it anew for another house. */
 export function useDevicePage(houseId: DeviceId) {
   const navigation = useNavigation<Navigation>();
   const isDeleted = useAppSelector(({ house }) => house.isDeleted);
@@ -19,7 +19,7 @@ export function useDevicePage(houseId: DeviceId) {
   const { sections, toggle } = useDeviceSections(deviceList);
 
   const { isFailed, load } = useFreshDevices(houseId);
-  // Every question ends, whatever becomes of it, and so does the pull.
+  // All requests always end, so the refresh does too.
   const refresh = async () => {
     setRefreshing(true);
     await load();

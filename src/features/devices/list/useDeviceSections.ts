@@ -5,11 +5,11 @@ import { type DeviceGroup, getDeviceGroups, keepOpenGroups, type OpenGroups } fr
 export interface DeviceSection {
   group: DeviceGroup;
   isOpen: boolean;
-  /** None while it is closed. */
+  /** Empty while the group is collapsed. */
   data: DeviceListItem[];
 }
 
-/** The devices of a house, type by type, and which of the types are open. */
+/** Groups the devices of a house by type, and remembers which groups are expanded. */
 export function useDeviceSections(deviceList: DeviceListItem[], isAllOpen = false) {
   const groups = useMemo(() => getDeviceGroups(deviceList), [deviceList]);
   const [lastOpen, setOpen] = useState<OpenGroups>({});

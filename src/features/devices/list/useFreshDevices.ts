@@ -6,7 +6,7 @@ import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
 import { useAppDispatch } from '../../../store/hooks';
 
-/** Renews the devices of the current house for as long as a list of them is in front. */
+/** Reloads the devices of the current house while a list of them is in front. */
 export function useFreshDevices(houseId: DeviceId) {
   const dispatch = useAppDispatch();
   const [failedAt, setFailedAt] = useState<number | null>(null);

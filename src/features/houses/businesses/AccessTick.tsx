@@ -6,7 +6,7 @@ import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { SubText } from '../../../ui/text/SubText';
 
-/** Whether a business may see the house and its devices. */
+/** Checkbox that lets a business see the house and its devices. */
 export function AccessTick({ isOn, onPress }: { isOn: boolean; onPress(): void }) {
   const { appColor } = useUserInterfaceStyle();
   return (

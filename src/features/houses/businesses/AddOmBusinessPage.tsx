@@ -9,7 +9,7 @@ import { AccessTick } from './AccessTick';
 import { DealerInfoView } from './DealerInfoView';
 import { useAddOmBusinessPage } from './useAddOmBusinessPage';
 
-/** Looks for a business of one kind to look after the current house. */
+/** Searches for a business of one kind that will maintain the current house. */
 export function AddOmBusinessPage() {
   const page = useAddOmBusinessPage();
   const { keyword, search, rows, access } = page;

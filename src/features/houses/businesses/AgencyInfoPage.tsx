@@ -25,7 +25,7 @@ declare module '../../../core/navigation/params' {
 
 const NONE: DealerListItem[] = [];
 
-/** Dealers to tick, as the demo account shows them: nothing is saved. */
+/** List of sample dealers. The selection is not saved. */
 export function AgencyInfoPage() {
   const { dataList = NONE, title } = useParams('AgencyInfoPage');
   return <Dealers key={JSON.stringify(dataList)} dataList={dataList} title={title} />;

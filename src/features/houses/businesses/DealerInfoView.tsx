@@ -25,18 +25,18 @@ export function BusinessLogo({ url }: { url: string | null }) {
 export interface DealerInfoViewProps {
   title?: string | null;
   address?: string;
-  /** A packaged picture or an address; businesses that the service knows have a logo instead. */
+  /** Packaged picture or address. Businesses from the service have a `logo` instead. */
   avatar?: ImageSourcePropType;
   logo?: string | null;
   checked?: boolean;
-  /** Stands out in the name. */
+  /** Highlighted in the name. */
   keyword?: string;
-  /** Off for businesses that were added earlier. */
+  /** False for businesses that were added earlier. */
   enable?: boolean;
   onPress(): void;
 }
 
-/** A business to tick. */
+/** A business with a checkbox. */
 export function DealerInfoView({
   title,
   address,

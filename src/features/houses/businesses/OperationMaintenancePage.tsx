@@ -6,7 +6,7 @@ import { AnswerPage } from '../../../ui/page/AnswerPage';
 import { AddOperationBusinessView, HeaderBarView, OperationView } from './cards';
 import { getGroups, useOperationMaintenancePage } from './useOperationMaintenancePage';
 
-/** The businesses that look after the current house. */
+/** Businesses that maintain the current house. */
 export function OperationMaintenancePage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   return houseId === null ? null : <Businesses key={houseId} houseId={houseId} />;

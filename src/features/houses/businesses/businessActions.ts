@@ -4,9 +4,9 @@ import type { HouseId } from '../../../domain/house/model/records';
 import type { Send } from '../people/runSteps';
 
 /**
- * A business that looks after a house has a card there. To see the house and its devices it also needs a relation
- * to the user, which is then added to the house. Each chain first checks what exists already, so that it can
- * run again after failing halfway.
+ * Every business that maintains a house has a card there. To see the house and its devices it also needs a
+ * relation to the user, which is then added to the house. Each function first checks what already exists, so it
+ * can be repeated after failing halfway.
  */
 
 interface OfBusiness {
@@ -17,7 +17,7 @@ interface OfCard extends OfBusiness {
   cardId: HouseId;
 }
 
-/** The business's relations that open this house to it. */
+/** Returns the relations through which the business can see this house. */
 async function findHouseRelations(
   send: Send,
   { houseId, businessId }: OfBusiness,
@@ -40,7 +40,7 @@ async function findCard(send: Send, { houseId, businessId, isFromOuter }: OfBusi
 }
 
 interface FromOuter {
-  /** The house is shared with the user: only its owner decides who sees it. */
+  /** True if the house is shared with the user. Only its owner decides who can see it. */
   isFromOuter: boolean;
 }
 

@@ -20,7 +20,7 @@ export interface HeaderBarViewProps {
   onAddPress(): void;
 }
 
-/** The heading of a group: folds it, and adds a business to it. */
+/** Heading of a group: collapses it, and adds a business. */
 export function HeaderBarView({ title, folded, onFoldPress, onAddPress }: HeaderBarViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

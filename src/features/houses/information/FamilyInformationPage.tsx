@@ -17,17 +17,17 @@ import { PriceRow } from './PriceRow';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** Any of the user's houses, and what they may do there. */
+    /** The house need not be the current one, so its rights are passed along. */
     FamilyInformationPage: {
       houseId: HouseId | null;
       permission: HousePermissionInfo | null;
-      /** Another one after each edit: what was there before it must not show any more. */
+      /** Changed after each edit, so that the page does not show old data. */
       revision?: number;
     };
   }
 }
 
-/** The facts about a house. People who may edit it can open each of them. */
+/** Details of a house. Users who may edit it can open each of them. */
 export function FamilyInformationPage() {
   const { houseId, permission, revision } = useParams('FamilyInformationPage');
   const answer = useAnswer(houseId === null ? null : `${houseId} ${revision}`, (ask) =>

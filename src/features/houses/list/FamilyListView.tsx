@@ -13,14 +13,14 @@ import { SubText } from '../../../ui/text/SubText';
 
 export interface FamilyListViewProps {
   item: HouseListItem;
-  /** Home shows this house. */
+  /** True for the house that Home shows. */
   isCurrent: boolean;
   onPressHourse(): void;
   onPressIcon(): void;
   onPressDelete(): void;
 }
 
-/** One of the user's houses. A house shared by somebody else can only be given back. */
+/** A house in the list. One that is shared by someone else can only be given back. */
 export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseName, createdDate, permission } = item;

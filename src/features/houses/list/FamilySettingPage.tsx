@@ -6,7 +6,7 @@ import { NoCardView } from '../../../ui/states/NoCardView';
 import { FamilyListView } from './FamilyListView';
 import { useFamilySettingPage } from './useFamilySettingPage';
 
-/** All houses of the user: to choose the current one, to correct, to leave and to add. */
+/** All houses of the user: choose the current one, edit, remove and add. */
 export function FamilySettingPage() {
   const { answer, houseList, isCurrent, choose, openInformation, remove, add } = useFamilySettingPage();
   const { noFamilyContentHouse } = useAssets();

@@ -18,7 +18,7 @@ import { useAnswer } from '../../../store/useAnswer';
 
 const NONE = { houseId: null, houseName: null };
 
-/** Drops a house that is gone; if it was the current one, the next takes its place. */
+/** Removes a deleted house from the store. If it was the current one, the next house takes its place. */
 export const forgetHouse = (houseId: HouseId) => (dispatch: AppDispatch, getState: () => RootState) => {
   const left = getState().user.houseList.filter((house) => !isSame(house.houseId, houseId));
   dispatch(updateStoreHouseList(left));
@@ -59,7 +59,7 @@ export function useFamilySettingPage() {
       });
       HudUtil.showToast(i18nt(isSuccess ? 'delete_success' : 'delete_failed'));
       if (isSuccess) dispatch(forgetHouse(houseId));
-      // It may be gone all the same.
+      // The request failed, but the house may be deleted anyway.
       else answer.renew();
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),

@@ -20,7 +20,7 @@ declare module '../../../core/navigation/results' {
   }
 }
 
-/** Sets the exact position of a house; its address stays as it is. */
+/** Sets the exact position of a house. The address stays unchanged. */
 export function EditLongitudeLatitudePage() {
   const { position, isInChina } = useParams('EditLongitudeLatitudePage');
   const [chosen, setChosen] = useState(position);

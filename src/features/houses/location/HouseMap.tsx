@@ -14,7 +14,7 @@ import { getMapAddress, type MapPoint, readMapMessage } from './mapPage';
 import { usePhoneFix } from './usePhoneFix';
 
 export interface HouseMapProps {
-  /** Where the house stands; without it the map chooses its own view. */
+  /** Position of the house. Without it the map chooses its own section. */
   position: Position | null;
   isInChina: boolean;
   /** Called when people move the house on the map. */

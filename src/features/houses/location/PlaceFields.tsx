@@ -11,7 +11,7 @@ import { nameRegion, type RegionChain } from './regionChain';
 
 export interface PlaceFieldsProps {
   region: RegionChain;
-  /** There is one, but its names have not come yet. */
+  /** True if there is a region whose names are not loaded yet. */
   isRegionUnread?: boolean;
   regionError?: string;
   openRegions(): void;
@@ -21,7 +21,7 @@ export interface PlaceFieldsProps {
   openMap(): void;
 }
 
-/** Where a house stands: its region, its address, and the map with both. */
+/** Fields for the location of a house: region, address and map. */
 export function PlaceFields({
   region,
   isRegionUnread,

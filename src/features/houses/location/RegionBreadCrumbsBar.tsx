@@ -8,11 +8,11 @@ import { type RegionChain, WORLD } from './regionChain';
 
 export interface RegionBreadCrumbsBarProps {
   chain: RegionChain;
-  /** Gets the area's position in the chain; -1 stands for the list of countries. */
+  /** Called with the area's index, or -1 for the list of countries. */
   onPress(position: number): void;
 }
 
-/** The areas chosen so far; all but the last lead back up. */
+/** Shows the chosen areas. All but the last one lead back up. */
 export const RegionBreadCrumbsBar = ({ chain, onPress }: RegionBreadCrumbsBarProps) => (
   <View style={styles.bar}>
     <SubText preset="note" tone="quiet">

@@ -1,4 +1,4 @@
-/** What people have typed stays whatever place they choose; what was found for a place goes with it. */
+/** Address of a house. A typed one is kept when people choose another place; a found one is replaced. */
 export interface Address {
   text: string;
   isTyped: boolean;
@@ -8,6 +8,6 @@ export const NO_ADDRESS: Address = { text: '', isTyped: false };
 
 export const typeAddress = (text: string): Address => ({ text, isTyped: text !== '' });
 
-/** Of a new place; nothing if its address is not known. */
+/** Returns the address for a new place. `found` is empty if it is unknown. */
 export const findAddress = (former: Address, found = ''): Address =>
   former.isTyped ? former : { text: found, isTyped: false };

@@ -4,7 +4,7 @@ import { parseJson, toRecord, toText } from '../../../core/values/json';
 import { parseMapTypeByIsInChina } from '../../../core/values/regions';
 import type { Position } from '../../../domain/places/model';
 
-/** The service's web page on which the place of a house is chosen. */
+/** Returns the address of the service's map page. */
 export async function getMapAddress(isInChina: boolean): Promise<string> {
   const { h5Map } = await getCurrentApiInfo();
   const { TYPE, MAP_KEY } = parseMapTypeByIsInChina(isInChina);
@@ -22,7 +22,7 @@ function readDegrees(value: unknown, limit: number): number | null {
   return Math.abs(degrees) <= limit ? degrees : null;
 }
 
-/** The point that the page shows now; null for any other message. */
+/** Reads the point that the map page reports. Returns null for other messages. */
 export function readMapMessage(text: string): MapPoint | null {
   const message = toRecord(parseJson(text));
   const latitude = readDegrees(message['latitude'], 90);

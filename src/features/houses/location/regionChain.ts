@@ -1,7 +1,7 @@
 import { isSame } from '../../../core/values/json';
 import type { RegionInfo } from '../../../domain/places/model';
 
-/** From the country down, each area within the one before it. */
+/** Areas from the country down. Each one lies within the previous one. */
 export type RegionChain = RegionInfo[];
 
 /** The parent of all countries. */
@@ -9,11 +9,11 @@ export const WORLD = '0';
 
 const isComplete = (chain: RegionChain) => chain.length === chain.at(-1)?.totalLevel;
 
-/** The area whose parts are listed: the last one or, if that has none, its parent. */
+/** Returns the area whose parts are listed: the last one, or its parent if it has no parts. */
 export const findOfferedArea = (chain: RegionChain): RegionInfo['id'] =>
   (isComplete(chain) ? chain.at(-2) : chain.at(-1))?.id ?? WORLD;
 
-/** Puts an area in its place and drops what was below. An area from elsewhere changes nothing. */
+/** Adds an area at its level and drops everything below it. Ignores an area that does not belong to the chain. */
 export function addArea(chain: RegionChain, area: RegionInfo): RegionChain {
   const isCountry = !area.parentId || isSame(area.parentId, WORLD);
   const parent = chain.findIndex(({ id }) => isSame(id, area.parentId));

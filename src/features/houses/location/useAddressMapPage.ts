@@ -12,7 +12,7 @@ import type { RegionChain } from './regionChain';
 
 export interface ChosenPlace {
   address: Address;
-  /** Set only if the house was moved. The region is empty if it could not be looked up. */
+  /** Only set if the house was moved. The region is empty if it was not found. */
   moved?: { position: Position; region: RegionChain };
 }
 
@@ -22,7 +22,7 @@ declare module '../../../core/navigation/params' {
       address: Address;
       position: Position | null;
       isInChina: boolean;
-      /** Gets the `ChosenPlace`. */
+      /** Receives the `ChosenPlace`. */
       backTo: AnyRoute;
     };
   }
@@ -39,11 +39,11 @@ export function useAddressMapPage() {
   const { backTo, isInChina, ...given } = useParams('AddressMapPage');
   const ask = useAsk();
   const [address, setAddress] = useState(given.address);
-  /** The map's address may arrive some time after the tap: by then people may have typed one. */
+  /** The map may report the address with a delay. By then people may have typed one. */
   const takeFound = (found?: string) =>
     setAddress((former) => findAddress(former, found?.slice(0, TEXT_ADDR_LENGTH_MAX)));
   const [position, setPosition] = useState(given.position);
-  /** Of the new position: undefined until the house is moved, null while it is being looked up. */
+  /** Region of the new position. Undefined until the house is moved, null while loading. */
   const [region, setRegion] = useState<RegionChain | null>();
 
   const moveTo = async ({ latitude, longitude }: Position) => {

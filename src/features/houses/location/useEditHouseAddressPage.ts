@@ -41,7 +41,7 @@ export function useEditHouseAddressPage() {
   );
   const [pickedRegion, setPickedRegion] = useState<RegionChain | null>(null);
   const region = pickedRegion ?? storedRegion.data ?? [];
-  // The same choice is no new one: a time zone that was set by hand stays.
+  // Choosing the same region again must not reset a time zone that was set manually.
   useResult('region', (chosen) => isSameRegion(chosen, region) || setPickedRegion(chosen));
   useResult('place', (chosen) => {
     setAddress(chosen.address);
@@ -75,7 +75,7 @@ export function useEditHouseAddressPage() {
       return save(
         changePart('station', ({ location }) => ({
           location: { ...toRecord(location), address: address.text, ...toLatLng(moved) },
-          // A new region brings its time zone; without one, a zone set by hand must stay.
+          // A new region sets its time zone. Without one the manual zone must stay.
           ...(pickedRegion && { region: toRegionRecord(pickedRegion) }),
         })),
       );

@@ -4,14 +4,14 @@ import { i18nt } from '../../../core/i18n';
 import type { PhonePosition } from '../../../domain/places/model';
 import { getPhoneLocation } from '../../../domain/places/phonePosition';
 
-/** Asks the phone where it is, and ignores answers that come too late. */
+/** Loads the phone's position. Late answers are ignored. */
 export function usePhoneFix(onFound: (fix: PhonePosition) => void) {
   const [isLocating, setLocating] = useState(false);
   const asked = useRef(0);
   const found = useRef(onFound);
   found.current = onFound;
 
-  /** People have chosen a place themselves, or have left. */
+  /** Called when people choose a place themselves, and when they leave. */
   const drop = useCallback(() => {
     asked.current += 1;
     setLocating(false);

@@ -14,9 +14,9 @@ import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     RegionPickerPage: {
-      /** What is chosen so far. */
+      /** Current choice. */
       region: RegionChain;
-      /** Gets the choice. */
+      /** Receives the choice. */
       backTo: AnyRoute;
     };
   }
@@ -58,7 +58,7 @@ export function useRegionPickerPage() {
     useCallback(() => offer(chain, true), [offer, chain]),
   );
 
-  /** Lists the area's parts; an area without parts becomes the choice. */
+  /** Lists the parts of an area. An area without parts is the final choice. */
   const choose = async (area: RegionInfo) => {
     const answer = await ask(EffectActions.REQUEST_REGION_LIST, {
       regionId: area.id,
@@ -72,7 +72,7 @@ export function useRegionPickerPage() {
     if (parts.length) setOffered(parts);
   };
 
-  /** Goes back up to an area of the chain or, with -1, to the countries. */
+  /** Returns to an area of the chain, or with -1 to the countries. */
   const cutAfter = (position: number) => {
     const shorter = chain.slice(0, position + 1);
     setChain(shorter);
@@ -93,7 +93,7 @@ export function useRegionPickerPage() {
     async save() {
       const zoned = chain[1] ?? chain[0];
       if (!zoned) return HudUtil.showToast(i18nt('ah_no_location'));
-      // The lists do not always know the time zone.
+      // The lists do not always contain the time zone.
       const answer = await ask(EffectActions.REQUEST_REGION_TIME_ZONE_INFO, {
         areaId: zoned.id,
         isShowLoading: true,

@@ -11,7 +11,7 @@ import { useHouseSaving } from '../useHouseSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** With a house, its zone is edited; without one, the page below gets the choice. */
+    /** With a house it edits its time zone. Without one the choice is returned to the previous page. */
     TimezoneListPage: Partial<HouseToEdit> & { timezone?: string; pageTitle?: string };
   }
 }

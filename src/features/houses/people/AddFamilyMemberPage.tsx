@@ -14,7 +14,7 @@ import { NoCardView } from '../../../ui/states/NoCardView';
 import { SubText } from '../../../ui/text/SubText';
 import { type FoundRow, useAddFamilyMemberPage } from './useAddFamilyMemberPage';
 
-/** Looks for somebody to share the house with. */
+/** Searches for a person or business to share the house with. */
 export function AddFamilyMemberPage() {
   const page = useAddFamilyMemberPage();
   const { texts, keyword, rows } = page;

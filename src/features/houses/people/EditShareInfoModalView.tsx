@@ -12,7 +12,7 @@ export const PopOperationType = { EDIT: 1, DELETE: 2, CANCEL_SHARE: 3 } as const
 
 export interface ShareOperationEntry extends Operation {
   type: (typeof PopOperationType)[keyof typeof PopOperationType];
-  /** Has to be confirmed first. */
+  /** Question to confirm first. */
   warning?: { message: TextKey; confirm: TextKey };
 }
 
@@ -52,11 +52,11 @@ export interface ShareOptionsHandle {
 export interface EditShareInfoModalViewProps {
   ref?: Ref<ShareOptionsHandle>;
   operationList: ShareOperationEntry[];
-  /** Called once people have chosen and, where needed, confirmed. */
+  /** Called after the choice, and after the confirmation if there is one. */
   onOperationPress(entry: ShareOperationEntry): void;
 }
 
-/** The menu of a member or a business. */
+/** Menu for a member or business. */
 export function EditShareInfoModalView({
   ref,
   operationList,

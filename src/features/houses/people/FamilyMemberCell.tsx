@@ -15,11 +15,11 @@ export interface FamilyMemberCellProps {
   name: string | null;
   avatar: string | null;
   role: HouseRole;
-  /** Opens the menu next to the button; without it there is no button. */
+  /** Opens the menu next to the button. Without it there is no button. */
   onEditPress?(frame: ControlFrame): void;
 }
 
-/** A person or a business that can see the house, with their role. */
+/** A person or business that can see the house, with their role. */
 export function FamilyMemberCell({ name, avatar, role, onEditPress }: FamilyMemberCellProps) {
   const { appColor } = useUserInterfaceStyle();
   const color = appColor[getRoleColor(role)];

@@ -19,7 +19,7 @@ import { BUSINESS_OPERATIONS, EditShareInfoModalView, MEMBER_OPERATIONS } from '
 import { FamilyMemberCell } from './FamilyMemberCell';
 import { useFamilySharePage } from './useFamilySharePage';
 
-/** Who sees the current house. */
+/** Lists everyone who can see the current house. */
 export function FamilySharePage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   return houseId === null ? null : <Shares key={houseId} houseId={houseId} />;
@@ -90,7 +90,7 @@ function FamilyShareTitleBar({ title, onAddPress }: { title: string; onAddPress?
   );
 }
 
-/** Keeps out businesses that know no more than the serial number of a device. */
+/** Switch that hides the house from businesses that only know the serial number of a device. */
 function Protection({ isOn, onPress }: { isOn: boolean; onPress(): void }) {
   const title = i18nt('share_business_data2');
   return (

@@ -21,13 +21,13 @@ declare module '../../../core/navigation/params' {
   interface RouteParams {
     PickMemberRolePage: { houseId: HouseId; memberKey: MemberKey } & (
       | { entityId: HouseId; role: HouseRole }
-      /** For somebody new; these can see the house already. */
+      /** For a new member: ids of those who can already see the house. */
       | { existIds: HouseId[] }
     );
   }
 }
 
-/** Chooses what somebody may do in the house, before inviting them or later. */
+/** Chooses the role of a member, before inviting them or later. */
 export function PickMemberRolePage() {
   const params = useParams('PickMemberRolePage');
   const { houseId, memberKey } = params;

@@ -13,7 +13,7 @@ import { getRoleColor } from './memberKinds';
 export interface RoleItemViewProps {
   role: HouseRole;
   icon: IconName;
-  /** What the role allows. */
+  /** Rights of the role. */
   tips: string;
   isChosen: boolean;
   onPress(): void;

@@ -12,9 +12,9 @@ interface MemberKind {
   texts: Record<'chooseRole' | 'whom' | 'placeholder', TextKey>;
 }
 
-/** With whom a house can be shared. */
+/** Those a house can be shared with. */
 export const MemberKeyType = {
-  /** A person's account. */
+  /** People. */
   MEMBER: {
     key: 0,
     roles: HouseMemberRoleType,
@@ -39,7 +39,7 @@ export type MemberKey = MemberKind['key'];
 export const getMemberKind = (key: MemberKey): MemberKind =>
   key === MemberKeyType.BUSINESS.key ? MemberKeyType.BUSINESS : MemberKeyType.MEMBER;
 
-/** By role key: both kinds use the same keys. */
+/** Colours by role key. Both kinds use the same keys. */
 const COLORS: Record<number, ColorName> = {
   [HouseMemberRoleType.CREATOR.key]: 'mainTheme',
   [HouseMemberRoleType.ADMIN.key]: 'status_warning',

@@ -7,7 +7,7 @@ import { type Answer, type FailureHooks, type RequestType, showLoading } from '.
 import { type Asked, request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
 
-/** Sends one step and answers with its data; `whenFailed` says what has not been done, or tells it from the answer. */
+/** Sends one step and returns its data. `whenFailed` is the message for a failure, or a function that finds it. */
 export type Send = <Type extends RequestType>(
   type: Type,
   asked: Asked<Type>,
@@ -24,9 +24,9 @@ class StepFailure extends Error {
 }
 
 /**
- * Runs several requests in a row. The first failure ends them, and people are told which step it was. They may
- * leave the page meanwhile: the requests go on, so that nothing stays half done. Answers true if all is done and
- * the page still waits for it.
+ * Runs several requests in a row. Stops at the first failure and says which step has failed. Continues if
+ * people leave the page, so that nothing is left half done. Returns true if everything succeeded and the page
+ * is still open.
  */
 export async function runSteps(
   dispatch: AppDispatch,

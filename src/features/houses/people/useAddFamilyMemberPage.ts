@@ -21,7 +21,7 @@ declare module '../../../core/navigation/params' {
       houseId: HouseId;
       memberKey: MemberKey;
       roleType: HouseRole;
-      /** Who can see the house already. */
+      /** Ids of those who can already see the house. */
       existIds: HouseId[];
     };
   }
@@ -40,7 +40,7 @@ interface Invitation {
   id: HouseId;
 }
 
-/** Looks for a relation right before: an earlier attempt may have created one and then failed. */
+/** Search for a relation first: an earlier attempt may have created one before it failed. */
 async function inviteMember(send: Send, { houseId, roleType, keyword, id }: Invitation) {
   const found = await send(EffectActions.REQUEST_SEARCH_MEMBER, { keyword }, 'own_share_no_role');
   const entityId = found.find((row) => isSame(row.id, id))?.entityId;
@@ -93,7 +93,7 @@ export function useAddFamilyMemberPage() {
       return search();
     },
     rows: found?.rows,
-    /** The shown people are those of the typed keyword, so that the next step is to add one. */
+    /** True if the results belong to the typed keyword. The next step is then to add one of them. */
     isFound: found?.keyword === keyword && found.rows.length > 0,
     isAdded: ({ id }: FoundRow) => added.some((each) => isSame(each, id)),
     canAdd: isOwner,

@@ -30,11 +30,11 @@ const LISTS = {
   },
 } as const;
 
-/** The people or the businesses that see the current house, and what its owner can do with them. */
+/** Loads the people or businesses that can see the current house, with the actions of its owner. */
 function useShares(houseId: HouseId, memberKey: MemberKey) {
   const ask = useAsk(houseId);
   const isForPeople = memberKey === MemberKeyType.MEMBER.key;
-  /** A business may bear the same number. */
+  /** For people only: a business may have the same id. */
   const creatorId = useAppSelector(({ house }) => (isForPeople ? house.info.createdById : null));
   const { list, remove, removeEvent } = LISTS[memberKey];
   const answer = useAnswer(`${houseId}`, (asker) => asker(list, { houseId }));
@@ -87,7 +87,7 @@ export function useFamilySharePage(houseId: HouseId) {
   };
 
   return {
-    /** Stale as soon as one part is; a retry loads all parts again. */
+    /** Outdated as soon as one part is. Retrying loads all parts. */
     answer: {
       ...members.answer,
       state: state === 'ready' && isPartMissing ? 'stale' : state,

@@ -9,7 +9,7 @@ import { PageView } from '../../../ui/page/PageView';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** The page below gets the choice. */
+    /** The choice is returned to the previous page. */
     CurrencyListPage: { currency: string | null };
   }
 }

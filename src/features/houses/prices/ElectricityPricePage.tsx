@@ -5,7 +5,7 @@ import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
 import { SelectField } from '../../../ui/forms/SelectField';
 import { useElectricityPricePage } from './useElectricityPricePage';
 
-/** What the house earns with a kilowatt-hour. */
+/** Edits the house's revenue per kWh. */
 export function ElectricityPricePage() {
   const { currencyName, openCurrencies, price, canSave, save } = useElectricityPricePage();
   return (

@@ -27,7 +27,7 @@ export function useElectricityPricePage() {
   const dispatch = useAppDispatch();
   const { canSave, save } = useHouseSaving(params);
 
-  // Set once people change something; until then the stored values apply.
+  // Undefined until people change something. The stored values are used until then.
   const [typed, setTyped] = useState<string>();
   const [picked, setPicked] = useState<Choice>();
   useResult('currency', setPicked);

@@ -19,7 +19,7 @@ import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
 import { getTopologyRows, type TopologyRow, toggleBranch } from './rows';
 
-/** Shows through which devices the others reach the cloud. */
+/** Shows how each device is connected to the cloud, directly or through others. */
 export function FamilyDeviceTopologyPage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   return houseId === null ? null : <Topology key={houseId} houseId={houseId} />;

@@ -3,21 +3,21 @@ import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTy
 import type { DeviceTopologyNode } from '../../../domain/house/transforms/networking';
 
 export interface TopologyRow {
-  /** The path from the root, which is unique. */
+  /** Path from the root, which is unique. */
   key: string;
   node: DeviceTopologyNode;
-  /** 0 for devices that reach the cloud by themselves. */
+  /** 0 for devices with their own connection. */
   level: number;
-  /** Whether other devices report through it. */
+  /** True if other devices report through it. */
   isBranch: boolean;
   isFolded: boolean;
 }
 
-/** To its owner such a unit is one device, whatever it is made of. */
+/** Its parts are not listed: to the owner the unit is one device. */
 const childrenOf = (node: DeviceTopologyNode) =>
   checkDeviceIsMicroStorage(node) && node.productId === MICRO_STORAGE_PRODUCT ? [] : node.subDeviceList;
 
-/** The visible devices, each below the one it reports through. */
+/** Returns the visible devices, each below the one it reports through. */
 export const getTopologyRows = (
   nodes: DeviceTopologyNode[],
   folded: ReadonlySet<string>,
@@ -32,7 +32,7 @@ export const getTopologyRows = (
     return [row, ...(isFolded ? [] : getTopologyRows(children, folded, level + 1, key))];
   });
 
-/** Folds a branch with everything below it, or unfolds just that branch. */
+/** Collapses a branch with everything below it, or expands only the branch itself. */
 export function toggleBranch(
   { key, node, isFolded }: TopologyRow,
   folded: ReadonlySet<string>,

@@ -3,7 +3,7 @@ import { space } from '../../../core/theme/layout';
 import { SectionTextInput, type SectionTextInputProps } from '../../../ui/forms/SectionTextInput';
 import { SubText } from '../../../ui/text/SubText';
 
-/** The peak power of all panels. */
+/** Peak power of all panels. */
 export const CapacityInput = (props: SectionTextInputProps) => (
   <SectionTextInput
     inputMode="decimal"

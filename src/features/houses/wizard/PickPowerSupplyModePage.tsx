@@ -16,7 +16,7 @@ declare module '../../../core/navigation/params' {
 
 const PICTURES = { GRID: 'powered_by_grid', OFF_GRID: 'off_grid' } as const;
 
-/** The first question. For an existing house it is also the first page. */
+/** First question. For an existing house it is also the first page. */
 export function PickPowerSupplyModePage() {
   const house = useParams('PickPowerSupplyModePage');
   const assets = useAssets();

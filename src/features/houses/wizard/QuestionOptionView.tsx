@@ -7,7 +7,7 @@ import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 
-/** In letters, with the mark beside it. Where two such answers do not fit side by side, each has a row of its own. */
+/** Letters that fit beside the mark. Longer answers have a row of their own. */
 const LONGEST_WORD = 11;
 
 export interface QuestionOptionViewProps {
@@ -17,7 +17,7 @@ export interface QuestionOptionViewProps {
   onPress(): void;
 }
 
-/** One answer: its picture, and what it says. */
+/** An answer with its picture. */
 export function QuestionOptionView({ image, type, isSelected, onPress }: QuestionOptionViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const accent = toInk(appColor.mainTheme, appColor);

@@ -11,7 +11,7 @@ export interface QuestionStepProps<Answer> extends WizardStepProps {
   onSelect(answer: Answer): void;
 }
 
-/** A question and its answers, two to a row. */
+/** A question with its answers in two columns. */
 export const QuestionStep = <Answer extends { key: string; title: TextKey }>({
   answers,
   getPicture,

@@ -9,7 +9,7 @@ export interface WizardStepProps extends FormPageProps {
   heading: string;
 }
 
-/** One page of the wizard, and how far it has come. */
+/** A page of the wizard with its progress. */
 export const WizardStep = ({ total, current, heading, children, ...page }: WizardStepProps) => (
   <FormPage {...page} style={[styles.page, page.style]}>
     <StepProgressBar label={heading} total={total} current={current} />

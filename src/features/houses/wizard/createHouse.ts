@@ -31,11 +31,11 @@ interface MadeHouse {
   sent: SentHouse;
   houseId: HouseId;
   houseName: string | null;
-  /** Set if an earlier attempt has made it, with other answers perhaps. */
+  /** Only set if an earlier attempt created the house, possibly with other answers. */
   permission?: HousePermissionInfo;
 }
 
-/** Null when there is no house; people then know why. */
+/** Returns null if no house was created. The reason has then been shown. */
 const make =
   (house: NewHouse, names: string[], isOver: () => boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<MadeHouse | null> => {
@@ -69,7 +69,7 @@ const protect =
     return isProtected;
   };
 
-/** Whoever puts it off leaves it to the phone, which goes on trying. */
+/** If people postpone it, the phone goes on trying. */
 const askToRetry = () =>
   HudUtil.ask({
     message: i18nt('own_house_unprotected'),
@@ -82,7 +82,7 @@ const isAtTabs = () => {
   return state?.routes[state.index ?? 0]?.name === 'TabbarNavigator';
 };
 
-/** People who have begun something else meanwhile are not torn away: they find the house in their list. */
+/** If people have started something else meanwhile, do not interrupt them. The house is in their list. */
 const open =
   ({ sent, houseId, houseName, permission }: MadeHouse, house: NewHouse) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
@@ -99,14 +99,14 @@ const open =
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Creates a house, protects it and leads to it, whatever becomes of the page that has asked for it. A second
- * one waits for the first: often it is the same, asked for again.
+ * Creates a house, protects it and opens it, even if the page has been closed meanwhile. A second call waits
+ * for the first one, because it is often the same house requested again.
  */
 export const createHouse =
   (house: NewHouse) =>
   async (dispatch: AppDispatch): Promise<void> => {
     const token = getToken();
-    /** What is left to do then is done when the same person signs in again. */
+    /** The remaining steps follow when the same user signs in again. */
     const isOver = () => getToken() !== token;
     const names = [house.name, ...getDraft().sent];
     changeDraft({ sent: names });

@@ -11,18 +11,18 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   name: string;
   address: Address;
   region: RegionChain;
-  /** Picked from the lists: the map no longer changes it. */
+  /** True if chosen from the lists. The map then no longer changes the region. */
   isRegionPicked: boolean;
   position: Position | null;
-  /** Placed on the map: picking a region no longer moves it. */
+  /** True if placed on the map. Choosing a region then no longer moves the house. */
   isPlaced: boolean;
-  /** Whether the phone is in mainland China, whose maps differ. */
+  /** 1 if the phone is in mainland China, whose maps differ, otherwise 2. */
   local?: number;
   nmi?: string;
-  /** kWp, with the user's own separator. */
+  /** kWp, with the user's own decimal separator. */
   capacity?: string;
   productionDate?: DateComponent;
-  /** The names under which it has been sent so far. */
+  /** Names under which the house was already sent. */
   sent: string[];
 }
 
@@ -55,7 +55,7 @@ export const changeDraft = (part: Change) =>
 /** All pages of the wizard share one draft, so that going back and forth loses nothing. */
 export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), changeDraft] as const;
 
-/** For the page that people enter by: the draft is dropped when it closes. */
+/** For the first page: deletes the draft when the page closes. */
 export const useDraftEnd = (isFirstPage = true): void =>
   useEffect(() => (isFirstPage ? () => set(EMPTY) : undefined), [isFirstPage]);
 
@@ -64,7 +64,7 @@ const toPosition = ({ latitude, longitude }: Partial<RegionInfo> = {}): Position
 
 const isFree = ({ region, isPlaced }: HouseDraft) => !region.length && !isPlaced;
 
-/** The phone's position only fills in what people have not set themselves. */
+/** Fills in the phone's position, but only where people have not chosen anything. */
 export const takeFix =
   ({ latitude, longitude, address, local }: PhonePosition) =>
   (former: HouseDraft): Partial<HouseDraft> =>
@@ -85,7 +85,7 @@ export const takeRegion =
   ({ region: former, isPlaced, address }: HouseDraft): Partial<HouseDraft> => ({
     region,
     isRegionPicked: true,
-    // Where the phone is says nothing of a house elsewhere.
+    // The phone's position is useless for a house in another region.
     ...(!isPlaced &&
       !isSameRegion(region, former) && {
         address: findAddress(address),

@@ -3,7 +3,7 @@ import type { DateComponent } from '../../../core/values/dates';
 import { normalizeNumberSeparator } from '../../../core/values/numbers';
 import { findNMIFault } from '../../../domain/house/model/nmi';
 
-/** What the grid rules ask about a house. */
+/** Fields that the grid rules check. */
 export interface GridFacts {
   nmi: string;
   /** kWp, as typed. */
@@ -18,7 +18,7 @@ export interface Remark {
 
 const GIGAWATT = 1_000_000;
 
-/** The first thing to correct. */
+/** Returns the first field to correct. */
 export function findFault({ nmi, capacity, productionDate }: GridFacts): Remark | null {
   const nmiFault = findNMIFault(nmi);
   if (nmiFault) return { field: 'nmi', text: nmiFault };
@@ -27,7 +27,7 @@ export function findFault({ nmi, capacity, productionDate }: GridFacts): Remark 
   return productionDate ? null : { field: 'productionDate', text: 'nmi_21' };
 }
 
-/** Worth asking about, but people may leave it as it is. */
+/** Returns unusual values. People may keep them. */
 export function findReminders({ nmi, capacity }: GridFacts): Remark[] {
   const reminders: [isDue: boolean, Remark][] = [
     [!nmi, { field: 'nmi', text: 'nmi_18' }],

@@ -23,7 +23,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Fills in where the phone is. */
+/** Fills in the phone's position. */
 function useOwnPlace() {
   const ask = useAsk();
   const [, change] = useDraft();
@@ -51,7 +51,7 @@ export function useAddHousePage() {
   const [country] = region;
   const isInChina = country ? isRegionInChina(country.id) : checkIsInChinaByLocationAndLanguage(local);
 
-  // Missing fields are marked from the first press on.
+  // True after the first attempt to continue. Missing fields are marked from then on.
   const [isChecked, setChecked] = useState(false);
   const faults: Record<Field, TextKey | null> = {
     name: verifyHouseName(name),
@@ -60,7 +60,7 @@ export function useAddHousePage() {
   };
   const faultOf = (field: Field) => (isChecked && faults[field] ? i18nt(faults[field]) : undefined);
 
-  /** Right after registration there is no page to go back to. */
+  /** Right after the registration there is no page to go back to. */
   const addLater = () => {
     addFirebaseLogEvent(EventNameType.MINE_HOUSE_ADDLATER_BTN);
     popToAndPushActionByRoot('Root', 'TabbarNavigator');

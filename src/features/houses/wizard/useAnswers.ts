@@ -11,10 +11,10 @@ import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
 import { hasPanels, keepFitting } from '../../../domain/house/model/ways';
 import { useDraft } from './draft';
 
-/** Set for an existing house; a new one has only its draft. */
+/** Only set for an existing house. A new one only has its draft. */
 export type HouseOfAnswers = Partial<HouseToEdit>;
 
-/** What people have answered; for everything else, what is stored. */
+/** Returns the new answers, and the stored ones where nothing was changed. */
 export function useAnswers({ houseId, originData }: HouseOfAnswers) {
   const [draft, change] = useDraft();
   const station = toRecord(originData?.['station']);
@@ -23,7 +23,7 @@ export function useAnswers({ houseId, originData }: HouseOfAnswers) {
     solar: draft.solar ?? parseSolarUsageAnswer(station['pvSystemGenerationType']),
     battery: draft.battery ?? parseEquippedWithBatteryAnswer(station['hasBattery']),
   });
-  // The service has a capacity for every house, also for those without panels.
+  // The service stores a capacity even for houses without panels. Ignore it there.
   const hasStored = hasPanels(parseSolarUsageAnswer(station['pvSystemGenerationType']));
   const stored = hasStored ? toText(station['installedCapacity']) : null;
   const capacity = draft.capacity ?? showDecimalPoint(stored ?? '');
@@ -35,7 +35,7 @@ export function useAnswers({ houseId, originData }: HouseOfAnswers) {
     answers,
     /** As typed. */
     capacity,
-    /** As the service reads it; null for a house without panels. */
+    /** Formatted for the service. Null for a house without panels. */
     sentCapacity: hasNmi || hasPanels(answers.solar) ? normalizeNumberSeparator(capacity) : null,
     change,
     hasNmi,

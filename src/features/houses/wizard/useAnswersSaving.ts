@@ -8,7 +8,7 @@ import { createHouse } from './createHouse';
 import { useDraft } from './draft';
 import { type HouseOfAnswers, useAnswers } from './useAnswers';
 
-/** Creates the house of the draft, and leads to it. */
+/** Creates the house from the draft and opens it. */
 function useHouseCreation() {
   const dispatch = useAppDispatch();
   const [draft] = useDraft();
@@ -36,7 +36,7 @@ function useHouseCreation() {
   };
 }
 
-/** What the last question does: create a new house, or save the answers of an existing one. */
+/** Action of the last question: creates a new house, or saves the answers of an existing one. */
 export function useAnswersSaving(house: HouseOfAnswers) {
   const { houseId } = house;
   const create = useHouseCreation();

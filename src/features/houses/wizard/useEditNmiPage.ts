@@ -27,12 +27,12 @@ import type { HouseOfAnswers } from './useAnswers';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** Edits this house; without one, the page is a step of the wizard. */
+    /** Edits this house. Without one, the page is a step of the wizard. */
     EditNmiPage: HouseOfAnswers;
   }
 }
 
-/** What people have typed; for everything else, what is stored. */
+/** Returns the typed values, and the stored ones where nothing was typed. */
 function useGridFacts({ originData }: HouseOfAnswers) {
   const [draft, change] = useDraft();
   const stored = useMemo(() => originData && transformHouseDetailInfo(originData), [originData]);
@@ -103,7 +103,7 @@ export function useEditNmiPage() {
     return true;
   };
 
-  /** Sends only what was changed here: others may have changed the rest. */
+  /** Send only the fields that were changed here: others may have changed the rest. */
   const saveFacts = () => {
     const { year, month, day } = typed.productionDate ?? {};
     return save(

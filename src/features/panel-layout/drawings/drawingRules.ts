@@ -3,7 +3,7 @@ import type { DrawingPhotoParam } from '../../../domain/panel-layout/api';
 import { type LayoutDrawingPage, LayoutDrawingsType } from '../../../domain/panel-layout/networking';
 import type { DrawingRecognition } from '../../../domain/panel-layout/optimizers';
 
-/** Why a drawing is not accepted at once, and what people can do besides dropping it. */
+/** Reason for rejecting a drawing, and what people can do instead of deleting it. */
 export interface Objection {
   reason: TextKey;
   serials?: string[];

@@ -34,7 +34,7 @@ export function useAddRows(): Row[] {
   return ROWS.map((row) => ({ ...row, picture: pictures[row.key] }));
 }
 
-/** Offers what can be added to the roof. */
+/** Menu with everything that can be added to the roof. */
 export function AddMenu({ ref, onAddInverter, onClose }: AddMenuProps) {
   const add = ({ key, event }: Row) => {
     addFirebaseLogEvent(event);

@@ -38,7 +38,7 @@ function useMeasures(blocks: typeof BLOCKS) {
 export interface EditorToolbarProps {
   /** A button without an action is disabled. */
   actions: { [Key in EditOption]?: ComponentProps<typeof EditOptButton>['onPress'] };
-  /** What is open or switched on. */
+  /** Option that is open or switched on. */
   active?: EditOption;
   /** The button that the guide is explaining. */
   explained?: EditOption;

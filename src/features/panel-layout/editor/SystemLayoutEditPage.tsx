@@ -24,7 +24,7 @@ import { SaveFailure } from './SaveFailure';
 import { SystemLayoutGuideView } from './SystemLayoutGuideView';
 import { useSystemLayoutEditPage } from './useSystemLayoutEditPage';
 
-/** Explains the editor to whoever opens it for the first time. */
+/** Guide for people who open the editor for the first time. */
 function FirstUseGuide() {
   const [isShown, setShown] = useState(false);
   useEffect(() => {
@@ -61,7 +61,7 @@ const WiringHint = ({ onPress }: { onPress(): void }) => (
   />
 );
 
-/** Where people draw their roof: what stands where, and how it is wired. */
+/** Editor for the roof: positions of the devices and their wiring. */
 export function SystemLayoutEditPage() {
   const { appColor } = useUserInterfaceStyle();
   const editor = useSystemLayoutEditPage();

@@ -59,7 +59,7 @@ export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null
   }
 
   return {
-    /** True when all of it is stored. */
+    /** Resolves to true if everything was stored. */
     async save(physicalList: SystemLayoutPanel[], electricalList: SystemLayoutLine[]): Promise<boolean> {
       setFailedStep(null);
       setSaving(true);

@@ -40,7 +40,7 @@ declare module '../../../core/navigation/params' {
 const { BLANK, PLACED_DEVICE } = SystemLayoutCellStatus;
 const { BOUND, UNBOUND } = layoutColors;
 
-/** What can be bound to the places of a group. */
+/** Type of device for each kind of group. */
 const DEVICES = {
   MODULE: 'PV_MODULE',
   MICRO_INVERTER: 'MICRO_INVERTER',
@@ -48,7 +48,7 @@ const DEVICES = {
   UNKNOWN: 'OTHER_TYPE',
 } as const satisfies Record<PanelTypeKey, string>;
 
-/** What the canvas last reported as chosen. */
+/** Current selection on the canvas. */
 interface Choice {
   panel?: SystemLayoutPanel;
   cell?: SystemLayoutCell;
@@ -166,7 +166,7 @@ export function useSystemLayoutEditPage() {
     });
   }
 
-  /** Deletes the smallest thing that is selected. */
+  /** Deletes the smallest selected item. */
   async function remove() {
     addFirebaseLogEvent(EventNameType.LAYOUT_DELET_BTN);
     if (!(await confirm('system_layout_delete_tips'))) return;

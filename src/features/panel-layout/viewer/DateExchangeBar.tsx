@@ -22,7 +22,7 @@ const MODES: Partial<Record<PeriodType['key'], DatePickerType>> = {
 
 interface DateExchangeBarProps {
   period: PeriodType;
-  /** All dates are days in the house's own calendar. */
+  /** All dates are in the time zone of the house. */
   date: DateComponent;
   newestDay: DateComponent;
   onDateChange(date: PeriodDate): void;

@@ -35,7 +35,7 @@ interface GenerationBarProps {
   series: ChartAnswer | null;
   state: ChartState;
   onRetry(): void;
-  /** The finger has reached another time. */
+  /** Called when the finger reaches another time. */
   onChartClick(timeStamp: string | number): void;
   onDateChange(date: PeriodDate): void;
 }

@@ -13,7 +13,7 @@ import { Card } from '../../../ui/page/Card';
 import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
 import { SubText } from '../../../ui/text/SubText';
 
-/** The ways to make a plan. */
+/** Ways to create a plan. */
 export const SystemLayoutCreateMode = {
   MANUAL: {
     key: 1,

@@ -6,7 +6,7 @@ import { SystemLayoutEditOptionsView } from './SystemLayoutEditOptionsView';
 import { SystemLayoutMainView } from './SystemLayoutMainView';
 import { useSystemLayoutPage } from './useSystemLayoutPage';
 
-/** The plan of a house's panels, or the ways to make one. */
+/** Panel layout of a house, or the ways to create one. */
 export function SystemLayoutPage() {
   const { houseId, pageState, panelList, networking, reload } = useSystemLayoutPage();
   if (houseId !== null && pageState === PageState.Idle && panelList)

@@ -7,7 +7,7 @@ import type { LayoutDeviceValues } from '../../../domain/panel-layout/answers';
 import { createSystemLayoutDeviceInformation } from '../../../domain/panel-layout/layoutDevice';
 import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/panel-layout/model';
 
-/** Where a device stands on the roof. */
+/** Finds the place of a device on the roof. */
 export function findPlacedDevice(panelList: readonly SystemLayoutPanel[], deviceId: DeviceId) {
   for (const panel of panelList) {
     const cell = panel.cellList.find((each) => isSame(each.deviceId, deviceId));

@@ -14,13 +14,13 @@ import { createPopupInfo, findPlacedDevice } from './devicePopup';
 interface Shown {
   houseId: HouseId;
   panelList: SystemLayoutPanel[];
-  /** With the values of the chosen time. */
+  /** Includes the values of the selected time. */
   findCell(deviceId: DeviceId): SystemLayoutCell | undefined;
-  /** That time is now, so live values go with it. */
+  /** True if the selected time is now, so that live values fit. */
   isNewest: boolean;
 }
 
-/** The card of the tapped device. It follows the time that people choose. */
+/** Card of the tapped device. Its values follow the selected time. */
 export function useDevicePopup({ houseId, panelList, findCell, isNewest }: Shown) {
   const navigation = useNavigation();
   const isDeviceListVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);

@@ -38,7 +38,7 @@ interface Touched {
   values: LayoutValues | null;
 }
 
-/** One of the two. */
+/** Only one of the two is set. */
 interface Loaded {
   day?: LayoutDay;
   bars?: LayoutPeriod;
@@ -79,9 +79,9 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
   const latest = useRef({ day, newest, period, question });
   latest.current = { day, newest, period, question };
   const wantedTime = useRef<string>(null);
-  // The time slider follows the finger however many modules there are to colour.
+  // As a transition, so that the slider stays smooth however many modules are coloured.
   const setTouched = useCallback((next: Touched | null) => startTransition(() => setTouchedNow(next)), []);
-  /** The finger has reached another point of the chart. */
+  /** Called when the finger reaches another point of the chart. */
   const touch = useCallback(
     async (time: string | number) => {
       const timeStamp = String(time);

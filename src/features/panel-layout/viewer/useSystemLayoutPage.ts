@@ -41,7 +41,7 @@ export function useSystemLayoutPage() {
       void reload();
     }, [requestData, reload]),
   );
-  // Which ways there are to make a plan depends on the house's loggers.
+  // The ways to create a plan depend on the loggers of the house.
   const isWaiting = pageState === PageState.Idle && !panelList && !networking.isFirstRequestFinished;
   return { houseId, pageState: isWaiting ? PageState.Loading : pageState, panelList, networking, reload };
 }

@@ -10,7 +10,7 @@ import { SubText } from '../../../ui/text/SubText';
 import { DeviceGuideItemView } from '../scan/DeviceGuideItemView';
 import { openScanner } from './openScanner';
 
-/** Which kind of device is to be added. */
+/** Chooses the kind of device to add. */
 export function AddDevicePage() {
   const { device_logger, device_meter } = useAssets();
   const houseId = useAppSelector(({ house }) => house.houseId);

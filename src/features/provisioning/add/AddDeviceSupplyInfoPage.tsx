@@ -24,7 +24,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** What a new device brings to the house, before its network is set up. */
+/** Asks for further details of a new device before its Wi-Fi is set up. */
 export function AddDeviceSupplyInfoPage() {
   const { backTo, ...device } = useParams('AddDeviceSupplyInfoPage');
   const navigation = useNavigation();

@@ -17,7 +17,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Where the label of a device is, before the scanner asks for it. */
+/** Shows where to find the label of a device. The scanner follows. */
 export function AddLoggerGuidePage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const houseName = useAppSelector(({ house }) => house.houseName);

@@ -16,14 +16,14 @@ import { type LabelParams, useLabelAction } from './useLabelAction';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** `actionType_`: what the entry is for, by `SCAN_CODE_ACTION`. */
+    /** `actionType_`: purpose of the input, a `SCAN_CODE_ACTION`. */
     InputSnPage: LabelParams & { actionType_?: number };
   }
 }
 
 const { ADD_DEVICE, OBTAIN_SN_ONLY, OBTAIN_PASSWORD } = AppConfig.SCAN_CODE_ACTION;
 
-/** For typing what the scanner would read. */
+/** For typing the label instead of scanning it. */
 export function InputSnPage() {
   const { actionType_: purpose = ADD_DEVICE, ...params } = useParams('InputSnPage');
   const navigation = useNavigation();

@@ -21,7 +21,7 @@ import type { Asker } from '../../../store/hooks';
 import { askDevicePassword } from '../checks/askDevicePassword';
 
 export interface AddDeviceRequest extends NewDevice {
-  /** Empty where the label named none. */
+  /** Empty if the label has no password. */
   devicePassword?: string;
 }
 interface Attempt extends AddDeviceRequest {
@@ -30,7 +30,7 @@ interface Attempt extends AddDeviceRequest {
   isCheckDeviceCanAdd?: boolean;
 }
 
-/** How an attempt ends. An open one may be tried again as it is; whatever stands against it, people know it. */
+/** Result of an attempt. `open` ones can be repeated unchanged. The reason has always been shown. */
 type Outcome = { end: 'added' | 'known'; device: AddDeviceResult } | { end: 'refused' | 'open' };
 const OPEN: Outcome = { end: 'open' };
 
@@ -49,7 +49,7 @@ const getNotice = (reason: TextKey, deviceSn: string) => ({
   message: `${labelled(i18nt('add_device_net_config_3'), deviceSn)}\n${i18nt(reason)}`,
 });
 
-/** Says why a device cannot be added; whatever has no text here the client has said already. */
+/** Says why a device cannot be added. For all other errors the client has already shown a message. */
 async function tellRefusal(objections: AddDeviceObjections, deviceSn: string): Promise<Outcome> {
   const [, reason] = REFUSALS.find(([objection]) => objections[objection]) ?? [];
   if (!reason) return OPEN;
@@ -57,7 +57,7 @@ async function tellRefusal(objections: AddDeviceObjections, deviceSn: string): P
   return { end: 'refused' };
 }
 
-/** Whoever reads the label of a device that is there already may want to go on with its set-up. */
+/** The device is already in the house. Offers to continue with its set-up. */
 async function offerSetUp(device: AddDeviceResult): Promise<Outcome> {
   const isWanted = await HudUtil.ask({
     ...getNotice('add_device_tips_2', device.deviceSn),
@@ -67,7 +67,7 @@ async function offerSetUp(device: AddDeviceResult): Promise<Outcome> {
   return isWanted ? { end: 'known', device } : { end: 'refused' };
 }
 
-/** Brand, model and type as the maker knows them. Without an answer the device is added without. */
+/** Adds brand, model and type from the service. Without an answer the device is added without them. */
 async function identify(ask: Asker, device: AddDeviceRequest): Promise<Attempt> {
   if (!AppConfig.IS_SUPPORT_DEVICE_BRAND || device.deviceBrand) return device;
   const { deviceSn } = device;
@@ -84,7 +84,7 @@ async function identify(ask: Asker, device: AddDeviceRequest): Promise<Attempt> 
   };
 }
 
-/** Asks until the service takes the password; null when people give up. */
+/** Asks for the password until the service accepts one. Returns null if people cancel. */
 async function provePassword(ask: Asker, { known, ...attempt }: Attempt): Promise<string | null> {
   const { deviceSn, devicePassword: given = '' } = attempt;
   const asked = {
@@ -97,21 +97,21 @@ async function provePassword(ask: Asker, { known, ...attempt }: Attempt): Promis
     const answer = await ask(EffectActions.REQUEST_CHECK_DEVICE_PASSWORD, login);
     if (!answer) return null;
     if (answer.isSuccess) return password;
-    // Only a plain no speaks against the password.
+    // `false` means a wrong password. Anything else is a failed request.
     const refusal = answer.data === false ? WRONG_PASSWORD : 'request_status_500';
     password = await askDevicePassword(password, refusal, asked);
   }
   return null;
 }
 
-/** Adds a device to a house and settles what the service objects to: it may want the device's password, and once a human. */
+/** Adds a device to a house. Handles the service's requests for a password and for a human check. */
 export function useAddDevice(ask: Asker) {
   const { check } = useAwsc();
 
   const register = ({ known, ...device }: Attempt) =>
     ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, { ...withFailureTold, ...device });
 
-  /** What is tried next after an objection, or how it ends. */
+  /** Returns the next attempt after an objection, or the final result. */
   async function settle(attempt: Attempt, objections: AddDeviceObjections): Promise<Attempt | Outcome> {
     if (objections.existedInPlant) return offerSetUp({ ...attempt, deviceId: null });
     if (objections.needCheckPassword) {

@@ -12,34 +12,37 @@ import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/trans
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { useAddDevice } from './useAddDevice';
 
-/** What a label says, read or typed. */
+/** Content of a label, scanned or typed. */
 export interface Label {
   deviceSn: string;
-  /** Empty where it names none. */
+  /** Empty if the label has no password. */
   devicePassword: string;
 }
 
 declare module '../../../core/navigation/results' {
   interface RouteResults {
-    /** `type` is what the label was read for, by `SCAN_CODE_ACTION`. */
+    /** `type` is the purpose of the scan, a `SCAN_CODE_ACTION`. */
     label: { type: number | string; curParams: Label & { deviceInfo?: SetUpDevice } };
   }
 }
 
-/** What the scanner and the page for typing are opened with. */
+/** Parameters of the scanner and of the page for typing. */
 export interface LabelParams {
-  /** Of the house and the device that it is about; the serial number comes from the label. */
+  /** House and device of the request. The serial number comes from the label. */
   deviceInfo?: Partial<SetUpDevice>;
   backTo?: AnyRoute;
-  /** Who wants to have what is read. */
+  /** Screen that receives the result. */
   postTo?: AnyRoute;
-  /** Who signed in for the local connection alone. */
+  /** User who signed in only for the local connection. */
   userId?: DeviceId | null;
 }
 
 const { ADD_DEVICE, OBTAIN_SN_ONLY, LOCAL_MODE, OBTAIN_PASSWORD } = AppConfig.SCAN_CODE_ACTION;
 
-/** Does what a label was wanted for. Answers whether it is settled: done, or refused for good. */
+/**
+ * Handles a label according to the purpose. Resolves to true if it is finished: successful, or rejected for
+ * good.
+ */
 export function useLabelAction(purpose: number | string, params: LabelParams) {
   const { deviceInfo = {}, backTo, postTo } = params;
   const { houseId } = deviceInfo;
@@ -97,7 +100,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
       return answer !== null;
     },
     [OBTAIN_PASSWORD]: ({ deviceSn, devicePassword }) => {
-      // A code that holds one value is the password.
+      // A code with a single value contains the password.
       const label = devicePassword
         ? { deviceSn, devicePassword }
         : { deviceSn: '', devicePassword: deviceSn };

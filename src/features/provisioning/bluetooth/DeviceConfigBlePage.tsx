@@ -21,7 +21,7 @@ import { useDeviceConfigBlePage } from './useDeviceConfigBlePage';
 
 type Page = ReturnType<typeof useDeviceConfigBlePage>;
 
-/** Does one thing with a device over Bluetooth, while people hold the phone close to it. */
+/** Runs one operation on a device over Bluetooth, while people hold the phone close to it. */
 export function DeviceConfigBlePage() {
   const page = useDeviceConfigBlePage();
   const { deviceInfo, configInfo, canSetUp, outcome } = page;
@@ -94,7 +94,7 @@ function Success({ page: { operation } }: { page: Page }) {
   );
 }
 
-/** A battery unit can report over the mobile network until it is on a Wi-Fi. */
+/** Battery units can use the mobile network until they are connected to Wi-Fi. */
 const canUseMobileData = ({ operateType, deviceInfo }: Page) =>
   operateType === AppConfig.DEVICE_OPERATION_ACTION.CONFIG &&
   checkDeviceIsBrimwickMicroStorage(deviceInfo.deviceType, deviceInfo.deviceBrand);

@@ -12,7 +12,7 @@ import {
 interface Asked {
   deviceSn: string;
   devicePassword: string;
-  /** The Wi-Fi that the device is to join, and its password. */
+  /** Wi-Fi that the device will join, and its password. */
   ssid: string;
   password: string;
   isNeedChangeAuth: boolean;
@@ -20,10 +20,10 @@ interface Asked {
 export interface Operation {
   run(asked: Asked): Promise<DeviceConfigResult>;
   waiting: TextKey;
-  /** Whether people see the seconds that it may take. */
+  /** Whether to show a countdown. */
   hasCount: boolean;
   success: { title: TextKey; text?: TextKey };
-  /** `otherwise` is said where the result tells nothing more. */
+  /** `otherwise` is used if the result code has no text. */
   failure: { title: TextKey; otherwise?: TextKey };
 }
 
@@ -51,6 +51,6 @@ const operations: Record<number, Operation> = {
   },
 };
 
-/** Others are no operations over Bluetooth: they fail without a result. */
+/** Unknown types fail without a result. */
 export const getOperation = (operateType: number): Operation =>
   operations[operateType] ?? { ...config, run: async () => ({ result: null, logList: [] }) };

@@ -27,11 +27,11 @@ import { getOperation } from './operations';
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     DeviceConfigBlePage: {
-      /** By `DEVICE_OPERATION_ACTION`; brings the device onto the Wi-Fi unless given. */
+      /** A `DEVICE_OPERATION_ACTION`. Default: connect the device to Wi-Fi. */
       operateType?: number;
       deviceInfo: WifiSetUpDevice;
       configInfo?: SetUpConfig;
-      /** What people have agreed to on the way here. */
+      /** Documents that the user has accepted before. */
       protocolIdList?: DeviceId[];
       backTo?: AnyRoute;
       sourcePage?: AnyRoute;
@@ -41,7 +41,7 @@ declare module '../../../core/navigation/params' {
 
 const { CONFIG, AUTH, CHECK, MOBILE_DATA, WIFI_DATA } = AppConfig.DEVICE_OPERATION_ACTION;
 
-/** The component answers within this time, or has lost the device. */
+/** Milliseconds after which the connection to the device counts as lost. */
 const PATIENCE_MS = 60_000;
 
 export function useDeviceConfigBlePage() {
@@ -63,10 +63,10 @@ export function useDeviceConfigBlePage() {
     setEndsAt(Date.now() + PATIENCE_MS);
     const login = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
     const ended = await operation.run({ ...login, isNeedChangeAuth });
-    // Also for those who have left by now: the device has done what they agreed to.
+    // Also if the page was closed meanwhile: the device has done what the user agreed to.
     if (checkIsSuccessByCode(ended.result) && (operateType === AUTH || isNeedChangeAuth))
       void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
-    // Whoever has stopped waiting has an outcome already.
+    // Keep the result if people have already stopped waiting.
     setOutcome((known) => known ?? ended);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: one run; whoever tries again opens the page anew
@@ -92,7 +92,7 @@ export function useDeviceConfigBlePage() {
     navigateByRoot('DeviceLinkPreparePage', { childDeviceInfo: { ...device, productId } });
   }
 
-  /** The device reports over the mobile network for now, and is brought onto the Wi-Fi another day. */
+  /** Lets the device use the mobile network for now. It can be connected to Wi-Fi later. */
   async function offerMobileData(): Promise<void> {
     const isWanted = await HudUtil.ask({
       title: i18nt('notice_please'),

@@ -22,16 +22,16 @@ import { LabelPicture } from './LabelPicture';
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     DeviceCheckGuidePage: {
-      /** By `DEVICE_OPERATION_ACTION`: what the password is needed for. */
+      /** Purpose of the password, a `DEVICE_OPERATION_ACTION`. */
       operateType?: number;
       deviceInfo: SetUpDevice;
       configInfo?: SetUpConfig;
       protocolIdList?: DeviceId[];
       backTo?: AnyRoute;
       sourcePage?: AnyRoute;
-      /** Who wants to have the password back. */
+      /** Screen that receives the password. */
       postTo?: AnyRoute;
-      /** What the scanner handed back; not passed on. */
+      /** Result of the scanner. Not passed on. */
       result?: unknown;
     };
   }
@@ -40,7 +40,7 @@ declare module '../../../core/navigation/params' {
 const { CHECK, CONFIG, AUTH, MOBILE_DATA, WIFI_DATA } = AppConfig.DEVICE_OPERATION_ACTION;
 const OVER_BLUETOOTH: number[] = [AUTH, MOBILE_DATA, WIFI_DATA];
 
-/** Asks for the code on the device, which only those have who stand before it. */
+/** Asks for the code on the device, to make sure that people are next to it. */
 export function DeviceCheckGuidePage() {
   const { result: _, postTo, ...asked } = useParams('DeviceCheckGuidePage');
   const { operateType = CHECK, configInfo = {} } = asked;

@@ -8,7 +8,7 @@ import { CommonLoadingView } from '../../../ui/states/loading';
 import { ResultHead } from '../../../ui/states/ResultHead';
 import { DeviceCheckStatus, useDeviceCheckPage } from './useDeviceCheckPage';
 
-/** Lets the service check a device's password, before the device is used or added. */
+/** Checks the password of a device with the service, before the device is used or added. */
 export function DeviceCheckPage() {
   const { icon_verification, icon_success, icon_failed } = useAssets();
   const { status, check, confirm, leave } = useDeviceCheckPage();

@@ -13,11 +13,11 @@ import { SubText } from '../../../ui/text/SubText';
 interface DeviceConfigNetworkCheckModalViewProps {
   visible: boolean;
   onCancel(): void;
-  /** The Wi-Fi reaches the internet, or people want to go on all the same. */
+  /** Called if the Wi-Fi has internet access, or if people continue anyway. */
   onPass(): void;
 }
 
-/** The device will report over this Wi-Fi: it has to reach the internet. */
+/** Checks the internet access of the Wi-Fi that the device will use. */
 export const DeviceConfigNetworkCheckModalView = ({
   visible,
   ...actions
@@ -29,18 +29,18 @@ export const DeviceConfigNetworkCheckModalView = ({
   </CoverModalView>
 );
 
-/** So long people can read what is checked. */
+/** Minimum milliseconds, so that people can read what is checked. */
 const SHORTEST_MS = 2000;
 const IGNORE_AFTER_MS = 3000;
 
-/** Its content starts afresh at each opening, so each has a check of its own. */
+/** Mounted each time the sheet opens, so each opening runs a new check. */
 function NetworkCheck({
   isActive,
   onCancel,
   onPass,
 }: Omit<DeviceConfigNetworkCheckModalViewProps, 'visible'> & { isActive: boolean }) {
   const { config_wifi_speed, device_config_network_failed } = useAssets();
-  /** When people may go on without the internet; none while it is looked for. */
+  /** Time from which people can continue without internet access. Null while checking. */
   const [ignoreAt, setIgnoreAt] = useState<number | null>(null);
   const secondsLeft = useSecondsUntil(ignoreAt);
 

@@ -34,7 +34,7 @@ const SHOWN: Record<CheckCommStatus, { text: TextKey; picture: AssetKey }> = {
   [ERROR]: { text: 'add_device_config_after_7', picture: 'ic_check_comm_error' },
 };
 
-/** Whether a device that has just been set up reports to the service. */
+/** Waits for the first report of a device that was just set up, and shows the result. */
 export function DeviceConfigVerifyPage() {
   const device = useParams('DeviceConfigVerifyPage');
   const navigation = useNavigation();

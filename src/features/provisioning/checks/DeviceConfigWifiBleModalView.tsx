@@ -13,15 +13,15 @@ import { SubText } from '../../../ui/text/SubText';
 import type { Need } from './needs';
 
 interface DeviceConfigWifiBleModalViewProps {
-  /** Off once people have closed it. */
+  /** False once people have closed the list. */
   isOpen: boolean;
   needs: Need[];
-  /** Which networks the device can join. */
+  /** Frequency bands that the device supports. */
   bandText: string;
   onClose(): void;
 }
 
-/** People see the last icon turn green before the list goes. */
+/** Keeps the list open a moment longer, so that people see the last icon turn green. */
 const GREEN_MS = 900;
 
 function useLingering(isOn: boolean): boolean {
@@ -33,7 +33,7 @@ function useLingering(isOn: boolean): boolean {
   return isOn || isLate;
 }
 
-/** What the phone still needs; each line turns green by itself once it has it. */
+/** Lists what the phone still needs. Each line turns green as soon as it is met. */
 export function DeviceConfigWifiBleModalView({
   isOpen,
   needs,
@@ -101,7 +101,7 @@ export function NeedRow({ need, isFirst, bandText }: NeedRowProps) {
   );
 }
 
-/** Width to height of each. */
+/** Aspect ratios. */
 const SHAPES = { wifi: 1 / 0.42, ble: 1 / 0.27 };
 
 function HowTo({ picture }: { picture: 'wifi' | 'ble' }) {

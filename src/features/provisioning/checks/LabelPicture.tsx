@@ -10,7 +10,7 @@ interface LabelPictureProps {
   configInfo: SetUpConfig;
 }
 
-/** Where a device bears the code with its password. */
+/** Shows where to find the code with the password on a device. */
 export function LabelPicture({ deviceInfo, configInfo }: LabelPictureProps) {
   const assets = useAssets();
   const { deviceType, deviceBrand } = deviceInfo;

@@ -6,7 +6,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
 
-/** For builds without the maker's component: the device is none the worse for it. */
+/** Explanation for builds without the native set-up: the device itself is fine. */
 export function PhoneCannotView() {
   const { appColor } = useUserInterfaceStyle();
   return (

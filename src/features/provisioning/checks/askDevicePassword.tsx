@@ -12,8 +12,8 @@ interface Asked extends Pick<DevicePasswordOptions, Rules> {
 }
 
 /**
- * Asks for the password on a device's label; `refusal` says why the last one was not taken. Null when people give
- * up, or scan the label instead.
+ * Asks for the password on a device's label. `refusal` says why the last one was rejected. Returns null if
+ * people cancel or scan the label instead.
  */
 export const askDevicePassword = (
   value: string,

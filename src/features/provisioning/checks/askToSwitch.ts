@@ -3,8 +3,8 @@ import { i18nt } from '../../../core/i18n';
 import { checkIsConnectApWifi, openWifiSettings, readPhoneState } from '../../../domain/device/nearby/phone';
 
 /**
- * On a device's own Wi-Fi a phone has no internet, and nothing says so but the app. Answers whether people have
- * gone to the settings to join another one.
+ * Reminds people to leave the device's own Wi-Fi, which has no internet access. Resolves to true if they have
+ * gone to the settings.
  */
 export async function askToSwitch(): Promise<boolean> {
   const { ssid } = await readPhoneState();

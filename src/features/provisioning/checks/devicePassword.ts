@@ -14,7 +14,7 @@ import { askDevicePassword } from './askDevicePassword';
 interface Asked {
   deviceInfo: SetUpDevice;
   configInfo: SetUpConfig;
-  /** Opens the scanner, which reads the password from the label. */
+  /** Opens the scanner to read the password from the label. */
   onScanClick?(): void;
 }
 
@@ -26,11 +26,11 @@ const ask = (value: string, refusal: TextKey | null, device: Asked) =>
     inputCheckErrorTips: i18nt('device_password_check_4'),
   });
 
-/** After a run that the device has refused for its password. */
+/** Asks again after the device has rejected the password. */
 export const askDevicePasswordAnew = (device: Asked, code: number | null) =>
   ask(device.deviceInfo.devicePassword ?? '', getFailure(code).text, device);
 
-/** Asks until the device itself takes a password; null when people give up. */
+/** Asks until the device accepts a password. Returns null if people cancel. */
 export async function proveDevicePassword(known: string, device: Asked): Promise<string | null> {
   let password: string | null = known.trim() || (await ask('', null, device));
   while (password !== null) {
@@ -41,7 +41,7 @@ export async function proveDevicePassword(known: string, device: Asked): Promise
   return null;
 }
 
-/** Hands on each password that the scanner has handed back, once. */
+/** Calls `onPassword` for each password that the scanner returns. */
 export const useHandedPassword = (onPassword: (password: string) => void) =>
   useResult('label', ({ type, curParams: { devicePassword = '' } }) => {
     const isPassword = type === AppConfig.SCAN_CODE_ACTION.OBTAIN_PASSWORD;

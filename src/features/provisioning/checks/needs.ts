@@ -8,21 +8,24 @@ import {
 } from '../../../domain/device/nearby/phone';
 import type { IconName } from '../../../ui/icons/icons';
 
-/** One thing that a phone needs for a set-up, and how people get it. */
+/** A requirement for the set-up, and how to meet it. */
 export interface Need {
   icon: IconName;
   text: TextKey;
   isMet: boolean;
-  /** Stands below the text. */
+  /** Shown below the text. */
   detail?: string;
-  /** Shows where the switch is. */
+  /** Picture that shows where the switch is. */
   picture?: 'wifi' | 'ble';
   action?: { title: TextKey; run(): unknown };
 }
 
 const SETTINGS: TextKey = 'device_config_tips_5';
 
-/** Without the location the phone does not name its Wi-Fi; null when it does, or could. */
+/**
+ * Phones only tell the name of their Wi-Fi with location access. Returns null if the name is known, or could be
+ * read.
+ */
 export function getLocationNeed({ isWifiAllowed, isLocationOn, ssid }: PhoneState): Need | null {
   if (ssid || (isWifiAllowed && isLocationOn)) return null;
   const need = { icon: 'dingwei2', isMet: false } as const;

@@ -9,14 +9,14 @@ interface Question {
   answer(isAgreed: boolean): void;
 }
 
-/** Asks for people's consent where the service wants it; what they have given holds as long as the page is open. */
+/** Asks for the user's consent where the service requires it. It stays valid while the page is open. */
 export function useConsent(subject: ConsentSubject) {
   const { findOpenProtocols } = useDeviceProtocol();
   const [question, setQuestion] = useState<Question | null>(null);
   const [protocolIdList, setProtocolIdList] = useState<DeviceId[]>([]);
   const isGiven = protocolIdList.length > 0;
 
-  /** False when people refuse, or have left the page. */
+  /** Resolves to false if people refuse or leave the page. */
   async function obtain(): Promise<boolean> {
     if (isGiven) return true;
     const hideLoading = showLoading();
@@ -31,7 +31,7 @@ export function useConsent(subject: ConsentSubject) {
   return {
     obtain,
     isGiven,
-    /** What they have agreed to, to be recorded once the device has done its part. */
+    /** Accepted documents, to be recorded once the device is set up. */
     protocolIdList,
     sheet: {
       protocolList: question?.protocolList ?? [],

@@ -15,12 +15,12 @@ import type { SetUpConfig } from '../setUpDevice';
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     DeviceCheckPage: {
-      /** By `DEVICE_OPERATION_ACTION`: what follows once the password is right. */
+      /** Next operation after the check, a `DEVICE_OPERATION_ACTION`. */
       operateType?: number;
       deviceInfo: SetUpDevice;
       configInfo?: SetUpConfig;
       backTo?: AnyRoute;
-      /** Where people came from. */
+      /** Screen that people came from. */
       sourcePage?: AnyRoute;
     };
   }
@@ -30,7 +30,7 @@ export const DeviceCheckStatus = { INIT: 0, CHECKING: 1, SUCCESS: 2, FAILED: 3 }
 type Status = (typeof DeviceCheckStatus)[keyof typeof DeviceCheckStatus];
 const { INIT, CHECKING, SUCCESS, FAILED } = DeviceCheckStatus;
 
-/** The service wants a product with each password, and takes this one for all. */
+/** The service requires a product id for the check and accepts this one for all devices. */
 const PRODUCT_ID = '28_F00A4_18';
 
 export function useDeviceCheckPage() {

@@ -10,12 +10,12 @@ const LOOKS = 6;
 const EVERY_MS = 2000;
 const pause = () => new Promise((done) => setTimeout(done, EVERY_MS));
 
-/** Waits until the device has reported to the service from now on, for as long as a device takes. */
+/** Waits for a new report of the device, for as long as devices may take. */
 export function useDeviceReport(deviceSn: string): CheckCommStatus {
   const ask = useAsk(deviceSn);
   const [status, setStatus] = useState<CheckCommStatus>(ING);
   useEffect(() => {
-    /** Null when the page has gone. */
+    /** Returns null if the page was closed. */
     async function watch(): Promise<CheckCommStatus | null> {
       const start = await ask(EffectActions.REQUEST_DEVICE_SERVER_TIMESTAMP, {});
       if (!start) return null;

@@ -4,7 +4,10 @@ import { type PhoneState, readPhoneState } from '../../../domain/device/nearby/p
 
 const EVERY_MS = 2000;
 
-/** Watches the phone's Wi-Fi, Bluetooth and location while the screen is in front; none before the first look. */
+/**
+ * Watches Wi-Fi, Bluetooth and location of the phone while the screen is in front. Null before the first
+ * result.
+ */
 export function usePhoneState(isWatching = true): PhoneState | null {
   const [phone, setPhone] = useState<PhoneState | null>(null);
   const newest = useRef(0);

@@ -12,7 +12,7 @@ type End = { icon: IconName } | { texts: [TextKey, TextKey] };
 interface Flow {
   left?: End;
   right?: End;
-  /** Power goes both ways there. */
+  /** Power can flow both ways there. */
   isTwoWay?: boolean;
 }
 
@@ -31,7 +31,7 @@ const FLOWS: Record<string, Flow | undefined> = {
   },
 };
 
-/** Which way the power goes at the place that a clamp measures. */
+/** Shows the possible directions of the power at a clamp's position. */
 export function FlowDiagram({ position }: { position: string }) {
   const line = useAssets().ic_meter_config_line;
   const flow = FLOWS[position];

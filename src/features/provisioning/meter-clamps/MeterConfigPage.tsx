@@ -17,7 +17,7 @@ import { useMeterConfigPage } from './useMeterConfigPage';
 const { GENERATION, UTILITY, CONSUMPTION, BATTERY, NONE } = MeterPositionType;
 const POSITIONS = [GENERATION, UTILITY, CONSUMPTION, BATTERY, NONE];
 
-/** Where the clamps of a meter sit and which way round, without which its values mean nothing. */
+/** Sets position and direction of a meter's clamps. Its values mean nothing without them. */
 export function MeterConfigPage() {
   const { deviceSn, deviceName } = useParams('MeterConfigPage');
   const page = useMeterConfigPage();

@@ -19,7 +19,7 @@ import { FlowDiagram } from './FlowDiagram';
 
 interface MeterCtItemViewProps {
   clamp: MeterCtData;
-  /** What people have to mend here before they can save. */
+  /** Fault to correct before saving. */
   fault: ClampFault | null;
   onPositionPress(): void;
   onChange(edit: (clamp: MeterCtData) => MeterCtData): void;
@@ -28,7 +28,7 @@ interface MeterCtItemViewProps {
 const getErrorAt = (field: ClampFault['field'], fault: ClampFault | null) =>
   fault?.field === field ? i18nt(fault.text) : undefined;
 
-/** One clamp, or the three of a group. One that measures nothing has neither direction nor ratio. */
+/** Settings of one clamp, or of a group of three. Clamps that measure nothing have neither direction nor ratio. */
 export function MeterCtItemView({ clamp, fault, onPositionPress, onChange }: MeterCtItemViewProps) {
   const { name, position, currentRatio } = clamp;
   return (
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   },
   arrowPicture: { width: 21, height: 15 },
   turned: { transform: [{ rotate: '180deg' }] },
-  // What is wrong stands below one of the fields.
+  // Aligned at the top, because faults are shown below a single field.
   ratio: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
   sign: { paddingVertical: space.m },
   input: { flex: 1 },

@@ -7,11 +7,11 @@ import {
   MeterSystemType,
 } from '../../../domain/device/meter/model';
 
-/** What people may do with the clamps of a meter, and what is wrong with them. */
+/** Rules for the clamps of a meter. */
 
 const { FORWARD, BACKWARD } = MeterDirectionType;
 
-/** Clamped there as it usually is. */
+/** Moves a clamp to a position and sets the usual direction there. */
 export const moveTo = (clamp: MeterCtData, { key, title, direction }: MeterPositionRow): MeterCtData => ({
   ...clamp,
   position: { key, title, direction },
@@ -28,22 +28,22 @@ export const turnAround = (clamp: MeterCtData): MeterCtData => ({
 type Ampere = string | number | null | undefined;
 const toNumber = (value: Ampere): number => Number(normalizeNumberSeparator(value) || 0);
 
-/** Cut to two decimals; empty while there is nothing to divide by. */
+/** Returns the ratio, cut to two decimals. Empty while there is nothing to divide by. */
 export function getQuotient(into: Ampere, out: Ampere): string {
   const divisor = toNumber(out);
-  // Tenths have no exact form in binary: 1.15 / 1 times 100 is 114.99…
+  // Round first, because decimals are not exact: 1.15 * 100 is 114.99…
   const hundredths = Number(((toNumber(into) / divisor) * 100).toPrecision(12));
   return divisor ? String(Math.trunc(hundredths) / 100) : '';
 }
 
-/** Why the clamps cannot be saved like this, and which field of which clamp mends it. */
+/** Reason why the clamps cannot be saved, with the clamp and field to correct. */
 export interface ClampFault {
   name: string;
   field: 'position' | 'in' | 'out';
   text: TextKey;
 }
 
-/** Only one clamp can measure a place; any number may measure nothing. */
+/** Only one clamp can measure a position. Any number can measure nothing. */
 export function findSharedPlace(clamps: MeterCtData[]): ClampFault | null {
   const second = clamps.find(
     ({ position: { key } }, at) => key && clamps.findIndex(({ position }) => position.key === key) < at,
@@ -62,7 +62,7 @@ function findOpenRatio(clamps: MeterCtData[]): ClampFault | null {
 export const findFault = (systemType: string, clamps: MeterCtData[]): ClampFault | null =>
   findSharedPlace(clamps) ?? (systemType === MeterSystemType.THREE_PHASE.key ? findOpenRatio(clamps) : null);
 
-/** With decimal points and as texts, as the service keeps them. */
+/** Converts the ratio to the stored form: texts with decimal points. */
 export const toSaved = (clamp: MeterCtData): MeterCtData =>
   clamp.currentRatio
     ? {

@@ -39,7 +39,7 @@ const EVENTS: Record<string, EventNameType> = {
 
 const { SINGLE_PHASE, THREE_PHASE } = MeterSystemType;
 
-/** What people have changed: the system, and the clamps of each system. */
+/** Unsaved changes: the system, and the clamps of each system. */
 interface Edits {
   systemType?: string;
   clamps: Record<string, MeterCtData[] | undefined>;
@@ -86,7 +86,8 @@ export function useMeterConfigPage() {
 
   function tellFault(found: ClampFault | null): boolean {
     setFault(found);
-    // A ratio takes the focus, and so comes into sight.
+    // Positions are not text fields, so a toast shows the fault. Ratio fields get the focus and scroll into
+    // view.
     if (found?.field === 'position') HudUtil.showToast(i18nt(found.text));
     return found !== null;
   }

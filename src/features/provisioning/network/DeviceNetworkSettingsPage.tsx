@@ -23,7 +23,7 @@ import { useDeviceNetworkSettingsPage } from './useDeviceNetworkSettingsPage';
 
 type Page = ReturnType<typeof useDeviceNetworkSettingsPage>;
 
-/** How a device reaches the cloud: over which Wi-Fi, and whether the mobile network helps out. */
+/** Connection of a device to the cloud: its Wi-Fi, and the mobile network as a fallback. */
 export function DeviceNetworkSettingsPage() {
   const page = useDeviceNetworkSettingsPage();
   const { deviceInfo, hasGateway, network, consent, isBusy } = page;
@@ -83,7 +83,7 @@ function Modes({ page: { network, isMobile, flipMode } }: { page: Page }) {
 
 interface ModeProps {
   title: TextKey;
-  /** What the question mark tells. */
+  /** Shown by the question mark. */
   explanation: TextKey;
   detail?: string;
   icons: IconName[];

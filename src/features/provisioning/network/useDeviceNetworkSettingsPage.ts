@@ -60,11 +60,11 @@ export function useDeviceNetworkSettingsPage() {
     });
   });
 
-  // What the device says holds until people choose otherwise.
+  // The device's own setting applies until people change it.
   const [isMobile, setMobile] = useState(false);
   useEffect(() => setMobile(network.data?.useMobileData ?? false), [network.data]);
 
-  /** The gateway is what the phone talks to. */
+  /** The phone connects to the gateway. */
   const toSetUpDevice = (config: Partial<GatewayConfigInfo>): SetUpDevice => ({
     ...deviceInfo,
     deviceSn: gatewaySn ?? '',
@@ -104,7 +104,7 @@ export function useDeviceNetworkSettingsPage() {
     hasGateway,
     network,
     isMobile,
-    /** With two modes any tap asks for the other one. */
+    /** There are only two modes, so any tap switches to the other one. */
     flipMode: () => setMobile(!isMobile),
     setUpWifi,
     consent,

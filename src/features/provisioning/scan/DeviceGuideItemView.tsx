@@ -10,7 +10,7 @@ interface DeviceGuideItemViewProps {
   onPress?(): void;
 }
 
-/** A kind of device; two stand side by side. */
+/** A kind of device, shown in two columns. */
 export const DeviceGuideItemView = ({ name, imageSource, onPress }: DeviceGuideItemViewProps) => (
   <Card onPress={onPress} style={styles.tile}>
     <SubImage source={imageSource} style={styles.picture} resizeMode="contain" />

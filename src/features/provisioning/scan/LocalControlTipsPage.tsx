@@ -14,12 +14,12 @@ import { SubText } from '../../../ui/text/SubText';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** `useId`: who signed in for the local connection alone. */
+    /** `useId`: user who signed in only for the local connection. */
     LocalControlTipsPage: { useId?: DeviceId };
   }
 }
 
-/** What people get from a device that they reach without the network, and the way there. */
+/** Explains the connection to a device without a network, and starts it. */
 export function LocalControlTipsPage() {
   const { useId } = useParams('LocalControlTipsPage');
   const navigation = useNavigation<Navigation>();

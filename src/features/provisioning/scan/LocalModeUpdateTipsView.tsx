@@ -7,7 +7,7 @@ import { DialogCard } from '../../../ui/overlays/DialogCard';
 
 const SECONDS = 30;
 
-/** Says that the local connection needs the network for its updates. Closes by itself. */
+/** Says that updates for the local connection need the network. Closes by itself. */
 export function LocalModeUpdateTipsView({ onClose }: { onClose(): void }) {
   const [seconds, setSeconds] = useState(SECONDS);
   useEffect(() => {

@@ -16,7 +16,7 @@ const PLACES = [
   ['ic_qr_code_smart_meter', 'device_qr_code_5'],
 ] as const;
 
-/** On which devices the code is found. */
+/** Shows where to find the code on each kind of device. */
 export function QRCodeHelpPage() {
   const navigation = useNavigation();
   const assets = useAssets();

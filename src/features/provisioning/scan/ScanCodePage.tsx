@@ -17,7 +17,7 @@ import { useScanCodePage } from './useScanCodePage';
 
 const WHITE = '#FFFFFF';
 
-/** Reads the label of a device, by the camera or from a photo. */
+/** Scans the label of a device, with the camera or from a photo. */
 export function ScanCodePage() {
   const page = useScanCodePage();
   const { width, height } = useWindowDimensions();

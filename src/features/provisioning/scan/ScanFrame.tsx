@@ -5,7 +5,7 @@ import { radius, space } from '../../../core/theme/layout';
 
 const ARM = 32;
 const THICK = 4;
-/** Beyond the edges of every screen. */
+/** Larger than any screen. */
 const FAR = 2000;
 const CORNERS: ViewStyle[] = [
   { top: 0, left: 0, borderTopWidth: THICK, borderLeftWidth: THICK, borderTopLeftRadius: radius.card },
@@ -26,7 +26,7 @@ const CORNERS: ViewStyle[] = [
   },
 ];
 
-/** Where the label belongs: clear, while all around it is dimmed. */
+/** Frame for the label. Everything around it is dimmed. */
 export function ScanFrame({ side, children }: { side: number; children?: ReactNode }) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     padding: space.l,
     justifyContent: 'center',
   },
-  // A border, since iPhones would paint a shadow of this size as a picture.
+  // A border instead of a shadow, which iPhones would render as a huge picture.
   dimmed: {
     position: 'absolute',
     top: -FAR,

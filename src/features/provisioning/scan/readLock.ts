@@ -1,15 +1,15 @@
-/** A label that has been out of sight for so long counts anew. */
+/** Milliseconds after which a label that was out of view counts as new. */
 const AWAY_MS = 3000;
 
-/** One label starts one action, although the camera reports it for as long as it sees it. */
+/** Makes sure that each label starts only one action, although the camera reports it continuously. */
 export function createReadLock(now = Date.now) {
-  /** When each label that has been dealt with was last in sight. */
+  /** Handled labels, with the time when they were last in view. */
   const dealt = new Map<string, number>();
-  /** Nothing has come of these: whoever goes on aiming wants to try again. */
+  /** Labels whose action led to nothing. If people keep aiming at one, they want to try again. */
   const open = new Set<string>();
   let isBusy = false;
 
-  /** For what people pick by hand. Nothing runs beside it. */
+  /** For manual choices. Blocks all other actions until it has finished. */
   async function run(act: () => Promise<unknown>): Promise<void> {
     if (isBusy) return;
     isBusy = true;
@@ -18,14 +18,18 @@ export function createReadLock(now = Date.now) {
       await act();
     } finally {
       isBusy = false;
-      // What was in sight is so still, though people did not aim while they read why it was refused.
+      // A label that was in view at the start still counts as in view, because people did not aim while they
+      // were reading the message.
       for (const [text, at] of dealt) if (start - at < AWAY_MS) dealt.set(text, now());
     }
   }
 
   return {
     run,
-    /** For what the camera sees. `act` answers whether the label is settled: done, or refused for good. */
+    /**
+     * For labels from the camera. `act` resolves to true if the label is finished: successful, or rejected for
+     * good.
+     */
     async read(text: string, act: () => Promise<boolean>): Promise<void> {
       const isHeld = now() - (dealt.get(text) ?? -AWAY_MS) < AWAY_MS;
       if (isHeld && !open.has(text)) dealt.set(text, now());
@@ -36,11 +40,14 @@ export function createReadLock(now = Date.now) {
         if (await act()) open.delete(text);
       });
     },
-    /** Something covers the camera: people have to read that first, and then need a moment. */
+    /**
+     * Call it while something covers the camera. The label then stays blocked until people have had a moment to
+     * react.
+     */
     hold(text: string) {
       if (dealt.has(text)) dealt.set(text, now());
     },
-    /** People have come back: the same label may serve them again. */
+    /** Call it when people return to the scanner, where the same label may be used again. */
     forget() {
       if (!isBusy) dealt.clear();
     },

@@ -19,16 +19,16 @@ import { createReadLock } from './readLock';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** `actionType`: what is read for, by `SCAN_CODE_ACTION`. */
+    /** `actionType`: purpose of the scan, a `SCAN_CODE_ACTION`. */
     ScanCodePage: LabelParams & { actionType?: number };
   }
 }
 
 const { ADD_DEVICE, OBTAIN_SN_ONLY, LOCAL_MODE } = AppConfig.SCAN_CODE_ACTION;
-/** Bars need more than a small picture holds. */
+/** Bar codes are unreadable in smaller pictures. */
 const PICTURE = { width: 1600, height: 1600, cropping: false };
 
-/** News about the local connection, once on each phone and before the camera opens. */
+/** Shows news about the local connection, once per phone, before the camera opens. */
 function useLocalModeNews(purpose: number) {
   const [isShown, setShown] = useState<boolean | null>(purpose === LOCAL_MODE ? null : false);
   useEffect(() => {
@@ -52,7 +52,7 @@ export function useScanCodePage() {
   const { isTorchOn, setTorchOn, missTorch } = useTorch();
   const [canFilm, setCanFilm] = useState<boolean | null>(null);
 
-  // The right to film may have been granted meanwhile, in the phone's settings.
+  // The camera permission may have been granted in the phone's settings meanwhile.
   useOnShow(
     useCallback(() => {
       lock.forget();
@@ -96,7 +96,7 @@ export function useScanCodePage() {
             addFirebaseLogEvent('house_add_insn1_btn');
             navigateByRoot('InputSnPage', { ...params, actionType_: purpose });
           },
-    // Whoever gives up, or picks what is no picture, is back at the camera.
+    // If people cancel or choose an unreadable photo, the camera continues.
     openPhotos: () => lock.run(() => readPicture().catch(() => HudUtil.showToast(i18nt('scan_qr_code_6')))),
     help: () => navigation.dispatch(StackActions.push('QRCodeHelpPage')),
   };

@@ -7,7 +7,7 @@ import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 
-/** How the phone joins the Wi-Fi of the device itself; the name stands in the picture where the phone shows it. */
+/** Explains how to join the device's own Wi-Fi. The picture shows its name as the phone does. */
 export function AccessPointSteps({ name }: { name: string }) {
   const { device_ap_connect_tips } = useAssets();
   const { appColor } = useUserInterfaceStyle();
@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 2 },
   picture: { width: '100%', height: '100%' },
   entry: { position: 'absolute', left: '24%', top: '35%', height: '23%', justifyContent: 'center' },
-  // The picture does not grow with the text.
+  // Fixed size, because the picture does not grow with the text.
   name: { fontSize: 14, lineHeight: 18, fontWeight: '600' },
 });

@@ -22,12 +22,12 @@ import { DeviceConfigStatus, useDeviceConfigMainPage } from './useDeviceConfigMa
 type Page = ReturnType<typeof useDeviceConfigMainPage>;
 const { NONE, ING, VERIFY, SUCCESS, ERROR } = DeviceConfigStatus;
 
-/** Gives a device the home's Wi-Fi over the device's own one. */
+/** Connects a device to the home's Wi-Fi through the device's own one. */
 export function DeviceConfigMainPage() {
   const page = useDeviceConfigMainPage();
   const { deviceInfo, configInfo, status, accessPoint, isOverBluetooth, result } = page;
   const isDone = status === SUCCESS || status === ERROR;
-  // Without it nobody can tell that the phone has joined the device's Wi-Fi.
+  // Without location access the app cannot see that the phone has joined the device's Wi-Fi.
   const locationNeed = page.phone && getLocationNeed(page.phone);
   return (
     <PageView header={<CommonHeaderView onBackPress={page.leave} />} footer={<Buttons page={page} />}>

@@ -21,12 +21,12 @@ import { checkIsLinkable } from '../setUpDevice';
 import { DeviceConfigWifiView } from './DeviceConfigWifiView';
 import { useDeviceConfigWifiPage } from './useDeviceConfigWifiPage';
 
-/** Brings a device onto a Wi-Fi: asks what that takes, and hands over to the way that suits the device. */
+/** Connects a device to Wi-Fi: checks the requirements and opens the page for the device's way of connecting. */
 export function DeviceConfigWifiPage() {
   const page = useDeviceConfigWifiPage();
   const { configInfo, deviceInfo, isFromAdd, canSetUp } = page;
 
-  // A device that is to be linked next is of no use before.
+  // Devices that still have to be linked are useless before that, so the set-up cannot be postponed.
   const canWait = isFromAdd && !checkIsLinkable(deviceInfo);
   const bandText = i18nt(
     checkDeviceWifiIsSupport5G(configInfo.wifiFrequency) ? 'device_config_tips_7' : 'device_config_tips_6',
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   button: { flexGrow: 1, flexBasis: 120 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   lineText: { flex: 1 },
-  // Its text stands below the others, its padding beyond them.
+  // Aligns the text with the others, ignoring the padding.
   guide: { alignSelf: 'flex-start', marginLeft: -space.l },
 });

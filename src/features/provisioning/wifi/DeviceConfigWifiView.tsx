@@ -12,12 +12,12 @@ import type { HomeWifi } from './useHomeWifi';
 
 interface DeviceConfigWifiViewProps {
   wifi: HomeWifi;
-  /** Which networks the device can join. */
+  /** Frequency bands that the device supports. */
   bandText: string;
   onSubmit(): void;
 }
 
-/** The Wi-Fi that the device is to join. */
+/** Form for the Wi-Fi that the device will join. */
 export function DeviceConfigWifiView({ wifi, bandText, onSubmit }: DeviceConfigWifiViewProps) {
   const { wifiSsid, wifiPassword, setWifiPassword, isNeedPassword } = wifi;
   const toggle = () => {

@@ -26,7 +26,7 @@ declare module '../../../core/navigation/params' {
     DeviceConfigMainPage: {
       deviceInfo: WifiSetUpDevice;
       configInfo?: SetUpConfig;
-      /** What people have agreed to on the way here. */
+      /** Documents that the user has accepted before. */
       protocolIdList?: DeviceId[];
       backTo?: AnyRoute;
       sourcePage?: AnyRoute;
@@ -34,16 +34,19 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** NONE waits for the phone, VERIFY for the device to restart and the phone to leave its Wi-Fi. */
+/**
+ * NONE: waiting for the phone to join. VERIFY: waiting for the device to restart and the phone to leave its
+ * Wi-Fi.
+ */
 export const DeviceConfigStatus = { NONE: 0, ING: 1, VERIFY: 2, SUCCESS: 3, ERROR: 4 } as const;
 type Status = (typeof DeviceConfigStatus)[keyof typeof DeviceConfigStatus];
 const { NONE, ING, VERIFY, SUCCESS, ERROR } = DeviceConfigStatus;
 
-/** After this every wait offers a way on. */
+/** Milliseconds after which every wait can be stopped. */
 const PATIENCE_MS = 60_000;
 const REMIND_AFTER_MS = 3000;
 
-/** On another Wi-Fi, or on none although its name could be read. */
+/** Whether the phone has left the device's Wi-Fi. Without a name this is only certain if the app could read one. */
 const hasLeft = ({ ssid, isWifiAllowed, isLocationOn }: PhoneState, accessPoint: string) =>
   ssid ? ssid !== accessPoint : isWifiAllowed && isLocationOn;
 
@@ -93,13 +96,13 @@ export function useDeviceConfigMainPage() {
   useEffect(() => {
     if (status !== SUCCESS) return;
     void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
-    // Outlives the page: wherever people are by then.
+    // Not cancelled with the page: the reminder is useful on any screen.
     if (!isOverBluetooth) setTimeout(askToSwitch, REMIND_AFTER_MS);
   }, [status]);
 
   useLeaveGuard(status === ING || status === VERIFY, confirmExit);
 
-  /** People have waited long enough: the run ends, and what may help is shown. */
+  /** Ends the set-up when people stop waiting, and shows what may help. */
   function giveUp(): void {
     hasGivenUp.current = true;
     setResult({ code: TIMED_OUT, logList: [] });

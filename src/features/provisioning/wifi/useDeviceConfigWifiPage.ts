@@ -43,7 +43,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Asks once for what the phone may not do yet; null until it is known whether this phone can set up devices. */
+/** Asks for missing permissions once. Returns null until it is known whether this phone can set up devices. */
 function useCanSetUp(isOverBluetooth: boolean): boolean | null {
   const [canSetUp, setCanSetUp] = useState<boolean | null>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
@@ -86,7 +86,7 @@ export function useDeviceConfigWifiPage() {
   };
   const leave = leaveBy(goBack);
 
-  /** Only a device of its own password that is reached over Bluetooth can be asked for it beforehand. */
+  /** Only devices with their own password and a Bluetooth connection can check it beforehand. */
   async function getDevicePassword(known: string): Promise<string | null> {
     if (provenPassword !== null) return provenPassword;
     if (!checkDeviceIsNeedCheckPassword(extend1) || !isOverBluetooth) return known;
@@ -101,7 +101,7 @@ export function useDeviceConfigWifiPage() {
     return password;
   }
 
-  /** One step after the other; each that stops leaves people here, with all that they have typed. */
+  /** Runs the steps one after another. If one stops, people stay on the page with their input. */
   async function setUp(knownPassword: string): Promise<void> {
     if (!(await consent.obtain())) return;
     const devicePassword = await getDevicePassword(knownPassword);
@@ -135,14 +135,14 @@ export function useDeviceConfigWifiPage() {
     });
   }
 
-  // After a first try the phone may still be on the device's own Wi-Fi, from where no check would pass.
+  // After a first attempt the phone may still be in the device's own Wi-Fi, where the check would always fail.
   const isCheckNeedless = isCheckingNetwork && isOnAccessPoint;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     if (isCheckNeedless) openSetUp();
   }, [isCheckNeedless]);
 
-  // The component's own screen brings the device online by itself, and says when it is done.
+  // The native screen connects the device by itself and reports the end with this event.
   useEffect(() => {
     const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
       if (event?.deviceConfig !== 'uploadLog') return;
@@ -167,7 +167,7 @@ export function useDeviceConfigWifiPage() {
     areNeedsShown,
     closeNeeds: () => showNeeds(false),
     consent,
-    /** Not before it is known how the phone stands. */
+    /** False until the state of the phone is known. */
     canStart: needs.length > 0 && !isBusy,
     isCheckingNetwork: isCheckingNetwork && !isOnAccessPoint,
     cancelNetworkCheck: () => checkNetwork(false),

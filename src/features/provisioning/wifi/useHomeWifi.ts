@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { checkIsConnectApWifi, type PhoneState } from '../../../domain/device/nearby/phone';
 
-/** The Wi-Fi that the device is to join: the phone's own, with the password that people type. It is kept nowhere else. */
+/** The Wi-Fi that the device will join: the phone's current one, with a typed password. It is never stored. */
 export function useHomeWifi(phone: PhoneState | null) {
   const [wifiPassword, setWifiPassword] = useState('');
   const [isNeedPassword, setIsNeedPassword] = useState(true);
-  // After a first try the phone may still be on the device's own Wi-Fi, which is nobody's home.
+  // Ignore the device's own Wi-Fi, which the phone may still be using after a first attempt.
   const home = useRef('');
   if (phone && !checkIsConnectApWifi(phone.ssid)) home.current = phone.ssid;
   return {

@@ -14,7 +14,7 @@ interface RowViewProps {
   row: BindDeviceRow;
   isPicked: boolean;
   isFolded: boolean;
-  /** Nothing below belongs to the same card. */
+  /** True for the last row of a card. */
   isLast: boolean;
   onPress(row: BindDeviceRow): void;
 }

@@ -37,7 +37,7 @@ function DeviceList({ rows, renderRow }: DeviceListProps) {
   );
 }
 
-/** Lets people say which device stands in the chosen place. */
+/** Chooses the device for the selected place. */
 export function SystemLayoutBindDevicePage() {
   const { search, rows, state, retry, picked, isFolded, press, confirm } = useBindDevicePage();
   const { plantListEmpyt } = useAssets();

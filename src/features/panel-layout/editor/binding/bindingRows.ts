@@ -8,18 +8,18 @@ import type { DeviceId } from '../../../../domain/device/model/records';
 import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/panel-layout/answers';
 
 export const BindDeviceCellType = {
-  /** A device by itself. */
+  /** A single device. */
   COMMON_DEVICE: 0,
-  /** Heads the modules connected to it. */
+  /** An inverter, as heading for its modules. */
   MODULE_PARENT: 1,
   MODULE: 2,
 } as const;
 
-/** What the list hands back to the editor. */
+/** Returned to the editor. */
 export interface SystemLayoutDeviceChoice {
   deviceId: DeviceId;
   deviceSN: string;
-  /** Of a module: its inverter, and the input there. */
+  /** For modules: the inverter and its input. */
   parentDeviceId?: DeviceId | null;
   parentDeviceSn?: string | null;
   parentDeviceType?: DeviceTypeRow;
@@ -32,15 +32,18 @@ export interface BindDeviceRow {
   cellType: (typeof BindDeviceCellType)[keyof typeof BindDeviceCellType];
   deviceName: string | null;
   deviceSn: string | null;
-  /** Of a module: the row under which it folds. */
+  /** For modules: the row that collapses them. */
   parentKey?: string;
-  /** Of an inverter: all its modules have their places. */
+  /** For inverters: true if all modules have a place. */
   isFull?: boolean;
-  /** Missing if the row cannot be chosen: a heading, a device placed already, or one without a usable id. */
+  /**
+   * Undefined if the row cannot be chosen: a heading, a device that already has a place, or one without a valid
+   * id.
+   */
   choice?: SystemLayoutDeviceChoice;
 }
 
-/** The service only stores whole numbers, but ids may arrive as text. */
+/** Returns the id as a number, because the service only stores numbers but may send texts. */
 function toWholeId(id: DeviceId | null): DeviceId | null {
   if (!/^\d+$/.test(String(id))) return null;
   return Number.isSafeInteger(Number(id)) ? Number(id) : id;
@@ -53,7 +56,7 @@ const getTitle = ({ deviceName, deviceType }: LayoutDeviceChoice) => {
 };
 
 export interface Bound {
-  /** Ids, as text, of all devices that have a place on the plan. */
+  /** Ids of all devices that have a place on the plan, as text. */
   selectedList: readonly string[];
   /** Hides them; otherwise they are shown but cannot be chosen. */
   isIgnoreSelectedDevice: boolean;

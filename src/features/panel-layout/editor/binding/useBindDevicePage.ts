@@ -41,7 +41,7 @@ export function useBindDevicePage() {
     isIgnoreSelectedDevice = false,
   } = useParams('SystemLayoutBindDevicePage');
   const [text, setText] = useState('');
-  /** What the service searches for: part of a serial number. */
+  /** Part of a serial number to search for. */
   const [deviceSn, setDeviceSn] = useState('');
   const [picked, setPicked] = useState<BindDeviceRow | null>(null);
   /** The inverters that people have folded or unfolded. */

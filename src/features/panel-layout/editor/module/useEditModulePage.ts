@@ -23,7 +23,7 @@ declare module '../../../../core/navigation/results' {
   }
 }
 
-/** What the form hands back to the editor. */
+/** Returned to the editor. */
 export interface ComponentGroupConfig {
   /** Absent for a new group. */
   groupId?: number;
@@ -39,7 +39,7 @@ const MOST_MODULES = 1000;
 export const MAX_TILT = 90;
 export const MAX_AZIMUTH = 359;
 
-/** Anything but a whole number counts as 0, and 99 is the most. */
+/** Returns 0 for anything but a whole number, and 99 at most. */
 export const assembleInputCountValue = (text: string): number =>
   /^[0-9]+$/.test(text) ? Math.min(Number(text), 99) : 0;
 
