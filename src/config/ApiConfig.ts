@@ -2,7 +2,7 @@ import { buildSettings } from './buildSettings';
 
 export const ApiConfig = {
   currentVersion: 'beta-0.0.1',
-  /** How the app names itself to the service. */
+  /** Names that the app sends to the service. */
   SYSTEM: {
     SYSTEM_NAME: 'QUORVEL',
     PLATFORM_CODE: 'QUORVEL_INTELLGENT',

@@ -1,4 +1,4 @@
-/** What the demo cloud's stand-ins for outside services take; an empty setting switches a map service off. */
+/** Values for the demo cloud's stand-ins of outside services. An empty setting switches a map service off. */
 const DEMO_KEY = process.env.EXPO_PUBLIC_FLAVOR === 'release' ? undefined : 'demo';
 
 // Expo fills in only accesses that spell out the whole variable name, so this table cannot be a loop.
@@ -16,10 +16,10 @@ const settings = {
   apiPREOversea: process.env.EXPO_PUBLIC_API_PRE_OVERSEA,
   apiPRODUCTChina: process.env.EXPO_PUBLIC_API_PRODUCT_CHINA,
   apiPRODUCTOversea: process.env.EXPO_PUBLIC_API_PRODUCT_OVERSEA,
-  /** What the bundler serves to a phone is a test build unless it says otherwise. */
+  /** Builds that the bundler serves to a phone are test builds by default. */
   flavor: process.env.EXPO_PUBLIC_FLAVOR || (__DEV__ ? 'test' : ''),
   demoCloud: process.env.EXPO_PUBLIC_DEMO_CLOUD,
-  /** That of app.json, which the bundler reads. */
+  /** Version from app.json, which the bundler reads. */
   version: process.env.EXPO_PUBLIC_VERSION,
   oauthClientId: process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID,
   amapMapKey: process.env.EXPO_PUBLIC_AMAP_MAP_KEY,
@@ -41,7 +41,7 @@ const settings = {
   recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
   customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
-  /** Where people write to about the app itself. */
+  /** Address for feedback about the app itself. */
   feedbackEmail: process.env.EXPO_PUBLIC_FEEDBACK_EMAIL ?? 'feedback@quorvel.example',
   /** When the phone build was made; the page that serves the browser build tells it itself. */
   buildTime: process.env.EXPO_PUBLIC_BUILD_TIME,

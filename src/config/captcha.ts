@@ -1,7 +1,7 @@
 import { buildSettings } from './buildSettings';
 import { ownHost } from './demoCloud';
 
-/** Where the scripts of the human checks come from; without settings the demo cloud's stand-ins. */
+/** Addresses of the scripts for the human checks. Default: the stand-ins of the demo cloud. */
 export const CaptchaScripts = {
   SLIDE_CHINA: buildSettings.slideCheckScriptChina || `${ownHost}/captcha/slide.js`,
   SLIDE_OVERSEA: buildSettings.slideCheckScriptOversea || `${ownHost}/captcha/slide.js`,

@@ -7,6 +7,6 @@ const BESIDE_EMULATOR = `http://${process.env.EXPO_OS === 'android' ? '10.0.2.2'
 const getNamed = () => buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
 export const getDemoCloud = (): string => getNamed() || BESIDE_EMULATOR;
 
-/** Where pages lie that no setting names. A release build for phones has no such place. */
+/** Default host for web pages without a setting. Release builds for phones have none. */
 export const ownHost =
   getNamed() || (/^(demo|test)/i.test(buildSettings.flavor ?? '') ? BESIDE_EMULATOR : '');

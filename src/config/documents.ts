@@ -22,7 +22,7 @@ const platform = (name: string) => ({ B: outside[`${name}.B`] ?? '', C: outside[
 const DRAWINGS_ZH = '/static/file/%E5%B8%83%E5%B1%80%E5%9B%BE%E7%BA%B8%E6%A8%A1%E6%9D%BF.pdf';
 const DRAWINGS_EN = '/static/file/Layout%20template.pdf';
 
-/** Where browsers get the app. */
+/** Download page for browsers. */
 export const downloadPage = at(buildSettings.documentHost, '/qrdownload/index.html?target=c');
 
 /** Addresses of the documents that the app opens, by language; an empty one has no document. */

@@ -1,4 +1,4 @@
-/** What forms accept. */
+/** Patterns for the input of forms. */
 export const RegexRules = {
   chineseMobileRegx: /^1[0-9]{10}$/,
   foreignMobileRegx: /^[0-9]{6,}$/,

@@ -1,4 +1,4 @@
-/** What a battery unit reports, by the service's codes. Energies are those of the day. */
+/** Field codes of a battery unit. Energies are those of the day. */
 export const UnitField = {
   NETWORK: '619',
   IP_ADDRESS: '1131',
@@ -22,7 +22,7 @@ export const UnitField = {
   RESERVE: '6105',
   /** At home or on the road. Loggers tell under the same code how they report. */
   RUNNING_MODE: '7101',
-  /** What decides at home: the house's own use, or prices. */
+  /** Energy mode of the house: its own use, or prices. */
   HOME_MODE: '7106',
   PANELS_CONNECTED: '7119',
   HEATING: '7121',

@@ -88,7 +88,7 @@ export async function getDeviceFirmwareVersionShowListByKey(deviceKey = ''): Pro
   return (deviceKey && list.find(({ s }) => s === deviceKey)?.v) || [];
 }
 
-/** Is one of these versions new to the user of that device? */
+/** Whether one of these versions is new to the user of the device. */
 export async function checkIsShowFirmwareUpgradeByLocal4List(
   deviceKey: string,
   versionKeys: string[],

@@ -12,7 +12,7 @@ export const StorageUtil = {
     return parseJson(known === undefined ? await AsyncStorage.getItem(key) : known);
   },
 
-  /** Also when it is damaged. */
+  /** True even if the stored value is damaged. */
   hasDataAsync: async (key: string): Promise<boolean> => (await AsyncStorage.getItem(key)) !== null,
 
   async saveDataAsync(key: string, value: unknown): Promise<void> {
@@ -44,8 +44,8 @@ export const StorageUtil = {
 };
 
 /**
- * What the phone remembers is read as the service's answers are, by the readers of `values/json`: a crash or
- * a former version may have left anything. `read` gets null when there is nothing, or nothing can be read.
+ * Reads a stored value with the same readers as the service's answers: after a crash or an update it may have
+ * any form. `read` receives null if there is no readable value.
  */
 export const readStored = async <Value>(key: string, read: (stored: unknown) => Value): Promise<Value> =>
   read(await StorageUtil.loadDataAsync(key).catch(() => null));

@@ -26,7 +26,7 @@ const reducers = {
   debugInfo: debugSlice.reducer,
 };
 
-/** What the reducers above leave to `lazySlices.ts`. */
+/** State that `lazySlices.ts` adds later. */
 export type LazyState = Omit<RootState, keyof typeof reducers>;
 
 /** State about the phone, not the account, survives signing out. */

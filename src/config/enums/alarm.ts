@@ -64,7 +64,7 @@ export type AlarmFrequencyType = (typeof AlarmFrequencyType)[keyof typeof AlarmF
 
 // ---- Called by nothing yet ----
 
-/** What an alarm affects. */
+/** Consequences of an alarm. */
 export const AlarmInfluenceType = {
   ALL: { key: -1, title: 'alert_influence_0', icon: '' },
   NONE: { key: 0, title: 'alert_influence_1', icon: '' },

@@ -24,7 +24,7 @@ export const PlantType = {
 } as const;
 export type PlantType = (typeof PlantType)[keyof typeof PlantType];
 
-/** How a house uses or sells its energy; the service knows one key for the last two. */
+/** Ways to use and sell energy. The last two have the same key in the service. */
 export const PlantOperationType = {
   ALL: { key: '', title: 'all' },
   FULLY: { key: 'FULLY', title: '' },
@@ -89,7 +89,7 @@ export const PlantAlertStatusType = {
 } as const;
 export type PlantAlertStatusType = (typeof PlantAlertStatusType)[keyof typeof PlantAlertStatusType];
 
-/** Whose house it is. */
+/** Own and shared houses. */
 export const PlantSourceType = {
   ALL: { key: '', title: 'all' },
   CREATED_BY_MYSELF: { key: 0, title: 'house_list_0' },

@@ -24,7 +24,7 @@ const app = nativeModule<Partial<NativeNavigateModule>>(
 /** Build flavour set by the served page, so that one browser build can serve several flavours. */
 const servedFlavor = (globalThis as { APP_FLAVOR?: string }).APP_FLAVOR;
 
-/** It never changes while the app runs. */
+/** Cached, because it never changes while the app runs. */
 let flavor: Promise<string> | undefined;
 const readFlavor = async () => app?.getFlavor?.() ?? (servedFlavor || buildSettings.flavor || '');
 

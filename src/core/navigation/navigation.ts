@@ -139,7 +139,7 @@ export const resetCurrentStackAction =
   (state: State) =>
     resetTo(state, [{ name, params }]);
 
-/** How many routes lie above the lowest route of that name; 0 when it is focused or absent. */
+/** Returns the number of routes above the lowest route of that name. 0 if it is in front or missing. */
 export function parseNeedPopPageNumberByName(state: State | undefined, name: string): number {
   const position = state?.routes.findIndex((route) => route.name === name) ?? -1;
   return position < 0 ? 0 : Math.max(0, (state?.index ?? 0) - position);

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { getPreviousPageNameFromRoutes, getRootStateByRoot, returnTo } from './navigation';
 import type { AnyRoute } from './params';
 
-/** What pickers hand back, by what it is. Each picker's file adds its row, as it does for `RouteParams`. */
+/** Results that pickers return, by name. The file of each picker adds its row, as for `RouteParams`. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface RouteResults {}
 type ResultName = keyof RouteResults;

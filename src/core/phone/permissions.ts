@@ -54,7 +54,7 @@ const features = {
 /** The library has no constant for this permission and requests it separately. */
 const POST_NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
 
-/** What Android's users read before they are asked once more. */
+/** Explanations that Android users read before they are asked again. */
 const explanations: Record<string, TextKey | undefined> = {
   [ANDROID.ACCESS_FINE_LOCATION]: 'system_permission_manage_desc1',
   [ANDROID.READ_EXTERNAL_STORAGE]: 'system_permission_manage_desc2',

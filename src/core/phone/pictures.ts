@@ -4,7 +4,7 @@ import { i18nt, type TextKey } from '../i18n';
 import { checkAndRequestPermissionForCamera, checkAndRequestPermissionForGallery } from './permissions';
 
 export interface Picture {
-  /** Where the phone or the browser keeps the file. */
+  /** Address of the file on the phone or in the browser. */
   path: string;
   /** MIME type. */
   mime: string;

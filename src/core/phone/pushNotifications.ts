@@ -61,7 +61,7 @@ let fcmToken: string | undefined;
 /** Calls `listener` when the push service changes the token. Notifications to the old one are lost. */
 export function onPushRoadChange(listener: () => void): () => void {
   const subscription = Notifications.addPushTokenListener(({ data }) => {
-    // It also runs when the app asks for the token.
+    // This event also fires when the app itself requests the token.
     if (fcmToken === undefined || data === fcmToken) return;
     fcmToken = data;
     listener();
@@ -91,7 +91,7 @@ export async function closePushRoad(): Promise<void> {
   fcmToken = undefined;
   if (module) await module.deleteAlias({ sequence });
   else if (hasGoogleService) await Notifications.unregisterForNotificationsAsync();
-  // Those that have come already go, too.
+  // Removes old notifications as well.
   await Notifications.dismissAllNotificationsAsync();
   await Notifications.setBadgeCountAsync(0);
 }

@@ -15,7 +15,7 @@ export function addAlphaToColor<Color extends string | null | undefined>(color: 
   return color;
 }
 
-/** How bright a colour looks, from 0 to 1. */
+/** Returns the perceived brightness of a colour, from 0 to 1. */
 function getLuminance(color: string): number {
   const [red = 0, green = 0, blue = 0] = getParts(color).map((part) =>
     part <= 10 ? part / 3294 : ((part / 255 + 0.055) / 1.055) ** 2.4,

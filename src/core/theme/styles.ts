@@ -13,7 +13,7 @@ export const UserInterfaceStyleType = {
 export const APP_COLOR_SCHEME = 'appColorScheme';
 
 export const DarkThemeConfig = {
-  /** Off: the app stays light whatever is stored or set on the phone. */
+  /** False: the app always uses the light theme, regardless of stored settings and the phone. */
   isDarkThemeEnable: false,
   /** With dark styling enabled: follow the phone's scheme (on) or the stored choice (off). */
   isAutoDark: false,

@@ -8,7 +8,7 @@ const splitSeconds = (seconds: number) => ({
 
 function describe(degrees: number | null | undefined, positive: string, negative: string): string {
   if (degrees == null) return AppConfig.NO_DATA_SHOW;
-  // Whole seconds, cut; the rounding only removes floating-point noise.
+  // Whole seconds, rounded down. The inner rounding only removes floating-point noise.
   const { du, fen, miao } = splitSeconds(Math.floor(Number((Math.abs(degrees) * 3600).toFixed(6))));
   return `${degrees < 0 ? negative : positive} ${du}°${fen}′${miao}″`;
 }
@@ -77,7 +77,7 @@ export function combineLongitudeLatitude(parts: readonly number[]): number {
   return Number.isNaN(size + sign) ? 0 : size * (sign < 0 ? -1 : 1);
 }
 
-/** Such as -120°15' or 116°23'50.9", as short as the value allows. */
+/** Formats an angle like -120°15' or 116°23'50.9", as short as possible. */
 export function stringOfLongitudeLatitude(value?: number | null): string {
   const [sign, degrees, minutes, seconds, tenths] = splitLongitudeLatitude(value);
   if (degrees === undefined) return '';

@@ -52,7 +52,7 @@ function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
 export const normalizeDateTime4Millisecond = <T>(time: T): T | number =>
   typeof time === 'number' && time !== 0 && String(time).length <= 10 ? time * 1000 : time;
 
-/** What the clocks of a zone (else the phone's) show at a time; null for none. */
+/** Returns the local time in a zone, by default the phone's. Null without a time. */
 export function parseDateTime(time?: TimeValue | null, zone?: ZoneName): ClockReading | null {
   if (!time || !(Math.abs(toInstant(time)) < LAST_INSTANT)) return null;
   return readClock(time, findZone(zone) ?? phoneOffset);
@@ -99,7 +99,7 @@ export function parseDate(
   return clock ? parseDateComponent(clock, pattern) : whenNone;
 }
 
-/** The same for a time stamp in seconds or milliseconds. Quick enough for every point of a chart. */
+/** Formats a time stamp in seconds or milliseconds. Fast enough for every point of a chart. */
 export const parseDateTimeShownValue = (
   time?: TimeValue | null,
   zone?: ZoneName,
@@ -113,7 +113,7 @@ export function parseWeek(firstDay?: DateComponent | null, zone?: ZoneName): str
   return `${parseDateComponent(first)} - ${parseDateComponent(addDays(first, 6))}`;
 }
 
-/** Such as " UTC+08:00": the zone's offset now, whatever time stands beside it. */
+/** Returns the zone's current offset, such as " UTC+08:00", regardless of the time shown beside it. */
 export function parseTimeZoneShownValue(zone?: ZoneName, whenNone: string = AppConfig.NO_DATA_SHOW): string {
   const offset = findZone(zone)?.(Date.now());
   if (offset === undefined) return whenNone;
@@ -154,7 +154,8 @@ export function getZeroClockTimestamp(
   // A day that no calendar has, such as 31 April, would slip into the next month.
   if (new Date(midnight).getUTCMonth() + 1 !== month) return Math.trunc(Date.now() / 1000);
   const offsetAt = houseZone(zone);
-  // Where clocks change at midnight it comes twice, and the first counts, or never, and the day begins later.
+  // Some clocks change at midnight. If midnight comes twice, the first one counts. If it is skipped, the day
+  // begins later.
   const around = [offsetAt(midnight - DAY), offsetAt(midnight + DAY)];
   const first = midnight - Math.max(...around);
   return (first + offsetAt(first) === midnight ? first : midnight - Math.min(...around)) / 1000;
@@ -182,8 +183,8 @@ function compareBy(fields: (keyof DateComponent)[], a: PartialDate, b: PartialDa
 export const compareYearMonthDay = (a: PartialDate, b: PartialDate) =>
   compareBy(['year', 'month', 'day'], a, b);
 /**
- * The same for two instants. Everywhere a day begins on a quarter of an hour: what lies within one needs no zone,
- * whose first offset takes the platform a while.
+ * Compares the days of two instants. Days always begin on a quarter of an hour, so instants within the same
+ * quarter need no zone, whose first offset is slow to compute.
  */
 export const compareDays = (a: number, b: number, zone?: ZoneName): number =>
   Math.floor(a / QUARTER) === Math.floor(b / QUARTER)

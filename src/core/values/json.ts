@@ -33,7 +33,7 @@ export const fromList =
     return read(answer);
   };
 
-/** The same for lists that come in pages: there each lies under `data`, also an empty one. */
+/** The same for paged lists, which have their rows under `data`. */
 export const fromPage =
   <Data>(read: (answer: unknown) => Data) =>
   (answer: unknown): Data => {

@@ -81,8 +81,8 @@ export function normalizeNumberSeparator2Comma(value?: string | number | null) {
 // ---- Called by nothing yet ----
 
 /**
- * Whole percentages that add up to 100: each is cut, and those that lost most get the missing ones,
- * the last of equals first.
+ * Returns whole percentages that add up to 100. All are rounded down, and those that lost most get the
+ * remaining points. Among equal ones the last come first.
  */
 export function getPercentOfValues(values: readonly (number | null | undefined)[]): number[] {
   const sum = values.reduce<number>((total, value) => total + (value || 0), 0);

@@ -6,7 +6,7 @@ import { readStored, StorageUtil } from '../storage';
 import { toRecord, toText } from './json';
 import { convert2F, format, RoundingMode } from './units';
 
-/** The same two rows that the settings hold. */
+/** The same rows as in the settings. */
 export const TempUnit = TemperatureUnitType;
 export type TempUnit = TemperatureUnitType;
 type Temperature = string | number | null | undefined;

@@ -19,7 +19,7 @@ export const formatScanPageTitle = (action: number): string =>
 export const formatInputPageTitle = (action: number): string =>
   i18nt(isPasswordScan(action) ? 'device_check_password_0' : 'input_sn_1');
 
-/** What stands between texts that are put together by the code. */
+/** Punctuation for texts that the code joins. */
 const WESTERN = { colon: ': ', comma: ', ', listComma: ', ', blank: ' ', open: ' (', close: ')' };
 const EASTERN = { colon: '：', comma: '，', listComma: '、', blank: '', open: '（', close: '）' };
 const PUNCTUATION: Partial<Record<LanguageCode, typeof WESTERN>> = {

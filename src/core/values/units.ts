@@ -14,7 +14,7 @@ export class ValueBean {
     readonly value: string | null,
     readonly unit: string,
     readonly isValid = true,
-    /** What the number was divided by. */
+    /** Divisor of the number. */
     readonly scale: number | null = null,
     /** The number as it came. */
     readonly number: RawValue = null,
@@ -53,7 +53,7 @@ function toBig(value: RawValue): Big | null {
   return Number.isFinite(number) ? new Big(number) : null;
 }
 
-/** How often a size can be divided by `step` before it is below it, or the units end. */
+/** Returns how many times a size can be divided by `step` before it gets smaller than `step`, or the units end. */
 function climb(size: number, step: number, units: readonly string[]): number {
   let index = 0;
   while (step > 1 && index < units.length - 1 && size >= step ** (index + 1)) index += 1;
@@ -69,7 +69,7 @@ export const showDecimalPoint = (text: string): string =>
 export interface UnitLadder {
   key?: string;
   unitList?: readonly string[];
-  /** How many of one unit make the next. */
+  /** Factor between two neighbouring units. */
   scale?: number;
   unitWithLessThanOne?: string;
   scaleWithLessThanOne?: number;
@@ -312,7 +312,7 @@ function group(value: Big, decimals: number, mode: RoundingMode): string {
 
 interface FormatOptions {
   value: RawValue;
-  /** How many decimals, trailing zeros included. */
+  /** Number of decimals, including trailing zeros. */
   scale?: number;
   roundingMode?: RoundingMode;
 }

@@ -72,15 +72,15 @@ export function findZone(name: ZoneName | undefined): OffsetAt | null {
   return offsets;
 }
 
-/** How far a zone is looked ahead, and how much of that must be left. */
+/** Days for which a zone is checked in advance, and the minimum that must remain. */
 const LOOK_AHEAD = { days: 30, least: 7 };
 /** No clocks are further from UTC. */
 const LARGEST_OFFSET = 15 * HOUR;
 const steadyZones = new Map<string, SteadyZone>();
 
 /**
- * What is worth remembering of a zone for the next start: the platform takes up to a tenth of a second until it
- * tells its first offset.
+ * Returns the data about a zone to store for the next start, because the first offset takes the platform up to
+ * a tenth of a second.
  */
 export function getSteadyZone(zone: ZoneName | undefined): SteadyZone | null {
   const offsetAt = findZone(zone);

@@ -60,7 +60,7 @@ const requests = {
   [EffectActions.REQUEST_HOUSE_INFO]: latest(ofHouse(fetchHouseBasicInfo)),
   [EffectActions.REQUEST_HOUSE_DETAIL_INFO]: latest(ofHouse(fetchHouseDetailInfo)),
 
-  // Where a house lies
+  // Location
   [EffectActions.REQUEST_HOUSE_CITY]: latest(
     needs(['cityId'], ({ cityId, ...hooks }: { cityId: HouseId } & ReadHooks) =>
       fetchAreaInfoByAreaId({ areaId: cityId, dataTransformer: transformHouseCityData, ...hooks }),
@@ -74,7 +74,7 @@ const requests = {
   ),
   [EffectActions.REQUEST_WEATHER]: latest(getWeather),
 
-  // What it does now
+  // Live values
   ...liveRequests,
   [EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE]: latest(ofHouse(getHouseMergedRealtimeData)),
   [EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO]: latest(ofHouse(fetchHouseOtherFlowInfo)),

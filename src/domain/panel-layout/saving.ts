@@ -19,7 +19,7 @@ import {
 /** A save takes several requests, and what the first ones stored stays stored if a later one fails. */
 export type SaveStep = 'PLAN' | 'READ_BACK' | 'WIRING';
 
-/** How far a save got. The next save of the same plan continues from there, so nothing is stored twice. */
+/** Progress of a save. The next save of the same plan continues from there, so nothing is stored twice. */
 export interface SaveProgress {
   /** Stored groups as JSON. */
   sentPlan?: string;

@@ -106,7 +106,7 @@ const requestHistoryTariff = ({
 };
 
 const requests = {
-  // What retailers offer
+  // Offers of retailers
   [EffectActions.REQUEST_ELEC_COUNTRY_LIST]: withLoading(latest(getCountryList)),
   [EffectActions.REQUEST_ELEC_RETAILER_LIST]: withLoading(latest(getRegionRetailerList)),
   [EffectActions.REQUEST_ELEC_POLICY_LIST]: withLoading(latest(getPolicyList)),

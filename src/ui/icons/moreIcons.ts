@@ -232,7 +232,7 @@ export const moreIcons = {
   dian: Point,
   dou: Comma,
 
-  // What the phone allows
+  // Permissions
   weizhi2: MapPin,
   shexiangtou: Camera,
   duqu: ImageIcon,

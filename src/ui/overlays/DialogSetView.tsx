@@ -21,7 +21,10 @@ const TEXTS = { ing: 'set_ing', success: 'set_success', failed: 'set_failed' } a
 const PATIENCE_SECONDS = 60;
 
 interface Shown extends DialogSetOptions {
-  /** Whoever has gone elsewhere meanwhile, by a notification for instance, need not wait there. */
+  /**
+   * Screen on which it was opened. People who have left it, for instance through a notification, do not have to
+   * wait.
+   */
   page: string | undefined;
   status: Status;
   endsAt: number;

@@ -10,7 +10,7 @@ export interface BleOptions {
   devicePassword: string;
   /** The Wi-Fi that the device is to join; empty where it keeps its own. */
   ssid: string;
-  /** Of that Wi-Fi. */
+  /** Password of that Wi-Fi. */
   password: string;
   isOnlyCheckPassword: boolean;
   isOnlyChangeAuth: boolean;
@@ -20,7 +20,7 @@ export interface BleOptions {
   deviceDataMode: 0 | 1 | 2;
 }
 
-/** What the native set-up screen is opened with. */
+/** Parameters of the native set-up screen. */
 export interface NativeSetUp {
   sn: string;
   devicePassword: string;
@@ -148,7 +148,7 @@ export interface DeviceManager {
 }
 type ConfigCallback = (result: DeviceConfigResultCode, logList?: string[]) => void;
 
-/** What one Bluetooth operation does. */
+/** Kinds of Bluetooth operations. */
 export const BleBusinessMode = {
   CONFIG: 1,
   AUTH: 2,

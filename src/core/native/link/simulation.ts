@@ -61,7 +61,7 @@ export function createSimulation(cloud: string): {
       checkAndOpenBle: async () => (await getPhone()).isBluetoothOn,
       async getCurrentWifiName() {
         const { joined, isLocationOn } = await getPhone();
-        // It would tell where the phone is.
+        // The name of the Wi-Fi reveals the phone's position.
         return isLocationOn ? joined : '';
       },
       checkWifiIsNeedPassword: async () => true,

@@ -22,7 +22,7 @@ export interface AlarmQuery {
   alarmStatus?: number;
   /** Keys of `AlarmLevelType`; null for all. */
   levelList: number[] | null;
-  /** As "YYYY-MM-DD" in that zone. */
+  /** Days as "YYYY-MM-DD" in that zone. */
   startDay: string;
   endDay: string;
   page?: number;
@@ -80,9 +80,9 @@ const readAsIs = (url: string) => (hooks: ReadHooks) => get({ url: MESSAGE + url
 
 export const getAlertMessageSetting = (hooks: ReadHooks) =>
   get({ url: `${MESSAGE}/rule/default-rule`, dataTransformer: readNotifyRules, ...hooks });
-/** How many notifications are left on each channel. */
+/** Returns the remaining notifications of each channel. */
 export const getAlertMessageChannelCountInfo = readAsIs('/rule/channel-message-statistics');
-/** Which channels the account has. */
+/** Returns the channels that the account has. */
 export const getAlertMessageChannelConfigInfo = readAsIs('/rule/channel-config');
 
 export const modifyAlertMessageSetting = ({

@@ -11,7 +11,7 @@ import { transformDeviceProtocolList } from '../setup/transforms';
 const { MAINTAIN } = ApiConfig.NGINX;
 const { PLATFORM_CODE } = ApiConfig.SYSTEM;
 
-/** What is agreed to: a device by type and serial number, or a person by user id. */
+/** Subject of the consent: a device by type and serial number, or a person by user id. */
 interface AgreementObject {
   sceneCode: string;
   deviceTypeKey: string;

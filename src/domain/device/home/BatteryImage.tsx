@@ -79,7 +79,7 @@ export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number
     : { offset: 0, amplitude: ((100 - level) / 10) * 8 };
 }
 
-/** Where the charge shows in a picture of 72 x 120. */
+/** Area of the charge in a picture of 72 x 120. */
 const CELL = { top: 22, bottom: 18, left: 13.5, right: 13.5, borderRadius: 8 };
 const CELL_SHARE = (120 - CELL.top - CELL.bottom) / 120;
 

@@ -36,7 +36,7 @@ export interface StatisticsCard {
   sums: Pick<ChartValue, 'key' | 'title'>[];
 }
 
-/** How the statistics of the devices differ. */
+/** Differences between the statistics of the devices. */
 export interface Statistics {
   cards: StatisticsCard[];
   /** The values to request for a day's curves. */

@@ -54,7 +54,7 @@ function readRegion(value: unknown): HouseRegion {
   };
 }
 
-/** Where a house lies. */
+/** Reads the location of a house. */
 function readPlace({ region, location }: JsonRecord) {
   const { address, lat, lng } = toRecord(location);
   return {

@@ -84,7 +84,7 @@ const Places = memo(
 
 interface Standing {
   bounds: Box;
-  /** How far a finger has carried it. */
+  /** Distance that a finger has carried it. */
   way?: Point;
 }
 

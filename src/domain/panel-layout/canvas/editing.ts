@@ -195,7 +195,7 @@ export function deleteLine(plan: Plan, lineId: number): Plan | null {
 
 // ---- Wiring by taps ----
 
-/** What the next tap continues: a string, or an inverter that is waiting for one. */
+/** State between two taps: the string to continue, or an inverter that is waiting for one. */
 export interface Wiring {
   lineId?: number;
   leader?: CellPlace;

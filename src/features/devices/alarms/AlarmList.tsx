@@ -15,7 +15,7 @@ import { useAlarmList } from './useAlarmList';
 export interface AlarmListProps {
   /** Remount the list to change it. */
   filter: AlarmFilter;
-  /** Whose alarms these are; without an id, those of all devices. */
+  /** Device of the alarms. Without an id, the alarms of all devices are shown. */
   device: AlarmDevice;
   deviceList: DeviceListItem[];
   /** For the times on the cards. Falls back to each alarm's own. */

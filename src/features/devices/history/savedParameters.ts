@@ -9,7 +9,7 @@ export type SavedParameters = Record<string, string[]>;
 export const parseLocalDefaultParamKey = (userId?: DeviceId | null, productId?: string | null) =>
   userId && productId ? `DEVICE_PARAM_${userId}_${productId}` : null;
 
-/** What is stored is JSON inside a JSON string. */
+/** The stored value is JSON inside a JSON string. */
 export const loadSavedParameters = async (key: string | null): Promise<SavedParameters> =>
   key
     ? readStored(key, (stored) =>

@@ -138,7 +138,7 @@ export function useDeviceHistoryChart() {
   return {
     deviceName: deviceInfo.deviceName,
     offered,
-    /** Nobody can choose from a list that is unknown. */
+    /** False until the list of parameters is loaded. */
     canPick: parameters.data !== undefined,
     selected,
     select,

@@ -17,7 +17,7 @@ import { HorizontalDivideLine } from '../../../ui/page/dividers';
 import { SubText } from '../../../ui/text/SubText';
 
 interface CategoryProps extends Pick<DeviceDetailSection, 'categoryName' | 'entitys' | 'isExpand'> {
-  /** Off when there already is a heading above the values. */
+  /** False if there is already a heading above the values. */
   isHeadComponent?: boolean;
   /** Called after the card opens or closes. */
   onPress?(): void;

@@ -12,7 +12,7 @@ interface MemberKind {
   texts: Record<'chooseRole' | 'whom' | 'placeholder', TextKey>;
 }
 
-/** Those a house can be shared with. */
+/** Kinds of members that a house can be shared with. */
 export const MemberKeyType = {
   /** People. */
   MEMBER: {

@@ -11,7 +11,7 @@ declare module '../../../core/navigation/params' {
   interface RouteParams {
     SystemLayoutPreviewByPic: {
       plantId: HouseId;
-      /** What the service made of the drawings. */
+      /** Plan that the service has made from the drawings. */
       layout: ServerPhysicalLayout;
       /** The screen to return to once the plan is saved. */
       backTo?: AnyRoute;

@@ -7,7 +7,7 @@ export type SystemLayoutEditType = (typeof SystemLayoutEditType)[keyof typeof Sy
 
 // ---- Called by nothing yet ----
 
-/** What a house lacks for a plan, as the service reports it. */
+/** Reasons of the service why a house cannot have a plan yet. */
 export const SystemLayoutUseSceneType = {
   DEFAULT: { key: 0, value: 'DEFAULT' },
   NO_COLLECTOR: {

@@ -194,7 +194,7 @@ export function useSystemLayoutEditPage() {
     const lineList = getElectricalDataSet();
     if (!(await save(panelList, lineList))) return;
     HudUtil.showToast(i18nt('system_layout_save_success'));
-    // People who stopped waiting may have gone on drawing; those changes are still unsaved.
+    // People who stopped waiting may have continued drawing. Those changes are still unsaved.
     if (getPhysicalDataSet() !== panelList || getElectricalDataSet() !== lineList) return;
     if (isPreview) {
       isSaved.current = true;

@@ -50,7 +50,7 @@ const STEPS: Partial<Record<number, TextKey>> = {
 
 interface FirmwareCardProps {
   row: FirmwareRow;
-  /** Of the running upgrade, if any. */
+  /** Step of the running upgrade, if any. */
   step: number | null;
   canUpgrade: boolean;
   onUpgradePress(): void;

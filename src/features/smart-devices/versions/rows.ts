@@ -14,7 +14,7 @@ export interface FirmwareDevice {
 
 /** One part of a device's firmware. */
 export interface FirmwareRow extends DeviceFirmwareVersion {
-  /** Of the device. */
+  /** Title of the device. */
   title: string | null;
   deviceId: DeviceId;
 }
@@ -36,7 +36,10 @@ export const toRows = (
 
 const { IDLE, SUCCESSFUL, FAILED } = FirmwareUpgradeState;
 
-/** What a device's last order means for a row. It may be about another part, which only a named one can tell. */
+/**
+ * Interprets a device's last order for one row. The order may concern another component, which is only certain
+ * if it names one.
+ */
 export function readUpgrade(
   { versionKey }: Pick<FirmwareRow, 'versionKey'>,
   { state, versionKey: orderedKey }: FirmwareUpgradeProgress,
