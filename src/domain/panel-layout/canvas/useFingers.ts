@@ -7,7 +7,7 @@ import type { Point } from './geometry';
 import { continueGesture, type Gesture } from './gestures';
 
 /** Milliseconds after which a resting finger picks up what is under it. */
-const HOLD = 350;
+const HOLD = 500;
 /** The smallest target a finger hits reliably. Around anything smaller, near misses count too. */
 const FINGERTIP = 44;
 const getReach = (scale: number) =>
@@ -77,8 +77,9 @@ export function useFingers(
       control.stop();
       touch.corner = getCorner();
       const grip = read(event);
+      const gesture = continueGesture('press', grip, grip);
       const still = { speed: { x: 0, y: 0 }, way: { x: 0, y: 0 } };
-      Object.assign(touch, { grip, first: grip, gesture: 'press', time: performance.now(), ...still });
+      Object.assign(touch, { grip, first: grip, gesture, time: performance.now(), ...still });
       touch.resting = setTimeout(lift, HOLD);
     },
     onResponderMove(event) {

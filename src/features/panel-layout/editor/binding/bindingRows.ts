@@ -114,3 +114,16 @@ export const buildModuleList = (parents: readonly LayoutDeviceWithModules[], bou
     };
     return [head, ...modules];
   });
+
+/**
+ * An inverter whose modules all have their places starts folded, unless people search for one of them. `turned` are
+ * the inverters that people have folded or unfolded since.
+ */
+export const findFolded = (
+  rows: readonly BindDeviceRow[],
+  turned: readonly string[],
+  isSearching: boolean,
+): string[] =>
+  rows
+    .filter(({ key, isFull = false }) => turned.includes(key) !== (isFull && !isSearching))
+    .map(({ key }) => key);

@@ -14,6 +14,7 @@ import {
   type Bound,
   buildModuleList,
   buildOtherDeviceList,
+  findFolded,
   type SystemLayoutDeviceChoice,
 } from './bindingRows';
 
@@ -59,9 +60,8 @@ export function useBindDevicePage() {
     return answer?.isSuccess ? { ...answer, data: buildOtherDeviceList(answer.data, bound) } : answer;
   };
   const { data, state, retry } = useAnswer(`${plantId} ${deviceType} ${deviceSn}`, getRows, { isKept: true });
-  const isFolded = ({ key, isFull = false }: BindDeviceRow) => turned.includes(key) !== (isFull && !deviceSn);
-  const foldedKeys = data?.filter(isFolded).map(({ key }) => key) ?? [];
-  const rows = data?.filter(({ parentKey }) => !parentKey || !foldedKeys.includes(parentKey)) ?? [];
+  const folded = findFolded(data ?? [], turned, deviceSn !== '');
+  const rows = data?.filter(({ parentKey }) => !parentKey || !folded.includes(parentKey)) ?? [];
 
   const search = (wanted: string) => {
     addFirebaseLogEvent(EventNameType.LAYOUT_SEARCH1_BTN);
@@ -81,7 +81,7 @@ export function useBindDevicePage() {
     state,
     retry,
     picked,
-    isFolded,
+    isFolded: ({ key }: BindDeviceRow) => folded.includes(key),
     press(row: BindDeviceRow) {
       if (row.cellType === BindDeviceCellType.MODULE_PARENT)
         setTurned((keys) =>
