@@ -62,17 +62,19 @@ const ENTRIES: Entry[] = [
   },
 ];
 
-const selectHouse = ({ house: { houseId, houseName, permission } }: RootState) => ({
+const selectHouse = ({ house: { houseId, houseName, permission, isDeleted } }: RootState) => ({
   houseId,
   houseName,
   permission,
+  // A menu that opened earlier would lack most of its entries.
+  areRightsKnown: houseId === null || permission !== null || isDeleted,
 });
 
 /** Header of Home: name of the house, list of the others, and a menu for adding things. */
 export const HomeHeader = memo(function HomeHeader() {
   const store = useStore<RootState>();
   const { appColor } = useUserInterfaceStyle();
-  const { houseId, houseName, permission } = useAppSelector(selectHouse, shallowEqual);
+  const { houseId, houseName, permission, areRightsKnown } = useAppSelector(selectHouse, shallowEqual);
   const { houseList, updateHouseList } = useHouseList();
   const picker = useRef<ListPickerHandle>(null);
   const menu = useRef<OperationPopHandle<Entry>>(null);
@@ -99,7 +101,7 @@ export const HomeHeader = memo(function HomeHeader() {
         </SubText>
         {hasChoice && <Icon name="xialaijiantou" size={20} color={appColor.text_supplementary} />}
       </SubTouchableOpacity>
-      {entries.length > 0 && (
+      {areRightsKnown && entries.length > 0 && (
         <SubTouchableOpacity
           aria-label={i18nt('home_add_device')}
           onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, entries))}
