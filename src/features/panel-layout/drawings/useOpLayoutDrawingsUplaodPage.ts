@@ -11,7 +11,7 @@ import { useParams } from '../../../core/navigation/params';
 import { returnResult, useResult } from '../../../core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
-import { getPunctuation } from '../../../core/values/texts';
+import { getPunctuation, listed } from '../../../core/values/texts';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -105,7 +105,7 @@ export function useOpLayoutDrawingsUplaodPage() {
       return true;
     }
     const { reason, serials, offer } = objection;
-    const message = [i18nt(reason), serials?.join(', ')].filter(Boolean).join('\n');
+    const message = [i18nt(reason), serials && listed(serials)].filter(Boolean).join('\n');
     const title = i18nt('notice_please');
     if (!offer) {
       const confirmText = i18nt('optimizer_layout_drawing_word_24');

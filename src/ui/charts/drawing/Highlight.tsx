@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import { listed } from '../../../core/values/texts';
 import { showDecimalPoint } from '../../../core/values/units';
 import { adjustable } from '../../controls/adjustable';
 import { findNearest, findNeighbour, findNewest, getPointAt } from '../data/points';
@@ -78,7 +79,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
       if (value == null) return [];
       return `${dataSet.title} ${showDecimalPoint(String(showValue(dataSet, value)))}`;
     });
-    return [getMarkText(kind, xAxisConfig, x), ...values].join(', ');
+    return listed([getMarkText(kind, xAxisConfig, x), ...values]);
   };
   const speak = () => setChosen(isChosen.current ? marked.current?.x : undefined);
   const step = (direction: 1 | -1) => {
@@ -89,7 +90,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
   const slider = spoken && {
     ...adjustable('slider'),
     tabIndex: 0,
-    'aria-label': [...new Set(series.map(({ title }) => title))].join(', '),
+    'aria-label': listed([...new Set(series.map(({ title }) => title))]),
     'aria-valuemin': findNeighbour(series, Number.NEGATIVE_INFINITY, 1)?.x,
     'aria-valuemax': findNeighbour(series, Number.POSITIVE_INFINITY, -1)?.x,
     'aria-valuenow': spoken.x,
