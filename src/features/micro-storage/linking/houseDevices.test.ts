@@ -3,7 +3,7 @@ import type { DeviceListItem } from '../../../domain/device/model/records';
 import { failure, type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 import { loadUnitsFor } from './houseDevices';
-import { keepUnseen } from './useDeviceSelection';
+import { applyChoice } from './useDeviceSelection';
 
 const mockGroup = jest.fn();
 jest.mock('../../../domain/device/api/details', () => ({
@@ -35,7 +35,8 @@ test.each<[string, string, (id: number) => Result<unknown>, unknown]>([
   expect(found?.units.map(({ deviceSn: sn }) => sn)).toEqual(found && ['U1', 'U2']);
 });
 
-test('what others have linked meanwhile stays linked', () => {
-  const [a, b, c, d] = ['a', 'b', 'c', 'd'].map((deviceSn) => ({ deviceSn }) as DeviceListItem);
-  expect(keepUnseen([a!, c!], [a!, b!], [a!, b!, d!])).toEqual([a, c, d]);
+test('what others have linked meanwhile stays linked, and what they have unlinked stays free', () => {
+  const devices = (names: string) => names.split('').map((deviceSn) => ({ deviceSn }) as DeviceListItem);
+  const [seen, selected, now] = [devices('abe'), devices('ace'), devices('abd')];
+  expect(applyChoice(selected, seen, now)).toEqual(devices('adc'));
 });

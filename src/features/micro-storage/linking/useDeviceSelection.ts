@@ -26,10 +26,10 @@ const NONE: Selected[] = [];
 export const isIn = (list: LinkedSerial[], device: LinkedSerial): boolean =>
   list.some((each) => isSameSerial(each, device));
 
-/** What the unit is to serve: the user's selection, and what others have linked since the user saw the list. */
-export const keepUnseen = (selected: Selected[], seen: Selected[], now: Selected[]): Selected[] => [
-  ...selected,
-  ...now.filter((device) => !isIn(seen, device) && !isIn(selected, device)),
+/** What people have changed, applied to the list as it is now: others may have linked and unlinked devices. */
+export const applyChoice = (selected: Selected[], seen: Selected[], now: Selected[]): Selected[] => [
+  ...now.filter((device) => isIn(selected, device) || !isIn(seen, device)),
+  ...selected.filter((device) => !isIn(seen, device) && !isIn(now, device)),
 ];
 
 /** The devices of the house that the unit sees around it, with what it says of them. */
@@ -82,7 +82,7 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     async goOn(): Promise<void> {
       const now = await withLoadingShown(askRelation);
       if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
-      const wanted = keepUnseen(selected, linked, now.data.linkedChildDeviceList);
+      const wanted = applyChoice(selected, linked, now.data.linkedChildDeviceList);
       if (wanted.length > LINKED_DEVICES_MAX) return HudUtil.showToast(i18nt('device_link_24'));
       if (!deviceId || !gatewayId || houseId === null) return;
       navigateByRoot('DeviceLinkMainPage', {
