@@ -1,5 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDeviceCanConfig } from '../../../domain/device/actions';
@@ -61,6 +63,13 @@ export function useDeviceLinkMainPage() {
     const page = new AbortController();
     void runLink(run, page.signal).then((end) => {
       if (!page.signal.aborted) setState({ attempt, stage: end });
+      // The unit works on when people leave, so they still have to hear that it has refused.
+      else if (end === 'failed')
+        void HudUtil.tell({
+          title: i18nt('device_link_0'),
+          titleIcon: 'tishi',
+          message: i18nt('device_link_12'),
+        });
     });
     return () => page.abort();
   }, [attempt]);
