@@ -199,9 +199,9 @@ test('a home is protected though the app was closed before the service had answe
   await field(page, 'Home Name').fill('Lindenhof');
   await fillPlace(page);
   await cloud.plan({ path: '/maintain-s/station', method: 'POST', delay: 2000 });
-  const sent = page.waitForRequest('**/maintain-s/station');
   await button(page, 'Done').tap();
-  await sent;
+  // It must have arrived, or the closed app takes it back.
+  await expect.poll(async () => (await takeHouses(cloud))[0]?.body).toBeTruthy();
   const isProtected = page.waitForRequest('**/auth/config*');
   await page.reload();
   await isProtected;
