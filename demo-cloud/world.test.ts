@@ -150,6 +150,23 @@ test('a socket takes its time to switch, or refuses or stays silent when told to
   expect(read(detail.realStatus.data, '7133')).toBe('1001');
 });
 
+test('an alarm shows in the figures of its device for as long as it lasts', async () => {
+  const readInputs = async () => {
+    const { realStatus } = await detailOf(100102, '1001');
+    const fields: { storageName: string; orgValue: string }[] = realStatus.data.flatMap(
+      ({ fieldList }: { fieldList: object[] }) => fieldList,
+    );
+    return ['DP1', 'DP2'].map(
+      (code) => Number(fields.find(({ storageName }) => storageName === code)?.orgValue) > 0,
+    );
+  };
+  expect(await readInputs()).toEqual([true, true]);
+  await cloud.call('POST', '/_demo/alarms', { deviceId: '100102' });
+  expect(await readInputs()).toEqual([true, false]);
+  await cloud.call('POST', '/_demo/alarms/end', { deviceId: '100102' });
+  expect(await readInputs()).toEqual([true, true]);
+});
+
 const add = (sn: string, secret = '') =>
   post('/maintain-s/power/system/1004/v2/gateway?deviceType=18&brand=1', {
     registerItems: [{ autoDiscovery: true, sn, subDeviceIds: [], modelId: '' }],
