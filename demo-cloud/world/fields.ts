@@ -65,6 +65,8 @@ export const sway = ({ device, time }: View, middle: number, width: number, seed
 export const outside = ({ house, time }: View) => skyAround(house, time).temperatureAt(time);
 
 export const choice = (code: string, en: string, zh: string) => ({ code, text: { en, zh } });
+export const onOff = (code: string | undefined): Value =>
+  code && (code === '1000' ? choice(code, 'On', '开') : choice(code, 'Off', '关'));
 export const batteryState = ({ power }: View) => {
   if (power < 0) return choice('1001', 'Charging', '充电');
   return power > 0 ? choice('1002', 'Discharging', '放电') : choice('1000', 'Static', '静置');

@@ -7,6 +7,7 @@ import {
   category,
   choice,
   field,
+  onOff,
   outside,
   soc,
   sway,
@@ -156,7 +157,7 @@ const meter = [
       'kWh',
       (v) => countedBy(v.device, v.today).backward,
     ),
-    field('7155', 'Quick refresh', '快速刷新', '', (v) => settingOf(v.device, '7155')),
+    field('7155', 'Quick refresh', '快速刷新', '', (v) => onOff(settingOf(v.device, '7155'))),
   ),
 ];
 
@@ -267,8 +268,8 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
       'state',
       'State',
       '状态',
-      field('7133', 'Switch', '开关', '', (v) => settingOf(v.device, '7133')),
-      field('7155', 'Quick refresh', '快速刷新', '', (v) => settingOf(v.device, '7155')),
+      field('7133', 'Switch', '开关', '', (v) => onOff(settingOf(v.device, '7133'))),
+      field('7155', 'Quick refresh', '快速刷新', '', (v) => onOff(settingOf(v.device, '7155'))),
     ),
   ],
   MICRO_STORAGE_IN_ONE: [basic, version, ...microStorage],
