@@ -23,7 +23,7 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
     return (
       <NoCardView
         image={networkErrorImg}
-        tips={i18nt('net_connect_failed_tips_2')}
+        tips={i18nt('network_error_tips')}
         buttonText={isAllowed ? i18nt('retry') : undefined}
         onButtonPress={begin}
       />
