@@ -10,7 +10,7 @@ import type { HouseRealtimeInfo } from '../../domain/house/model/live';
 import { Card } from '../../ui/page/Card';
 import { getTextStyle, SubText, type TextPreset } from '../../ui/text/SubText';
 import { ValueText } from '../../ui/text/ValueText';
-import { getDailyCards } from './dailyCards';
+import { getDailyCards } from './dailySums';
 import { isOfToday } from './live';
 
 export interface DailyCardsProps {

@@ -6,7 +6,7 @@ import { ConsumeDemandPeriodType } from '../../../domain/micro-storage/model';
 import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
 import { SubText } from '../../../ui/text/SubText';
 import { type RangeActions, RangesCard } from '../plans/RangesCard';
-import { LEVEL_COLORS, type Level } from './demandChart';
+import { LEVEL_COLORS, type Level } from './levels';
 
 interface CdPlanTimeItemViewProps extends RangeActions {
   planKey: Level;

@@ -5,7 +5,7 @@ import {
   parsePeriodLabelList4Chart,
 } from '../../../domain/micro-storage/plans/demand';
 import { BlockChart } from '../../../domain/micro-storage/views/BlockChart';
-import { LEVEL_COLORS, LEVELS } from './demandChart';
+import { LEVEL_COLORS, LEVELS } from './levels';
 
 /** How much the house needs over a day, in three levels. */
 export function DemandChart({ segments }: { segments: DemandChartSegment[] }) {

@@ -10,7 +10,7 @@ import { SheetCard } from '../../../ui/overlays/SheetCard';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
-import type { MisplacedMeter } from './linkedDevices';
+import type { MisplacedMeter } from './outputDevices';
 
 interface MeterPositionSettingModalViewProps {
   /** Empty while the sheet is closed. */

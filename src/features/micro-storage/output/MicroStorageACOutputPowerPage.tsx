@@ -12,8 +12,8 @@ import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { ChoiceCard } from '../ChoiceCard';
 import { DemandChart } from './DemandChart';
-import { LACKING, type MisplacedMeter } from './linkedDevices';
 import { MeterPositionSettingModalView } from './MeterPositionSettingModalView';
+import { LACKING, type MisplacedMeter } from './outputDevices';
 import { useMicroStorageAcOutputPower } from './useMicroStorageAcOutputPower';
 
 const { BASE_SOCKET, BASE_METER, MANUAL } = MicroStorageOutputSourceMode;

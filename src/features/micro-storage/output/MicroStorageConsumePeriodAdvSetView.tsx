@@ -5,7 +5,7 @@ import { radius, space } from '../../../core/theme/layout';
 import { ConsumeDemandPeriodType } from '../../../domain/micro-storage/model';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SubText } from '../../../ui/text/SubText';
-import { LEVELS, type Level } from './demandChart';
+import { LEVELS, type Level } from './levels';
 
 const STEP = 100;
 

@@ -15,7 +15,7 @@ import { HourPicker, type HourPickerHandle } from '../plans/HourPicker';
 import { CdPlanTimeItemView } from './CdPlanTimeItemView';
 import { ConsumePeriodConfirmModalView } from './ConsumePeriodConfirmModalView';
 import { DemandChart } from './DemandChart';
-import { LEVELS, type Level, LISTS } from './demandChart';
+import { LEVELS, type Level, LISTS } from './levels';
 import { MicroStorageConsumePeriodAdvSetView } from './MicroStorageConsumePeriodAdvSetView';
 import { useMicroStorageConsumePeriodPage } from './useMicroStorageConsumePeriodPage';
 

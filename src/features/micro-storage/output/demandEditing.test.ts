@@ -1,6 +1,6 @@
 import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { estimateDemand } from './demandChart';
 import { cutAtMidnight, findDemandFault, toDemand } from './demandEditing';
+import { estimateDemand } from './levels';
 
 const periods = (text: string): DayPlanPeriod[] =>
   text.split(', ').flatMap((each) => {

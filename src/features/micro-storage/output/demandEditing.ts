@@ -15,7 +15,7 @@ import {
   mergeDayPlanList4MultipleDays,
   parseDayPlanList4MultipleDays,
 } from '../../../domain/micro-storage/plans/periods';
-import type { Level } from './demandChart';
+import type { Level } from './levels';
 
 const eachList = (
   { highList, middleList, lowList }: ConsumePeriodInfo,

@@ -14,8 +14,8 @@ import { usePublish } from '../../../domain/micro-storage/strategies/followPubli
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useUnit } from '../useUnit';
-import { estimateDemand } from './demandChart';
-import { findLack, type Lack, loadOutputDevices, type MisplacedMeter } from './linkedDevices';
+import { estimateDemand } from './levels';
+import { findLack, type Lack, loadOutputDevices, type MisplacedMeter } from './outputDevices';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

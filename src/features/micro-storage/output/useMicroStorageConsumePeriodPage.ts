@@ -20,7 +20,6 @@ import { type Asker, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { changeAt, newRange, removeAt } from '../plans/editing';
-import { type Level, LISTS } from './demandChart';
 import {
   cutAtMidnight,
   type Demand,
@@ -29,6 +28,7 @@ import {
   toDemand,
   toServerLevels,
 } from './demandEditing';
+import { type Level, LISTS } from './levels';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

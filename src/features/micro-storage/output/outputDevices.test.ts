@@ -1,7 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { failure, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
-import { findLack, loadOutputDevices } from './linkedDevices';
+import { findLack, loadOutputDevices } from './outputDevices';
 
 const commList = [
   { deviceId: 2, deviceName: 'METER', sn: 'M2' },
