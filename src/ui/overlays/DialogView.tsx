@@ -22,4 +22,4 @@ export function DialogView({ role = 'dialog', label, style, ...view }: DialogVie
   );
 }
 
-const styles = StyleSheet.create({ plain: { outlineWidth: 0 } });
+const styles = StyleSheet.create({ plain: { outlineStyle: 'solid', outlineWidth: 0 } });

@@ -23,7 +23,7 @@ export function AddChargerEnodeLinkModal({ visible, onCancel }: { visible: boole
   const [page, setPage] = useState({ title: '', canGoBack: false });
   return (
     <CoverModalView visible={visible} onCancel={onCancel}>
-      <SheetCard title={page.title} onClose={onCancel}>
+      <SheetCard title={page.title} label={i18nt('device_add_charger_title')} onClose={onCancel}>
         {page.canGoBack && (
           <TouchableIconFont name="fanhui" label={i18nt('back')} onPress={() => frame.current?.goBack()} />
         )}
