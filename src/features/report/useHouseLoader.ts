@@ -25,17 +25,19 @@ interface Loaded {
 export function useHouseLoader(hasReportedToday: boolean) {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const isGone = useAppSelector(({ house }) => house.isDeleted);
+  const isDeleted = useAppSelector(({ house }) => house.isDeleted);
   const [loaded, setLoaded] = useState<Loaded>({ houseId });
   const ask = useAsk(houseId);
   const isNew = useRef(hasReportedToday);
   isNew.current = hasReportedToday;
+  const isGone = useRef(isDeleted);
+  isGone.current = isDeleted;
 
   const load = useCallback(
     async (byItself = false) => {
       if (houseId === null) return;
-      // A deleted house may be shared again. Then this effect runs again.
-      if (isGone) return void dispatch(getOnlyHouseInfo(houseId, silent));
+      // A deleted house may be shared again.
+      if (isGone.current && !(await dispatch(getOnlyHouseInfo(houseId, silent)))?.isSuccess) return;
       const asked = { houseId, ...(byItself && silent) };
       const keep = (part: Partial<Loaded>) =>
         setLoaded((known) => ({ ...(known.houseId === houseId ? known : { houseId }), ...part }));
@@ -62,7 +64,7 @@ export function useHouseLoader(hasReportedToday: boolean) {
       else await dispatch(getOnlyHouseInfo(houseId, byItself ? silent : undefined));
       if (!isAsked) dispatch(askStoreChartAgain(byItself));
     },
-    [houseId, isGone, ask, dispatch],
+    [houseId, ask, dispatch],
   );
   useOnShow(load);
 
