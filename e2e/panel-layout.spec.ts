@@ -53,7 +53,7 @@ test('shows which modules lie in the shade, and when it comes', async ({ page, c
   await page.getByRole('menuitem', { name: 'Production Amount' }).tap();
   await expect(best(page, /^\dkWh$/)).toBeVisible();
   await cloud.plan({ path: '/maintain-s/history/power/1002/stats/month', status: 500 });
-  await button(page, 'Back').last().tap();
+  await button(page, 'Earlier').tap();
   await expect(page.getByText('Content request failed')).toBeVisible();
   await expect(best(page, /^\dkWh$/)).toBeHidden();
   await button(page, 'Retry').tap();

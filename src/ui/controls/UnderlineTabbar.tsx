@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
-import { SubText, TextWeight } from '../text/SubText';
-import { SubTouchableOpacity } from './SubTouchableOpacity';
+import { Tab } from './Tab';
 
 export interface UnderlineTabbarProps {
   tabs: string[];
@@ -19,26 +18,17 @@ export function UnderlineTabbar({ tabs, selectedIndex = 0, onChangeIndex }: Unde
       {tabs.map((title, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <SubTouchableOpacity
+          <Tab
             key={title}
-            role="tab"
-            aria-selected={isSelected}
-            interval={0}
+            title={title}
+            preset="note"
+            isSelected={isSelected}
             onPress={() => onChangeIndex(index)}
             style={[
               styles.tab,
               { borderColor: isSelected ? appColor.mainTheme : appColor.background_default },
             ]}
-          >
-            <SubText
-              preset="note"
-              tone={isSelected ? 'accent' : 'normal'}
-              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
-              style={styles.title}
-            >
-              {title}
-            </SubText>
-          </SubTouchableOpacity>
+          />
         );
       })}
     </View>
@@ -52,8 +42,6 @@ const styles = StyleSheet.create({
     minHeight: TOUCH_SIZE,
     paddingHorizontal: space.xs,
     alignItems: 'center',
-    justifyContent: 'center',
     borderBottomWidth: 2,
   },
-  title: { textAlign: 'center' },
 });

@@ -12,7 +12,8 @@ import { DateTabBar } from './DateTabBar';
 import type { PeriodDate } from './periodDates';
 
 export interface DateBarProps {
-  periodList: readonly PeriodType[];
+  /** Omit it for a compact bar with the date only. */
+  periodList?: readonly PeriodType[];
   selectedPeriod: PeriodType;
   date?: PeriodDate | null;
   /** Shown for a total, such as its years. */
@@ -80,14 +81,16 @@ export function DateBar({
   };
   return (
     <View style={[styles.bar, isInline && styles.inline, style]}>
-      <View style={isInline && styles.tabs}>
-        <DateTabBar
-          tabs={periodList.map(({ title }) => i18nt(title))}
-          selectedIndex={periodList.findIndex(({ key }) => key === selectedPeriod.key)}
-          onTabPress={(index) => periodList[index] && onPeriodChange?.(periodList[index])}
-        />
-      </View>
-      <View style={styles.line}>
+      {periodList && (
+        <View style={isInline && styles.tabs}>
+          <DateTabBar
+            tabs={periodList.map(({ title }) => i18nt(title))}
+            selectedIndex={periodList.findIndex(({ key }) => key === selectedPeriod.key)}
+            onTabPress={(index) => periodList[index] && onPeriodChange?.(periodList[index])}
+          />
+        </View>
+      )}
+      <View style={[styles.line, periodList && styles.wideLine]}>
         <TouchableIconFont
           name="fanhui"
           label={i18nt('own_earlier')}
@@ -96,7 +99,11 @@ export function DateBar({
           disabled={isTotal || !leftArrowEnable}
           onPress={step(-1)}
         />
-        <SubTouchableOpacity disabled={isTotal || !onDatePress} onPress={onDatePress} style={styles.date}>
+        <SubTouchableOpacity
+          disabled={isTotal || !onDatePress}
+          onPress={onDatePress}
+          style={[styles.date, periodList && styles.wideDate]}
+        >
           <SubText preset="figureSmall" weight={TextWeight.MEDIUM} style={styles.dateText}>
             {getText(date, selectedPeriod, totalDateText)}
           </SubText>
@@ -118,8 +125,10 @@ const styles = StyleSheet.create({
   bar: { gap: space.xs },
   inline: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   tabs: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  wideLine: { gap: space.s },
   /** With large type a week wraps to two lines, so that the arrows stay visible. */
-  date: { flexShrink: 1, minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: space.s },
+  date: { flexShrink: 1, minHeight: TOUCH_SIZE, justifyContent: 'center' },
+  wideDate: { paddingHorizontal: space.s },
   dateText: { textAlign: 'center' },
 });

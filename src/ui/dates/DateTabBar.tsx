@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, TOUCH_SIZE } from '../../core/theme/layout';
-import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
-import { SubText, TextWeight } from '../text/SubText';
+import { Tab } from '../controls/Tab';
 
 export interface DateTabBarProps {
   tabs: string[];
@@ -20,23 +19,15 @@ export function DateTabBar({ tabs, selectedIndex, onTabPress }: DateTabBarProps)
       {tabs.map((title, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <SubTouchableOpacity
+          <Tab
             key={title}
-            role="tab"
-            aria-selected={isSelected}
-            interval={0}
+            title={title}
+            preset="note"
+            isSelected={isSelected}
+            selectedTone="strong"
             onPress={() => onTabPress(index)}
             style={[styles.tab, isSelected && [styles.selected, { backgroundColor: appColor.card_bg_tip }]]}
-          >
-            <SubText
-              preset="note"
-              tone={isSelected ? 'strong' : 'normal'}
-              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
-              style={styles.title}
-            >
-              {title}
-            </SubText>
-          </SubTouchableOpacity>
+          />
         );
       })}
     </View>
@@ -52,9 +43,7 @@ const styles = StyleSheet.create({
     minHeight: TOUCH_SIZE,
     paddingHorizontal: 2,
     alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: radius.card - 2,
   },
-  title: { textAlign: 'center' },
   selected: { boxShadow: '0 1px 4px #1F252C26' },
 });

@@ -1,6 +1,6 @@
 import { memo, useRef } from 'react';
 import { PeriodType } from '../../config/enums';
-import { addDays, getTodayComponent, type ZoneName } from '../../core/values/dates';
+import { addDays, type DateComponent, getTodayComponent, type ZoneName } from '../../core/values/dates';
 import { DateBar, type DateBarProps } from './DateBar';
 import { type DatePickerHandle, DatePickerModalView } from './DatePickerModalView';
 import { DatePickerType } from './datePickerRules';
@@ -10,17 +10,21 @@ const MODES: Partial<Record<PeriodType['key'], DatePickerType>> = {
   YEAR: DatePickerType.YEAR,
 };
 
-export type PeriodBarProps = Omit<DateBarProps, 'onDatePress'> & { timezone?: ZoneName };
+export interface PeriodBarProps extends Omit<DateBarProps, 'onDatePress'> {
+  timezone?: ZoneName;
+  /** Latest day that can be chosen. Default: today. */
+  newestDay?: DateComponent;
+}
 
-/** A date bar with a date picker. Future days cannot be chosen. */
-export const PeriodBar = memo(function PeriodBar({ timezone, ...bar }: PeriodBarProps) {
+/** A date bar with a date picker. */
+export const PeriodBar = memo(function PeriodBar({ timezone, newestDay, ...bar }: PeriodBarProps) {
   const { selectedPeriod, date, onDateChange } = bar;
   const picker = useRef<DatePickerHandle>(null);
   const pick = () => {
-    const today = getTodayComponent(timezone);
+    const latest = newestDay ?? getTodayComponent(timezone);
     picker.current?.showPicker({
       mode: MODES[selectedPeriod.key] ?? DatePickerType.YEAR_MONTH_DAY,
-      maxDate: selectedPeriod.key === PeriodType.Week.key ? addDays(today, -6) : today,
+      maxDate: selectedPeriod.key === PeriodType.Week.key ? addDays(latest, -6) : latest,
       date,
     });
   };

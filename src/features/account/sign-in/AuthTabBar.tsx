@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toInk } from '../../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { Tab } from '../../../ui/controls/Tab';
 
 export interface AuthTabBarProps {
   tabs: string[];
@@ -27,25 +26,18 @@ export function AuthTabBar({ tabs, selectedIndex, onTabPress }: AuthTabBarProps)
       {tabs.map((title, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <SubTouchableOpacity
+          <Tab
             key={title}
-            role="tab"
-            aria-selected={isSelected}
-            interval={0}
+            title={title}
+            numberOfLines={1}
+            isSelected={isSelected}
             onPress={() => onTabPress(index)}
             style={styles.tab}
           >
-            <SubText
-              numberOfLines={1}
-              tone={isSelected ? 'accent' : 'normal'}
-              weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
-            >
-              {title}
-            </SubText>
             <View
               style={[styles.mark, isSelected && { backgroundColor: toInk(appColor.mainTheme, appColor) }]}
             />
-          </SubTouchableOpacity>
+          </Tab>
         );
       })}
     </ScrollView>
