@@ -53,7 +53,7 @@ export const ownCs: OwnTable = {
   own_layout_wiring_not_saved: 'Zařízení jsou uložená, elektrická propojení zatím ne.',
   own_layout_changed_meanwhile: 'Uložené rozložení se od otevření změnilo. Chcete ho přepsat svým?',
   own_settings_changed_meanwhile: 'Uložená nastavení se od otevření změnila. Chcete je přepsat svými?',
-  own_plan_over_night: 'Rozdělit noc v každém zvoleném dni na tyto dva časové úseky?',
+  own_plan_over_night: 'Rozdělte noc o půlnoci na dva časové úseky.',
   own_optimizer_history_left:
     'Data původního optimizéru se k novému nepřevedou. Později už to nepůjde napravit.',
   own_optimizer_leave_history: 'Nepřevádět',

@@ -57,7 +57,7 @@ export const ownDe: OwnTable = {
     'Der gespeicherte Anlagenplan hat sich geändert, seit Sie ihn geöffnet haben. Mit Ihrem überschreiben?',
   own_settings_changed_meanwhile:
     'Die gespeicherten Einstellungen haben sich geändert, seit Sie sie geöffnet haben. Mit Ihren überschreiben?',
-  own_plan_over_night: 'Die Nacht an jedem gewählten Tag in diese zwei Zeiträume teilen?',
+  own_plan_over_night: 'Bitte teilen Sie die Nacht um Mitternacht in zwei Zeiträume.',
   own_optimizer_history_left:
     'Die Daten des alten Optimierers werden nicht auf den neuen übertragen. Das lässt sich später nicht nachholen.',
   own_optimizer_leave_history: 'Nicht übertragen',

@@ -21,7 +21,7 @@ export const ownEn = {
   own_layout_changed_meanwhile: 'The saved layout has changed since you opened it. Overwrite it with yours?',
   own_settings_changed_meanwhile:
     'The saved settings have changed since you opened them. Overwrite them with yours?',
-  own_plan_over_night: 'Split the night into these two time slots on each chosen day?',
+  own_plan_over_night: 'Please split the night at midnight into two time slots.',
   own_optimizer_history_left:
     "The original optimizer's history will not be carried over to the new one. This cannot be done later.",
   own_optimizer_leave_history: 'Do not carry over',

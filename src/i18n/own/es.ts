@@ -57,7 +57,7 @@ export const ownEs: OwnTable = {
     'La distribución guardada ha cambiado desde que la abriste. ¿Quieres reemplazarla por la tuya?',
   own_settings_changed_meanwhile:
     'Los ajustes guardados han cambiado desde que los abriste. ¿Quieres reemplazarlos por los tuyos?',
-  own_plan_over_night: '¿Dividir la noche en estos dos tramos cada día elegido?',
+  own_plan_over_night: 'Divide la noche a medianoche en dos tramos.',
   own_optimizer_history_left:
     'El historial del optimizador original no pasará al nuevo. Más adelante ya no se podrá hacer.',
   own_optimizer_leave_history: 'No pasar los datos',

@@ -58,7 +58,7 @@ export const ownFr: OwnTable = {
     "Le plan enregistré a changé depuis que vous l'avez ouvert. Le remplacer par le vôtre\u00a0?",
   own_settings_changed_meanwhile:
     'Les réglages enregistrés ont changé depuis que vous les avez ouverts. Les remplacer par les vôtres\u00a0?',
-  own_plan_over_night: 'Diviser la nuit en ces deux plages horaires pour chaque jour choisi\u00a0?',
+  own_plan_over_night: 'Divisez la nuit à minuit en deux plages horaires.',
   own_optimizer_history_left:
     "L'historique de l'ancien optimiseur ne sera pas transféré au nouveau. Il ne sera plus possible de le faire plus tard.",
   own_optimizer_leave_history: 'Ne pas transférer',

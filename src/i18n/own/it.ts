@@ -58,7 +58,7 @@ export const ownIt: OwnTable = {
     "Il layout salvato è cambiato da quando l'hai aperto. Vuoi sovrascriverlo con il tuo?",
   own_settings_changed_meanwhile:
     'Le impostazioni salvate sono cambiate da quando le hai aperte. Vuoi sovrascriverle con le tue?',
-  own_plan_over_night: 'Dividere la notte in queste due fasce orarie per ogni giorno scelto?',
+  own_plan_over_night: 'Dividi la notte a mezzanotte in due fasce orarie.',
   own_optimizer_history_left:
     'I dati storici del vecchio ottimizzatore non passeranno a quello nuovo. Non sarà possibile trasferirli in un secondo momento.',
   own_optimizer_leave_history: 'Non trasferire',

@@ -55,7 +55,7 @@ export const ownJa: OwnTable = {
     '保存済みのレイアウトは、開いた後に変更されています。自分の内容で上書きしますか？',
   own_settings_changed_meanwhile:
     '保存済みの設定は、開いた後に変更されています。自分の内容で上書きしますか？',
-  own_plan_over_night: '選択した各日の夜間を、次の2つの時間帯に分けますか？',
+  own_plan_over_night: '夜間は0時で2つの時間帯に分けてください。',
   own_optimizer_history_left:
     '元のオプティマイザーの履歴データは、新しいオプティマイザーに移行されません。後から移行することはできません。',
   own_optimizer_leave_history: '移行しない',

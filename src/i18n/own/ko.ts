@@ -55,7 +55,7 @@ export const ownKo: OwnTable = {
     '저장된 배치도가 열어 본 이후에 변경되었습니다. 내 내용으로 덮어쓰시겠습니까?',
   own_settings_changed_meanwhile:
     '저장된 설정이 열어 본 이후에 변경되었습니다. 내 내용으로 덮어쓰시겠습니까?',
-  own_plan_over_night: '선택한 각 요일의 밤 시간을 다음 두 시간대로 나누시겠습니까?',
+  own_plan_over_night: '밤 시간은 자정을 기준으로 두 시간대로 나누십시오.',
   own_optimizer_history_left:
     '기존 옵티마이저의 과거 데이터는 새 옵티마이저로 이전되지 않습니다. 나중에는 이전할 수 없습니다.',
   own_optimizer_leave_history: '이전하지 않음',

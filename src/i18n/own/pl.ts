@@ -58,7 +58,7 @@ export const ownPl: OwnTable = {
     'Zapisany układ zmienił się od czasu jego otwarcia. Czy chcesz go zastąpić swoim?',
   own_settings_changed_meanwhile:
     'Zapisane ustawienia zmieniły się od czasu ich otwarcia. Czy chcesz je zastąpić swoimi?',
-  own_plan_over_night: 'Podzielić noc w każdym wybranym dniu na te dwa przedziały czasu?',
+  own_plan_over_night: 'Podziel noc o północy na dwa przedziały czasu.',
   own_optimizer_history_left:
     'Dane historyczne starego optymalizatora nie zostaną przeniesione do nowego. Później nie będzie można tego zrobić.',
   own_optimizer_leave_history: 'Nie przenoś',

@@ -56,7 +56,7 @@ export const ownPt: OwnTable = {
   own_layout_changed_meanwhile: 'O layout salvo mudou desde que você o abriu. Deseja substituí-lo pelo seu?',
   own_settings_changed_meanwhile:
     'As configurações salvas mudaram desde que você as abriu. Deseja substituí-las pelas suas?',
-  own_plan_over_night: 'Dividir a noite nestes dois períodos em cada dia escolhido?',
+  own_plan_over_night: 'Divida a noite à meia-noite em dois períodos.',
   own_optimizer_history_left:
     'O histórico do otimizador antigo não será transferido para o novo. Não será possível fazer isso depois.',
   own_optimizer_leave_history: 'Não transferir',

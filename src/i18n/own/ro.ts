@@ -56,7 +56,7 @@ export const ownRo: OwnTable = {
   own_layout_changed_meanwhile: 'Schema salvată s-a schimbat de când ați deschis-o. O înlocuiți cu a dvs.?',
   own_settings_changed_meanwhile:
     'Setările salvate s-au schimbat de când le-ați deschis. Le înlocuiți cu ale dvs.?',
-  own_plan_over_night: 'Împărțiți noaptea în aceste două intervale în fiecare zi aleasă?',
+  own_plan_over_night: 'Împărțiți noaptea la miezul nopții în două intervale.',
   own_optimizer_history_left:
     'Datele optimizatorului vechi nu vor fi mutate la cel nou. Mai târziu nu se mai poate face acest lucru.',
   own_optimizer_leave_history: 'Nu le mutați',

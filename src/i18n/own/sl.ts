@@ -56,7 +56,7 @@ export const ownSl: OwnTable = {
     'Shranjena razporeditev se je spremenila, odkar ste jo odprli. Jo želite prepisati s svojo?',
   own_settings_changed_meanwhile:
     'Shranjene nastavitve so se spremenile, odkar ste jih odprli. Jih želite prepisati s svojimi?',
-  own_plan_over_night: 'Želite noč na vsak izbrani dan razdeliti na ta dva časovna intervala?',
+  own_plan_over_night: 'Noč razdelite ob polnoči na dva časovna intervala.',
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',
   own_optimizer_leave_history: 'Ne prenesi',

@@ -56,7 +56,7 @@ export const ownSv: OwnTable = {
     'Den sparade layouten har ändrats sedan du öppnade den. Vill du ersätta den med din?',
   own_settings_changed_meanwhile:
     'De sparade inställningarna har ändrats sedan du öppnade dem. Vill du ersätta dem med dina?',
-  own_plan_over_night: 'Dela upp natten i dessa två tidsperioder varje vald dag?',
+  own_plan_over_night: 'Dela upp natten vid midnatt i två tidsperioder.',
   own_optimizer_history_left:
     'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',
   own_optimizer_leave_history: 'Flytta inte',

@@ -54,7 +54,7 @@ export const ownUk: OwnTable = {
   own_layout_changed_meanwhile: 'Збережена схема змінилася відтоді, як ви її відкрили. Замінити її вашою?',
   own_settings_changed_meanwhile:
     'Збережені налаштування змінилися відтоді, як ви їх відкрили. Замінити їх вашими?',
-  own_plan_over_night: 'Розділити ніч на ці два періоди в кожен вибраний день?',
+  own_plan_over_night: 'Розділіть ніч опівночі на два періоди.',
   own_optimizer_history_left:
     'Історію старого оптимізатора не буде перенесено на новий. Пізніше зробити це не вийде.',
   own_optimizer_leave_history: 'Не переносити',

@@ -54,7 +54,7 @@ export const ownVi: OwnTable = {
     'Sơ đồ đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng sơ đồ của mình không?',
   own_settings_changed_meanwhile:
     'Cài đặt đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng cài đặt của mình không?',
-  own_plan_over_night: 'Chia đêm thành hai khung giờ này vào mỗi ngày đã chọn?',
+  own_plan_over_night: 'Hãy chia đêm thành hai khung giờ tại nửa đêm.',
   own_optimizer_history_left:
     'Dữ liệu lịch sử của bộ tối ưu hóa cũ sẽ không được chuyển sang bộ mới. Sau này không thể chuyển được nữa.',
   own_optimizer_leave_history: 'Không chuyển',

@@ -19,7 +19,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_layout_wiring_not_saved: '设备已保存，电气连接尚未保存。',
   own_layout_changed_meanwhile: '已保存的布局在您打开后发生了变化，是否用您的布局覆盖？',
   own_settings_changed_meanwhile: '已保存的设置在您打开后发生了变化，是否用您的设置覆盖？',
-  own_plan_over_night: '将每个所选日期的夜间分为以下两个时段？',
+  own_plan_over_night: '请以午夜为界，将夜间分为两个时段。',
   own_optimizer_history_left: '原优化器的历史数据不会转移到新优化器，且之后无法补救。',
   own_optimizer_leave_history: '不转移',
   own_earlier: '更早',

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
+import { checkDayPlanTimeIsValid } from '../../../domain/micro-storage/plans/periods';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Card, SectionTitle } from '../../../ui/page/Card';
 import { DayChips } from './DayChips';
@@ -25,6 +26,7 @@ export function MicroStorageCDPlanPage() {
   const hours = useRef<HourPickerHandle<PlanKind>>(null);
   const powers = useRef<SingleValuePickerHandle>(null);
   const powered = useRef({ kind: 'CHARGING' as PlanKind, index: 0 });
+  const isWhole = checkDayPlanTimeIsValid;
 
   return (
     <>
@@ -32,7 +34,11 @@ export function MicroStorageCDPlanPage() {
         <SectionTitle>{i18nt('device_micro_storage_cd_set_6')}</SectionTitle>
         <DayChips chosen={page.plan.dayList} planned={page.planned} onPress={page.toggleDay} />
         <Card>
-          <HourBar isLarge {...page.day} />
+          <HourBar
+            isLarge
+            chargeList={page.plan.chargeList.filter((range) => isWhole(range))}
+            disChargeList={page.plan.disChargeList.filter((range) => isWhole(range))}
+          />
         </Card>
         {(['CHARGING', 'DISCHARGE'] as const).map((kind) => {
           const { most, tips } = KINDS[kind];

@@ -1,29 +1,21 @@
 import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { findPlanFault, getFirstHour, splitNights, toRangeTime } from './editing';
+import { findPlanFault, getFirstHour, toRangeTime } from './editing';
 
 const range = (text: string): DayPlanPeriod => {
   const [startTime = '', endTime = ''] = text.split('-');
   return { startTime, endTime };
 };
 
-const toDay = (ranges: string[]) => splitNights(ranges.map(range));
 test.each([
   ['no day', [], ['08:00-10:00'], [], 'device_micro_storage_cd_set_11'],
   ['no range', [1], [], [], 'device_micro_storage_cd_set_12'],
   ['an open end', [1], ['08:00-'], [], 'device_micro_storage_cd_set_13'],
   ['an end at its start', [1], [], ['08:00-08:00'], 'device_micro_storage_cd_set_13'],
-  ['a night and the day between', [1], ['22:00-06:00'], ['06:00-22:00'], null],
-  [
-    'a night and a morning that overlap',
-    [1],
-    ['22:00-06:00'],
-    ['05:00-08:00'],
-    'device_micro_storage_cd_set_14',
-  ],
+  ['a night', [1], ['22:00-06:00'], [], 'own_plan_over_night'],
   ['two at once', [1], ['08:00-10:00'], ['09:00-11:00'], 'device_micro_storage_cd_set_14'],
   ['ranges that touch, up to midnight', [1], ['08:00-10:00'], ['10:00-24:00'], null],
 ])('a plan with %s', (_name, dayList, charge, discharge, fault) => {
-  const plan = { dayList, chargeList: toDay(charge), disChargeList: toDay(discharge) };
+  const plan = { dayList, chargeList: charge.map(range), disChargeList: discharge.map(range) };
   expect(findPlanFault(plan)).toBe(fault);
 });
 

@@ -40,19 +40,8 @@ export function getFirstHour(
   return (gap ? hourOf(gap.endTime) : hourOf(startTime) + 1) % 24;
 }
 
-export const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
+const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
   endTime !== '' && convertDayTime2Number(endTime) < convertDayTime2Number(startTime);
-
-/** A plan covers one day, from midnight to midnight: a night lies partly at its beginning, partly at its end. */
-export const splitNights = (ranges: DayPlanPeriod[]): DayPlanPeriod[] =>
-  ranges.flatMap((range) =>
-    isOverNight(range)
-      ? [
-          { ...range, startTime: '00:00' },
-          { ...range, endTime: '24:00' },
-        ]
-      : [range],
-  );
 
 /** What is wrong with a plan, if anything. */
 export function findPlanFault({
@@ -63,6 +52,7 @@ export function findPlanFault({
   const ranges = [...chargeList, ...disChargeList];
   if (!dayList.length) return 'device_micro_storage_cd_set_11';
   if (!ranges.length) return 'device_micro_storage_cd_set_12';
+  if (ranges.some(isOverNight)) return 'own_plan_over_night';
   if (!ranges.every((range) => checkDayPlanTimeIsValid(range))) return 'device_micro_storage_cd_set_13';
   return checkDayPlanListIsDuplicate(ranges) ? 'device_micro_storage_cd_set_14' : null;
 }

@@ -3,11 +3,10 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { returnResult } from '../../../core/navigation/results';
-import { parseShownDayTimeValue } from '../../../core/values/dayTimes';
 import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/micro-storage/plans/periods';
 import type { CdPlan } from '../../../domain/micro-storage/plans/week';
 import { parseWeekDayList4Plan } from '../../../domain/micro-storage/plans/weekDays';
-import { changeAt, findPlanFault, isOverNight, newRange, removeAt, splitNights } from './editing';
+import { changeAt, findPlanFault, newRange, removeAt } from './editing';
 import type { PlanKind } from './PlanTimeRangeView';
 
 /** What the editor makes of a group of days; -1 stands for a new one. */
@@ -48,10 +47,6 @@ export function useMicroStorageCDPlanPage() {
     chargeList: cdPlan?.chargeList ?? [],
     disChargeList: cdPlan?.disChargeList ?? [],
   });
-  const day = {
-    chargeList: splitNights(plan.chargeList),
-    disChargeList: splitNights(plan.disChargeList),
-  };
   const update = (kind: PlanKind, edit: (ranges: DayPlanPeriod[]) => DayPlanPeriod[]) =>
     setPlan((present) => ({ ...present, [LISTS[kind]]: edit(present[LISTS[kind]]) }));
   const handBack = (result: Omit<EditedPlan, 'currentIndex'>) =>
@@ -59,8 +54,6 @@ export function useMicroStorageCDPlanPage() {
 
   return {
     plan,
-    /** As the battery will follow it. */
-    day,
     planned: cdPlanDayList,
     isNew: currentIndex < 0,
     getRanges: (kind: PlanKind) => plan[LISTS[kind]],
@@ -86,17 +79,11 @@ export function useMicroStorageCDPlanPage() {
       });
     },
 
-    async save() {
-      const fault = findPlanFault({ dayList: plan.dayList, ...day });
+    save() {
+      const fault = findPlanFault(plan);
       if (fault) return HudUtil.showToastLong(i18nt(fault));
-      const nights = [...plan.chargeList, ...plan.disChargeList].filter(isOverNight);
-      const slots = splitNights(nights).map(({ startTime, endTime }) =>
-        [startTime, endTime].map(parseShownDayTimeValue).join(' - '),
-      );
-      const message = [i18nt('own_plan_over_night'), ...slots].join('\n');
-      if (slots.length && !(await HudUtil.ask({ message }))) return;
-      const staticList = generateStaticDayPlanList(day.chargeList, day.disChargeList);
-      handBack({ isDelete: false, cdPlan: { dayList: plan.dayList, ...day, staticList } });
+      const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
+      handBack({ isDelete: false, cdPlan: { ...plan, staticList } });
     },
 
     async askToDelete() {
