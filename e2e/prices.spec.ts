@@ -1,6 +1,6 @@
-import { expect, openSignedIn, test } from './fixtures';
+import { expect, openSignedIn, tapUntil, test } from './fixtures';
 
-test('the page about prices knows the house and closes itself; without an answer people can leave', async ({
+test('the page about prices knows the house and closes itself; from all else people find back', async ({
   page,
   cloud,
 }) => {
@@ -17,10 +17,20 @@ test('the page about prices knows the house and closes itself; without an answer
   await prices.getByRole('button', { name: 'Close' }).tap();
   await expect(entry).toBeVisible();
 
+  const leave = async () => {
+    await page.getByTestId('back').tap();
+    await expect(entry).toBeVisible();
+  };
   await cloud.plan({ path: '/sub-price/mobile', delay: 60_000 });
   await entry.tap();
-  await page.getByTestId('back').tap();
-  await expect(entry).toBeVisible();
+  await leave();
+
+  await cloud.plan({ path: '/sub-price/mobile', status: 502, body: { error: 'Bad gateway' } });
+  await entry.tap();
+  await tapUntil(page.getByRole('button', { name: 'Retry' }), prices.getByText('Lindenweg 12'));
+  await page.route('https://retailer.example/', (route) => route.fulfill({ body: 'Sign in' }));
+  await prices.locator('body').evaluate(() => location.assign('https://retailer.example/'));
+  await leave();
 });
 
 test('a rate is put together from what people choose, and never said to be saved', async ({
