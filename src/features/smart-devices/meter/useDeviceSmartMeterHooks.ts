@@ -47,6 +47,7 @@ export function useDeviceSmartMeterHooks() {
     revision,
   });
 
+  const canEdit = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
   const isThreePhaseMeter = checkDeviceIsThreePhaseMeter(DeviceBrandType.BRIMWICK.type, device.model);
   const gridCt = findGridCt(config.data, isThreePhaseMeter);
   const { flowDirection, phaseAFlowDirection, phaseBFlowDirection, phaseCFlowDirection } = diagramInfo;
@@ -67,8 +68,9 @@ export function useDeviceSmartMeterHooks() {
     showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
     /** False once the service says that the clamps are not set up. */
     isConfiged: config.data?.isConfiged ?? true,
+    /** Only for people who may set the clamps. */
     gotoConfig:
-      houseId === null
+      houseId === null || !canEdit
         ? undefined
         : wayTo('MeterConfigPage', {
             houseId,
