@@ -62,7 +62,7 @@ const openAlarms = (house: House): Omit<Alarm, 'id'>[] =>
       return { device, kind, start: timeOf(kind, house, seconds() - 2 * HOUR - i * 1234) };
     });
 
-/** Runs or rests the panels that an alarm is about. */
+/** Switches the panels that an alarm affects on or off. */
 function turnPanels({ device, kind }: Pick<Alarm, 'device' | 'kind'>, isOn: boolean, at: number) {
   const house = kind.stops && houses.current.find(({ devices }) => devices.includes(device));
   if (!house) return;

@@ -61,7 +61,7 @@ const acPhases = (names: 'frequency' | 'power') => [
   ),
 ];
 
-/** Panels of their own, or a share of the same ones: roofs are uneven. */
+/** An input has panels of its own, or a share of the device's: no roof is even. */
 function inputPower({ device: { source }, flows, power: all }: View, input: number, share: number): number {
   const own = source && 'panels' in source && Array.isArray(source.panels) ? source.panels : [];
   return own.length ? (flows.panels[own[input]!] ?? 0) : all * share;

@@ -11,7 +11,7 @@ export function onNetworkBack(run: () => void): () => void {
 /** Milliseconds between a failure and the next attempt. */
 const AGAIN_AFTER = 10_000;
 
-/** Calls `run` some time after a failure, or as soon as the network is back. Returns how to call that off. */
+/** Calls `run` some seconds after a failure, and as soon as the network is back. Returns a function that stops it. */
 export function runAgain(run: () => void): () => void {
   const timer = setTimeout(run, AGAIN_AFTER);
   const stopWaiting = onNetworkBack(run);

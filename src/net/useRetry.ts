@@ -3,9 +3,9 @@ import { useCallback } from 'react';
 import { runAgain } from './reachability';
 
 /**
- * Told of a `failure` by a number that no other one has, null when there is none.
- * Loads again `byItself` what has failed, for as long as the screen is in front: some time after each failure,
- * and at once when the network is back.
+ * Repeats a failed load while the screen is in front: some seconds after each failure, and at once when the
+ * network is back. `failure` is a number that differs for each failure, such as its time, or null if there is
+ * none.
  */
 export function useRetry(failure: number | null, load: (byItself: boolean) => unknown): void {
   useFocusEffect(

@@ -15,7 +15,7 @@ export interface Answered<Data> {
   isRefreshing: boolean;
   refresh(): void;
   retry(): void;
-  /** Asks again without a sign of it. */
+  /** Reloads without any visible sign. */
   renew(): void;
 }
 
@@ -35,8 +35,8 @@ const idle = () => {};
 
 /**
  * Keeps the answer to a page's question. It is asked when the question changes and, unless it is kept, when
- * people come back to the page and every few minutes while they look at it. What fails is asked again by
- * itself. No answer to another question is ever shown.
+ * people come back to the page and every few minutes while they look at it. Failed questions are repeated
+ * automatically. No answer to another question is ever shown.
  */
 export function useAnswer<Data>(
   /** Names all that the answer depends on; null while that is not known. */
