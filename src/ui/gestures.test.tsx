@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { GestureResponderHandlers } from 'react-native';
-import { SwipeDown } from './overlays/SwipeDown';
+import { SwipeDown } from './overlays/motion/SwipeDown';
 import { ZoomView } from './pictures/ZoomView';
 
 // Who gets a finger on a phone: what lies under it, or what lies around that. Browsers have rules of their own.

@@ -5,7 +5,7 @@ import type { BehindGateway } from '../device/model/gateways';
 import type { DeviceId, DevicePushRecord } from '../device/model/records';
 import { useQuickRefreshOrder } from '../device/orders/useQuickRefreshOrder';
 import { useLiveDevices } from '../device/useLiveDevices';
-import { requestMicroStorageDeviceInfo } from '../micro-storage/unitData';
+import { requestMicroStorageDeviceInfo } from './unitData';
 
 const showProgress = () => {
   DialogHelper.showSetLoading();

@@ -7,13 +7,13 @@ export const housesScreens = {
     (await import('./wizard/PickPowerSupplyModePage')).PickPowerSupplyModePage,
   PickSolarUseModePage: async () => (await import('./wizard/PickSolarUseModePage')).PickSolarUseModePage,
   PickBatteryModePage: async () => (await import('./wizard/PickBatteryModePage')).PickBatteryModePage,
-  RegionPickerPage: async () => (await import('./location/RegionPickerPage')).RegionPickerPage,
+  RegionPickerPage: async () => (await import('./regions/RegionPickerPage')).RegionPickerPage,
   AddressMapPage: async () => (await import('./location/AddressMapPage')).AddressMapPage,
   EditLongitudeLatitudePage: async () =>
     (await import('./location/EditLongitudeLatitudePage')).EditLongitudeLatitudePage,
   EditHouseAddressPage: async () => (await import('./location/EditHouseAddressPage')).EditHouseAddressPage,
-  EditHouseNamePage: async () => (await import('./location/EditHouseNamePage')).EditHouseNamePage,
-  TimezoneListPage: async () => (await import('./location/TimezoneListPage')).TimezoneListPage,
+  EditHouseNamePage: async () => (await import('./information/EditHouseNamePage')).EditHouseNamePage,
+  TimezoneListPage: async () => (await import('./regions/TimezoneListPage')).TimezoneListPage,
   FamilyInformationPage: async () =>
     (await import('./information/FamilyInformationPage')).FamilyInformationPage,
   ElectricityPricePage: async () => (await import('./prices/ElectricityPricePage')).ElectricityPricePage,

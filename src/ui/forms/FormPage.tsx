@@ -3,8 +3,8 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { space } from '../../core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
+import { useLeaveGuard } from '../leaving/useLeaveGuard';
 import { PageView, type PageViewProps } from '../page/PageView';
-import { useLeaveGuard } from '../page/useLeaveGuard';
 
 export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 'refreshControl'> {
   /** Default: "Save". */

@@ -1,9 +1,9 @@
 import { type ComponentType, Fragment, type ReactNode, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
-import type { CoverWay } from './coverWays';
-import { SwipeDown } from './SwipeDown';
-import { useCoverMotion } from './useCoverMotion';
+import type { CoverWay } from './motion/coverWays';
+import { SwipeDown } from './motion/SwipeDown';
+import { useCoverMotion } from './motion/useCoverMotion';
 
 /** Animation of each position, and how the free height is divided above and below the content. */
 const PLACES = {

@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsScreenShown } from '../page/useIsScreenShown';
+import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
 let frames: { id: string; content: ReactNode; isShown: boolean }[] = [];
 const listeners = new Set<() => void>();

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { useBackKeyGuard } from './useBackKeyGuard';
-import { useIsScreenShown } from './useIsScreenShown';
+import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
+import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
 let covers = 0;
 const listeners = new Set<() => void>();

@@ -1,7 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { requestMicroStorageDeviceInfo } from '../../micro-storage/unitData';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
+import { requestMicroStorageDeviceInfo } from '../unitData';
 import { followSetting, usePublish } from './followPublish';
 import {
   getLastElecCostStrategyMode,

@@ -9,7 +9,7 @@ import { useParams } from '../../../core/navigation/params';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { request, useAppDispatch } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
-import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
+import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
 import { checkChangedPassword } from './passwordRules';
 
 declare module '../../../core/navigation/params' {

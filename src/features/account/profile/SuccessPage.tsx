@@ -4,8 +4,8 @@ import { navigateByMerge, popToAndPushActionByRoot } from '../../../core/navigat
 import { useParams } from '../../../core/navigation/params';
 import { OptionType, type SuccessPageParams } from '../../../domain/account/model';
 import { SubmitButton } from '../../../ui/controls/buttons';
+import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
 import { PageView } from '../../../ui/page/PageView';
-import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { useAssets } from '../../../ui/pictures/assets';
 import { ResultHead } from '../../../ui/states/ResultHead';
 

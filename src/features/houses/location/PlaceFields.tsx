@@ -6,8 +6,8 @@ import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
 import { SelectField } from '../../../ui/forms/SelectField';
 import type { SubTextInputProps } from '../../../ui/forms/SubTextInput';
+import { nameRegion, type RegionChain } from '../regions/regionChain';
 import { HouseMap } from './HouseMap';
-import { nameRegion, type RegionChain } from './regionChain';
 
 export interface PlaceFieldsProps {
   region: RegionChain;

@@ -6,9 +6,9 @@ import { returnResult } from '../../../core/navigation/results';
 import type { PhonePosition, Position } from '../../../domain/places/model';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
+import type { RegionChain } from '../regions/regionChain';
 import { type Address, findAddress, typeAddress } from './address';
 import type { MapPoint } from './mapPage';
-import type { RegionChain } from './regionChain';
 
 export interface ChosenPlace {
   address: Address;

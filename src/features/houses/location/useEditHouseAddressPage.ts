@@ -13,9 +13,9 @@ import { transformHouseDetailInfo } from '../../../domain/house/transforms/house
 import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
 import type { Position } from '../../../domain/places/model';
 import { useAnswer } from '../../../store/useAnswer';
+import { isSameRegion, type RegionChain } from '../regions/regionChain';
 import { useHouseSaving } from '../useHouseSaving';
 import { typeAddress } from './address';
-import { isSameRegion, type RegionChain } from './regionChain';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

@@ -3,8 +3,8 @@ import type { DateComponent } from '../../../core/values/dates';
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import { type Address, findAddress, NO_ADDRESS } from '../location/address';
-import { isSameRegion, type RegionChain } from '../location/regionChain';
 import type { ChosenPlace } from '../location/useAddressMapPage';
+import { isSameRegion, type RegionChain } from '../regions/regionChain';
 
 /** Everything people have entered in the wizard so far. */
 export interface HouseDraft extends Partial<EnergyAnswers> {

@@ -12,7 +12,7 @@ import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
 import { forgetSettledHouses } from '../../../domain/house/sentHouses';
 import { silent } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { typeAddress } from '../location/address';
 import { usePhoneFix } from '../location/usePhoneFix';
 import { takeFix, takeFixRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';

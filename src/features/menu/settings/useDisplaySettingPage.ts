@@ -17,7 +17,7 @@ import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMe
 import { withFailureTold } from '../../../net/client';
 import { showLoading } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
 
 declare module '../../../core/navigation/params' {

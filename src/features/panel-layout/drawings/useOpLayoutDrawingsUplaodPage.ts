@@ -23,7 +23,7 @@ import {
 } from '../../../domain/panel-layout/networking';
 import { type DrawingRecognition, readDrawingFailure } from '../../../domain/panel-layout/optimizers';
 import { useAsk } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { openLink } from '../../../ui/web/openLink';
 import { emptySlot, fillSlot, isFilled, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
 import { tellUnreadable } from './unreadable';

@@ -18,7 +18,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '../../../domain/panel-layout/model';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import type { EditorToolbarProps } from './EditorToolbar';
 import { SystemLayoutEditType } from './editTypes';
 import { usePlanSaving } from './usePlanSaving';

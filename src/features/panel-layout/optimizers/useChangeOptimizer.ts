@@ -9,7 +9,7 @@ import { toText } from '../../../core/values/json';
 import type { DeviceId, OptimizerItem } from '../../../domain/device/model/records';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

@@ -18,7 +18,7 @@ import { checkPhoneCanSetUp } from '../../../domain/device/nearby/phone';
 import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
 import { stopUseBleSdk } from '../../../domain/device/nearby/runs';
 import { useAppDispatch } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { confirmExit } from '../confirmExit';
 import { TIMED_OUT } from '../failures';
 import { checkIsLinkable, getProductId, type SetUpConfig, type WifiSetUpDevice } from '../setUpDevice';

@@ -14,7 +14,7 @@ import {
   stopUseSdkDeviceConfig,
 } from '../../../domain/device/nearby/runs';
 import { useAppDispatch } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/page/useLeaveGuard';
+import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { askToSwitch } from '../checks/askToSwitch';
 import { usePhoneState } from '../checks/usePhoneState';
 import { confirmExit } from '../confirmExit';

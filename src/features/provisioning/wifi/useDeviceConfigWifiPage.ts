@@ -22,8 +22,8 @@ import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/run
 import { markConnecting } from '../../../domain/device/setup/connecting';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppDispatch } from '../../../store/hooks';
+import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
 import { goBack } from '../../../ui/page/NavigationBack';
-import { useWayBackGuard } from '../../../ui/page/useWayBackGuard';
 import { askToSwitch } from '../checks/askToSwitch';
 import { proveDevicePassword, useHandedPassword } from '../checks/devicePassword';
 import { getNeeds } from '../checks/needs';

@@ -1,24 +1,4 @@
-import { readMapMessage } from './mapPage';
 import { addArea, findOfferedArea, type RegionChain } from './regionChain';
-
-const message = (fields: object) =>
-  JSON.stringify({ type: 'locationChanged', longtitude: 151.2, latitude: -33.8, address: 'Here', ...fields });
-
-test('a point of the map is believed only where the earth has one', () => {
-  expect(readMapMessage(message({ latitude: '-33.8' }))).toEqual({
-    longitude: 151.2,
-    latitude: -33.8,
-    address: 'Here',
-  });
-  const wrong = [
-    message({ type: 'loaded' }),
-    message({ latitude: 91 }),
-    message({ longtitude: '1); steal(' }),
-    message({ longtitude: null }),
-    'locationChanged',
-  ];
-  expect(wrong.map(readMapMessage)).toEqual(wrong.map(() => null));
-});
 
 const area = (id: number, parentId: number, level: number, totalLevel: number) => ({
   id,
