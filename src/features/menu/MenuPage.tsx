@@ -9,6 +9,7 @@ import { Card, RowsCard, SectionTitle } from '../../ui/page/Card';
 import { PageView } from '../../ui/page/PageView';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
 import { AvatarView } from '../../ui/pictures/AvatarView';
+import { DefaultPageLoading } from '../../ui/states/PageScaffoldView';
 import { SubText } from '../../ui/text/SubText';
 import { DeveloperRows } from './DeveloperRows';
 import { PriceCard } from './PriceCard';
@@ -53,9 +54,15 @@ export function MenuPage() {
         <Icon name="huisejiantou1" size={18} color={appColor.text_tips} />
       </Card>
       {renderBlock('home_info_title', houseRows)}
-      {hasPrices && <PriceCard onPress={() => open({ route: 'DynamicElectricityPage' })} />}
-      {renderBlock('menu_service_1', serviceRows)}
-      {isDebug && <DeveloperRows />}
+      {hasPrices === null ? (
+        <DefaultPageLoading />
+      ) : (
+        <>
+          {hasPrices && <PriceCard onPress={() => open({ route: 'DynamicElectricityPage' })} />}
+          {renderBlock('menu_service_1', serviceRows)}
+          {isDebug && <DeveloperRows />}
+        </>
+      )}
     </PageView>
   );
 }

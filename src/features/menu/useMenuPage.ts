@@ -15,11 +15,14 @@ import { silent, withNetworkAlert } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { MenuRow } from './rows';
 
+/** How long (ms) the rows below the prices wait to learn whether these show. */
+const PATIENCE = 1500;
+
 /**
  * Whether the current house supports dynamic prices. After a failed request the last answer for the house
- * stays.
+ * stays. Null until it is known, so that no row is drawn that would then move.
  */
-function useHasPrices(): boolean {
+function useHasPrices(): boolean | null {
   const { houseId, permission } = useAppSelector(({ house }) => house);
   const ask = useAsk(houseId);
   const [answer, setAnswer] = useState<{ houseId: HouseId; isSupported: boolean }>();
@@ -34,13 +37,19 @@ function useHasPrices(): boolean {
   useFocusEffect(
     useCallback(() => {
       if (houseId === null) return;
-      void ask(EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY, { houseId }).then(
-        (result) => result?.isSuccess && setAnswer({ houseId, isSupported: result.data }),
-      );
+      const goOn = () =>
+        setAnswer((last) => (last?.houseId === houseId ? last : { houseId, isSupported: false }));
+      const timer = setTimeout(goOn, PATIENCE);
+      void ask(EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY, { houseId }).then((result) => {
+        if (result?.isSuccess) setAnswer({ houseId, isSupported: result.data });
+        else if (result) goOn();
+      });
+      return () => clearTimeout(timer);
     }, [ask, houseId]),
   );
-  const isSupported = answer?.houseId === houseId && answer?.isSupported;
-  return Boolean(isSupported && permission?.isEditHouseEnable);
+  if (houseId === null || permission?.isEditHouseEnable === false) return false;
+  if (answer?.houseId !== houseId) return null;
+  return answer.isSupported && Boolean(permission);
 }
 
 export function useMenuPage() {

@@ -1,4 +1,6 @@
+import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { getPunctuation } from '../../../core/values/texts';
 import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
 import { ContactTextInput } from '../contact/ContactTextInput';
@@ -22,8 +24,11 @@ export function RegisterAccountPage() {
         <SubmitButton title={i18nt('register_account_4')} enable={page.isNextEnabled} onPress={page.goOn} />
       }
       otherWay={
-        page.isPhoneRegister && (
+        page.isPhoneRegister ? (
           <CancelButton title={i18nt(TITLES[isEmailInput ? 'phone' : 'email'])} onPress={page.switchMode} />
+        ) : (
+          // Keeps its place, so that the button above does not move when it comes.
+          <View style={styles.otherWay} />
         )
       }
     >
@@ -51,3 +56,5 @@ export function RegisterAccountPage() {
     </GuestPageView>
   );
 }
+
+const styles = StyleSheet.create({ otherWay: { height: TOUCH_SIZE + space.xs } });

@@ -65,7 +65,7 @@ export function DeviceConfigWifiPage() {
       {canSetUp && page.hasOwnScreens && (
         <DeviceConfigWifiView wifi={page.wifi} bandText={bandText} onSubmit={page.start} />
       )}
-      <GuideLink />
+      {canSetUp !== null && <GuideLink />}
       {canWait && canSetUp && <SubText preset="caption">{i18nt('add_device_net_config_9')}</SubText>}
 
       <DeviceConfigWifiBleModalView
