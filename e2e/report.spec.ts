@@ -167,7 +167,7 @@ test('a pull ends also when another look at the tab has taken its place', async 
 test('a house that was deleted meanwhile says so', async ({ page, cloud }) => {
   await openReport(page, cloud);
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
-  const refusal = { status: 403, body: { code: 'access_denied' } };
+  const refusal = { status: 403, body: { code: 'access_denied' }, times: 99 };
   await cloud.plan({ ...refusal, path: '/maintain-s/station/1001/detail' });
   await cloud.plan({ ...refusal, path: '/maintain-s/station/1001' });
   await pull(page);
