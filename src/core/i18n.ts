@@ -1,5 +1,5 @@
 import { AppConfig } from '../config/AppConfig';
-import { LanguageType } from '../config/enums';
+import { type LanguageCode, LanguageType } from '../config/enums';
 import { StorageKeys } from '../config/StorageKeys';
 import { english } from '../i18n/english';
 import { nativeApp } from './native/nativeApp';
@@ -9,7 +9,8 @@ import { readStored, StorageUtil } from './storage';
 import { isRecord, isYes } from './values/json';
 
 export type TextKey = keyof typeof english;
-export type LanguageCode = (typeof LanguageType)[keyof typeof LanguageType]['code'];
+export type { LanguageCode };
+
 type Table = Partial<Record<TextKey, string>>;
 
 /** Loads the two tables of a language: the catalogue and the app's own texts. English stays loaded as the fallback. */
@@ -153,7 +154,16 @@ export const parseLanguageDesc = (code: string): string =>
 export const changeLanguageCode4API = (code: string): string => (code === 'sv' ? 'sw' : code);
 export const getLanguageCode4API = (): string => changeLanguageCode4API(engine.code);
 
-const CAPTCHA_CODES: Partial<Record<LanguageCode, string>> = {
+/** The slide captcha shows all other languages in English. */
+const CAPTCHA_CODES: Record<LanguageCode, string> = {
+  en: 'en',
+  cs: 'en',
+  pl: 'en',
+  ro: 'en',
+  ru: 'en',
+  sl: 'en',
+  sv: 'en',
+  uk: 'en',
   zh: 'cn',
   de: 'de_DE',
   es: 'es_ES',
@@ -165,7 +175,7 @@ const CAPTCHA_CODES: Partial<Record<LanguageCode, string>> = {
   pt: 'pt_BR',
   vi: 'vi_VN',
 };
-export const getLanguageCode4Awsc = (): string => CAPTCHA_CODES[engine.code] ?? 'en';
+export const getLanguageCode4Awsc = (): string => CAPTCHA_CODES[engine.code];
 
 export const getHasLongWords = (): boolean => engine.hasLongWords;
 export async function setHasLongWords(hasLongWords: boolean): Promise<void> {

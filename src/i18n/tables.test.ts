@@ -1,4 +1,6 @@
 import { readdirSync } from 'node:fs';
+import { locales } from '../../demo-cloud/languages';
+import type { LanguageCode } from '../config/enums';
 import { en, type TextKey } from './en';
 import { tableRules } from './testing/tableRules';
 
@@ -99,12 +101,16 @@ const findNumbers = (text: string) => (text.match(/(?<![A-Z\d])\d+/g) ?? []).map
 const hideInside = (text: string) => text.replace(/^( *)[^]*?( *)$/, '$1…$2');
 const select = (test: (key: TextKey) => boolean) => keys.filter(test);
 
+test('the demo cloud speaks every language of the app', () => {
+  expect([...locales].sort()).toEqual(Object.keys(tables).sort());
+});
+
 test('English has its keys in order', () => {
   expect(keys).toEqual([...keys].sort());
 });
 
 describe.each(Object.entries(tables))('%s', (code, table) => {
-  const rules = tableRules[code]!;
+  const rules = tableRules[code as LanguageCode];
   const { placeholders, moreLineBreaks = [], fewerLineBreaks = [], bentNames = [] } = rules;
   const texts: Record<string, string> = { ...table, ...ownTables[code] };
   const selectTexts = (test: (text: string) => boolean) => Object.keys(texts).filter((key) => test(texts[key]!));

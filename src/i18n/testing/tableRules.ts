@@ -1,3 +1,4 @@
+import type { LanguageCode } from '../../config/enums';
 import type { TextKey } from '../en';
 
 /** For the test of the tables: what a language has of its own, beside the rules for all of them. */
@@ -26,7 +27,7 @@ const CONTACTS: TextKey[] = ['customer_service_1', 'no_app_to_call_phone', 'no_a
 const LINKS: TextKey[] = ['house_income_3', 'report_accumulate_tips5'];
 const BEFORE_LINKS: TextKey[] = ['micro_storage_net_config_failed_tip', 'panel_config', 'tariff_setting_13'];
 
-export const tableRules: Record<string, TableRules> = {
+export const tableRules: Record<LanguageCode, TableRules> = {
   en: { quotes: ['“”'], edgeBlanks: ['add_device_support_tip_1', ...CONTACTS, ...LINKS, ...BEFORE_LINKS] },
   cs: {
     english: 'Alarm, Beta, Data, Investor, Menu, Offline, Online',

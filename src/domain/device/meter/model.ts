@@ -104,6 +104,8 @@ export type MeterValues = {
   dayElecBuyValue: number | null;
   dayElecSellValue: number | null;
 } & PhaseValues<'A' | 'B' | 'C'>;
+/** Sums of the day. Pushed records lack them. */
+export type DaySum = Extract<keyof MeterValues, `dayElec${string}` | `phase${string}DayElec${string}`>;
 export type SmartMeterFormattedInfo = OrderInfo & MeterValues;
 
 // ---- Configuration of the current transformers ----

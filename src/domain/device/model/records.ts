@@ -14,7 +14,7 @@ export interface ParamField {
   key: string;
   /** Code of the quantity, always as text: "6002", "DV1". */
   storageName: string;
-  /** Formatted value in `unit`. Read numbers from here. */
+  /** Value in `unit`. Numbers are read from here, except by `deviceHome.ts`, which converts `orgValue`. */
   value: string | null;
   /** Raw value. States and switches are codes from "1000" on. */
   orgValue: string | null;

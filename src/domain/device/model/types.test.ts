@@ -28,6 +28,19 @@ test('recognises each type by a number and a key of its own', () => {
   expect(types.getPlantAllSupportedDeviceTypeList(true).at(-1)).toBe(DeviceType.OTHER);
 });
 
+test('leaves out no type that a device may have, save one that has no devices', () => {
+  const { ALL, NONE, OTHER, API, SOLAR_RADIATION_SPECTROMETER } = DeviceType;
+  const rows = [
+    ALL,
+    NONE,
+    OTHER,
+    SOLAR_RADIATION_SPECTROMETER,
+    API,
+    ...types.getAllSupportedDeviceTypeList(),
+  ];
+  expect(Object.values(DeviceType).filter((row) => !rows.includes(row))).toEqual([]);
+});
+
 test.each([
   [5, 'METER'],
   ['5', 'METER'],

@@ -4,7 +4,12 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
 import { findGridCt, getRealFlowDirection } from '../../../domain/device/meter/flow';
-import type { FlowDirection } from '../../../domain/device/meter/model';
+import type {
+  DaySum,
+  FlowDirection,
+  MeterValues,
+  SmartMeterFormattedInfo,
+} from '../../../domain/device/meter/model';
 import { FLOW_DIRECTION } from '../../../domain/device/meter/model';
 import { resetSmartMeter, updateSmartMeterInfo } from '../../../domain/device/meter/slice';
 import { transformFieldListData } from '../../../domain/device/meter/transforms';
@@ -56,15 +61,18 @@ export function useDeviceSmartMeterHooks() {
     : [flowDirection];
   const directions = useSettled(measured.map((direction) => getRealFlowDirection(direction, gridCt)));
 
+  /** Renewed by every pushed record, which lacks the sums. */
+  const live: Omit<SmartMeterFormattedInfo, DaySum> = diagramInfo;
+  const sums: Pick<MeterValues, DaySum> = transformFieldListData(home.detail?.paramCategoryList);
+
   return {
     home,
     device,
     deviceId,
-    diagramInfo,
+    diagramInfo: live,
     isThreePhaseMeter,
     directions,
-    /** Not part of the pushed records. */
-    dayElecValue: transformFieldListData(home.detail?.paramCategoryList),
+    dayElecValue: sums,
     showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
     /** False once the service says that the clamps are not set up. */
     isConfiged: config.data?.isConfiged ?? true,
