@@ -23,10 +23,7 @@ export function continueGesture(gesture: Gesture, first: Point, now: Grip): Gest
 
 const isModules = ({ panelType }: SystemLayoutPanel) => panelType === PhysicalPanelType.MODULE.key;
 
-/**
- * The first tap selects a group, the next one a place in it. Tapping another place there selects the group
- * again.
- */
+/** The first tap selects a group, the next one a place in it. Tapping that place again selects the group. */
 export function chooseByTap(choice: Partial<CellPlace>, { panel, cell }: Place): Place {
   const isInside = !isModules(panel) || choice.panelId === panel.panelId;
   const isAgain = isModules(panel) && choice.cellId === cell?.cellId;

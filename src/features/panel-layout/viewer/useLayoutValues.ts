@@ -17,6 +17,9 @@ import { type Result, success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 
+/** Milliseconds. A finger on the slider passes more points than anybody could tell apart on the roof. */
+const COLOUR_EVERY = 60;
+
 interface Shown {
   houseId: HouseId;
   period: PeriodType;
@@ -78,35 +81,44 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
 
   const latest = useRef({ day, newest, period, question });
   latest.current = { day, newest, period, question };
-  const wantedTime = useRef<string>(null);
+  const wantedTime = useRef('');
   // As a transition, so that the slider stays smooth however many modules are coloured.
   const setTouched = useCallback((next: Touched | null) => startTransition(() => setTouchedNow(next)), []);
+  const showWanted = useCallback(async () => {
+    const timeStamp = wantedTime.current;
+    const now = latest.current;
+    if (timeStamp === now.newest?.timeStamp) return setTouched(null);
+    if (now.day) {
+      const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
+      return setTouched({
+        question: now.question,
+        values: { seq: moment?.seqId ?? null, day: now.day },
+      });
+    }
+    const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_DEVICE_GENERATION, {
+      plantId: houseId,
+      periodType: now.period,
+      ...readBarStamp(timeStamp),
+    });
+    if (!answer || wantedTime.current !== timeStamp) return;
+    setTouched({
+      question: now.question,
+      values: answer.isSuccess ? { generationList: answer.data } : null,
+    });
+  }, [ask, houseId, setTouched]);
+  const isWaiting = useRef(false);
   /** Called when the finger reaches another point of the chart. */
   const touch = useCallback(
-    async (time: string | number) => {
-      const timeStamp = String(time);
-      const now = latest.current;
-      wantedTime.current = timeStamp;
-      if (timeStamp === now.newest?.timeStamp) return setTouched(null);
-      if (now.day) {
-        const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
-        return setTouched({
-          question: now.question,
-          values: { seq: moment?.seqId ?? null, day: now.day },
-        });
-      }
-      const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_DEVICE_GENERATION, {
-        plantId: houseId,
-        periodType: now.period,
-        ...readBarStamp(timeStamp),
-      });
-      if (!answer || wantedTime.current !== timeStamp) return;
-      setTouched({
-        question: now.question,
-        values: answer.isSuccess ? { generationList: answer.data } : null,
-      });
+    (time: string | number) => {
+      wantedTime.current = String(time);
+      if (isWaiting.current) return;
+      isWaiting.current = true;
+      setTimeout(() => {
+        isWaiting.current = false;
+        void showWanted();
+      }, COLOUR_EVERY);
     },
-    [ask, houseId, setTouched],
+    [showWanted],
   );
 
   const isTouched = touched?.question === question;
