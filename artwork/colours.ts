@@ -61,7 +61,7 @@ const dark: Colours = {
   card: '#2B2B2B',
 };
 
-/** For pictures that serve both styles: their ground lets the page shine through. */
+/** Colours for pictures that serve both themes: the page shows through their background. */
 const both: Colours = {
   ...light,
   mist: '#048FFF1F',

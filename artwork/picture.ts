@@ -11,5 +11,5 @@ export type Picture = {
   only?: 'light' | 'dark';
 };
 
-/** By name, which is also that of the file. */
+/** Keyed by name, which is also the file's name. */
 export type Pictures = Record<string, Picture>;

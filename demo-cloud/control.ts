@@ -38,7 +38,7 @@ const readable = (body: unknown) =>
     ),
   );
 
-/** How tests and curious developers steer the cloud: below `/_demo`, from this machine only. */
+/** Controls for tests and developers below `/_demo`. Only this machine can use them. */
 export const control = new Hono()
   .route('/phone', phoneRoutes)
   .post('/answers', async (c) => {

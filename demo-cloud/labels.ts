@@ -45,7 +45,7 @@ const tell = ({ type, objection, fate, password }: Product) =>
 const picture = (sn: string, kind: string) =>
   `<a href="/labels/${sn}/${kind}.png" download="${sn}-${kind}.png"><img src="/labels/${sn}/${kind}.png" alt="${sn}" height="130"></a>`;
 
-/** What lies in the shop: to be scanned from the screen, or saved as pictures and opened in the app. */
+/** Labels of new devices, to scan from the screen, or to save as pictures and open in the app. */
 export const labels = new Hono()
   .get('/labels', () =>
     page(

@@ -39,7 +39,7 @@ const file = (folder: string, show: (content: Buffer, name: string) => Response)
   return content ? show(content, name) : c.notFound();
 };
 
-/** What lies outside the data centres: documents, pictures, and the scripts of captchas and web pages. */
+/** Pages outside the data centres: documents, pictures, and the scripts of captchas and web pages. */
 export const pages = new Hono()
   .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', file('documents', document))
   .get('/static/file/:name', (c) =>

@@ -1,6 +1,6 @@
 import { maybe, number, oneOf, text } from './check';
 
-/** What every question for a part of a long list carries. */
+/** Query fields of every paged list. */
 export const paging = {
   page: number,
   size: number,

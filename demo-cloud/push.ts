@@ -5,7 +5,7 @@ import { accountOfToken } from './account/tokens';
 import { type Checked, list, maybe, number, record, text } from './check';
 import { seen, takePlanned } from './requests';
 
-/** How often the cloud looks for news; only what has changed goes out. */
+/** Milliseconds between two checks for changes. Only changes are sent. */
 const LOOK_EVERY = 1000;
 const HEARTBEAT_SECONDS = 10;
 

@@ -13,11 +13,11 @@ type Names<Path extends string> = Path extends `${string}:${infer Rest}`
 type Trim<Name extends string> = Name extends `${infer Plain}{${string}` ? Plain : Name;
 
 export interface Call<Name extends string = string, Query = unknown, Body = unknown> {
-  /** What stands in the path at `:name`, decoded. */
+  /** Values of the path's `:name` parts, decoded. */
   params: Record<Name, string>;
   query: Query;
   body: Body;
-  /** Who asks. On an open route without a valid token reading it answers 401. */
+  /** Account of the caller. On open routes, reading it without a valid token answers 401. */
   readonly account: Account;
   /** Language of texts that the cloud itself has written. */
   language: Language;
@@ -41,9 +41,9 @@ export interface Route {
 }
 
 interface Options<Query, Body> {
-  /** Without it the path takes no query. */
+  /** If missing, the path accepts no query. */
   query?: Check<Query>;
-  /** Without it the body is not read. */
+  /** If missing, the body is not read. */
   body?: Check<Body>;
   /** Needs no token. */
   isOpen?: boolean;

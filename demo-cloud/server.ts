@@ -23,13 +23,13 @@ interface Options {
   dist?: string;
   /** Port of a bundler on this machine, which serves the app with live reload instead. */
   bundler?: number;
-  /** How the served app behaves: "demo" as a release, "test" in debug mode. */
+  /** Kind of the served app: "demo" behaves like a release, "test" runs in debug mode. */
   flavor?: 'demo' | 'test';
 }
 
 const nameIn = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
 const isHere = (name: string) => /^(localhost|127\.[\d.]+|\[::1\])$/.test(name);
-/** How Android's emulator calls the machine that it runs on. */
+/** Address of this machine as Android's emulator sees it. */
 const EMULATOR_HOST = '10.0.2.2';
 
 /**

@@ -1,7 +1,10 @@
-/** When tests and measurements begin, for the phone and for the cloud: at midnight a house has nothing to show yet. */
+/**
+ * Start time of tests and measurements, for the phone and the cloud. At midnight a house would have nothing to
+ * show.
+ */
 export const AFTERNOON = Date.parse('2026-06-22T15:00:00+02:00');
 
-/** Lets all pages of a Playwright context begin in the afternoon; their clocks run on from there. */
+/** Makes all pages of a Playwright context start in the afternoon. Their clocks run on from there. */
 export const beginInTheAfternoon = (context) =>
   context.addInitScript((ahead) => {
     const RealDate = Date;

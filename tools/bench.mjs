@@ -10,7 +10,7 @@ import { installPackages } from './packages.mjs';
 import { start } from './processes.mjs';
 
 const ADDRESS = 'http://localhost:8477';
-/** What any app of this kind takes before it shows something of its own. */
+/** Time that any app of this kind needs before it can show something of its own. */
 const EMPTY_PAGE = { folder: 'tools/emptyPage', dist: 'dist/empty-page', address: 'http://localhost:8478' };
 const RUNS = Number(process.argv[2] ?? 5);
 const MBIT = 1e6 / 8;
@@ -32,7 +32,7 @@ function watch(pattern) {
   requestAnimationFrame(look);
 }
 
-/** A fixed piece of work of the kind that apps do when they start. */
+/** A fixed amount of typical start-up work, for comparing machines. */
 function work() {
   const begin = performance.now();
   for (let round = 0; round < 10; round++) {
@@ -79,7 +79,7 @@ async function measure(browser, { marker, cpu, prepare, address = ADDRESS }) {
 
 const median = (values) => Math.round(values.sort((a, b) => a - b)[values.length >> 1] * 10) / 10;
 
-/** Puts the demo user's session into the browser, as a former visit has left it. */
+/** Stores the session of the demo user in the browser. */
 async function signIn(context) {
   const answer = await fetch(`${ADDRESS}/api/oversea/oauth2-s/oauth/token`, {
     method: 'POST',
@@ -124,7 +124,7 @@ await serve(EMPTY_PAGE.address, EMPTY_PAGE.dist);
 const { chromium } = await import('playwright-core');
 const browser = await chromium.launch({ executablePath: await findBrowser() });
 const results = Object.fromEntries(Object.keys({ ...scenarios, ...charts }).map((name) => [name, []]));
-// In turns, so that whatever slows the machine down meets all alike.
+// Take turns, so that a slow moment of the machine affects all scenarios alike.
 for (let run = 0; run < RUNS; run++) {
   for (const [name, scenario] of Object.entries(scenarios))
     results[name].push(await measure(browser, scenario));

@@ -1,4 +1,4 @@
-// How quickly a chart shows a day with many series, and how it follows a finger; on a slow phone.
+// Measures how fast a chart with many series appears and follows a finger on a slow phone.
 import { beginInTheAfternoon } from './afternoon.mjs';
 
 const CPU = 4;
@@ -15,14 +15,14 @@ const REPORT = {
     ...['buyPower', 'batterySoc', 'chargePower', 'dischargePower'],
   ],
 };
-/** Of an inverter, in W and V. */
+/** Values of an inverter, in W and V. */
 const HISTORY = {
   DAY: ['APo_t1', 'PVTP', 'F_POWER', 'E_Puse_t1', 'B_P1', 'DP1', 'DP2', 'DV1', 'DV2', 'AV1'],
 };
 
 const findButton = (page, name) => page.getByRole('button', { name });
 
-/** What was chosen at a former visit, and the button that leads to the chart. */
+/** Stored selection of values, and the button that opens the chart. */
 export const charts = {
   'a day with nine series in the report': {
     stored: { CHART_PARAMETER: JSON.stringify(REPORT) },
@@ -78,7 +78,7 @@ async function drag(page, cdp) {
     const { metrics } = await cdp.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'TaskDuration').value * 1000;
   };
-  // Counts the time that the page worked, whatever else the machine does.
+  // Count only the time in which the page was busy, not that of other processes.
   await cdp.send('Performance.enable', { timeDomain: 'threadTicks' });
   await touch('touchStart', x + 50);
   await page.waitForTimeout(300);

@@ -11,7 +11,7 @@ const findOnPath = (name) =>
 const find = () =>
   process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(findOnPath).find(Boolean);
 
-/** The browser that CHROMIUM names or the PATH holds; on Debian it is installed where there is none. */
+/** Finds the browser in CHROMIUM or in the PATH. On Debian it is installed if missing. */
 export async function findBrowser() {
   if (find()) return find();
   if (!findOnPath('apt-get')) throw new Error('Chromium is missing: install it, or name it in CHROMIUM.');

@@ -26,7 +26,7 @@ const walk = (path) =>
       ? [path]
       : readdirSync(path).flatMap((name) => walk(join(path, name)));
 
-/** Settings lie in files named .env and in the environment. */
+/** Settings come from .env files and from the environment. */
 function hashSources() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   const files = [...SOURCES, ...readdirSync('.').filter((name) => name.startsWith('.env'))].flatMap(walk);
@@ -36,7 +36,7 @@ function hashSources() {
   return hash.digest('hex');
 }
 
-/** What two lazy screens share must not delay the first one: it loads with the first lazy screen. */
+/** Code that two lazy screens share must not delay the first screen, so it loads with the first lazy one. */
 const loadSharedLazily = (html) =>
   html.replace(/<script src="([^"]*__common-[^"]*)" defer>/, '<script id="shared" type="later" src="$1">');
 
@@ -44,8 +44,8 @@ const nameBuildTime = (html) =>
   html.replace("BUILD_TIME = ''", `BUILD_TIME = '${new Date().toLocaleString('sv')}'`);
 
 /**
- * Most of the first script runs at once. Told so, Chromium compiles it beside the main thread while it still loads;
- * other browsers pass over the comment.
+ * Most of the first script runs at once. This comment makes Chromium compile it while it is still loading.
+ * Other browsers ignore it.
  */
 function compileEarly(dist, html) {
   const [address] = /[^"]*\/index-\w+\.js/.exec(html);
@@ -67,7 +67,7 @@ function compress(dist) {
   }
 }
 
-/** Bundles the project of a folder; what two of its lazy screens share waits for the first of them. */
+/** Bundles the project in a folder. Code that several lazy screens share loads with the first of them. */
 export async function bundleForBrowser(folder, dist) {
   rmSync(dist, { recursive: true, force: true });
   const args = ['expo', 'export', '--platform', 'web', '--output-dir', resolve(dist)];

@@ -8,7 +8,7 @@ function end(child) {
   try {
     process.kill(-child.pid, 'SIGKILL');
   } catch {
-    // All of its group has ended already.
+    // The group has already ended.
   }
 }
 
@@ -16,7 +16,7 @@ const SIGNALS = { SIGHUP: 129, SIGINT: 130, SIGTERM: 143 };
 for (const [signal, code] of Object.entries(SIGNALS)) process.on(signal, () => process.exit(code));
 process.on('exit', () => [...children].forEach(end));
 
-/** The child leads a group of its own, so that all of it can be ended at once. */
+/** The child leads its own process group, so that everything it starts can be ended with it. */
 export function start(command, args, options) {
   const child = spawn(command, args, { ...options, detached: true });
   children.add(child);
@@ -24,7 +24,7 @@ export function start(command, args, options) {
   return child;
 }
 
-/** Why a command failed, in one sentence where its output tells. */
+/** Explains in a sentence why a command failed, if its output tells. */
 function explain(output) {
   if (/ENOSPC/.test(output)) return 'the disk is full.';
   if (/ENOTFOUND|EAI_AGAIN|ECONN|ETIMEDOUT/.test(output)) return 'the package registry cannot be reached.';

@@ -31,7 +31,7 @@ const isOpen = (port: number) =>
 async function startBundler(): Promise<number> {
   const port = await findFreePort();
   const settings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
-  // Without "--localhost" it would show the sources to the whole network.
+  // Without "--localhost" the whole network could read the sources.
   const bundler = spawn('npx', ['expo', 'start', '--web', '--localhost', '--port', String(port)], {
     env: { ...process.env, ...settings, BROWSER: 'none' },
     stdio: ['ignore', 'ignore', 'inherit'],

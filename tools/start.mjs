@@ -16,14 +16,14 @@ function parse() {
 
 function readOptions() {
   const { values, positionals } = parse();
-  // Unless "--" stands before it, npm keeps `--port` for itself and hands on the number at most.
+  // npm keeps `--port` for itself unless "--" precedes it, and passes on at most the number.
   const port = values.port ?? positionals[0] ?? process.env.npm_config_port ?? '8400';
   if (!/^\d+$/.test(port) || port < 1 || port > 65535)
     throw new Error(`"${port}" is no port: give a number from 1 to 65535.`);
   return { port, isDev: values.dev };
 }
 
-/** Before the long part, not after it. */
+/** Check first: the build takes a while. */
 const checkPort = (port) =>
   new Promise((done, fail) => {
     const probe = createServer().listen(port, '127.0.0.1', () => probe.close(done));

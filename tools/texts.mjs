@@ -6,7 +6,7 @@ const TABLES = ['src/i18n/en.ts', 'src/i18n/own/en.ts'];
 const ENDINGS = ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.tsx', '/index.ts'];
 const IMPORT = /(?:^(?:import|export) (?!type )[^;']*from |\brequire\()'(\.[^']+)'/gm;
 
-/** All sources that load with the first screen: whatever they import plainly, and so on. */
+/** Returns all sources that load with the first screen, by following their plain imports. */
 function collectSources(path, found = new Map()) {
   if (found.has(path) || TABLES.includes(path)) return found;
   const source = readFileSync(path, 'utf8');
@@ -25,7 +25,7 @@ const toTable = (rows) => `{\n${rows.join('\n')}\n}`;
 export function partTexts(folder) {
   const sources = [...collectSources('index.ts').values()].join('\n');
   const named = new Set([...sources.matchAll(/'([\w-]+)'/g)].map(([, name]) => name));
-  // Some are put together: `param_day_${word}_value`.
+  // Some keys are composed: `param_day_${word}_value`.
   const composed = [...sources.matchAll(/`(\w+_)\$\{\w+\}(\w*)`/g)].map(
     ([, start, end]) => new RegExp(`^${start}\\w+${end}$`),
   );

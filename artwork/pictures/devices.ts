@@ -3,7 +3,7 @@ import type { Pictures } from '../picture';
 import * as device from '../shapes/devices';
 import { centre, type Shape } from '../svg';
 
-/** What stands for a type in lists and at the head of its screen. */
+/** Picture of a device type, for lists and for the head of its screen. */
 const type = (draw: (c: Colours) => Shape) => ({
   size: [80, 80] as const,
   draw: (c: Colours) => centre(draw(c), 40, 40),

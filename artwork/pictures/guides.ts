@@ -1,4 +1,4 @@
-/** Where to look on a device, and what to hold next to it. */
+/** Guides: where to find a part of a device, and what to hold next to it. */
 import type { Colours } from '../colours';
 import type { Picture, Pictures } from '../picture';
 import * as device from '../shapes/devices';
@@ -62,7 +62,7 @@ const rodLogger: Device = (c) => {
   return { w, h, svg: svg + rect(7, 20, 16, 42, c.paper) };
 };
 
-/** For the fuse box, with an antenna. */
+/** A logger for the fuse box, with an antenna. */
 const railLogger: Device = (c) => ({
   w: 60,
   h: 66,

@@ -83,7 +83,7 @@ export const homes: Pictures = {
     (c) => home(c, 54, true) + missing(c, 101, 42, 34, 50, 7) + cross(118, 67, 15, c.grey, 3),
   ),
 
-  /** In the place of a firm's logo. */
+  /** Placeholder for a company's logo. */
   default_om_business: {
     size: [72, 36],
     draw: (c) =>

@@ -29,7 +29,7 @@ export const pictures: Pictures = {
   ...menus,
 };
 
-/** What the first screens show. All others load after them. */
+/** Pictures of the first screens. All others load later. */
 export const firstPictures = [
   'loginBgImg',
   'flowSolarImg',

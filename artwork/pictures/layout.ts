@@ -59,7 +59,7 @@ const guide = (draw: (c: Colours) => string): Picture => ({
   draw: (c) => rect(0, 0, 343, 162, c.mist, 12) + draw(c),
 });
 
-/** The same sheet photographed badly and well. */
+/** The same sheet, photographed badly or well. */
 const scanFailed = (title: Word): Picture => ({
   size: [286, 217],
   draw: (c) => {

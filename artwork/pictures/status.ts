@@ -7,7 +7,7 @@ import { done, failed, magnifier, shield, tick, warningPath, waves } from '../sh
 import { bell, carton, missing, plus, sheet } from '../shapes/things';
 import { arc, area, centre, circle, ellipse, fade, line, move, rect, stand, turn } from '../svg';
 
-/** The same soft ground under every empty page. */
+/** Empty pages all have the same soft background. */
 const empty = (draw: (c: Colours) => string) => ({
   size: [150, 135] as const,
   draw: (c: Colours) =>

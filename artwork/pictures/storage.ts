@@ -30,7 +30,7 @@ const current = (c: Colours, isInput: boolean): Shape => ({
     (isInput ? line('M7 14H18m-5 -5l5 5l-5 5', c.white, 2.8) : line('M19 14H8m5 -5l-5 5l5 5', c.white, 2.8)),
 });
 
-/** What the home uses: washing machine and lamp. */
+/** Consumers at home: washing machine and lamp. */
 const load = (c: Colours): Shape => ({
   w: 60,
   h: 60,
@@ -102,7 +102,7 @@ const kettle = (c: Colours, x: number, y: number) =>
   area(`M${x - 12} ${y - 32}h24l3.5 27q0 2 -2 2h-27q-2 0 -2 -2z`, c.paper) +
   rect(x - 5, y - 40, 10, 6, c.ink, 2.5);
 
-/** By day the sun feeds the home and fills the battery; by night the battery feeds the home. */
+/** By day the panels supply the home and charge the battery. By night the battery supplies the home. */
 function selfUse(c: Colours, round: number) {
   // Begins in the morning, so that a still view of it makes sense.
   const time = (round + 0.1) % 1;

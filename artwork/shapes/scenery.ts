@@ -1,4 +1,4 @@
-/** What stands around the devices: house, sky, power line. The light falls from above here too. */
+/** Surroundings of the devices: house, sky, power line. The light falls from above here too. */
 import type { Colours } from '../colours';
 import { arc, area, circle, ellipse, line, onCircle, rect, type Shape, turn } from '../svg';
 

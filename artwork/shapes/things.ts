@@ -108,7 +108,7 @@ export const clock = (c: Colours, x: number, y: number, r: number) => {
 export const plus = (x: number, y: number, size: number, stroke: string, width = size * 0.2) =>
   line(`M${x - size / 2} ${y}h${size}M${x} ${y - size / 2}v${size}`, stroke, width);
 
-/** What is not there yet. */
+/** Outline of something that is missing. */
 export const missing = (c: Colours, x: number, y: number, w: number, h: number, r = 8) =>
   `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="none" stroke="${c.blue}" stroke-width="2" stroke-dasharray="5 5" stroke-linecap="round"/>`;
 

@@ -4,7 +4,7 @@ import { state } from '../state';
 export interface Account {
   id: string;
   email: string;
-  /** Without the country's prefix. */
+  /** Phone number without the country's prefix. */
   phoneNumber: string;
   /** Phone prefix, such as "86". */
   countryCode: string;
@@ -108,7 +108,7 @@ export const findAccount = (id: string) => accounts.current.find((account) => ac
 /** Prefix and number in one, as the app names a phone. */
 export const phoneOf = ({ countryCode, phoneNumber }: Account) => phoneNumber && countryCode + phoneNumber;
 
-/** By e-mail address, phone with its prefix, or user name. */
+/** Finds an account by e-mail address, phone number with prefix, or user name. */
 export function findAccountByName(name: string) {
   const wanted = name.trim().toLowerCase();
   return accounts.current.find(

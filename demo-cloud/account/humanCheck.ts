@@ -1,7 +1,7 @@
 import { type Checked, maybe, text } from '../check';
 import { state } from '../state';
 
-/** What a passed slide captcha or reCAPTCHA adds to a guarded call; all empty without one. */
+/** Fields of a passed human check. All are empty without one. */
 export const humanFields = {
   sessionId: maybe(text),
   token: maybe(text),

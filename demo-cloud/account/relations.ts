@@ -56,7 +56,7 @@ export const ownedHouses = state((): { houseId: string; accountId: string }[] =>
   ['1001', '1002', '1003', '1004'].map((houseId) => ({ houseId, accountId: '20001' })),
 );
 
-/** Which houses a relation opens, and since when. */
+/** Houses that each relation opens, with the date. */
 export const sharedHouses = state((): { houseId: string; relationId: string; relatedTime: number }[] => [
   { houseId: '1001', relationId: '70001', relatedTime: daysAgo(200) },
   { houseId: '1001', relationId: '70002', relatedTime: daysAgo(410) },
@@ -65,13 +65,13 @@ export const sharedHouses = state((): { houseId: string; relationId: string; rel
 
 export const findRelation = (id: string) => relations.current.find((relation) => relation.id === id);
 
-/** Whoever works for a business sees the houses that are shared with it. */
+/** Businesses by employee. Employees see the houses that are shared with their business. */
 const employers: Record<string, string[]> = { '20007': ['30001', '30004'] };
 
 const isFor = ({ targetType, targetId }: Relation, accountId: string) =>
   targetType === 1 ? employers[accountId]?.includes(targetId) : targetId === accountId;
 
-/** What a person sees: own houses, then those of others with the relation through which they are shared. */
+/** Returns the houses that a person can see: own ones first, then shared ones with their relation. */
 export function housesOf(accountId: string): { houseId: string; relation?: Relation }[] {
   const own = ownedHouses.current.filter((house) => house.accountId === accountId);
   const shared = sharedHouses.current.flatMap(({ houseId, relationId }) => {
@@ -89,7 +89,7 @@ const LEVELS: Record<number, number[]> = {
   10: [2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2],
 };
 
-/** What a role allows in a shared house, as the app reads it under `roleCode`. */
+/** Rights of a role in a shared house, in the form of the field `roleCode`. */
 export const roleCode = (roleId: number) =>
   ['OP', ...Array.from({ length: 9 }, (_, i) => `OP/A${i + 1}`), 'OD'].map((code, i) => ({
     code,

@@ -39,7 +39,7 @@ const kinds = { 'target-org': 1, 'target-personal': 2 } as const;
 const nameOf = ({ targetType, targetId }: Relation) =>
   (targetType === 1 ? businesses.find(({ id }) => id === targetId) : findAccount(targetId))?.name ?? '';
 
-/** Whoever is let go loses all houses that were shared. */
+/** Ending a relation also ends access to all houses shared through it. */
 function endRelation(account: Account, relationId: string) {
   if (findRelation(relationId)?.sourceId !== account.id) refuse(403, 'AU_NO_OPERATION_PERMISSION');
   sharedHouses.current = sharedHouses.current.filter((each) => each.relationId !== relationId);

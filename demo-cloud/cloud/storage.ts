@@ -8,7 +8,7 @@ const MAX_SIZE = 20 * 1024 * 1024;
 
 const files = state(() => new Map<string, { type: string; content: Buffer }>());
 
-/** By the address that the upload answered. */
+/** Finds a file by the address that the upload returned. */
 export const findStoredFile = (url: string): Buffer | undefined =>
   files.current.get(url.split('/').at(-1) ?? '')?.content;
 

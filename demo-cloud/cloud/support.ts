@@ -6,7 +6,7 @@ export const support = [
   route('GET', '/backyard-s/config/function/enable', { isOpen: true }, () => ({ phone_registration: 'on' })),
   route('GET', '/backyard-s/config/slide-verify/enable', { isOpen: true }, () => false),
   route('GET', '/announcement-s/config/gee-test/enable', { isOpen: true }, () => false),
-  // Nobody advertises here.
+  // There are no advertisements.
   route('GET', '/ad/advert/api/search', { isOpen: true, query: table }, () => []),
   route('POST', '/backyard-s/wifi/config/add-log', { body: list(table) }, () => ({})),
   route(

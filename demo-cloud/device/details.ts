@@ -37,7 +37,7 @@ const toCategory =
     }),
   });
 
-/** What a device has last said, and what it has been told and not yet done. */
+/** Last report of a device, and its pending order. */
 function statusOf(house: House, device: Device, language: Language) {
   const time = reportTime(house, device);
   if (!house.history || time === undefined) return {};

@@ -168,7 +168,7 @@ export const deviceLists = [
   ),
 ];
 
-/** With a gateway goes all that reports through it. */
+/** Removing a gateway also removes all devices that report through it. */
 function remove(account: Account, houseId: string, deviceIds: string[]) {
   const house = houseFor(account, houseId, 'removeDevice');
   const isNamed = (deviceId?: number) => deviceIds.includes(String(deviceId));

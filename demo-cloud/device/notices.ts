@@ -43,7 +43,7 @@ const firstRules = ({ id: userId, name }: Account): Rule[] =>
     remark: undefined,
   }));
 
-/** By account. */
+/** Rules by account. */
 const chosen = state(() => new Map<string, Rule[]>());
 const rulesOf = (account: Account) => chosen.current.get(account.id) ?? firstRules(account);
 
@@ -58,7 +58,7 @@ interface Notice {
   time: number;
   alarm: Alarm;
 }
-/** Those whose time has not come yet are among them; nothing leaves this machine. */
+/** Includes notices that are not due yet. Nothing leaves this machine. */
 const notices = state((): Notice[] => []);
 
 const seconds = () => Math.floor(now() / 1000);
@@ -96,7 +96,7 @@ export function notify(house: House, alarm: Alarm) {
   }
 }
 
-/** What has been sent so far; a push notice with what it hands to the app. */
+/** Notices sent so far. Push notices include the data for the app. */
 export const sentNotices = () =>
   notices.current.filter(isSent).map(({ to, channel, time, alarm, alarm: { device } }) => ({
     to,

@@ -11,7 +11,7 @@ import { itemAnswer } from './roofPlans';
 
 const optimizersOf = ({ devices }: House) => devices.filter(({ type }) => type === 'OPTIMIZER');
 
-/** What stands on a drawing, sorted by whose it is. */
+/** Sorts the serial numbers on a drawing by where their optimizers are. */
 function sortOut(house: House, labels: Label[], earlier: Label[]) {
   const snList = [...new Set(labels.map(({ sn }) => sn))];
   const isIn = ({ devices }: House, serial: string) => devices.some(({ sn }) => sn === serial);
@@ -78,7 +78,7 @@ function toGroup(
   };
 }
 
-/** Which optimizer took whose place, by serial number. */
+/** Replaced optimizers: old serial number to new one. */
 const replaced = state(() => new Map<string, string>());
 
 function replace(house: House, oldSn: string, newSn: string) {

@@ -17,7 +17,7 @@ interface Task {
   sent: number;
   ends: number;
   isRefused: boolean;
-  /** What it changes or finds out once it is done. */
+  /** Applied when the order has been carried out. Returns a result if the order asks for one. */
   finish?: () => unknown;
   result?: string;
 }

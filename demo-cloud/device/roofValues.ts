@@ -13,7 +13,7 @@ import { skyAround } from '../world/sky';
 const date = record({ year: number, month: maybe(number), day: maybe(number) });
 type Dates = ReturnType<typeof date>;
 
-/** What flowed in each five minutes of a day that are over; `seq` names them. */
+/** Returns the power in each past five minutes of a day. `seq` identifies them. */
 function momentsOf({ history }: House, { year, month = 0, day = 0 }: Dates) {
   const index = history ? findDay(history, year, month, day) : -1;
   if (!history || index < 0) return [];
@@ -24,7 +24,7 @@ function momentsOf({ history }: House, { year, month = 0, day = 0 }: Dates) {
   });
 }
 
-/** Which days belong to the bar that was asked for. */
+/** Finds the days that belong to the requested bar. */
 const isWanted: Record<string, (asked: Dates, day: { year: number; month: number; day: number }) => boolean> =
   {
     day: (asked, day) => day.year === asked.year && day.month === asked.month && day.day === asked.day,

@@ -21,7 +21,7 @@ const isWanted =
     device.state === (state ?? device.state) &&
     device.sn.toLowerCase().includes(sn.trim().toLowerCase());
 
-/** By serial number, the last first unless asked otherwise. */
+/** Searches by serial number, in descending order by default. */
 function search(among: House[], wanted: Wanted, query: Checked<typeof takesPage>) {
   const rows = among.flatMap((house) => deviceRows(house, isWanted(wanted)));
   rows.sort((a, b) => a.deviceSn.localeCompare(b.deviceSn));
@@ -130,7 +130,7 @@ export const deviceSearch = [
       );
     },
   ),
-  // What a gateway finds joins its house by itself, so there is nothing left to add.
+  // Devices found by a gateway join its house by themselves, so there is nothing left to add.
   route(
     'POST',
     '/maintain-s/power/system/:houseId/device',

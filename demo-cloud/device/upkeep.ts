@@ -30,7 +30,7 @@ const meterConfig = record({
 
 type MeterConfig = Partial<ReturnType<typeof meterConfig>>;
 
-/** Where the clamps of a meter sit, by device; the winery's meter has never been set up. */
+/** Positions of the clamps by meter. The winery's meter has never been configured. */
 const meterConfigs = state(
   () =>
     new Map<number, MeterConfig>([
@@ -79,7 +79,7 @@ const subject = {
 };
 const consent = record({ ...subject, agreementIds: list(id) });
 
-/** Who consented, by scene and key; the cabin's unit is long in use. */
+/** Accounts that gave a consent, by scene and key. The unit in the cabin has been in use for long. */
 const consents = state(() => new Map([['DEVICE_AUTH 2801904417', '20001']]));
 const keyOf = ({ sceneCode, objectKey = '' }: { sceneCode: string; objectKey?: string }) =>
   `${sceneCode} ${reporterOf(objectKey)}`;

@@ -70,7 +70,7 @@ function chart(house: House, period: Period, wanted: Dates) {
   };
 }
 
-/** Where the energy of a period came from and went. Shares are percents, but for the four fractions. */
+/** Sources and uses of the energy in a period. Shares are percentages, except for the four fractions. */
 function analysis(house: House, period: Period, wanted: Dates) {
   const sum = whole(house, bars(house, period, wanted));
   if (!sum) return { analysisResult: 0, noResultValueList: [] };

@@ -5,7 +5,7 @@ import type { Device } from '../world/devices';
 import { DEVICE_TYPES } from '../world/deviceTypes';
 import type { House } from '../world/houses';
 
-/** How a house's devices reach the cloud, each below the one it talks through. */
+/** Returns a device with all devices that it connects to the cloud. */
 function branch(house: House, device: Device): object {
   const isBelow = (each: Device) =>
     each !== device && (each.parentId ? each.parentId === device.id : each.gatewayId === device.id);

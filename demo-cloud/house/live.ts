@@ -24,7 +24,7 @@ function totalRecord(house: House) {
   };
 }
 
-/** What the energy flow shows besides the usual four items; the live record counts it too. */
+/** Optional items of the energy flow. The live record includes them. */
 function flowItems(house: House) {
   const time = reportTime(house);
   const flows = time === undefined ? undefined : house.history?.moment(time).flows;

@@ -160,7 +160,7 @@ export const houseSmartMode = [
     },
   ),
 
-  // What it plans with
+  // Input for the plan
   route(
     'GET',
     `${smartMode}/reload`,
@@ -209,7 +209,7 @@ export const houseSmartMode = [
     }),
   ),
 
-  // What came of it: no unit follows these plans here, so that nothing has been saved yet.
+  // Results: no unit follows these plans here, so nothing has been saved yet.
   route(
     'GET',
     '/finance-jj-s/api/template/getEarningsByPeriod',

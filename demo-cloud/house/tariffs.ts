@@ -12,7 +12,7 @@ interface Tariff {
   templateSource: '1' | '2';
   /** 1 one price, 2 by the hour, 3 changing with the market. */
   chargeType: '1' | '2' | '3';
-  /** What people have typed in, as they sent it. */
+  /** Typed-in prices, as people have sent them. */
   own?: Record<string, unknown>;
 }
 
@@ -72,7 +72,7 @@ function choose(house: House, templateId: string) {
   return {};
 }
 
-/** What the house pays for a kWh in each hour of a day; nothing where it has not said. */
+/** Returns the purchase price of a kWh for each hour of a day. Empty if the house has no tariff. */
 export function hourPricesOf(house: House): number[] {
   const chargeType = tariffsOf(house).find(({ priceType }) => priceType === '3')?.chargeType;
   const table = chargeType ? PRICES[chargeType] : [];
@@ -146,7 +146,7 @@ export const houseTariffs = [
     },
   ),
 
-  // What retailers offer
+  // Offers of retailers
   route(
     'POST',
     '/finance-jj-s/api/template/getCountryList',
@@ -196,7 +196,7 @@ export const houseTariffs = [
     return {};
   }),
 
-  // Of a house
+  // Tariffs of a house
   route(
     'GET',
     '/finance-jj-s/api/template/viewHistoryPrice/:houseId/:date{\\d{8}}',

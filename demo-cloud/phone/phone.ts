@@ -2,14 +2,14 @@ import { state } from '../state';
 import { networkingOf } from '../world/catalogue';
 import { houses } from '../world/houses';
 
-/** What a browser lacks: the radios of a phone, which `npm start` and the tests simulate. */
+/** Simulated radios of a phone, which browsers lack. Used by `npm start` and the tests. */
 interface Phone {
   isWifiOn: boolean;
   /** The Wi-Fi that it has joined, as long as Wi-Fi is on. */
   network: string;
   isBluetoothOn: boolean;
   isLocationOn: boolean;
-  /** How the next set-up ends: a result code, -1 for a device that never answers, 0 as the device likes. */
+  /** Result of the next set-up: a code, -1 for a device that never answers, 0 for the device's own result. */
   nextResult: number;
   /** Milliseconds that a device's second lasts: tests are in a hurry. */
   second: number;
@@ -30,7 +30,7 @@ export const phone = state(
 
 export const accessPointOf = (sn: string) => `AP_${sn}`;
 
-/** Those of the last added devices come first. */
+/** The devices added last come first. */
 const accessPoints = () =>
   houses.current
     .flatMap(({ devices }) => devices)
@@ -38,7 +38,7 @@ const accessPoints = () =>
     .sort((a, b) => Number(b.id > 900_000) - Number(a.id > 900_000) || b.id - a.id)
     .map(({ sn }) => accessPointOf(sn));
 
-/** What the phone shows when it looks for a Wi-Fi. */
+/** Wi-Fi networks that the phone finds. */
 export const networksAround = () => [HOME_NETWORK, 'Winter-Guests', ...accessPoints().slice(0, 4)];
 
 /** Empty without Wi-Fi. */

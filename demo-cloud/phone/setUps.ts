@@ -35,7 +35,7 @@ export interface SetUp {
   sn: string;
   devicePassword: string;
   ssid: string;
-  /** Of the Wi-Fi. */
+  /** Password of the Wi-Fi. */
   password: string;
   isOnlyCheckPassword?: boolean;
   isOnlyChangeAuth?: boolean;

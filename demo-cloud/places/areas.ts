@@ -7,7 +7,7 @@ export interface Area {
   parentId: string | 0;
   /** Country code; empty below a country. */
   code: string;
-  /** In the country's own language, and in English. */
+  /** Names in the country's own language and in English. */
   names: [string, string];
   /** The country's own language, where its areas are known. */
   language?: string;

@@ -31,7 +31,7 @@ function placeOf({ regionNationId, regionLevel1, regionLevel2 }: ReturnType<type
 
 const month = { ...region, year: number, month: number, timezone: text };
 
-/** What has been, as far as it has. */
+/** Weather of the past, up to now. */
 const past = (place: Place, start: DateTime, unit: 'hour' | 'day', count: number) => ({
   weatherList: Array.from({ length: count }, (_, i) => start.plus({ [unit]: i }).toSeconds())
     .filter((time) => time * 1000 <= now())

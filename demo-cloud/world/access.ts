@@ -4,7 +4,7 @@ import { refuse } from '../route';
 import type { Device } from './devices';
 import { findDevice, findHouse, type House } from './houses';
 
-/** What a role may allow, with the codes under which the app knows it. */
+/** Rights that a role can give, with the app's codes. */
 const RIGHTS = {
   edit: 'OP/A1',
   set: 'OP/A2',

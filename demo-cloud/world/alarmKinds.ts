@@ -2,7 +2,7 @@ import type { DeviceType } from './deviceTypes';
 
 type Texts = { en: string; zh: string };
 
-/** What devices raise an alarm about, and what the service knows of it. */
+/** An alarm that devices can raise, with the service's explanation. */
 export interface AlarmKind {
   ruleId: number;
   /** 0 prompt, 1 warning, 2 fault. */
@@ -16,9 +16,9 @@ export interface AlarmKind {
   solution?: Texts;
   /** Comes only while the sun shines. */
   isByDay?: true;
-  /** Of the device's panels these give nothing while it lasts. */
+  /** Panels of the device that give nothing during the alarm. */
   stops?: 'all' | 'secondInput';
-  /** What the device then measures at the mains, in V. */
+  /** Grid voltage that the device measures during the alarm. */
   mains?: number;
 }
 
@@ -137,7 +137,7 @@ const overload: AlarmKind = {
   },
 };
 
-/** Of a kind that the service has only just learned: it cannot explain it yet. */
+/** A new kind of alarm that the service cannot explain yet. */
 const selfTest: AlarmKind = {
   ruleId: 5108,
   level: 0,

@@ -19,7 +19,7 @@ export interface Alarm {
 
 const seconds = () => Math.floor(now() / 1000);
 
-/** How many alarms each house looks back on, and over how many days: the winery on two thousand in a week. */
+/** Number of past alarms in each house, and their time span in days. The winery had two thousand in a week. */
 const PAST: Record<string, { count: number; days: number }[]> = {
   1001: [{ count: 9, days: 12 }],
   1002: [
@@ -94,7 +94,7 @@ export const alarmAt = (device: Device, time: number) =>
 const openOf = (device: Device) =>
   alarms.current.filter((alarm) => alarm.device === device && alarm.end === undefined);
 
-/** Without a level the device raises its most telling alarm. */
+/** Without a level the device raises its most interesting alarm. */
 export function raise(device: Device, level?: AlarmKind['level']): Alarm {
   const kinds = kindsOf(device.type);
   const kind = kinds.find((each) => each.level === level) ?? {

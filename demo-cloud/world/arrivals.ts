@@ -2,7 +2,7 @@ import { findOwner, type Product, reporterOf, stock, waitsForWifi } from './cata
 import type { Device } from './devices';
 import { connect, type House, place, wake } from './houses';
 
-/** What the house knows of a device; the rest stays with the maker. */
+/** Returns the part of a product's data that the house knows. */
 const unpack = ({ behind, gateway, equipment, password, objection, fate, ...device }: Product) => device;
 
 /** A device that somebody has bought joins the house: it reports at once, or waits until it has a Wi-Fi. */

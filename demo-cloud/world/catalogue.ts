@@ -3,7 +3,7 @@ import type { Equipment } from './history';
 import { houses } from './houses';
 import { between, household } from './loads';
 
-/** What the maker knows of a device before anybody owns it. */
+/** Data about a device before it is sold. */
 export interface Product
   extends Pick<Device, 'sn' | 'type' | 'name' | 'model' | 'productId' | 'brand'>,
     Pick<Partial<Device>, 'communicationMode' | 'source' | 'isHidden'> {
@@ -13,11 +13,11 @@ export interface Product
   gateway?: Product;
   /** Found by itself once this one is added. */
   behind?: Product[];
-  /** What it brings along; made anew for each house. */
+  /** Energy equipment of the device. Created anew for each house. */
   equipment?: () => Equipment;
-  /** What the service says when somebody adds it. */
+  /** Objection of the service when someone adds the device. */
   objection?: 'addedByOther' | 'wrongRegion' | 'humanCheck';
-  /** How it takes its first set-up; the next one succeeds. */
+  /** Result of the first set-up. The next one succeeds. */
   fate?: Fate;
 }
 
@@ -25,7 +25,7 @@ export type Fate =
   | 'outOfRange'
   | 'silent'
   | 'wrongWifiPassword'
-  /** It has joined the Wi-Fi and then finds no way to the cloud. */
+  /** Joins the Wi-Fi but does not reach the cloud. */
   | 'failsAfterWifi'
   /** All is well, but the phone stays on the device's own Wi-Fi. */
   | 'keepsPhone';
@@ -93,7 +93,7 @@ export const stock: Product[] = [
   logger('1790001212', { model: 'LSG-3' }),
   /** Fits the bars that shops use. */
   logger('2612000101014'),
-  /** For a roof that has others, one of which it can replace. */
+  /** A spare optimizer that can replace one on the roof. */
   {
     sn: '34990000417',
     type: 'OPTIMIZER',

@@ -34,7 +34,7 @@ export function calendar(zone: string, first: string): Calendar {
       const wall = origin + next * 86400;
       const earlier = offset;
       offset = offsetAt(wall - earlier);
-      // Where the clock jumps over midnight the day starts with the jump.
+      // If the clock skips midnight, the day starts after the gap.
       const isJump = offset !== earlier && offsetAt(wall - offset) !== offset;
       midnights.push(wall - (isJump ? earlier : offset));
     }

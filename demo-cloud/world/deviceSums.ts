@@ -4,7 +4,7 @@ import { through } from './microStorage';
 import type { Flows } from './plant';
 import { countedBy, isOnePhase, PHASE_SHARES } from './readings';
 
-/** What a device's days, months and years are counted in, all in kWh. */
+/** Sums of a device by day, month and year, all in kWh. */
 const names: Record<string, Text> = {
   generation: { en: 'Production', zh: '发电量' },
   consumption: { en: 'Consumption', zh: '用电量' },

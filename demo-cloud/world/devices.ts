@@ -4,7 +4,7 @@ import type { Flows } from './plant';
 /** 0 still connecting, 1 online, 2 online with a fault, 3 offline. */
 export type DeviceState = 0 | 1 | 2 | 3;
 
-/** What a device has to do with the energy of its house. */
+/** Role of a device in the energy of its house. */
 export type Source =
   | { panels: number | number[]; share?: number }
   | { consumer: number }
@@ -29,9 +29,9 @@ export interface Device {
   isNew?: boolean;
   gatewayId?: number;
   parentId?: number;
-  /** Of a gateway: 1 GPRS, 2 Wi-Fi, 3 Ethernet, 4 4G. */
+  /** For gateways. 1: GPRS, 2: Wi-Fi, 3: Ethernet, 4: 4G. */
   communicationMode?: string;
-  /** Of a gateway: the Wi-Fi that it was told to join, and whether it may use mobile data as well. */
+  /** For gateways: the Wi-Fi it was told to join, and whether it may use mobile data too. */
   network?: { wifi: string; isMobile: boolean };
   source?: Source;
   /** Built into another device: reachable, but in no list. */

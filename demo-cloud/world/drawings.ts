@@ -48,7 +48,7 @@ function prepare() {
   isReady = true;
 }
 
-/** Where the labels stick; nothing unless the photo shows all four marks. */
+/** Finds the labels on a photographed drawing. Returns null unless the photo shows all four marks. */
 export async function readDrawing(photo: Buffer): Promise<Label[] | null> {
   prepare();
   const codes = await readBarcodes(new Uint8Array(photo), { formats: ['QRCode'], maxNumberOfSymbols: 60 });

@@ -13,7 +13,7 @@ const QUICK_PACE = 2;
 
 type Flow = Exclude<keyof Flows, 'panels' | 'consumers' | 'charges' | 'discharges'>;
 
-/** How the service calls what flows: as power in W and as energy in kWh. */
+/** Field names of the service for each flow: power in W and energy in kWh. */
 const NAMES: [Flow, string, string][] = [
   ['solar', 'generationPower', 'generationValue'],
   ['generator', 'dynamoGenPower', 'dynamoGen'],
@@ -61,7 +61,7 @@ export const energies = ({ history, mergeElectricPrice }: House, flows: Flows): 
     : {}),
 });
 
-/** Where the produced energy went and the used one came from. */
+/** Divides produced energy by its use, and used energy by its source. */
 export function split({ solar, generator, use, charge, discharge, buy, feed }: Flows) {
   const stored = solar ? (charge * solar) / (solar + generator) : 0;
   const direct = Math.max(0, solar - feed - stored);
@@ -84,7 +84,7 @@ function shares(flows: Flows) {
 
 const sum = (values: number[]) => values.reduce((whole, each) => whole + each, 0);
 
-/** How full all batteries together are, or one of them. */
+/** Returns the level of all batteries together, or of one of them. */
 export function levelOf(house: House, stored: number[], only?: number): number | undefined {
   const isCounted = (_: unknown, i: number) => only === undefined || i === only;
   const batteries = house.history?.plant.batteries.filter(isCounted) ?? [];
@@ -128,7 +128,7 @@ export function reportTime(house: House, device?: Device): number | undefined {
   return Math.floor(Math.min(Math.max(...silent), Math.max(usual, answered, ...first)));
 }
 
-/** What flows at a time, has flowed on its day and ever since the house runs. */
+/** Flows at a time, and their sums for the day and since the house was commissioned. */
 export interface Snapshot {
   time: number;
   flows: Flows;
@@ -173,7 +173,7 @@ export function snapshotsOf(history: History, day: number): Snapshot[] {
   return snapshots;
 }
 
-/** What flows at the moment and has flowed today. */
+/** Returns the current powers and the sums of the day. */
 export function liveRecord(house: House): Record<string, number | string | undefined> {
   const { history } = house;
   const time = reportTime(house);

@@ -5,7 +5,7 @@ import type { House } from './houses';
 import { chance } from './random';
 import { skyAround } from './sky';
 
-/** What a device knows at a time. */
+/** Data that a device has at a time. */
 export interface View extends Snapshot {
   house: House;
   device: Device;

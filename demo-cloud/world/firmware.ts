@@ -3,7 +3,7 @@ import { state } from '../state';
 import type { Device } from './devices';
 import { refusals } from './orders';
 
-/** What devices run, and what the maker has newer. */
+/** Installed and newest firmware versions. */
 const CURRENT = '2.11.4';
 const NEWEST = '2.12.0';
 
@@ -41,7 +41,7 @@ const isDone = (device: Device) => {
 };
 
 export const firmwareOf = (device: Device) => {
-  // What has never reported has not told its version either.
+  // Devices that have never reported have no known version.
   const isCurrent = !outdated.includes(device.type) || device.state === 0 || isDone(device);
   const currentVersion = isCurrent ? NEWEST : CURRENT;
   return { currentVersion, version: NEWEST, needUpgrade: currentVersion === NEWEST ? 0 : 1 };

@@ -45,7 +45,7 @@ function add(sum: Flows, flows: Flows, share = 1) {
 /** kWh of one W through five minutes. */
 const ENERGY = SLOT / 3_600_000;
 
-/** What a device brings into a house. */
+/** Energy equipment that a device adds to a house. */
 export interface Equipment {
   panels?: Panels;
   consumer?: Consumer;
@@ -88,7 +88,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
     consumers: [...plant.consumers],
   };
   const full = () => plant.batteries.map(({ capacity }) => capacity / 2);
-  /** By number of the day: the batteries at its start, and all that flowed. */
+  /** State of the batteries at the start of each day, and the day's sums. */
   const stores: Store[] = [];
   const sums: Flows[] = [];
   const curves = new Map<number, DayCurve>();
@@ -169,7 +169,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
       for (const part of [panels, consumer, battery]) if (part) turn(part, true, at);
       if (battery) {
         plant.batteries.push(battery);
-        // Whatever was stored by then is stored still.
+        // Count the new battery as half full on all known days.
         for (const store of stores) store?.energies.push(battery.capacity / 2);
       }
       if (consumer) plant.consumers.push(consumer);

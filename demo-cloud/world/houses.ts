@@ -28,7 +28,7 @@ export interface House {
   address: string;
   latitude: number;
   longitude: number;
-  /** Nobody has placed the house yet: for sun and weather it stands in the middle of its region. */
+  /** True if nobody has set the position yet. Sun and weather are then those of the region's centre. */
   isUnplaced?: boolean;
   region: Region;
   powerMode: string;
@@ -203,7 +203,7 @@ export function wake(house: House, device: Device, equipment?: Equipment): Devic
   return device;
 }
 
-/** For a device that reports as soon as it is in the house. */
+/** Adds a device that reports at once. */
 export const connect = (house: House, device: NewDevice, equipment?: Equipment): Device =>
   wake(house, place(house, device), equipment);
 

@@ -19,7 +19,7 @@ export const unitOf = (house: House, device: Device) =>
 export const linkedTo = (house: House, unit: Device) =>
   house.devices.filter((device) => isLinkable(device) && device.parentId === unit.id);
 
-/** What a unit finds around it: what is in the house, and what lies unpacked beside it. */
+/** Devices that a unit can find: those in the house, and unpacked ones beside it. */
 export const nearby = (house: House) =>
   [...house.devices, ...stock]
     .filter(isLinkable)

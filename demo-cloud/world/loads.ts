@@ -5,7 +5,7 @@ import type { Sky } from './sky';
 // Taken out once: where tests run, every look at a global takes long.
 const { floor, max, min } = Math;
 
-/** What one consumer takes through a day: watts, five minutes each. */
+/** Power of one consumer during a day, in W for every five minutes. */
 export type Habit = (day: CalendarDay, slots: number, sky: Sky) => Float64Array;
 
 /** Rises to 1 at an hour of the day, and is gone `width` hours from it. */
@@ -92,7 +92,7 @@ export const fridge =
     return watts;
   };
 
-/** On between two hours, as lamps and heaters are, with some of it at random. */
+/** A consumer that is on between two hours, such as a lamp or heater, with some randomness. */
 export const between =
   (seed: number, from: number, to: number, power: number): Habit =>
   (day, slots) => {

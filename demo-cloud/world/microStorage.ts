@@ -20,7 +20,7 @@ const planned = (code: number, en: string, zh: string, unit = '') =>
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 
-/** What passes through a unit: the sun on its own panels, its battery, and what it hands to the house or takes. */
+/** Flows through a unit: power of its own panels, of its battery, and its exchange with the house. */
 export function through({ source }: Device, flows: Flows) {
   const { battery = 0, inputs = [] } = source && 'battery' in source ? source : {};
   const solar = inputs.reduce((sum, each) => sum + (flows.panels[each] ?? 0), 0);

@@ -8,7 +8,7 @@ import type { House } from './houses';
 export interface Order {
   id: number;
   deviceId: number;
-  /** What is ordered, such as "SWITCH". */
+  /** Kind of the order, such as "SWITCH". */
   functionCode: string;
   /** The settings that it changes, by field code. */
   settings: Record<string, string>;
@@ -20,22 +20,22 @@ export interface Order {
   isRefused: boolean;
 }
 
-/** How long a device takes for an order, and how long the service waits for one that says nothing. */
+/** Milliseconds that a device takes for an order, and that the service waits for a silent one. */
 const TAKES = 4000;
 const WAITS = 15_000;
 
 export const orders = state((): Order[] => []);
 
-/** How many of the next orders the devices refuse; tests set it. */
+/** Number of the next orders that devices refuse. Set by tests. */
 export const refusals = state(() => 0);
-/** For how many seconds they are silent about each of the next orders, which may be for ever. */
+/** Seconds of silence for each of the next orders. Can be infinite. */
 export const silences = state((): number[] => []);
 
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const each = (code: (hour: number) => number, value: (hour: number) => string) =>
   Object.fromEntries(hours.map((hour) => [String(code(hour)), value(hour)]));
 
-/** As the devices leave the factory. On is 1000, off 1001. */
+/** Factory settings. 1000: on, 1001: off. */
 const factory: Partial<Record<DeviceType, Record<string, string>>> = {
   SOCKET: { 7133: '1000', 7155: '1001' },
   METER: { 7155: '1001' },
@@ -64,14 +64,17 @@ const factory: Partial<Record<DeviceType, Record<string, string>>> = {
 const isPending = ({ ends }: Order) => now() < ends;
 const ordersOf = ({ id }: Device) => orders.current.filter(({ deviceId }) => deviceId === id);
 
-/** What the device works on; others wait behind it. One that it never answers counts until the next one comes. */
+/**
+ * The order that the device is working on. Others wait behind it. An order that is never answered counts until
+ * the next one arrives.
+ */
 export const pendingOrder = (device: Device) =>
   ordersOf(device).find(
     (order, index, all) => isPending(order) && (Number.isFinite(order.ends) || index === all.length - 1),
   );
 export const lastOrder = (device: Device) => ordersOf(device).findLast((order) => !isPending(order));
 
-/** What a setting stood at; `time` in epoch seconds. */
+/** Returns a setting at a time. `time` is in seconds since 1970. */
 export function settingOf(device: Device, code: string, time = now() / 1000): string | undefined {
   const order = ordersOf(device).findLast(
     ({ settings, isRefused, ends, lapses }) =>

@@ -20,7 +20,7 @@ export interface Panels extends Part {
   azimuth: number;
   /** Most that their inverter gives, in W. */
   limit: number;
-  /** Where a tree hides the sun: between two directions of it. */
+  /** Directions between which a tree hides the sun. */
   tree?: { from: number; to: number };
 }
 
@@ -30,12 +30,12 @@ export interface Consumer extends Part {
   isBackedUp?: boolean;
 }
 
-/** What a battery does in an hour, and with how many W. Without a plan it follows the house. */
+/** Task of a battery for one hour, with its power in W. Without a plan it follows the house. */
 export interface HourPlan {
   does: 'charge' | 'discharge' | 'rest';
   power: number;
 }
-/** By weekday (0 is Sunday), then by hour. */
+/** By weekday (0: Sunday), then by hour. */
 export type WeekPlan = HourPlan[][];
 
 export interface Battery extends Part {
@@ -45,7 +45,7 @@ export interface Battery extends Part {
   power: number;
   /** Share kept for emergencies. */
   reserve: number;
-  /** What it has been told, in order; each setting holds until it is told otherwise. */
+  /** Settings with their start times. Each one applies until it is changed. */
   told?: { at: number; reserve?: number; plan?: WeekPlan | null }[];
 }
 
@@ -59,7 +59,7 @@ export interface Plant {
   generator?: number;
 }
 
-/** What flows in a house: as power in W, or as energy in kWh. */
+/** Flows in a house: power in W, or energy in kWh. */
 export interface Flows {
   solar: number;
   generator: number;
@@ -85,7 +85,7 @@ export interface Store {
 
 const ONE_WAY_EFFICIENCY = 0.955;
 
-/** What a full battery would still take, or an empty one give, is not worth the inverter's while, in W. */
+/** Minimum power in W. Below it the inverter neither charges nor discharges the battery. */
 const LEAST = 25;
 const worthwhile = (power: number) => (power < LEAST ? 0 : floor(power));
 
@@ -94,7 +94,7 @@ export function isOn({ switched }: Part, time: number): boolean {
   return switched.findLast(({ at }) => at <= time)?.isOn ?? !switched[0]!.isOn;
 }
 
-/** Where panels look: parts of a unit vector to the east, the north and up. */
+/** Direction of the panels as a unit vector: east, north, up. */
 function facing({ tilt, azimuth }: Panels) {
   const lean = (tilt * PI) / 180;
   const way = (azimuth * PI) / 180;
@@ -108,7 +108,7 @@ function throughLeaves({ tree }: Panels, { east, north }: Light): number {
   return 1 - 0.9 * ramp(sun, tree.from, tree.from + 8) * (1 - ramp(sun, tree.to - 8, tree.to));
 }
 
-/** What panels could give in some light. */
+/** Returns the possible power of panels in a certain light. */
 function sunPower(panels: Panels, front: ReturnType<typeof facing>, light: Light): number {
   const { east, north, up, thickness, temperature } = light;
   if (up < 0.01) return 0;
@@ -144,7 +144,7 @@ function cut(values: number[], amount: number): number[] {
 const toldAt = <Name extends 'reserve' | 'plan'>({ told }: Battery, name: Name, time: number) =>
   told?.findLast((each) => each.at <= time && each[name] !== undefined)?.[name];
 
-/** What a battery takes (or, below 0, gives) of what the others have left over. */
+/** Returns what a battery takes from the surplus of the others, or gives if negative. */
 function share(
   battery: Battery,
   stored: number,
@@ -164,7 +164,7 @@ function share(
   const { does, power } = planned;
   if (does === 'discharge') return hasGrid ? -min(mostOut, power) : follow;
   const wanted = does === 'charge' ? min(mostIn, power) : 0;
-  // Without a grid the house comes first: it takes what the generator can add.
+  // Without a grid the house comes first: the battery only takes what the generator can add.
   return hasGrid ? wanted : clamp(rest + help, -mostOut, wanted);
 }
 

@@ -3,7 +3,7 @@ import { state } from '../state';
 import type { Device } from './devices';
 import type { House } from './houses';
 
-/** How long a device takes to start sending faster, and how long it keeps that up. */
+/** Milliseconds until the quick mode starts, and its duration. */
 const STARTING = 4000;
 const ENABLED = 120_000;
 

@@ -9,7 +9,7 @@ export function chance(seed: number, n: number): number {
   return ((h ^ (h >>> 15)) >>> 0) / 2 ** 32;
 }
 
-/** As `chance`, but running smoothly from one whole number to the next. */
+/** Like `chance`, but changes smoothly from one whole number to the next. */
 export function drift(seed: number, x: number): number {
   const n = floor(x);
   const part = x - n;

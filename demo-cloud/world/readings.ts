@@ -84,7 +84,7 @@ const power = field('APo_t1', 'Total AC output power', '交流输出总功率', 
 const total = field('Et_ge0', 'Cumulative production', '累计发电量', 'kWh', (v) => v.total);
 const temperature = field('T_AC_RDT1', 'Radiator temperature', '散热器温度', '℃', warmth);
 
-/** What the inverter makes itself, and the rest of the house, which it sees through its meter. */
+/** Power of the inverter itself, and of the rest of the house, which it knows from its meter. */
 const household = category(
   'grid',
   'Grid and consumption',
@@ -289,7 +289,7 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
 const consuming = [basic, version, consumer];
 const plain = [basic, version, state];
 
-/** Of whatever speaks to the cloud by itself. */
+/** Values of devices with their own connection to the cloud. */
 const network = category(
   'network',
   'Network',

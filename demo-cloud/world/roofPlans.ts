@@ -5,7 +5,7 @@ import type { Device, Source } from './devices';
 import { roofs, TILT } from './homes/wattleCreek';
 import { findHouse, type House } from './houses';
 
-/** What stands on a roof plan: inverters, and the modules that are known through optimizers and micro-inverters. */
+/** Devices on a roof plan: inverters, and modules that are known through optimizers and micro-inverters. */
 export interface RoofDevice {
   id: number;
   sn: string;
@@ -13,7 +13,7 @@ export interface RoofDevice {
   type: 'INVERTER' | 'MICRO_INVERTER' | 'PV_MODULE';
   source?: Source;
   productId: string;
-  /** Of a module. */
+  /** Inverter of a module. */
   parent?: Device;
   port?: number;
 }
@@ -105,7 +105,7 @@ const COLUMNS = 9;
 const ROWS = 8;
 const MODULE = { width: 48, height: 72 };
 const STRING = 22;
-/** Where the skylights and the vent of each roof are. */
+/** Whether a place is taken by a skylight or vent. */
 const isGap = (place: number, modules: number) => {
   const [column, row] = [place % COLUMNS, Math.floor(place / COLUMNS)];
   const isSkylight = (column === 3 || column === 4) && row > 1 && row < 5;
@@ -130,7 +130,7 @@ function item(deviceIndex: number, place: number, device?: RoofDevice): RoofItem
 /** Strings run to and fro over the roof. */
 function stringsOf(places: RoofItem[]): number[][] {
   const modules = places.filter(({ bindFlag }) => bindFlag);
-  // What is left over belongs to the string in the middle; the last one is whole.
+  // The first and last strings have their full length. The one in the middle gets the rest.
   const last = modules.length - STRING;
   return [modules.slice(0, STRING), modules.slice(STRING, last), modules.slice(last)].map((string) =>
     string

@@ -6,7 +6,7 @@ import { type Order, orderStatus, placeOrder } from './orders';
 import type { HourPlan, WeekPlan } from './plant';
 import { skyAround } from './sky';
 
-/** How a battery unit is to run, as its user has saved it: one strategy of each type and mode. */
+/** Saved strategies of a battery unit: one for each type and mode. */
 export interface Strategy {
   type: string;
   mode: string;
@@ -29,7 +29,7 @@ const records = state((): { id: string; order: Order }[] => []);
 
 const keyOf = ({ id }: Pick<Device, 'id'>, type: string, mode: string) => `${id} ${type} ${mode}`;
 
-/** What the cabin needs, as its owner has told its unit: the hours with which units leave the factory. */
+/** Demand of the cabin, as its owner has entered it: the factory setting. */
 const cabinDemand: Strategy = {
   type: 'ELECTRICITY_DEMAND',
   mode: 'CUSTOM',
@@ -52,7 +52,7 @@ const saved = state(
 export const findStrategy = (device: Device, type: string, mode: string) =>
   saved.current.get(keyOf(device, type, mode));
 
-/** The one of either mode that was saved last. */
+/** Returns the strategy of this type that was saved last, in either mode. */
 export const findLastStrategy = (device: Device, type: string) =>
   ['CUSTOM', 'INTELLIGENT']
     .flatMap((mode) => findStrategy(device, type, mode) ?? [])
@@ -82,7 +82,7 @@ const toHour = (time = '') => {
   return hour + minute / 60;
 };
 
-/** What the unit does in each hour of a day: what fills most of the hour. */
+/** Returns the task of the unit for each hour of a day: the one that fills most of the hour. */
 function toHours(details: Period[]): HourPlan[] {
   return HOURS.map((hour) => {
     const period = details.find(
@@ -93,7 +93,7 @@ function toHours(details: Period[]): HourPlan[] {
   });
 }
 
-/** Weekdays come from 1 for Monday to 7 for Sunday; the world counts from 0 for Sunday. */
+/** Weekdays are 1 for Monday to 7 for Sunday here, but start with 0 for Sunday in the simulation. */
 function toWeek(entries: DayEntry[], isEveryDay: boolean): WeekPlan {
   return HOURS.slice(0, 7).map((weekday) => {
     const entry =
@@ -105,7 +105,7 @@ function toWeek(entries: DayEntry[], isEveryDay: boolean): WeekPlan {
 const batteryOf = (house: House, { source }: Device) =>
   source && 'battery' in source ? house.history?.plant.batteries[source.battery] : undefined;
 
-/** The hours of the plan that a unit follows on the day of a time. */
+/** Returns the hours of the plan that the unit follows on the day of a time. */
 export function plannedHours(house: House, device: Device, time: number): HourPlan[] {
   const told = batteryOf(house, device)?.told?.findLast((each) => each.at <= time && each.plan !== undefined);
   const { calendar } = house.history!;
@@ -121,7 +121,10 @@ export const planSettings = (hours: HourPlan[]): Record<string, string> =>
     ]),
   );
 
-/** A day by weather: the sun fills the battery, or cheap night hours do. */
+/**
+ * Suggests a plan for a day by its weather: the battery is charged by solar power or during cheap hours at
+ * night.
+ */
 export function proposeDay(house: House, date: string): Period[] {
   const noon = Date.parse(`${date}T12:00Z`) / 1000;
   const isBright = skyAround(house, noon).lightAt(noon).thickness < 0.55;
@@ -165,7 +168,7 @@ const QUICK_REFRESH_MS = 5 * 60_000;
 const AT_HOME = { 7101: '1000' };
 const ofPlan = (hours: HourPlan[]) => ({ ...AT_HOME, 7106: '1001', ...planSettings(hours) });
 
-/** The settings that a strategy changes in the unit. */
+/** Returns the device settings that a strategy changes. */
 function toSettings({ type, strategy }: Strategy, today: HourPlan[]): Record<string, string> {
   switch (type) {
     case 'PERSONAL_USE':
@@ -187,12 +190,12 @@ function toSettings({ type, strategy }: Strategy, today: HourPlan[]): Record<str
 
 const MODES = ['PERSONAL_USE', 'ELEC_COST', 'MIXED_OPTIMIZATION', 'PORTABLE_OUTDOOR'];
 
-/** Hands a saved strategy to the unit, which takes its time or refuses it. */
+/** Sends a saved strategy to the unit, which carries it out later or refuses it. */
 export function publishStrategy(house: House, device: Device, { type, mode, strategy }: Strategy): string {
   const entries = (strategy['cutTopStrategyList'] as DayEntry[] | undefined) ?? [];
   const isPlan = type === 'ELEC_COST' || type === 'MIXED_OPTIMIZATION';
   const week = isPlan ? toWeek(entries, mode === 'INTELLIGENT') : null;
-  // A house in which nothing has reported yet has no days either.
+  // A house without reports has no calendar yet.
   const calendar = house.history?.calendar;
   const today = calendar && week?.[calendar.at(calendar.indexOf(now() / 1000)).weekday];
   const settings = toSettings({ type, mode, strategy }, today ?? []);

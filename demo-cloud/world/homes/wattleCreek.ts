@@ -92,7 +92,7 @@ const optimizers = roofs.flatMap(({ name, optimizers: count }, roof) =>
   }),
 );
 
-/** What else stands in the switch room, the yard and on the roofs. */
+/** Other devices in the switch room, in the yard and on the roofs. */
 const others: [DeviceType, string][] = [
   ['COLLECTOR', 'Switch room'],
   ['COLLECTOR', 'Barrel hall'],
