@@ -81,12 +81,14 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
 
   const latest = useRef({ day, newest, period, question });
   latest.current = { day, newest, period, question };
-  const wantedTime = useRef('');
+  const wanted = useRef({ timeStamp: '', question });
   // As a transition, so that the slider stays smooth however many modules are coloured.
   const setTouched = useCallback((next: Touched | null) => startTransition(() => setTouchedNow(next)), []);
   const showWanted = useCallback(async () => {
-    const timeStamp = wantedTime.current;
+    const { timeStamp, question: askedFor } = wanted.current;
     const now = latest.current;
+    // People have chosen another day meanwhile.
+    if (askedFor !== now.question) return;
     if (timeStamp === now.newest?.timeStamp) return setTouched(null);
     if (now.day) {
       const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
@@ -100,7 +102,7 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
       periodType: now.period,
       ...readBarStamp(timeStamp),
     });
-    if (!answer || wantedTime.current !== timeStamp) return;
+    if (!answer || wanted.current.timeStamp !== timeStamp) return;
     setTouched({
       question: now.question,
       values: answer.isSuccess ? { generationList: answer.data } : null,
@@ -110,7 +112,7 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
   /** Called when the finger reaches another point of the chart. */
   const touch = useCallback(
     (time: string | number) => {
-      wantedTime.current = String(time);
+      wanted.current = { timeStamp: String(time), question: latest.current.question };
       if (isWaiting.current) return;
       isWaiting.current = true;
       setTimeout(() => {
