@@ -41,7 +41,11 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
           ) : (
             <Bar preset="headline" width={96} />
           )}
-          {kind && <ValueText value={currencyUnitCovert({ value: today.incomeValue, currency })} />}
+          {kind ? (
+            <ValueText value={currencyUnitCovert({ value: today.incomeValue, currency })} />
+          ) : (
+            <Bar preset="figure" width={72} />
+          )}
         </View>
       )}
       {sums.map(({ key, rtApiKey, chartColor, unit }, place) => {

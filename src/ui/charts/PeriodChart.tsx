@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PeriodType } from '../../config/enums';
 import { scaleSize } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { Card } from '../page/Card';
 import { StaleLine } from '../states/StaleLine';
 import { SubText } from '../text/SubText';
@@ -86,6 +86,8 @@ export const PeriodChart = memo(function PeriodChart({
     () => (hasTip ? <TouchedTip parameters={parameters} touched={touched} timezone={timezone} /> : undefined),
     [hasTip, parameters, touched, timezone],
   );
+  // The line about outdated values takes its height from the plot, so that nothing below the card moves.
+  const room = state === 'stale' ? TOUCH_SIZE + space.m : 0;
   const isMeasured = parameters.some(({ key }) => series?.[key] && hasValues(series[key]));
   return (
     <Card style={[styles.card, isFilling && styles.filling, layout === 'screen' && styles.screen, style]}>
@@ -108,7 +110,7 @@ export const PeriodChart = memo(function PeriodChart({
         isLine={isLine}
         onPress={onParameterPress}
       />
-      <View style={isFilling ? styles.filling : { height: scaleSize(height) }}>
+      <View style={isFilling ? styles.filling : { height: scaleSize(height) - room }}>
         <ChartArea
           kind={kind}
           data={data}

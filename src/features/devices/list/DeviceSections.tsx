@@ -1,4 +1,4 @@
-import { SectionList, type SectionListProps, StyleSheet } from 'react-native';
+import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
 import { space } from '../../../core/theme/layout';
 import { parseDateTimeShownValue } from '../../../core/values/dates';
 import type { DeviceListItem } from '../../../domain/device/model/records';
@@ -51,31 +51,37 @@ export const DeviceSections = ({
   onMorePress,
   ...list
 }: DeviceSectionsProps) => (
-  <SectionList
-    {...list}
-    ListHeaderComponent={
-      isOld && list.sections.length > 0 ? <Age sections={list.sections} onRetry={onRetry} /> : null
-    }
-    keyExtractor={keyOf}
-    stickySectionHeadersEnabled
-    windowSize={WINDOW_SIZE}
-    contentContainerStyle={styles.content}
-    renderSectionHeader={({ section: { group, isOpen } }) => (
-      <DeviceListItemView group={group} isOpen={isOpen} isOld={isOld} onPress={onTogglePress} />
+  <>
+    <SectionList
+      {...list}
+      keyExtractor={keyOf}
+      stickySectionHeadersEnabled
+      windowSize={WINDOW_SIZE}
+      contentContainerStyle={styles.content}
+      renderSectionHeader={({ section: { group, isOpen } }) => (
+        <DeviceListItemView group={group} isOpen={isOpen} isOld={isOld} onPress={onTogglePress} />
+      )}
+      renderItem={({ item, index, section }) => (
+        <DeviceListItemItemView
+          device={item}
+          isOld={isOld}
+          permission={permission}
+          isLast={index === section.data.length - 1}
+          onItemPress={onItemPress}
+          onMorePress={onMorePress}
+        />
+      )}
+    />
+    {/* Below the list, so that no device moves when an update fails. */}
+    {isOld && list.sections.length > 0 && (
+      <View style={styles.age}>
+        <Age sections={list.sections} onRetry={onRetry} />
+      </View>
     )}
-    renderItem={({ item, index, section }) => (
-      <DeviceListItemItemView
-        device={item}
-        isOld={isOld}
-        permission={permission}
-        isLast={index === section.data.length - 1}
-        onItemPress={onItemPress}
-        onMorePress={onMorePress}
-      />
-    )}
-  />
+  </>
 );
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
+  age: { paddingHorizontal: space.l },
 });
