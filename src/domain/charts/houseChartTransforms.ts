@@ -31,7 +31,6 @@ export interface HouseChartAnswer {
   statisticsData?: HouseStatistics;
 }
 
-/** Titles for production and consumption by period. */
 export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption: TextKey]> = {
   DAY: ['report_analysis_data1', 'report_analysis_data0'],
   MONTH: ['report_analysis_data3', 'report_analysis_data2'],

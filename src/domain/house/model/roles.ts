@@ -7,14 +7,12 @@ interface RoleRow {
   apiRoleId?: number;
 }
 
-/** Roles of people in a house. */
 export const HouseMemberRoleType = {
   CREATOR: { key: 0, title: 'member_role_creator' },
   ADMIN: { key: 1, title: 'member_role_admin', apiRoleId: 10 },
   MEMBER: { key: 2, title: 'member_role_member', apiRoleId: 3 },
 } satisfies Record<string, RoleRow>;
 
-/** Roles of businesses in a house. */
 export const HouseBusinessRoleType = {
   CREATOR: { key: 0, title: 'member_role_creator' },
   ADMIN: { key: 1, title: 'member_role_admin', apiRoleId: 5 },

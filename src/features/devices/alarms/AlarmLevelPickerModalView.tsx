@@ -19,7 +19,6 @@ export interface AlarmLevelPickerModalViewProps {
   onCancel(): void;
 }
 
-/** Picks the level of the alarms to show. */
 export const AlarmLevelPickerModalView = ({
   level,
   onItemPress,

@@ -225,7 +225,6 @@ function getSlotTicks(axis: XAxis, { from, to }: Span, room: number): Tick[] {
 export const getPlaceText = (kind: ChartKind, axis: XAxis, x: number): string =>
   kind === 'line' ? getClockText(axis, x) : (axis.intervalList?.[x - (axis.min ?? 0)] ?? String(x));
 
-/** Returns the text of the mark. */
 export const getMarkText = (kind: ChartKind, axis: XAxis, x: number): string =>
   axis.markList?.[x - (axis.min ?? 0)] ?? getPlaceText(kind, axis, x);
 
