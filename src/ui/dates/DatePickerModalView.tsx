@@ -1,4 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
+import { i18nt } from '../../core/i18n';
 import { CoverModalView } from '../overlays/CoverModalView';
 import { SheetCard } from '../overlays/SheetCard';
 import { DatePickerView } from './DatePickerView';
@@ -35,7 +36,11 @@ export function DatePickerModalView({ ref, onConfirmPress }: DatePickerModalView
   const hide = () => setVisible(false);
   return (
     <CoverModalView visible={isVisible} onCancel={hide}>
-      <SheetCard title={title} onClose={hide}>
+      <SheetCard
+        title={title}
+        label={i18nt(mode?.includes('HH') ? 'display_set_7' : 'display_set_6')}
+        onClose={hide}
+      >
         <DatePickerView
           type={mode}
           start={date ?? undefined}

@@ -18,14 +18,14 @@ interface SheetCardProps {
 }
 
 /** Content of a sheet at the bottom of the screen. Use it inside a `CoverModalView`. */
-export function SheetCard({ title, label = title, onClose, children }: SheetCardProps) {
+export function SheetCard({ title, label, onClose, children }: SheetCardProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <DialogView label={label} style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
+    <DialogView label={title || label} style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
       {onClose && <View style={[styles.grip, { backgroundColor: appColor.status_off }]} />}
       {(title || onClose) && (
         <View style={styles.head}>
-          <SubText preset="headline" role="heading" style={styles.title}>
+          <SubText preset="headline" role={title ? 'heading' : undefined} style={styles.title}>
             {title}
           </SubText>
           {onClose && <TouchableIconFont name="close1" label={i18nt('close')} onPress={onClose} />}
