@@ -26,8 +26,9 @@ test('the page about prices knows the house and closes itself; from all else peo
   await leave();
 
   await cloud.plan({ path: '/sub-price/mobile', status: 502, body: { error: 'Bad gateway' } });
-  await entry.tap();
-  await tapUntil(page.getByRole('button', { name: 'Retry' }), prices.getByText('Lindenweg 12'));
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await tapUntil(entry, retry);
+  await tapUntil(retry, prices.getByText('Lindenweg 12'));
   await page.route('https://retailer.example/', (route) => route.fulfill({ body: 'Sign in' }));
   await prices.locator('body').evaluate(() => location.assign('https://retailer.example/'));
   await leave();
