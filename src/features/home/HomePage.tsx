@@ -102,7 +102,8 @@ function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscri
       />
       <DailyCards kind={live && kind} live={live} timezone={timezone} currency={currencyName} />
       <QuickRefreshBar
-        state={turbo.quickRefreshState}
+        // Houses differ in the cards above, and would move it.
+        state={live && kind ? turbo.quickRefreshState : null}
         onStartPress={turbo.start}
         onIlluPress={turbo.explain}
       />

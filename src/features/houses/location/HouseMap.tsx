@@ -85,20 +85,32 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
     onMove?.(point);
   };
 
+  const isFailed = state === 'failed';
   const tools: TouchableIconFontProps[] = [
     { name: 'map-moren', label: i18nt('own_map_locate'), onPress: locate, disabled: isLocating },
     {
       name: isRoadmap ? 'map' : 'map-weixing',
       label: i18nt('own_map_satellite'),
       isOn: !isRoadmap,
+      disabled: isFailed,
       onPress: () => showType(!isRoadmap),
     },
-    { name: 'a-map-fangda1', label: i18nt('own_map_zoom_in'), onPress: () => page.current?.call('zoomIn') },
-    { name: 'map-suoxiao', label: i18nt('own_map_zoom_out'), onPress: () => page.current?.call('zoomOut') },
+    {
+      name: 'a-map-fangda1',
+      label: i18nt('own_map_zoom_in'),
+      onPress: () => page.current?.call('zoomIn'),
+      disabled: isFailed,
+    },
+    {
+      name: 'map-suoxiao',
+      label: i18nt('own_map_zoom_out'),
+      onPress: () => page.current?.call('zoomOut'),
+      disabled: isFailed,
+    },
   ];
   return (
     <View style={[styles.map, { backgroundColor: appColor.card_bg_2 }, style]}>
-      {state === 'failed' ? (
+      {isFailed ? (
         <NoCardView
           image={networkErrorImg}
           tips={i18nt('network_error_tips')}
@@ -118,12 +130,15 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
       )}
       {state === 'loading' && <NoCardView isLoading style={[StyleSheet.absoluteFill, styles.loading]} />}
       {onPress ? (
-        <SubTouchableOpacity
-          aria-label={i18nt('nmi_7')}
-          onPress={onPress}
-          activeOpacity={1}
-          style={StyleSheet.absoluteFill}
-        />
+        // A map that has failed leaves the tap to its "Reload".
+        !isFailed && (
+          <SubTouchableOpacity
+            aria-label={i18nt('nmi_7')}
+            onPress={onPress}
+            activeOpacity={1}
+            style={StyleSheet.absoluteFill}
+          />
+        )
       ) : (
         <View style={styles.tools}>
           {tools.map((tool) => (
