@@ -100,6 +100,9 @@ export function TouchableIconFont({
   style,
   ...rest
 }: TouchableIconFontProps) {
+  const { appColor } = useUserInterfaceStyle();
+  // A question mark never stands out more than what it explains.
+  const usual = name === 'Question' ? appColor.text_supplementary : undefined;
   return (
     <SubTouchableOpacity
       role={isOn === undefined ? 'button' : 'switch'}
@@ -109,7 +112,7 @@ export function TouchableIconFont({
       style={[styles.icon, disabled && styles.disabled, style]}
       {...rest}
     >
-      <Icon name={name} size={size} color={color} />
+      <Icon name={name} size={size} color={color ?? usual} />
     </SubTouchableOpacity>
   );
 }

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { HudUtil } from '../../core/hud';
-import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 
@@ -14,13 +13,11 @@ export interface ExplainButtonProps {
 
 /** Button that explains a field, shown after its label. Its touch area is large, but no higher than the label. */
 export function ExplainButton({ title, text, onPress }: ExplainButtonProps) {
-  const { appColor } = useUserInterfaceStyle();
   return (
     <TouchableIconFont
       name="Question"
       label={`${title}?`}
       size={16}
-      color={appColor.text_supplementary}
       onPress={() => {
         onPress?.();
         void HudUtil.tell({ title, message: text });

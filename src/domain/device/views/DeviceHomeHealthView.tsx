@@ -55,7 +55,6 @@ export function DeviceHomeHealthView({
       <TouchableIconFont
         name="Question"
         size={20}
-        color={appColor.text_supplementary}
         label={i18nt('report_accumulate_tips0')}
         onPress={explain}
       />

@@ -61,19 +61,21 @@ export const OperationView = ({ title, avatar, modifyDate, ...card }: OperationV
       </SubText>
       <BusinessLogo url={avatar} />
     </View>
-    <SubText preset="caption">
-      {labelled(i18nt('operation_service_4'), modifyDate || AppConfig.NO_DATA_SHOW)}
-    </SubText>
+    <View style={styles.facts}>
+      <SubText preset="caption">
+        {labelled(i18nt('operation_service_4'), modifyDate || AppConfig.NO_DATA_SHOW)}
+      </SubText>
+      {card.deleteEnable && (
+        <SubmitButton
+          preset="textDanger"
+          icon="shanchu"
+          title={i18nt('delete')}
+          onPress={card.onDeletePress}
+          style={styles.remove}
+        />
+      )}
+    </View>
     {card.authDeviceEnable && <AccessTick isOn={card.deviceAuthed} onPress={card.onAuthDevicePress} />}
-    {card.deleteEnable && (
-      <SubmitButton
-        preset="textDanger"
-        icon="shanchu"
-        title={i18nt('delete')}
-        onPress={card.onDeletePress}
-        style={styles.remove}
-      />
-    )}
   </Card>
 );
 
@@ -96,6 +98,7 @@ const styles = StyleSheet.create({
   fold: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
   shrinking: { flexShrink: 1 },
   grow: { flex: 1 },
-  remove: { alignSelf: 'flex-end', marginBottom: -space.s, marginRight: -space.s },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  remove: { marginLeft: 'auto', marginVertical: -space.s, marginRight: -space.s, paddingHorizontal: space.s },
   add: { alignSelf: 'center' },
 });

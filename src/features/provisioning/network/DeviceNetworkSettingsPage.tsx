@@ -48,8 +48,8 @@ export function DeviceNetworkSettingsPage() {
         />
         <MenuCellView leftTitle={i18nt('device_network_settings_4')} rightValue={ip || '--'} />
       </RowsCard>
-      {network.state === 'stale' && <StaleLine onRetry={network.retry} />}
       {hasModes && <Modes page={page} />}
+      {network.state === 'stale' && <StaleLine onRetry={network.retry} />}
       <DeviceProtocolModalView {...consent.sheet} />
     </PageView>
   );
@@ -120,6 +120,7 @@ function Mode({ title, explanation, detail, icons, isChosen, onPress }: ModeProp
         label={labelled(i18nt('tips'), i18nt(title))}
         size={20}
         onPress={explain}
+        style={styles.explain}
       />
     </Card>
   );
@@ -131,4 +132,6 @@ const styles = StyleSheet.create({
   choice: { flex: 1, flexDirection: 'row', gap: space.m, padding: space.l },
   texts: { flex: 1, gap: space.xs },
   icons: { flexDirection: 'row', gap: space.s, marginTop: space.xs },
+  // In line with the title.
+  explain: { marginTop: space.xs },
 });
