@@ -16,7 +16,7 @@ export const forgetSeen = (): Promise<void> =>
     StorageKeys.IS_SHOW_CHART_PARAMS_LAST_VIEWED,
   ]);
 
-// ---- Tips and marks that show until they have been seen ----
+// ---- Tips and marks that are shown once ----
 
 const dueOnce = (key: string) => ({
   check: (): Promise<boolean> => readStored(key, (stored) => stored === null || stored === true),
@@ -43,7 +43,7 @@ const layoutGuide = async () => dueOnce(await getLayoutGuideKey());
 export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
 export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
 
-// ---- Font size. Its tip lies under the same key: the chosen size replaces it ----
+// ---- Font size. The tip shares its key and is replaced by the chosen size ----
 
 export const { check: checkIsNeedShowFontSetTips, save: saveHasShowFontSetTips } = dueOnce(
   StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
@@ -54,7 +54,7 @@ export const getFontStandardTypeByLocal = (): Promise<FontStandardType | null> =
 export const saveFontStandardTypeByLocal = (type: FontStandardType) =>
   StorageUtil.saveDataAsync(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, type.key);
 
-// ---- Firmware versions that were offered already, by device ----
+// ---- Offered firmware versions by device ----
 
 interface ShownFirmware {
   /** Device key */
@@ -113,7 +113,7 @@ export async function saveDeviceFirmwareVersionByLocal4List(
   await StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, JSON.stringify(list));
 }
 
-// ---- The offer to restore the chart parameters viewed last ----
+// ---- Hint about the chart parameters viewed last ----
 
 type ChartKind = 'house' | 'device';
 

@@ -85,7 +85,7 @@ export function getFrontPage(): string | undefined {
 export const watchFrontPage = (listener: () => void): (() => void) =>
   navigationRef.addListener('state', listener);
 
-// ---- Changes of a whole stack, for a screen to dispatch to its own ----
+// ---- Changes of a whole stack. A screen dispatches them to its own navigation ----
 
 /** Replaces the stack. The last route becomes the visible one. */
 const resetTo = (state: State, routes: object[]) =>

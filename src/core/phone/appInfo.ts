@@ -64,7 +64,7 @@ export const checkIsAndroid13 = (): boolean => Platform.OS === 'android' && Plat
 export const checkIsUseNativeDriver = (): boolean =>
   Platform.OS !== 'web' && !(Platform.OS === 'android' && Platform.constants.Release === '12');
 
-// ---- The shop that the Android build comes from ----
+// ---- App store of the Android build ----
 
 export const checkIsGoogleChannel = async (): Promise<boolean> =>
   Platform.OS === 'android' && (await nativeApp.getChannelValue()) === 'googleplay';

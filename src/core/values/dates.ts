@@ -129,7 +129,7 @@ export function getCurrentDateOffsetDay(
   return parseDateComponent(addDays(parseCurrentDateTime(zone), days), pattern);
 }
 
-// ---- Calendar days in a house's zone ----
+// ---- Calendar days in the house's time zone ----
 
 export function addDays<T extends DateComponent>(date: T, days: number): T {
   const moved = new Date(Date.UTC(date.year, date.month - 1, date.day + days));
@@ -166,7 +166,7 @@ export function getZeroClockTimestamp(
 export const getDaysInOneMonth = (year: number, month: number): number =>
   new Date(Date.UTC(year, month, 0)).getUTCDate();
 
-// ---- Comparing ----
+// ---- Comparisons ----
 
 type PartialDate = Partial<DateComponent> | null | undefined;
 

@@ -4,7 +4,7 @@ export function parseStringToFloat(value: unknown, whenNone = 0): number {
   return Number.isNaN(number) ? whenNone : number;
 }
 
-// ---- What the user types into number fields ----
+// ---- Input of number fields ----
 
 type Rule = readonly [pattern: RegExp, replacement: string];
 

@@ -5,7 +5,7 @@ import { checkCurrentLanguageIsChinese, i18nt } from '../i18n';
 const CHINA = { id: '44', code: 'CN' };
 const { MAINLAND, ABROAD } = AppConfig.LOCAL;
 
-// ---- Is this in mainland China? A position carries its answer as a LOCAL code: 1 or 2 ----
+// ---- Mainland China or abroad: positions store the answer as a LOCAL code, 1 or 2 ----
 
 export const checkIsInChinaByDataCenter = (dataCenterKey?: string | null): boolean =>
   dataCenterKey === DataCenterType.CHINA.key;
@@ -31,7 +31,7 @@ export const parseLocalByCountryCode = (countryCode?: string | null): number =>
   (isRegionInChinaByCode(countryCode) ? MAINLAND : ABROAD).key;
 export const parseLocalByLanguage = (): number => (checkCurrentLanguageIsChinese() ? MAINLAND : ABROAD).key;
 
-// ---- What follows from it ----
+// ---- Settings that depend on it ----
 
 export function parseMapTypeByIsInChina(isInChina = true) {
   const { IS_USE_AMAP, IS_USE_GOOGLE_MAP, AMAP, GOOGLE_MAP, MAPBOX } = AppConfig.MAP;

@@ -93,7 +93,7 @@ export const getDocList = ({
     ...hooks,
   });
 
-// ---- What the app reports ----
+// ---- Reports of the app ----
 
 export interface LogPoint {
   scene: string;

@@ -29,7 +29,7 @@ import {
 
 /** Requests of screens that take several steps or have messages of their own. */
 
-// ---- Into the store ----
+// ---- Loading into the store ----
 
 interface DeviceListRequest extends FailureHooks {
   houseId: DeviceId;
@@ -192,7 +192,7 @@ export async function updateDeviceConfigLog(dispatch: AppDispatch): Promise<void
   if (answer.isSuccess) await log?.removeLog(entries.map(({ id }) => id));
 }
 
-// ---- Which device a request is about ----
+// ---- Device ids for requests ----
 
 /** Returns the gateway through which a device is set up. */
 export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {

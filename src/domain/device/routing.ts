@@ -104,7 +104,7 @@ export function handleDeviceHomePage({
   else navigateByMerge(navigation, route, home);
 }
 
-// ---- Without the service: the phone talks to the device ----
+// ---- Local mode: the phone connects to the device directly ----
 
 /** Opens the scanner for the device's serial number and password. */
 export async function handleLocalMode({
@@ -151,7 +151,7 @@ export async function navToNativeLocalModeModule({
   if (!isStarted) HudUtil.showToast(i18nt('own_phone_no_local'));
 }
 
-// ---- From afar: a page of the service ----
+// ---- Remote control: a web page of the service ----
 
 /** Makes the page report a press of its back button. */
 const BACK_SCRIPT = "setFnName('back', 'control.onClickBack')";
@@ -176,7 +176,7 @@ export async function navToNativeDeviceCtrlModule(device: {
   });
 }
 
-// ---- Where a device may be used ----
+// ---- Areas in which a device may be used ----
 
 /** Without location permission or position the device counts as allowed: only the service can reject it. */
 export async function checkDeviceAreaAvailable(

@@ -48,7 +48,7 @@ export const deleteHouse = ({
     ? removePlantRelatedBusiness({ plantId: houseId, entityId: businessId, ...hooks })
     : fetchDeleteHouse({ houseId, ...hooks });
 
-// ---- Sharing: a relation gives a person or a business a role, and then opens houses to them ----
+// ---- Sharing: create a relation with a role first, then attach the house to it ----
 
 interface RoleFor extends FailureHooks {
   roleId: HouseId;

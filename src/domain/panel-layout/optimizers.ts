@@ -131,7 +131,7 @@ export const addSnList2House = ({
 }: InHouse & { deviceId: DeviceId; deviceType?: string; deviceSnList?: string[] } & FailureHooks) =>
   uploadDeviceList2Station({ gatewayId: deviceId, snList: deviceSnList, ...asked });
 
-// ---- One optimizer in place of another ----
+// ---- Replacing an optimizer ----
 
 export const checkOptimizerExistInHouse = ({
   houseId,

@@ -186,7 +186,7 @@ export function resetValueForDevice(
   return { physicalPanelList, electricPanelList };
 }
 
-// ---- The decimal separator that the user chose ----
+// ---- Decimal separator ----
 
 const withComma = (cell: SystemLayoutCell): SystemLayoutCell => ({
   ...cell,

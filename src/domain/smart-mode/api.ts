@@ -24,7 +24,7 @@ type Write<Asked> = Asked & OfHouse & FailureHooks;
 const station = (houseId: HouseId) => `${MAINTAIN}${path`/station/${houseId}`}`;
 const smartMode = (houseId: HouseId) => `${station(houseId)}/smart-mode`;
 
-// ---- The switches ----
+// ---- Switches ----
 
 export const fetchSmartModeEnable = ({ houseId, ...hooks }: Read) =>
   get({ url: `${smartMode(houseId)}/enable`, params: { platformCode: PLATFORM_CODE }, ...hooks });
@@ -58,7 +58,7 @@ export const fetchSwitchHouseSmartMode = ({
     ...hooks,
   });
 
-// ---- Its devices and their plans ----
+// ---- Devices and their plans ----
 
 const AI = SmartModeType.AI.key;
 
@@ -100,7 +100,7 @@ export const fetchSmartModeDeviceStrategyInfo = ({
 export const fetchDeviceSmartMode = ({ houseId, deviceId, ...hooks }: Read<OfDevice>) =>
   get({ url: `${smartMode(houseId)}/device/selected`, params: { deviceId }, ...hooks });
 
-// ---- What it plans with ----
+// ---- Input for the plans ----
 
 export const fetchSmartModeReloadInfo = ({ houseId, ...hooks }: Read) =>
   get({ url: `${smartMode(houseId)}/reload`, ...hooks });
@@ -157,7 +157,7 @@ export const fetchTariffPreview = ({
     ...hooks,
   });
 
-// ---- What came of it ----
+// ---- Results ----
 
 export const fetchSmartPowerChart = ({
   houseId,

@@ -93,7 +93,7 @@ export const sendPersonalInfoEmail = ({
 }: { userId: UserId; email: string } & FailureHooks) =>
   post({ url: `${ACCOUNT}/info/${userId}/email/${segment(email)}/message`, body: {}, ...hooks });
 
-// ---- Settings that follow the user from phone to phone ----
+// ---- Settings that are shared by all phones of the user ----
 
 export const fetchUserPreferences = (hooks: ReadHooks) =>
   getRequest({ url: `${ACCOUNT}/my/config`, dataTransformer: transformUserPreferencesData, ...hooks });
@@ -190,7 +190,7 @@ export const logoutAccount = ({
     ...hooks,
   });
 
-// ---- What users tell ----
+// ---- Feedback ----
 
 interface Feedback {
   stationId?: string | number | null;

@@ -73,7 +73,7 @@ export const fetchDeviceQuickRefreshStatusData = ({
     ...hooks,
   });
 
-// ---- Devices that are linked to a micro-storage unit ----
+// ---- Devices that are linked to a battery unit ----
 
 /** `transformLinkedDevice` reads the answer. */
 export const fetchDeviceLinkedInfo = ({

@@ -111,7 +111,7 @@ export const getPlantDeviceDetail = ({
 }: InHouse & { deviceId: DeviceId } & ReadHooks) =>
   get({ url: MAINTAIN + path`/operating/station/${houseId}/device`, params: { deviceId }, ...hooks });
 
-// ---- Gateways and what reports through them ----
+// ---- Gateways and their devices ----
 
 export const getPlantGatewayList = ({ houseId, ...hooks }: InHouse & ReadHooks) =>
   get({ url: MAINTAIN + path`/power/system/${houseId}/gateway`, ...hooks });

@@ -16,7 +16,7 @@ const { MAINTAIN, STATION } = ApiConfig.NGINX;
 type InHouse = { houseId: DeviceId };
 type OfDevice = InHouse & { deviceId: DeviceId };
 
-// ---- Lists; the answers go through `transformDeviceListSortByType` ----
+// ---- Lists, whose answers are read by `transformDeviceListSortByType` ----
 
 export const getPlantDeviceListFastNoType = ({
   houseId,
@@ -62,7 +62,7 @@ export const getModuleListInMicroInverter = ({
     ...hooks,
   });
 
-// ---- Coming and going ----
+// ---- Adding and removing ----
 
 /** Reads the checks of a serial number before the device is added to a house. */
 function readFindings(answer: unknown) {
@@ -161,7 +161,7 @@ export const modifyPlantDeviceName = ({
     ...hooks,
   });
 
-// ---- How a device is configured in its house ----
+// ---- Configuration ----
 
 export const getPlantMeterConfigData = ({ houseId, deviceId, ...hooks }: OfDevice & ReadHooks) =>
   get({

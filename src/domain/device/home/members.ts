@@ -47,7 +47,7 @@ export const BATTERY: HomeMember = {
 export const METER: HomeMember = { type: DeviceType.METER, figures: [] };
 export const LOGGER: HomeMember = { type: DeviceType.COLLECTOR, figures: [], isLastMomentIn: true };
 
-// ---- The day chart: the first of these that the device reports ----
+// ---- Chart of the day: shows the first of these values that the device reports ----
 
 interface DayParameter {
   key: string;

@@ -29,7 +29,7 @@ const GROUP_NAMES = ['CT1+CT2+CT3', 'CT4+CT5+CT6'] as const;
 const countOf = (ctSpec: unknown): MeterCt =>
   Object.values(MeterCtType).find(({ key }) => key === ctSpec) ?? MeterCtType.CT0;
 
-// ---- What the service has saved ----
+// ---- Saved configuration ----
 
 function readCt(value: unknown): SavedCt {
   const { direction, purpose } = toRecord(value);
@@ -124,7 +124,7 @@ export function transformMeterConfiguredInfo(
   };
 }
 
-// ---- The page on which it is changed ----
+// ---- Page for editing it ----
 
 const { NONE, GENERATION, UTILITY, CONSUMPTION } = MeterPositionType;
 const factory = { meter: [GENERATION, UTILITY, CONSUMPTION], smartMeter: [UTILITY] };

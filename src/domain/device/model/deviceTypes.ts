@@ -82,7 +82,7 @@ export const DeviceType = {
   OTHER_TYPE: row(7, 'OTHER_TYPE', 'device_type_1'),
 };
 
-// ---- Ordered lists; each call gives a new one of the shared rows ----
+// ---- Ordered lists. Each call returns a new one ----
 
 const T = DeviceType;
 
@@ -121,7 +121,7 @@ export const getPlantAlarmSupportedDeviceTypeList = (): DeviceTypeRow[] => [
 /** Types that the device list of a house leaves out. */
 export const getNeedRemoveDeviceTypeList = (): DeviceTypeRow[] => [T.PV_MODULE];
 
-// ---- From what the service sends to a row; what is not recognised gives `NONE` ----
+// ---- Parsers. Unknown types become `NONE` ----
 
 const searched = (rows: DeviceTypeRow[]) => (rows.length ? rows : recognised);
 
@@ -153,7 +153,7 @@ export function parseDeviceShownName(
   return (preferName && device?.deviceName) || parseDeviceTypeDesc(device?.deviceType);
 }
 
-// ---- What a type can do; any form that `parseDeviceType` takes ----
+// ---- Abilities of a type, given in any form that `parseDeviceType` accepts ----
 
 function isOneOf(...rows: DeviceTypeRow[]) {
   const keys = new Set(rows.map(({ key }) => key));

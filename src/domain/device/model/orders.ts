@@ -1,6 +1,6 @@
 import type { DeviceDesireStatus, DeviceDetailInfo, DeviceRealStatus, ParamCategory } from './records';
 
-// ---- Orders change the settings of storage units, meters and sockets ----
+// ---- Orders, which change the settings of battery units, meters and sockets ----
 
 /** Kinds of orders. `key` is the `functionCode` in a device's statuses. */
 export const StrategyType = {
@@ -34,7 +34,7 @@ export const StrategyExecuteStatus = {
   PLAN_FAILED: { key: 'PLAN_FAILED', title: '', code: 400 },
 } as const;
 
-// ---- What the store holds of a device with settings ----
+// ---- State of a device with settings ----
 
 /** Newest data of a device, from answers and pushed records. */
 export interface DeviceStatusInfo extends Partial<DeviceDetailInfo> {

@@ -6,7 +6,7 @@ export type DeviceId = string | number;
 /** Type of a device as the service writes it: number, number as text, or key. */
 export type DeviceTypeValue = string | number;
 
-// ---- What a device measures and how it is set ----
+// ---- Values and settings ----
 
 /** One value of a device. */
 export interface ParamField {
@@ -72,7 +72,7 @@ export type DevicePushRecord = Pick<
   'deviceId' | 'collectionTime' | 'realStatus' | 'desireStatus'
 >;
 
-// ---- The devices of a house ----
+// ---- Device list of a house ----
 
 /** A device in the list of a house. Other fields of the service are kept. */
 export interface DeviceListItem {
@@ -191,7 +191,7 @@ export interface OptimizerItem {
   state: DeviceStatusRow;
 }
 
-// ---- The home screen of a device ----
+// ---- Home screen ----
 
 /** Everything that the home screen of a device shows. Unknown values are null. */
 export interface DeviceHomeInfo

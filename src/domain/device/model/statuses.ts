@@ -83,7 +83,7 @@ export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false)
   return { commStatus, healthStatus: DeviceHealthStatus.Health };
 }
 
-// ---- States of single kinds of devices ----
+// ---- States of certain kinds of devices ----
 
 /** States of an EV charger. */
 export const ChargingState = {

@@ -74,7 +74,7 @@ export const useMobileDataModeByLocal = (change: Change) =>
   navToSDKBleConfigModule({ ...change, deviceDataMode: 2 });
 export const stopUseBleSdk = () => withDeviceLink<unknown>(null, (link) => link.stopBluetooth());
 
-// ---- On the component's own screen ----
+// ---- On the native set-up screen ----
 
 type NativeConfig = Partial<GatewayConfigInfo> & { sn: string; devicePassword: string; userId?: string };
 

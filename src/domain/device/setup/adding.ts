@@ -30,7 +30,7 @@ import type {
 } from './model';
 import { transDeviceModelBrand } from './transforms';
 
-// ---- What the service knows of a serial number ----
+// ---- Details of a serial number ----
 
 export async function getDeviceInfoBySnList4HL({
   deviceSn,

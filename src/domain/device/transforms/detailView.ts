@@ -36,7 +36,7 @@ export interface ElectricTableCell {
   color?: ColorName;
 }
 
-// ---- Units and numbers as the user wants them ----
+// ---- Units and numbers in the user's format ----
 
 type ShownField = ParamField & { showValue: string | null };
 
@@ -165,7 +165,7 @@ function createTable({ keep, ...table }: Table, fields: ShownField[]): ElectricT
   ];
 }
 
-// ---- One product shows more in its tables than all others ----
+// ---- The PCS, whose tables contain more than others ----
 
 const PCS_PRODUCT = '0_5419_46';
 const pcsTables = {

@@ -81,7 +81,7 @@ export async function requestDeviceChart({
   return success(transformDeviceChartData(answer.data, year, month, day, period, timezone, parameterKeyList));
 }
 
-// ---- Storage units, meters and sockets ----
+// ---- Battery units, meters and sockets ----
 
 interface EnergyChart extends Span {
   parameterList?: string[];

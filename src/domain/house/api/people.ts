@@ -14,7 +14,7 @@ import type { OfHouse } from './houses';
 
 const { MAINTAIN } = ApiConfig.NGINX;
 
-// ---- With whom a house is shared ----
+// ---- Sharing with people and businesses ----
 
 const everyone = () => ({ page: 1, size: 3000, language: getLanguageCode4API() });
 
@@ -66,7 +66,7 @@ const unshare =
 export const removePlantRelatedUser = unshare('user');
 export const removePlantRelatedBusiness = unshare('business');
 
-// ---- The businesses that look after a house: each has a card ----
+// ---- Businesses that maintain a house. Each has a card ----
 
 export const fetchHouseOmProviderList = ({
   houseId,

@@ -11,7 +11,7 @@ const ACCOUNT = `${NGINX.USER}/acc`;
 
 type Id = string | number;
 
-// ---- Whom a home can be shared with ----
+// ---- Searching for people and businesses ----
 
 const search = (size: number, property: string) => ({
   page: 1,
@@ -43,7 +43,7 @@ export const fetchExistedBusinessList = <Data>({
     ...hooks,
   });
 
-// ---- A relation gives a person or a business a role; houses are then attached to it ----
+// ---- Relations, which give people and businesses a role. Houses are then attached to them ----
 
 interface Target {
   roleId: Id;
