@@ -7,9 +7,12 @@ const [SHOW, HIDE] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
+/** For what opens above a keyboard that is open already. */
+const getHeight = () => (Keyboard.isVisible() && Keyboard.metrics()?.height) || 0;
+
 /** Height of the screen that the keyboard covers. 0 while it is closed. */
 export function useKeyboard() {
-  const [keyboardHeight, setHeight] = useState(0);
+  const [keyboardHeight, setHeight] = useState(getHeight);
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener(SHOW, (event) => setHeight(event.endCoordinates.height)),
