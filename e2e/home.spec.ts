@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, openSignedIn, pull, test } from './fixtures';
+import { type Cloud, expect, openHouse, openSignedIn, pull, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -253,7 +253,7 @@ test.describe('turbo mode', () => {
         await launch(page).tap();
         await expect(page.getByText(message)).toBeVisible({ timeout: 1000 });
       }).toPass();
-      await page.getByRole('button', { name: 'Close' }).tap();
+      await tapSliding(page.getByRole('button', { name: 'Close' }));
     }
     await cloud.plan({ ...START, status: 412, body: { code: 'ANYTHING_ELSE' } });
     await launch(page).tap();
