@@ -40,7 +40,11 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
           {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
         {AppConfig.IS_NEED_DEVICE_HEALTH && commStatus !== DeviceStatus.NO_NETWORK && (
-          <DeviceHomeHealthView healthStatus={healthStatus} onAlarmPress={onAlarmPress} />
+          <DeviceHomeHealthView
+            // Nobody knows yet how a device without a status is.
+            healthStatus={commStatus === DeviceStatus.ALL ? null : healthStatus}
+            onAlarmPress={onAlarmPress}
+          />
         )}
       </View>
       <SubImage

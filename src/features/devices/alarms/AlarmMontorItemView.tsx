@@ -37,6 +37,8 @@ export const AlarmMontorItemView = memo(
   ({ alarm, device, houseTimeZone, reading, onToggle, onRetry }: AlarmMontorItemViewProps) => {
     const { appColor } = useUserInterfaceStyle();
     const isOpen = reading?.isOpen ?? false;
+    // The details would push the button away from whoever reaches for it.
+    const isComing = reading?.isUnasked && reading.state === 'loading' && !reading.detail;
     const zone = houseTimeZone ?? alarm.timezone;
     const raised = {
       deviceName: alarm.deviceName || device?.deviceName || '',
@@ -58,17 +60,19 @@ export const AlarmMontorItemView = memo(
           {!isOpen && <SubText preset="caption">{parseDateTimeShownValue(alarm.alertTime, zone)}</SubText>}
         </View>
         {isOpen && <Detail alarm={alarm} zone={zone} reading={reading} onRetry={() => onRetry(alarm)} />}
-        <SubTouchableOpacity
-          interval={0}
-          aria-expanded={isOpen}
-          onPress={() => onToggle(alarm, !isOpen)}
-          style={styles.bar}
-        >
-          <SubText preset="note" tone="accent">
-            {i18nt(isOpen ? 'device_alarm_monitor_11' : 'device_alarm_monitor_10')}
-          </SubText>
-          <Icon name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'} size={16} color={appColor.mainTheme} />
-        </SubTouchableOpacity>
+        {!isComing && (
+          <SubTouchableOpacity
+            interval={0}
+            aria-expanded={isOpen}
+            onPress={() => onToggle(alarm, !isOpen)}
+            style={styles.bar}
+          >
+            <SubText preset="note" tone="accent">
+              {i18nt(isOpen ? 'device_alarm_monitor_11' : 'device_alarm_monitor_10')}
+            </SubText>
+            <Icon name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'} size={16} color={appColor.mainTheme} />
+          </SubTouchableOpacity>
+        )}
       </Card>
     );
   },

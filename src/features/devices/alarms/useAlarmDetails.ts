@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import type { AlarmDetail, AlarmInfo } from '../../../domain/device/alarms/model';
 import { request, useAppDispatch } from '../../../store/hooks';
@@ -6,6 +6,8 @@ import { request, useAppDispatch } from '../../../store/hooks';
 /** Whether an alarm's card is expanded, and the details loaded for it. */
 export interface AlarmReading {
   isOpen: boolean;
+  /** True if the card has expanded by itself. */
+  isUnasked?: boolean;
   state: 'loading' | 'failed' | 'done';
   detail?: AlarmDetail;
 }
@@ -44,8 +46,10 @@ export function useAlarmDetails(timeZone: string | null, alarms: AlarmInfo[]) {
 
   // A single alarm expands by itself.
   const only = alarms.length === 1 ? alarms[0] : undefined;
-  useEffect(() => {
-    if (only) toggle(only, true);
-  }, [only, toggle]);
+  useLayoutEffect(() => {
+    if (!only) return;
+    change(String(only.id), { isUnasked: true });
+    toggle(only, true);
+  }, [only, change, toggle]);
   return { readings, toggle, load };
 }
