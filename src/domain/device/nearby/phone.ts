@@ -60,11 +60,10 @@ export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi
 // ---- The device's own Wi-Fi ----
 
 const ACCESS_POINT = 'AP_';
-export const parseApWifiSsidByDeviceSn = (deviceSn = ''): string => ACCESS_POINT + deviceSn;
+export const parseApWifiSsidByDeviceSn = (deviceSn: string): string => ACCESS_POINT + deviceSn;
 
-/** Without a serial number any device's Wi-Fi counts. */
-export const checkIsConnectApWifi = (ssid: string, deviceSn?: string): boolean =>
-  ssid.startsWith(parseApWifiSsidByDeviceSn(deviceSn));
+/** True for any device's Wi-Fi. A serial number must follow: people also call their home's Wi-Fi "AP_Office". */
+export const checkIsConnectApWifi = (ssid: string): boolean => /^AP_(?=(\D*\d){4})\w{8,}$/.test(ssid);
 
 // ---- Called by nothing yet ----
 
