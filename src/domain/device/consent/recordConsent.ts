@@ -6,9 +6,9 @@ import { type Asker, request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
-/** After leaving a device's own Wi-Fi, the phone needs a moment to reach the internet. */
-const TRIES = 3;
-const PAUSE_MS = 3000;
+/** Two minutes in all: phones may stay on a device's own Wi-Fi, without internet access, until people switch. */
+const TRIES = 24;
+const PAUSE_MS = 5000;
 const pause = () => new Promise((done) => setTimeout(done, PAUSE_MS));
 
 /**

@@ -77,6 +77,8 @@ export function useDeviceConfigMainPage() {
     void run.then(({ result: code, logList }) => {
       if (!hasGivenUp.current) setResult({ code, logList });
       const isDone = checkDeviceConfigIsSuccessByCode(code);
+      // Also if people have left the page: the device has done what they agreed to.
+      if (isDone) void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
       setStatus(isDone ? (isOverBluetooth ? SUCCESS : VERIFY) : ERROR);
     });
   }, [status, isReached]);
@@ -94,10 +96,8 @@ export function useDeviceConfigMainPage() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the success
   useEffect(() => {
-    if (status !== SUCCESS) return;
-    void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
     // Not cancelled with the page: the reminder is useful on any screen.
-    if (!isOverBluetooth) setTimeout(askToSwitch, REMIND_AFTER_MS);
+    if (status === SUCCESS && !isOverBluetooth) setTimeout(askToSwitch, REMIND_AFTER_MS);
   }, [status]);
 
   useLeaveGuard(status === ING || status === VERIFY, confirmExit);
