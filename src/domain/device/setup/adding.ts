@@ -220,6 +220,7 @@ export async function addDevice2HouseV2(
 ): Promise<Result<AddDeviceResult>> {
   const { houseId, deviceSn, devicePassword, childDeviceType, isCheckDeviceCanAdd = true } = device;
   if (!houseId || !deviceSn) return failure(null);
+  if (!/\w/.test(deviceSn)) return refuse(deviceSn, 'deviceSnInvalid');
   const refused = isCheckDeviceCanAdd ? await findRefusal(device) : null;
   if (refused) return refused;
   let objection: Objection | undefined;
