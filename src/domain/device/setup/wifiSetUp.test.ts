@@ -25,7 +25,13 @@ beforeEach(() => {
 });
 
 const house = { houseId: 1, houseName: 'Home' };
-const logger = { deviceId: 5, deviceSn: 'L', deviceType: 18, brand: 1 } as DeviceListItem;
+const logger = {
+  deviceId: 5,
+  deviceSn: 'L',
+  deviceName: 'Garage',
+  deviceType: 18,
+  brand: 1,
+} as DeviceListItem;
 const setUp = (device: DeviceListItem, config: object) =>
   setUpWifi((async () => success(config)) as unknown as Asker, device, house);
 const texts = () => alerts.map(({ message }) => message);
@@ -48,6 +54,7 @@ test('opens the set-up with all that is known of the gateway', async () => {
       deviceSn: 'L',
       subDeviceSn: 'L',
       devicePassword: '',
+      deviceName: 'Garage',
       deviceModel: { productModel: 'LSW-5', goodsModel: 'G', url: 'm' },
       deviceBrand: expect.objectContaining({ id: 131, type: 131, code: 'c' }),
       deviceType: 48,

@@ -31,6 +31,7 @@ export function toWifiSetUp(
       deviceSn: deviceSn ?? '',
       subDeviceSn: device.deviceSn,
       devicePassword: '',
+      deviceName: device.deviceName,
       deviceModel: known?.model ? toDeviceModel(known) : null,
       deviceBrand: branded ? toDeviceBrand(branded) : ownBrand,
       deviceType: branded?.childDeviceType || deviceType || parseDeviceType(configInfo.deviceType).key,

@@ -35,6 +35,7 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
   const gateway: SetUpDevice = {
     deviceSn: gatewaySn ?? '',
     deviceId: gatewayId,
+    deviceName: device.deviceName,
     deviceType: device.deviceType,
     deviceBrand: DeviceBrandType.BRIMWICK,
     devicePassword: '',
