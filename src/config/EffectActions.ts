@@ -253,7 +253,7 @@ const NAMES = [
   'EVENT_UPDATE_HOUSE_PRICE_DATA',
 ] as const;
 
-/** Every other value is the name behind "EFFECT/". */
+/** All other values are "EFFECT/" followed by the name. */
 const ODD_VALUES = {
   REQUEST_DEVICE_CHART_PARAM_LIST: 'REQUEST_DEVICE_CHART_PARAM_LIST',
   REQUEST_DEVICE_LIST_FAST_SIMPLE: 'REQUEST_DEVICE_LIST_FAST_SIMPLE',

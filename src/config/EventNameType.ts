@@ -157,7 +157,7 @@ const NAMES = [
   'statistics_occupied_btn',
 ] as const;
 
-/** Every other name stands under itself in capitals. */
+/** All other keys are the name in capitals. */
 const ODD_KEYS = {
   mine_feback_text: 'MINE_FEEDBACK_TEXT',
   mine_info_gofill1_btn: 'MINE_INFO_GO_FILL1_BTN',

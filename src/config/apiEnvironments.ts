@@ -6,7 +6,7 @@ import { buildSettings } from './buildSettings';
  */
 export type Flavor = 'demo' | 'test' | 'release';
 
-/** The paths behind a data centre's base address; a test environment may have its own. */
+/** Paths below the base address of a data centre. A test environment may have its own. */
 const PATHS = {
   hostPort: '',
   ipPort: '/ip',
@@ -34,7 +34,7 @@ export interface ApiEnvironment {
   id: number;
   key: string;
   title: string;
-  /** Each data centre's base address, then any single addresses as `field=address`, parted by blanks. */
+  /** Base address of each data centre, followed by single addresses as `field=address`, separated by spaces. */
   domain: Record<DomainType, { setting: string; value: string | undefined }>;
   paths?: Partial<ApiInfo>;
 }
@@ -74,7 +74,7 @@ export const getApiEnvironmentList = (): ApiEnvironment[] =>
 
 const toWebSocket = (address: string) => address.replace(/^http/, 'ws');
 
-/** Throws with the setting's name when a release build lacks an address or names an unsafe one. */
+/** Throws an error with the setting's name if a release build has no address, or an unsafe one. */
 export function createApiInfo(
   environment: ApiEnvironment,
   domainType: DomainType,

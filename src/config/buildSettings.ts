@@ -26,11 +26,11 @@ const settings = {
   amapSearchKey: process.env.EXPO_PUBLIC_AMAP_SEARCH_KEY ?? DEMO_KEY,
   mapboxToken: process.env.EXPO_PUBLIC_MAPBOX_TOKEN ?? DEMO_KEY,
   googleMapKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_KEY,
-  /** The service account of local connections; without it they work without an account. */
+  /** Shared account for local connections. Optional. */
   localModeUsername: process.env.EXPO_PUBLIC_LOCAL_MODE_USERNAME,
   localModePassword: process.env.EXPO_PUBLIC_LOCAL_MODE_PASSWORD,
   probePage: process.env.EXPO_PUBLIC_PROBE_PAGE,
-  /** The site that the captchas' keys are issued for, and the providers' scripts. */
+  /** Site for which the captcha keys are issued, and the scripts of the providers. */
   captchaSite: process.env.EXPO_PUBLIC_CAPTCHA_SITE,
   slideCheckScriptChina: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_CHINA,
   slideCheckScriptOversea: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_OVERSEA,
@@ -43,7 +43,7 @@ const settings = {
   customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
   /** Address for feedback about the app itself. */
   feedbackEmail: process.env.EXPO_PUBLIC_FEEDBACK_EMAIL ?? 'feedback@quorvel.example',
-  /** When the phone build was made; the page that serves the browser build tells it itself. */
+  /** Build time of the phone builds. Browsers read it from the page. */
   buildTime: process.env.EXPO_PUBLIC_BUILD_TIME,
   documentHost: process.env.EXPO_PUBLIC_DOCUMENT_HOST,
   documents: process.env.EXPO_PUBLIC_DOCUMENTS,

@@ -7,5 +7,5 @@ export const CaptchaScripts = {
   SLIDE_OVERSEA: buildSettings.slideCheckScriptOversea || `${ownHost}/captcha/slide.js`,
   RECAPTCHA: buildSettings.recaptchaScript || `${ownHost}/captcha/recaptcha.js`,
 };
-/** The site that the checks run on, since their keys are issued for one. */
+/** Site on which the checks run. Their keys are only valid there. */
 export const CAPTCHA_SITE = buildSettings.captchaSite || ownHost;

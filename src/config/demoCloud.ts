@@ -1,9 +1,9 @@
 import { buildSettings } from './buildSettings';
 
-/** Emulators run on the machine that it runs on; Android's know that machine by a name of its own. */
+/** Emulators run on the same machine as the demo cloud. Android's emulator has its own name for that machine. */
 const BESIDE_EMULATOR = `http://${process.env.EXPO_OS === 'android' ? '10.0.2.2' : 'localhost'}:8400`;
 
-/** In a browser it is the server that the page came from. */
+/** Browsers use the server that the page came from. */
 const getNamed = () => buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
 export const getDemoCloud = (): string => getNamed() || BESIDE_EMULATOR;
 

@@ -10,12 +10,12 @@ const page = (zh: string, en: string) => ({
 const terms = (name: string, zh = 'zh') =>
   page(`/QUORVEL/smart-${name}_${zh}.html`, `/QUORVEL/smart-${name}_en.html`);
 
-/** The setting lists documents of outside services as `MANUAL.EN=https://...`, parted by blanks. */
+/** The setting lists documents of outside services as `MANUAL.EN=https://...`, separated by spaces. */
 const outside = Object.fromEntries(
   (buildSettings.documents ?? '').split(/\s+/).map((entry) => entry.split(/=(.*)/s)),
 ) as Record<string, string | undefined>;
 const shared = (name: string) => ({ ZH: outside[`${name}.ZH`] ?? '', EN: outside[`${name}.EN`] ?? '' });
-/** The demo cloud has a few of its own. */
+/** The demo cloud has a few documents itself. */
 const ownDocument = (name: string, file: string) => outside[name] ?? at(undefined, `/docs/${file}.html`);
 const platform = (name: string) => ({ B: outside[`${name}.B`] ?? '', C: outside[`${name}.C`] ?? '' });
 
@@ -25,7 +25,7 @@ const DRAWINGS_EN = '/static/file/Layout%20template.pdf';
 /** Download page for browsers. */
 export const downloadPage = at(buildSettings.documentHost, '/qrdownload/index.html?target=c');
 
-/** Addresses of the documents that the app opens, by language; an empty one has no document. */
+/** Addresses of the documents that the app opens, by language. Empty if there is none. */
 export const OnlineDocUrls = {
   STATEMENT: terms('service'),
   PRIVACY: terms('privacy', 'cn'),

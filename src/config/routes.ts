@@ -11,7 +11,10 @@ export interface Route {
   titleParam?: string;
   isHeaderHidden?: true;
   canSwipeBack?: false;
-  /** The right to the current home without which there is neither the screen nor a way to it. */
+  /**
+   * Right that the user needs in the current house. Without it the screen cannot be opened, and its controls
+   * are hidden.
+   */
   needs?: 'isEditDeviceEnable' | 'isEditHouseEnable';
 }
 

@@ -3,7 +3,7 @@ export const UnitField = {
   NETWORK: '619',
   IP_ADDRESS: '1131',
   WIFI: '1133',
-  /** Measured behind the inverter; without one, at the panels. */
+  /** Measured behind the inverter. Units without one report `PANEL_POWER`. */
   SOLAR_POWER: '1500',
   PANEL_POWER: '1501',
   SOLAR_ENERGY: '1502',
@@ -20,7 +20,7 @@ export const UnitField = {
   CHARGED_ENERGY: '6004',
   DISCHARGED_ENERGY: '6005',
   RESERVE: '6105',
-  /** At home or on the road. Loggers tell under the same code how they report. */
+  /** At home or on the road. Loggers use the same code for the way they report. */
   RUNNING_MODE: '7101',
   /** Energy mode of the house: its own use, or prices. */
   HOME_MODE: '7106',

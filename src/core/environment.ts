@@ -35,7 +35,7 @@ export async function saveCurrentApi(environment: ApiEnvironment, domainType: Do
   return api;
 }
 
-/** The address of the demo cloud while the app works with it; a release never does. */
+/** Returns the address of the demo cloud if the app uses it. Releases never do. */
 export async function findDemoCloud(): Promise<string | null> {
   if ((await getAppFlavor()) === 'release') return null;
   const address = getDemoCloud();

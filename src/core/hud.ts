@@ -6,7 +6,7 @@ export const AlertButtonBarStyleType = { NORMAL: 1, SAMPLE: 2 } as const;
 export const LoadingViewType = { WHOLE: 0, CENTER: 1, SETTING: 2 } as const;
 type Value<T> = T[keyof T];
 
-/** Icons that messages from any floor may show. */
+/** Icons for messages. */
 export type DialogIcon = 'alert' | 'tishi' | 'Subtract' | 'shibai';
 
 export interface AlertAction {
@@ -22,11 +22,11 @@ export interface AlertContent {
   buttonBarStyle?: Value<typeof AlertButtonBarStyleType>;
   actionList?: AlertAction[];
   /**
-   * Runs when people leave it without a button: by the back key, Escape or a tap beside it. Unless given, the
-   * back key presses the cancel button.
+   * Called when people leave without a button: by the back key, Escape or a tap outside. By default the back
+   * key presses the cancel button.
    */
   onDismiss?(): void;
-  /** Belongs to the page that people are on: shows only there, and ends with it. */
+  /** Bound to the current page: only visible there, and closed with it. */
   isOfPage?: boolean;
 }
 export interface Question extends Pick<AlertContent, 'title' | 'titleIcon' | 'message' | 'messageView'> {
@@ -76,7 +76,10 @@ export const HudUtil = {
   updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>
     hudRef.current?.updateSheet(sheet as unknown as Sheet),
 
-  /** `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving the question means no. One that goes with its page is never answered. */
+  /**
+   * Asks a question: `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving it means no. If its page
+   * closes, the promise never settles.
+   */
   ask: ({ confirmText, cancelText, isDanger, ...content }: Question): Promise<boolean> =>
     new Promise((answer) => {
       const no = () => answer(false);

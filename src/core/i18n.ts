@@ -111,7 +111,7 @@ function readChoice(stored: unknown): LanguageCode | null {
   return isLanguageCode(code) ? code : null;
 }
 
-/** Decides the language at start; never fails. */
+/** Chooses the language at the start. Never fails. */
 export async function initI18n(): Promise<void> {
   const choice = await readStored(StorageKeys.LANGUAGE_SELECT, readChoice);
   const former = await readStored(StorageKeys.DEFAULT_LANGUAGE, readChoice);

@@ -8,7 +8,7 @@ const DESIGN = { width: 375, height: 667 };
 /** Screens whose shorter side is below this are phones. */
 const PHONE = 600;
 
-/** On phones the app stands upright, even if somebody held theirs sideways when it started. */
+/** Phones show the app upright, even if they are held sideways at the start. */
 function measure(area: 'window' | 'screen') {
   const screen = Dimensions.get('screen');
   const { width, height } = Dimensions.get(area);
@@ -56,10 +56,10 @@ const getWordWidth = (word: string) =>
 
 const getWidest = (text: string) => Math.max(...text.split(/[\s-]/).map(getWordWidth));
 
-/** About as wide as the longest word of a text, which no line can break. */
+/** Estimates the width of the longest word, which cannot wrap. */
 export const getLeastWidth = (size: number, text: string): number => setFontSize(size) * getWidest(text);
 
-/** The user's font size, but small enough that the longest word of a text fits the width. */
+/** Returns the user's font size, reduced if the longest word would not fit the width. */
 export const setFontSizeForWords = (size: number, text: string, width: number): number =>
   Math.min(setFontSize(size), Math.floor(width / getWidest(text)));
 

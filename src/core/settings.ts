@@ -57,7 +57,7 @@ export const setLanguage = (record: LanguageRecord) => {
 };
 export const getLanguageCode = () => slots.language?.code || AppConfig.DEFAULT_LANGUAGE;
 
-/** The whole token: its type, a blank, the token. */
+/** The whole token: its type, a space, the token. */
 export const setGlobalToken = (token: string | null) => {
   slots.token = token;
 };
@@ -116,7 +116,7 @@ const DATE_ORDERS: Record<DateFormat, { date: string; yearMonth: string; monthDa
   MMddyyyy: { date: 'MM/DD/YYYY', yearMonth: 'MM/YYYY', monthDay: 'MM/DD' },
 };
 
-/** Patterns by their role: their names keep the year first whatever the user's order is. */
+/** Patterns by purpose. Their names always begin with the year, whatever order the user has chosen. */
 export function createDateFormatter(display = slots.dateDisplay, format = slots.dateFormat) {
   const order = DATE_ORDERS[format];
   const separate = (pattern: string) =>

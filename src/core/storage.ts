@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { parseJson } from './values/json';
 
-/** Values that the start has read in one go; null for missing ones. */
+/** Values that were read together at the start. Null for missing ones. */
 const ahead = new Map<string, string | null>();
 
 /** The only access to the phone's key-value store. Every value is stored as JSON. */
@@ -18,7 +18,7 @@ export const StorageUtil = {
   async saveDataAsync(key: string, value: unknown): Promise<void> {
     ahead.delete(key);
     const text = JSON.stringify(value);
-    // An absent value has no JSON text: readers then find their default.
+    // Missing values have no JSON text. Readers then return their default.
     if (text === undefined) await AsyncStorage.removeItem(key);
     else await AsyncStorage.setItem(key, text);
   },

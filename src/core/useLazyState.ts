@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Delays a value by some frames, so that several heavy views do not render in the same one.
- * The first comes with the next frame; of values that change meanwhile only the newest comes.
+ * Delays a value by some frames, so that several heavy views do not render in the same one. The first value
+ * comes with the next frame. Of values that change meanwhile only the newest comes.
  */
 export function useLazyState<Value>(value: Value, frames = 3): [Value | undefined] {
   const [shown, setShown] = useState<Value>();

@@ -4,8 +4,9 @@ import { AppState } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 
 /**
- * Loads what a screen shows whenever people come to it, from another screen or another app, and every few
- * minutes while they look at it. Nobody has asked for a load `byItself`, so its failure opens no dialog.
+ * Loads the data of a screen whenever people open it or return to it, also from another app, and every few
+ * minutes while it is in front. Loads `byItself` were not requested by the user, so their failures must not
+ * open a dialog.
  */
 export function useOnShow(load: (byItself: boolean) => unknown): void {
   useFocusEffect(

@@ -3,8 +3,8 @@ import { useCallback, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
 /**
- * Runs at once, then every so many milliseconds while the screen is in front. Whoever comes back to it
- * later than that, from another screen or another app, finds it run again. Without a time it does not run.
+ * Calls `run` at once and then regularly, in milliseconds, while the screen is in front. If people return after
+ * a longer time, also from another app, it runs at once. Without an interval it never runs.
  */
 export function usePolling(run: () => unknown, every: number | null): void {
   const last = useRef(0);

@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 
-/** Counts the seconds to a time (ms since 1970) down to 0; without one there is nothing to count. */
+/** Returns the seconds left until a time (ms since 1970), and re-renders every second. 0 without a time. */
 export function useSecondsUntil(time: number | null): number {
   const [, count] = useReducer((ticks: number) => ticks + 1, 0);
   useEffect(() => {

@@ -9,7 +9,7 @@ import {
   type ZoneName,
 } from './values/dates';
 
-/** The day in a time zone. Whatever shows it re-renders when the next one begins, however long it stays open. */
+/** Returns the current day in a time zone. Re-renders the view when the next day begins. */
 export function useToday(timezone?: ZoneName): DateComponent {
   const [today, setToday] = useState(() => getTodayComponent(timezone));
   useEffect(() => {

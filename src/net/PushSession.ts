@@ -46,8 +46,8 @@ interface Listener {
 }
 
 /**
- * A connection to the push channel that stays for as long as there are topics: whatever ends it, it is opened
- * again, and subscribes them anew.
+ * Connection to the push channel. Stays open while there are topics: after every loss it reconnects and
+ * subscribes again.
  */
 export class PushSession {
   state: PushState = { isConnected: false, subscribeResponse: '' };

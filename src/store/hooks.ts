@@ -48,9 +48,9 @@ export const request = <Type extends RequestType>(
 ): Promise<Result<Answer<Type>>> => send(dispatch, type, asked, failure());
 
 /**
- * Sends requests for a page about one subject: a house, a device, a day, a filter.
- * Every question ends, exactly once: with the answer, or with null when nobody waits for it any more, since
- * the page has gone, has asked anew, or asks about another subject by now.
+ * Sends requests for a page about one subject: a house, a device, a day, a filter. Each request ends exactly
+ * once: with the answer, or with null if the page has closed, has repeated the request, or shows another
+ * subject by now.
  */
 export function useAsk(subject?: string | number | null) {
   const dispatch = useAppDispatch();

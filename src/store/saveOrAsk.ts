@@ -3,9 +3,9 @@ import { i18nt, type TextKey } from '../core/i18n';
 import type { Result } from './effects';
 
 /**
- * Saves what people have edited. If somebody else has saved since they began, `save` fails with the version that it
- * would overwrite; people are asked, and if theirs is to take its place, `save` is called again with that version.
- * Null when they keep the other one, or have left.
+ * Saves the user's changes. If somebody else has saved meanwhile, `save` fails with the version that it would
+ * overwrite, and people decide. To overwrite it, `save` is called again with that version. Returns null if they
+ * keep the other version or have left the page.
  */
 export async function saveOrAsk<Data, Version>(
   save: (replaced?: Version) => Promise<Result<Data> | null>,

@@ -52,7 +52,7 @@ export function useAnswer<Data>(
 
   const load = useCallback(async () => {
     if (question === null) return;
-    // The page itself says what is on its way, and what failed.
+    // The page itself shows loading and failures.
     const answer = await latest.current.get((type, asked) =>
       asker(type, { ...silent, isShowLoading: false, ...asked }),
     );

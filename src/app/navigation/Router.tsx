@@ -72,7 +72,10 @@ const ScreenLoading = () => (
   </>
 );
 
-/** For screens that were opened by another way than a control. Rights that are not known yet hold nobody up. */
+/**
+ * Replaces screens that the user may not open. Controls already hide them, but links and notifications do not.
+ * While the rights are unknown the screen opens.
+ */
 function ByRight({ name, children }: { name: RouteName; children: ReactElement }) {
   const isForbidden = useAppSelector(({ house }) => house.permission && !mayOpen(name, house.permission));
   if (!isForbidden) return children;

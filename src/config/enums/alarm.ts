@@ -55,7 +55,7 @@ export const AlarmStatusType = {
 } as const;
 export type AlarmStatusType = (typeof AlarmStatusType)[keyof typeof AlarmStatusType];
 
-/** When a notification of an alarm is sent. */
+/** How often an alarm is reported. */
 export const AlarmFrequencyType = {
   ONCE: { key: 1, label: 'alarm_notify_set_12' },
   RUN_10_MIN: { key: 2, label: 'alarm_notify_set_13' },
@@ -83,8 +83,8 @@ export const AlarmModuleType = {
 export type AlarmModuleType = (typeof AlarmModuleType)[keyof typeof AlarmModuleType];
 
 /**
- * Notification channels: `channel` is the field of a rule that switches one on, `hasChanel` the flag that says
- * whether the account has it at all.
+ * Ways to notify people. `channel` is the field of a rule that switches it on, `hasChanel` the flag that says
+ * whether the account supports it.
  */
 export const MessageNotifyType = {
   MAIL: { key: 'MAIL', title: 'email', desc: '', channel: 'emailChannel', hasChanel: 'hasChannelOfEmail' },

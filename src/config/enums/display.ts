@@ -28,7 +28,7 @@ export type FontStandardType = (typeof FontStandardType)[keyof typeof FontStanda
 
 export const getAllFontStandardTypeList = (): FontStandardType[] => Object.values(FontStandardType);
 
-/** The row with this `key` or `type` number, also given as text; NORMAL when there is none. */
+/** Returns the row for a `key` or `type`, which may be given as text. NORMAL if there is none. */
 export const parseFontStandardType = (value: unknown): FontStandardType =>
   getAllFontStandardTypeList().find((row) => row.key === value || row.type === Number(value)) ??
   FontStandardType.NORMAL;

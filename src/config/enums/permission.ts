@@ -1,4 +1,4 @@
-/** Codes that the control list of a house is searched for. */
+/** Codes of rights in the control list of a house. */
 export const PermissionType = {
   OWN_HOUSE: 'OP',
   OWN_HOUSE_EDIT: 'OP/A1',

@@ -64,7 +64,7 @@ export const wayTo =
 /** A picker used by many screens learns its target at run time, so the parameters cannot be checked here. */
 type ResultsFor<Name extends AnyRoute> = AnyRoute extends Name ? object : Partial<ParamsOf<Name>>;
 
-/** Goes back to a screen that is open already, and hands it results beside the parameters that it has. */
+/** Returns to an open screen and adds results to its parameters. */
 export const returnTo = <Name extends AnyRoute>(name: Name, results?: ResultsFor<Name>): void =>
   go(rootNavigation(), name, results);
 
@@ -77,7 +77,7 @@ export function getActiveRouteName(state: State | undefined): string | undefined
   return route?.state ? getActiveRouteName(route.state as State) : route?.name;
 }
 
-/** The key of the screen that people see, the tabs being one; no other opening ever has the same. */
+/** Returns the key of the visible screen. All tabs share one, and each opening of a screen has a new one. */
 export function getFrontPage(): string | undefined {
   const state = getRootStateByRoot();
   return state?.routes[state.index ?? 0]?.key;

@@ -26,7 +26,7 @@ type Demanding<Name extends AnyRoute> = Name extends AnyRoute
 export type ParamsArgument<Name extends AnyRoute> = [Demanding<Name>] extends [never]
   ? [params?: ParamsOf<Name>]
   : [params: ParamsOf<Name>];
-/** Routes for tables of rows that open a screen and hand it nothing. */
+/** Routes that can be opened without parameters, for tables of rows. */
 export type PlainRoute = Exclude<AnyRoute, Demanding<AnyRoute>>;
 
 const NO_PARAMS = {};
@@ -35,7 +35,7 @@ const NO_PARAMS = {};
 export const useParams = <Name extends AnyRoute>(_name: Name): ParamsOf<Name> =>
   (useRoute().params ?? NO_PARAMS) as ParamsOf<Name>;
 
-/** The screens of a feature, each with what loads it. */
+/** Screens of a feature with their loaders. */
 export type Screens = Partial<Record<RouteName, () => Promise<ComponentType>>>;
 
 /** Sample parameters for the test that opens every screen. */

@@ -13,7 +13,7 @@ export const toResultParams = <Name extends ResultName>(name: Name, value: Route
   result: { name, value },
 });
 
-/** For pickers: goes back to the screen below, or to `target`, and hands it the result. */
+/** For pickers: returns to the screen below, or to `target`, with the result. */
 export function returnResult<Name extends ResultName>(
   name: Name,
   value: RouteResults[Name],
@@ -23,7 +23,7 @@ export function returnResult<Name extends ResultName>(
   if (route) returnTo(route, toResultParams(name, value) as object);
 }
 
-/** For the screen that opened a picker: runs once for each result, also when the same is picked again. */
+/** For the screen that opened a picker: runs once for each result, even if the same value is picked again. */
 export function useResult<Name extends ResultName>(
   name: Name,
   onResult: (value: RouteResults[Name]) => void,

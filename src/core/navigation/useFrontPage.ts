@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
 import { getFrontPage, watchFrontPage } from './navigation';
 
-/** For what lies above all screens but belongs to one of them. */
+/** Returns the key of the visible screen, for views that lie above all screens but belong to one of them. */
 export const useFrontPage = (): string | undefined => useSyncExternalStore(watchFrontPage, getFrontPage);

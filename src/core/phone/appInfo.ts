@@ -60,7 +60,7 @@ export function checkIsTablet(): boolean {
 export const checkIsAndroid12 = (): boolean => Platform.OS === 'android' && Platform.Version >= ANDROID_12;
 export const checkIsAndroid13 = (): boolean => Platform.OS === 'android' && Platform.Version >= ANDROID_13;
 
-/** Animations stutter natively on the first Android 12, and a browser has no native side. */
+/** Native animations stutter on the first Android 12, and browsers have none. */
 export const checkIsUseNativeDriver = (): boolean =>
   Platform.OS !== 'web' && !(Platform.OS === 'android' && Platform.constants.Release === '12');
 
@@ -69,7 +69,7 @@ export const checkIsUseNativeDriver = (): boolean =>
 export const checkIsGoogleChannel = async (): Promise<boolean> =>
   Platform.OS === 'android' && (await nativeApp.getChannelValue()) === 'googleplay';
 
-/** Two shops allow no insurance offers. */
+/** Two app stores do not allow insurance offers. */
 export const checkIsCanShowInsurance = async (): Promise<boolean> =>
   Platform.OS !== 'android' || !/^(huawei|xiaomi)$/i.test(await nativeApp.getChannelValue());
 

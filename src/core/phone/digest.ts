@@ -1,9 +1,9 @@
 import { CryptoDigestAlgorithm, digestStringAsync, getRandomBytes } from 'expo-crypto';
 
-/** In lower-case hexadecimal digits, as the service knows passwords. */
+/** Returns lower-case hexadecimal digits, as the service expects passwords. */
 export const sha256 = (text: string): Promise<string> =>
   digestStringAsync(CryptoDigestAlgorithm.SHA256, text);
 
-/** A random id of 32 hexadecimal digits. */
+/** Returns a random id of 32 hexadecimal digits. */
 export const createUuid = (): string =>
   Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');

@@ -5,7 +5,7 @@ import { AppConfig } from '../../config/AppConfig';
 export interface LocationInfo {
   latitude: number;
   longitude: number;
-  /** 1 in mainland China, 2 elsewhere, absent where the phone cannot tell. */
+  /** 1 in mainland China, 2 elsewhere. Missing if the phone cannot tell. */
   local?: number;
   address?: string;
 }
@@ -38,14 +38,17 @@ async function findAddress(
   } as Pick<LocationInfo, 'address' | 'local'>;
 }
 
-/** Android's users can switch it off for all apps; an iPhone says so itself when it is asked for the permission. */
+/**
+ * Android's users can switch off the location service for all apps. iPhones ask for it together with the
+ * permission.
+ */
 export async function checkIsSupportLocation(): Promise<boolean> {
   if (Platform.OS !== 'android') return true;
   const { hasServicesEnabledAsync } = await import('expo-location');
   return hasServicesEnabledAsync();
 }
 
-/** Callers ask for the permission first. Fails when there is no fix in time. */
+/** Ask for the permission first. Fails if there is no position in time. */
 export async function wrapperedLocation(
   isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,
 ): Promise<LocationInfo> {

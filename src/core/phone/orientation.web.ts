@@ -1,3 +1,3 @@
-/** A browser window keeps its form; the landscape page draws itself turned. */
+/** Browser windows cannot be rotated. The landscape page rotates its content instead. */
 export const lockToPortrait = async (): Promise<void> => {};
 export const lockToLandscape = async (): Promise<void> => {};

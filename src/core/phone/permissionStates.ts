@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { checkMultiple, PERMISSIONS, type Permission, RESULTS } from 'react-native-permissions';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 
-/** Permissions that the service is told about. */
+/** Permissions that are reported to the service. */
 export type GrantedPermission =
   | 'location'
   | 'camera'

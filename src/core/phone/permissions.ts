@@ -37,7 +37,7 @@ const features = {
     ios: [IOS.LOCATION_WHEN_IN_USE],
     android: () => [
       ANDROID.ACCESS_FINE_LOCATION,
-      // Android 12 does not ask for the exact position alone.
+      // Android 12 only asks for the exact position together with the approximate one.
       ...(checkIsAndroid12() ? [ANDROID.ACCESS_COARSE_LOCATION] : []),
       ...(checkIsAndroid13() ? [ANDROID.NEARBY_WIFI_DEVICES] : []),
     ],
@@ -126,7 +126,7 @@ export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetoot
 export const checkAndRequestPermissionForCamera = () => ask(features.camera);
 export const checkAndRequestPermissionForGallery = () => ask(features.gallery);
 export const checkAndRequestPermissionForLocation = () => ask(features.location);
-/** The name of the joined network tells where the phone is. */
+/** Needs the location permission, because the name of a Wi-Fi reveals the phone's position. */
 export const checkAndRequestPermissionForWifi = () => ask(features.location);
 export const checkAndRequestPermissionForCall = () => ask(features.call);
 

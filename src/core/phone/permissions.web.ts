@@ -11,7 +11,7 @@ export const checkAndRequestPermissionForLocation = granted;
 export const checkAndRequestPermissionForWifi = granted;
 export const checkAndRequestPermissionForCall = granted;
 
-/** No push notifications come to a browser, so there is nothing to ask for. */
+/** Browsers receive no push notifications, so there is nothing to ask for. */
 export const checkAndRequestPermissionNotifications = async (): Promise<void> => {};
 
 export async function checkLocationPermission(): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization';
 
-/** The tags of the languages that the user prefers, such as "de-AT", the first one first. */
+/** Returns the languages that the user prefers in order, as tags such as "de-AT". */
 export const getPhoneLanguages = (): readonly string[] => getLocales().map(({ languageTag }) => languageTag);
 
 /** Only browsers ask for it. */

@@ -1,4 +1,7 @@
-/** Browsers choose the shape of Chinese and Japanese signs by it, and screen readers their voice. */
+/**
+ * Sets the language of the page. Browsers choose the shape of Chinese and Japanese characters by it, and screen
+ * readers their voice.
+ */
 export const nameTextLanguage = (code: string): void => {
   document.documentElement.lang = code;
 };

@@ -27,7 +27,7 @@ interface Size {
   height: number;
 }
 
-/** The part of a picture to keep, and the size to draw it in. */
+/** Returns the part of a picture to keep, and the size to draw it in. */
 export function fitPicture(picture: Size, { width, height, cropping }: Size & { cropping: boolean }) {
   const ratio = width / height;
   const kept = cropping

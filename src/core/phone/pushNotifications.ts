@@ -33,7 +33,7 @@ export function listenForPushNotifications(): void {
   });
   Notifications.addNotificationResponseReceivedListener((response) => receive(toPushEvent(response)));
   receive(toPushEvent(Notifications.getLastNotificationResponse()));
-  // Else it would open again whenever the app restarts itself.
+  // Otherwise it would open again whenever the app restarts itself.
   Notifications.clearLastNotificationResponse();
 }
 
@@ -70,8 +70,8 @@ export function onPushRoadChange(listener: () => void): () => void {
 }
 
 /**
- * Makes the phone reachable under a serial of its own. Answers how the service reaches it, or null where
- * no push notification can come.
+ * Makes the phone reachable under its own serial. Returns how the service can reach it, or null if push
+ * notifications are impossible.
  */
 export async function openPushRoad(serial: string): Promise<Record<string, string | undefined> | null> {
   const module = await findAliasModule();
@@ -85,7 +85,7 @@ export async function openPushRoad(serial: string): Promise<Record<string, strin
   return { fcmToken, projectId: 'quorvel-smart' };
 }
 
-/** From now on no notification for the former account arrives. Fails when that is not certain. */
+/** Stops notifications for the former account. Fails if that is not certain. */
 export async function closePushRoad(): Promise<void> {
   const module = await findAliasModule();
   fcmToken = undefined;

@@ -1,4 +1,4 @@
-/** A browser receives no push notifications. */
+/** Browsers receive no push notifications. */
 export const listenForPushNotifications = (): void => {};
 export const openPushNotifications = (_listener: (pushEvent: string) => void): void => {};
 export const onPushRoadChange = (_listener: () => void) => (): void => {};

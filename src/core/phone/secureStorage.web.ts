@@ -1,4 +1,4 @@
-/** A browser has no secure store: tokens lie in its localStorage, which the README says. */
+/** Browsers have no secure store, so tokens are kept in localStorage. The README mentions it. */
 const name = (key: string) => `secure.${key}`;
 
 export const secureStorage = {

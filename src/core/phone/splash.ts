@@ -1,5 +1,5 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** The picture that phones show by themselves while the app loads stays until there is a first page. */
+/** Keeps the phone's start picture visible until the first page is ready. */
 export const keepSplash = (): void => void preventAutoHideAsync();
 export const hideSplash = (): void => hide();

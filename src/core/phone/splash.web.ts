@@ -1,3 +1,3 @@
-/** A browser shows nothing of its own before the first page. */
+/** Browsers have no start picture. */
 export const keepSplash = (): void => {};
 export const hideSplash = (): void => {};

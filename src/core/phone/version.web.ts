@@ -1,5 +1,5 @@
 import { buildSettings } from '../../config/buildSettings';
 
-/** A browser has what was built last. */
+/** Browsers always run the latest build. */
 export const getVersionName = (): string => buildSettings.version ?? '';
 export const getVersionNumber = (): string => '1';

@@ -40,7 +40,7 @@ export function UserInterfaceContainer({ children }: { children: ReactNode }) {
   return <UserInterfaceContext.Provider value={context}>{children}</UserInterfaceContext.Provider>;
 }
 
-/** The colours of the current style; a view that calls it re-renders when the style changes. */
+/** Returns the colours of the current style. Re-renders the view when the style changes. */
 export function useUserInterfaceStyle() {
   const { userInterfaceStyle, setUserInterfaceStyle } = useContext(UserInterfaceContext);
   return {

@@ -4,8 +4,8 @@ const toHex = (part: number) => Math.floor(part).toString(16).padStart(2, '0');
 const getParts = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
 
 /**
- * A "#RRGGBB" or "#RRGGBBAA" colour with that much of its opacity (0 to 100); other notations stay as they
- * are.
+ * Reduces the opacity of a "#RRGGBB" or "#RRGGBBAA" colour to a percentage of it. Other notations are returned
+ * unchanged.
  */
 export function addAlphaToColor<Color extends string | null | undefined>(color: Color, percent: number) {
   if (!color?.startsWith('#')) return color;
@@ -23,7 +23,7 @@ function getLuminance(color: string): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** From 1 (the same) to 21 (black on white). */
+/** Returns the contrast of two colours, from 1 (equal) to 21 (black on white). */
 export function getContrast(one: string, other: string): number {
   const [dark = 0, light = 0] = [getLuminance(one), getLuminance(other)].sort((a, b) => a - b);
   return (light + 0.05) / (dark + 0.05);
@@ -34,7 +34,7 @@ export const READABLE = 4.5;
 
 function standOut(color: string, ground: string): string {
   const isGroundLight = getLuminance(ground) > 0.18;
-  // White on a light page: something dark must lie between them.
+  // For example white on a light page: there must be something dark behind it.
   if (isGroundLight === getLuminance(color) > getLuminance(ground)) return color;
   const step = isGroundLight ? -4 : 4;
   let shade = color;
@@ -59,7 +59,7 @@ export function toReadable(color: string, ground: string): string {
 }
 
 /**
- * The shade of a colour to write and draw icons with, on cards, fields and grey buttons alike: the palette's
- * colours are made for areas, and many are too faint for that.
+ * Returns a shade of a colour for texts and icons that is legible on cards, fields and grey buttons. The
+ * palette's colours are meant for areas, and many are too faint for texts.
  */
 export const toInk = (color: string, { button_grey }: AppColor): string => toReadable(color, button_grey);

@@ -77,7 +77,7 @@ const PAIRS = {
   countDownDisableColor: ['#A2A2A2', '#FFFFFF4B'],
   toGrid: ['#81C6FF', '#126BB3'],
   toCharge: ['#CDE9FF', '#1B5380'],
-  // Too dark a blue to be seen on dark cards.
+  // The blue of the light palette would be invisible on dark cards.
   importedPower: ['#3B4088', '#8289DC'],
   importedValue: ['#3B4088', '#8289DC'],
   fromBuy: ['#FFB6B5', '#A64A4B'],
@@ -509,5 +509,5 @@ export const DarkAppColor: AppColor = {
   chart808289: '#A6A6AA',
 };
 
-/** The names that hold one colour, for records that carry their colour by name. */
+/** Names of single colours, for records that refer to a colour by name. */
 export type ColorName = { [N in keyof AppColor]: AppColor[N] extends string ? N : never }[keyof AppColor];

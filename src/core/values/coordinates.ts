@@ -21,7 +21,7 @@ export const getDescriptionOfLongitude = (degrees?: number | null): string => de
 const EARTH_RADIUS_KM = 6371;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The great-circle distance of two positions in km; longitudes come first. */
+/** Returns the great-circle distance between two positions in km. Longitudes come first. */
 export function getDistance(lng1: number, lat1: number, lng2: number, lat2: number): number {
   const [a, b] = [toRadians(lat1), toRadians(lat2)];
   const half =
@@ -51,13 +51,16 @@ export const latLngNumber2DegreeEntity = (degrees: number): DegreeEntity => ({
 export const degreeEntity2LatLngNumber = ({ du, fen, miao, direct }: DegreeEntity): number =>
   (Math.abs(du) + Math.abs(fen) / 60 + Math.abs(miao) / 3600) * direct;
 
-/** The degrees of a text such as 31°13'49". */
+/** Reads the degrees of a text such as 31°13'49". */
 export function degreeString2LatLngNumber({ value, direct }: { value: string; direct: 1 | -1 }): number {
   const [du = 0, fen = 0, miao = 0] = value.split(/[°'"]/).map(Number);
   return degreeEntity2LatLngNumber({ du, fen, miao, direct });
 }
 
-/** Sign, degrees, minutes, seconds and tenths of a second, each cut off; empty without a value. */
+/**
+ * Splits degrees into sign, degrees, minutes, seconds and tenths of a second. Smaller parts are cut off. Empty
+ * without a value.
+ */
 export function splitLongitudeLatitude(value?: number | null): number[] {
   if (value == null) return [];
   const size = Math.abs(value);
@@ -69,7 +72,7 @@ export function splitLongitudeLatitude(value?: number | null): number[] {
   return [value < 0 ? -1 : 1, degrees, minutes, seconds, Math.floor((allSeconds - seconds) * 10)];
 }
 
-/** Decimal degrees of such parts, later ones may be missing; 0 when they hold no position. */
+/** Returns the decimal degrees of such parts. Later parts may be missing. 0 if there is no position. */
 export function combineLongitudeLatitude(parts: readonly number[]): number {
   const [sign, degrees, minutes = 0, seconds = 0, tenths = 0] = parts;
   if (sign === undefined || degrees === undefined) return 0;

@@ -27,7 +27,7 @@ const LAST_INSTANT = 8.64e15 - DAY;
 
 const houseZone = (zone?: ZoneName): OffsetAt => findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
 
-/** A text without a time is the midnight of the phone, as one with a time and no zone is the phone's. */
+/** Texts without a zone are in the phone's local time. Without a time they mean midnight. */
 const toInstant = (time: TimeValue): number =>
   typeof time === 'string'
     ? Date.parse(/^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00` : time)
@@ -88,7 +88,7 @@ export function parseDateComponent(
   return date?.hour == null || hourPosition < 0 ? text : parseAmPmTime(text, is24Hour, hourPosition);
 }
 
-/** A time as text in a zone (else the phone's), in the user's 12 or 24-hour form. */
+/** Formats a time in a zone, by default the phone's, in the user's 12 or 24-hour format. */
 export function parseDate(
   time?: TimeValue | null,
   zone?: ZoneName,
@@ -107,7 +107,7 @@ export const parseDateTimeShownValue = (
   whenNone?: string,
 ): string => parseDate(normalizeDateTime4Millisecond(time), zone, pattern, whenNone);
 
-/** The first day of a week (today when none is given) and its last. */
+/** Formats the first and last day of a week. Without a first day the week starts today. */
 export function parseWeek(firstDay?: DateComponent | null, zone?: ZoneName): string {
   const first = firstDay ?? getTodayComponent(zone);
   return `${parseDateComponent(first)} - ${parseDateComponent(addDays(first, 6))}`;
@@ -143,7 +143,7 @@ export function getDateComponent(time: TimeValue, zone?: ZoneName): DateComponen
 
 export const getTodayComponent = (zone?: ZoneName): DateComponent => getDateComponent(Date.now(), zone);
 
-/** Seconds since 1970 at which a day begins in a zone; the present time when there is no such day. */
+/** Returns the start of a day in a zone, in seconds since 1970. For an invalid day it returns the current time. */
 export function getZeroClockTimestamp(
   year?: number | null,
   month?: number | null,
@@ -151,7 +151,7 @@ export function getZeroClockTimestamp(
   zone?: ZoneName,
 ): number {
   const midnight = Date.UTC(year || Number.NaN, (month || Number.NaN) - 1, day || Number.NaN);
-  // A day that no calendar has, such as 31 April, would slip into the next month.
+  // An invalid day such as 31 April would become a day of the next month.
   if (new Date(midnight).getUTCMonth() + 1 !== month) return Math.trunc(Date.now() / 1000);
   const offsetAt = houseZone(zone);
   // Some clocks change at midnight. If midnight comes twice, the first one counts. If it is skipped, the day
@@ -170,7 +170,7 @@ export const getDaysInOneMonth = (year: number, month: number): number =>
 
 type PartialDate = Partial<DateComponent> | null | undefined;
 
-/** A field that either side lacks makes no difference. */
+/** Fields that are missing on either side count as equal. */
 function compareBy(fields: (keyof DateComponent)[], a: PartialDate, b: PartialDate): -1 | 0 | 1 {
   for (const field of fields) {
     const difference = (a?.[field] ?? Number.NaN) - (b?.[field] ?? Number.NaN);
@@ -192,7 +192,7 @@ export const compareDays = (a: number, b: number, zone?: ZoneName): number =>
     : compareYearMonthDay(getDateComponent(a, zone), getDateComponent(b, zone));
 export const compareYearMonth = (a: PartialDate, b: PartialDate) => compareBy(['year', 'month'], a, b);
 
-/** May a later period than the shown one be chosen? A week is shown by its first day. */
+/** Whether a later period than the shown one can be chosen. A week is given by its first day. */
 export function checkDateMoreEnable(shown: PartialDate, period: { key: string }, zone?: ZoneName): boolean {
   const today = getTodayComponent(zone);
   switch (period.key) {

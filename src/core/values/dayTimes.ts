@@ -7,7 +7,7 @@ export const DAY_END = 1440;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** Minutes of the day; 0 for a text that is no time. */
+/** Returns the minutes since midnight. 0 for invalid texts. */
 export function convertDayTime2Number(time = ''): number {
   if (!time.includes(':')) return 0;
   const [hour = 0, minute = 0] = time.split(':').map((part) => Number.parseInt(part, 10) || 0);
@@ -24,7 +24,10 @@ export const parseShownDayTimeValue = (time = ''): string => time && parseAmPmTi
 
 // ---- Called by nothing yet ----
 
-/** A time for the wheels of a picker; without one the present hour, if wanted. */
+/**
+ * Returns a time for the wheels of a picker. Without one it starts at the current hour if requested, otherwise
+ * at midnight.
+ */
 export function convertDayTime2HourMinute(time = '', isCurrentHour = false) {
   const isTime = time.includes(':');
   const minutes = convertDayTime2Number(time);

@@ -11,7 +11,7 @@ export const toRecord = (value: unknown): JsonRecord => (isRecord(value) ? value
 
 export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
-/** The records of a list; whatever else stands among them is left out. */
+/** Returns the records of a list and drops all other values. */
 export const toRecords = (value: unknown): JsonRecord[] => toList(value).filter(isRecord);
 
 /** Whether an answer is empty, in any of the forms that service and client use. */
@@ -33,7 +33,7 @@ export const fromList =
     return read(answer);
   };
 
-/** The same for paged lists, which have their rows under `data`. */
+/** For calls that request a paged list, whose rows are in `data`. */
 export const fromPage =
   <Data>(read: (answer: unknown) => Data) =>
   (answer: unknown): Data => {
@@ -41,7 +41,7 @@ export const fromPage =
     return read(answer);
   };
 
-/** Texts, numbers and booleans as text; anything else is none. */
+/** Returns texts, numbers and booleans as text, and null for everything else. */
 export function toText(value: unknown): string | null {
   if (typeof value === 'string') return value;
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : null;
@@ -57,7 +57,7 @@ export function toNumber(value: unknown): number | null {
   return Number.isFinite(number) ? number : null;
 }
 
-/** The value of a JSON text, or null when it is none. */
+/** Returns the value of a JSON text, or null if it is invalid. */
 export function parseJson(text: unknown): unknown {
   try {
     return typeof text === 'string' ? JSON.parse(text) : null;
@@ -72,7 +72,7 @@ export function isSame(a: unknown, b: unknown): boolean {
   return text !== null && text !== '' && text === toText(b);
 }
 
-/** Yes as the service writes it: true or 1, also as text. */
+/** Whether a value means yes: true or 1, also as text. */
 export const isYes = (value: unknown): boolean => isSame(value, true) || isSame(value, 1);
 
 /** For calls that ask a yes-or-no question. Throws on any other answer. */

@@ -1,4 +1,4 @@
-/** The number at the start of a text ("12.5kW" is 12.5), or the default. */
+/** Returns the number at the start of a text ("12.5kW" is 12.5), or the default. */
 export function parseStringToFloat(value: unknown, whenNone = 0): number {
   const number = Number.parseFloat(String(value));
   return Number.isNaN(number) ? whenNone : number;
@@ -11,7 +11,7 @@ type Rule = readonly [pattern: RegExp, replacement: string];
 const LEADING_AND_MIXED_SEPARATORS: Rule[] = [
   [/^0(\d+)$/, '$1'],
   [/^\+([\d,.]*)$/, '$1'],
-  // Half a kilowatt begins with a point for many people: without the zero it would become five.
+  // Many people type ".5" for half a kilowatt. Without the zero it would become 5.
   [/^([.,][\d,.]*)$/, '0$1'],
   [/,(\d*)\./, ',$1'],
   [/\.(\d*),/, '.$1'],
@@ -36,10 +36,10 @@ interface Limits {
   /** Before the separator. */
   digits: number;
   decimals: number;
-  /** The largest number; a larger one becomes it. */
+  /** Maximum, which replaces larger numbers. */
   max?: number;
 }
-/** Cleans what people type into a field for numbers without a sign, after each key. */
+/** Returns a function that cleans the input of a number field after each key press. It allows no sign. */
 export function createNumberCleaner({ digits, decimals, max = Number.POSITIVE_INFINITY }: Limits) {
   const rules: Rule[] = [
     [/^-([\d,.]*)$/, '$1'],
@@ -55,7 +55,7 @@ export function createNumberCleaner({ digits, decimals, max = Number.POSITIVE_IN
   };
 }
 
-/** At most 9 digits and 2 decimals behind a point or a comma. */
+/** Allows 9 digits, and 2 decimals after a point or comma. */
 export const normalizePositiveNumber = createNumberCleaner({ digits: 9, decimals: 2 });
 
 function replaceSeparator(value: string | number | null | undefined, from: string, to: string) {
@@ -64,14 +64,14 @@ function replaceSeparator(value: string | number | null | undefined, from: strin
   return text.endsWith(to) ? `${text}0` : text;
 }
 
-/** A typed number with a decimal point, as the service and the phone read it. */
+/** Writes a number with a decimal point, as the service and the phone expect it. */
 export function normalizeNumberSeparator(value: string | number): string;
 export function normalizeNumberSeparator(value?: string | number | null): string | null | undefined;
 export function normalizeNumberSeparator(value?: string | number | null) {
   return replaceSeparator(value, ',', '.');
 }
 
-/** A number with a decimal comma, for users who write it so. */
+/** Writes a number with a decimal comma, for users who prefer it. */
 export function normalizeNumberSeparator2Comma(value: string | number): string;
 export function normalizeNumberSeparator2Comma(value?: string | number | null): string | null | undefined;
 export function normalizeNumberSeparator2Comma(value?: string | number | null) {
@@ -116,5 +116,5 @@ const SIGNED_NUMBER: Rule[] = [
 export const normalizePositiveInteger = (text: string): string =>
   text.replace(/^0(\d+)$/, '$1').replace(/[^0-9]/g, '');
 
-/** At most 12 digits and 2 decimals behind a point or a comma, with a minus sign where wanted. */
+/** Allows 12 digits, 2 decimals after a point or comma, and optionally a minus sign. */
 export const normalizeNegativeNumber = (text: string): string => clean(text, SIGNED_NUMBER);

@@ -18,7 +18,7 @@ export const isRegionInChina = (regionId?: string | number | null): boolean => S
 export const isRegionInChinaByCode = (countryCode?: string | null): boolean =>
   countryCode?.toUpperCase() === CHINA.code;
 
-/** The position decides, without one the region, without both the language. */
+/** Uses the position. Without one it uses the region, and without both the language. */
 export function checkIsInChinaByLocationAndLanguage(
   local?: number | null,
   regionId?: string | number | null,
@@ -50,7 +50,7 @@ export const parseLocalByNationId = (regionId?: string | number | null): number 
 export const parseMapTypeByLocationInfo = (local?: number | null, regionId?: string | number | null) =>
   parseMapTypeByIsInChina(checkIsInChinaByLocationAndLanguage(local, regionId));
 
-/** The region to go on with when the service cannot tell where the phone is. */
+/** Returns the region to use if the service cannot tell where the phone is. */
 export const getDefaultBusinessAreaCode = () => ({
   name: i18nt('china'),
   ...CHINA,
@@ -82,7 +82,10 @@ export const findPhonePrefixIndex = (
   phonePrefix: string,
 ): number => areas?.findIndex((area) => area.phonePrefix === phonePrefix) ?? -1;
 
-/** The area of the country that the phone is in; `regions` are those around a position, from the country down. */
+/**
+ * Returns the index of the country that the phone is in. `regions` are those around its position, from the
+ * country down.
+ */
 export function getCurrentPhonePrefixIndexWithLocation(
   areas: readonly { countryCode?: string }[] | null | undefined,
   regions: readonly { level: number; code: string }[],

@@ -11,7 +11,7 @@ export const TempUnit = TemperatureUnitType;
 export type TempUnit = TemperatureUnitType;
 type Temperature = string | number | null | undefined;
 
-/** A temperature in °C as a number in the row's unit; "--" for none. */
+/** Converts a temperature in °C to the unit of the row. "--" if it is missing. */
 export function convertTempByTempUnit(
   celsius: Temperature,
   row: TempUnit = TempUnit.C,

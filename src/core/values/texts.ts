@@ -29,7 +29,7 @@ const PUNCTUATION: Partial<Record<LanguageCode, typeof WESTERN>> = {
 };
 export const getPunctuation = () => PUNCTUATION[getCurrentLanguage()] ?? WESTERN;
 
-/** "Label: value". Without a value, what follows is set right behind it. */
+/** "Label: value". Without a value it ends after the colon, so that callers can append one. */
 export const labelled = (label: string, value: unknown = ''): string =>
   `${label}${getPunctuation().colon}${value}`;
 

@@ -7,10 +7,10 @@ import { normalizeNumberSeparator2Comma, parseStringToFloat } from './numbers';
 
 type RawValue = string | number | null | undefined;
 
-/** A number as it is shown, with its unit. */
+/** A number for display, with its unit. */
 export class ValueBean {
   constructor(
-    /** Divided and rounded, with "." as decimal separator. */
+    /** Converted and rounded, with "." as decimal separator. */
     readonly value: string | null,
     readonly unit: string,
     readonly isValid = true,
@@ -47,7 +47,7 @@ function round(value: Big, decimals: number, mode: RoundingMode): Big {
   return rounded.eq(0) ? new Big(0) : rounded;
 }
 
-/** A whole text counts, unlike in `parseStringToFloat`. */
+/** The whole text must be a number, unlike in `parseStringToFloat`. */
 function toBig(value: RawValue): Big | null {
   const number = value == null || value === '' ? Number.NaN : Number(value);
   return Number.isFinite(number) ? new Big(number) : null;
@@ -60,7 +60,7 @@ function climb(size: number, step: number, units: readonly string[]): number {
   return index;
 }
 
-/** The decimal separator that the user chose, for a number text of this module. */
+/** Replaces the point in a number of this module by the user's decimal separator. */
 export const showDecimalPoint = (text: string): string =>
   getDecimalPointType() === DecimalPointType.COMMA ? normalizeNumberSeparator2Comma(text) : text;
 
@@ -104,9 +104,9 @@ export const UnitType = {
 
 interface UnitConvertOptions {
   value: RawValue;
-  /** None leaves the number as large as it is. */
+  /** Without it the number is not scaled. */
   type?: UnitLadder;
-  /** The unit where the ladder has none. */
+  /** Unit to use if the ladder has none. */
   defaultUnit?: string;
   decimal?: number;
   roundingMode?: RoundingMode;
@@ -155,7 +155,7 @@ interface NumberOptions {
   roundingMode?: RoundingMode;
 }
 
-/** A temperature in °C in the user's unit. */
+/** Converts a temperature in °C to the user's unit. */
 export function temperatureUnitConvert({ value, ...options }: NumberOptions): ValueBean {
   const { key, unit } = getTemperatureUnit();
   const celsius = parseStringToFloat(value, Number.NaN);
@@ -169,7 +169,7 @@ export function temperatureUnitConvert({ value, ...options }: NumberOptions): Va
 
 interface CurrencyOptions extends NumberOptions {
   currency?: string | null;
-  /** Large sums in thousands or, in Chinese, in ten thousands. */
+  /** Shortens large sums to thousands, or in Chinese to ten thousands. */
   isConvert?: boolean;
 }
 
@@ -220,7 +220,7 @@ export type VarType = (typeof VarType)[keyof typeof VarType];
 export type ConvertibleType = Exclude<VarType, 'currency'>;
 
 export interface MathConfig {
-  /** Decimals; none leaves the quotient unrounded. */
+  /** Number of decimals. Without it the result is not rounded. */
   fixNumber?: number | null;
   roundmode?: RoundingMode | null;
   /** These two are for percentages. */
@@ -231,10 +231,13 @@ export interface MathConfig {
 interface Kind {
   /** The unit beside a missing value. */
   base?: string;
-  /** Units by growing size, `step` of one making the next. Kinds without them group their thousands. */
+  /**
+   * Units from small to large. `step` is the factor between them. Kinds without units separate thousands
+   * instead.
+   */
   units?: readonly string[];
   step?: number;
-  /** The units are prefixes of the caller's unit. */
+  /** Set it if the units are prefixes of the caller's unit. */
   isPrefix?: boolean;
 }
 
@@ -303,7 +306,7 @@ export function convert(
 
 // ---- Plain numbers ----
 
-/** All decimals and thousands separated, such as 1,234.50. */
+/** Writes a number with all decimals and separated thousands: 1,234.50. */
 function group(value: Big, decimals: number, mode: RoundingMode): string {
   const [whole = '', fraction] = round(value, decimals, mode).toFixed(decimals).split('.');
   const thousandsApart = whole.replace(/\B(?=(\d{3})+$)/g, ',');
@@ -321,7 +324,7 @@ export function format({ value, scale = 2, roundingMode = RoundingMode.DOWN }: F
   return number ? round(number, scale, roundingMode).toFixed(scale) : AppConfig.NO_DATA_SHOW;
 }
 
-/** A temperature in °C as text in °F. */
+/** Converts a temperature in °C to a text in °F. */
 export function convert2F(value: RawValue, decimals = 0): string {
   const fahrenheit = toBig(value)?.times(1.8).plus(32);
   return fahrenheit
@@ -329,7 +332,7 @@ export function convert2F(value: RawValue, decimals = 0): string {
     : AppConfig.NO_DATA_SHOW;
 }
 
-/** Cuts a number after its decimals, or rounds it; anything else comes back as it is. */
+/** Cuts or rounds a number to some decimals. Everything else is returned unchanged. */
 export function floatFix<T>(value: T, digits = 2, isRounded = false): T | number {
   if (typeof value !== 'number' || !Number.isFinite(value)) return value;
   if (isRounded) return Math.round(value * 10 ** digits) / 10 ** digits;

@@ -1,6 +1,6 @@
 import { toNumber, toRecord, toText } from './json';
 
-/** The name of a time zone, such as "Europe/Paris". One that this phone does not know counts as none. */
+/** Name of a time zone, such as "Europe/Paris". Names that this phone does not know count as missing. */
 export type ZoneName = string | null;
 
 export const MINUTE = 60_000;
@@ -12,7 +12,7 @@ const toDay = (instant: number) => Math.floor(instant / DAY) * DAY;
 const PARTS = ['year', 'month', 'day', 'hour', 'minute', 'second'] as const;
 type Part = (typeof PARTS)[number];
 
-/** A zone whose clocks stay that much ahead of UTC from one instant to another. */
+/** Offset of a zone from UTC, which is valid from one instant to another. */
 export interface SteadyZone {
   zone: string;
   offset: number;

@@ -40,7 +40,7 @@ export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | un
 
 export interface LayoutToSave {
   plantId: DeviceId;
-  /** As last loaded: 0 for a house without a plan, null for a plan made elsewhere. */
+  /** Id of the plan as last loaded: 0 for a house without a plan, null for a generated plan. */
   sysLayoutId: number | null;
   sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];

@@ -1,4 +1,4 @@
-/** Texts that stand beside the catalogue: what the app says for itself. Every language has all of them. */
+/** Texts that are not in the catalogue. All languages have them. */
 export const ownEn = {
   own_house_unprotected:
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',

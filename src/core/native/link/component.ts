@@ -1,14 +1,14 @@
 /**
- * The maker's component, which reaches devices over their own Wi-Fi and over Bluetooth: its modules as they are on
- * each platform. A result above 0 is a success.
+ * Modules of the maker's native component on each platform. It reaches devices over their own Wi-Fi and over
+ * Bluetooth. Results above 0 mean success.
  */
 export type DeviceConfigResultCode = number;
 
-/** One Bluetooth operation, as Android's module takes it. */
+/** Parameters of a Bluetooth operation, in the form of Android's module. */
 export interface BleOptions {
   deviceSn: string;
   devicePassword: string;
-  /** The Wi-Fi that the device is to join; empty where it keeps its own. */
+  /** Wi-Fi that the device will join. Empty to keep its current one. */
   ssid: string;
   /** Password of that Wi-Fi. */
   password: string;
@@ -16,7 +16,7 @@ export interface BleOptions {
   isOnlyChangeAuth: boolean;
   isNeedChangeAuth: boolean;
   isOpenAuth: boolean;
-  /** 1 sends data over Wi-Fi alone, 2 over the mobile network as well, 0 changes nothing. */
+  /** 1: data over Wi-Fi only, 2: over the mobile network as well, 0: no change. */
   deviceDataMode: 0 | 1 | 2;
 }
 
@@ -37,7 +37,7 @@ export interface NativeSetUp {
   instructions: object[];
 }
 
-/** A search for devices that send over Bluetooth; times in milliseconds, an empty name finds all. */
+/** Search for devices over Bluetooth. Times are in milliseconds; an empty name finds all devices. */
 export interface BleScan {
   scanTime: number;
   pushPeriod: number;
@@ -65,7 +65,7 @@ export interface NativeDeviceConfigModule {
   }): Promise<DeviceConfigResultCode>;
   stopCheckDevicePassword(): Promise<unknown>;
 
-  /** Nothing or 0 when the phone is not ready. */
+  /** Resolves to nothing or 0 if the phone is not ready. */
   checkWifiAndInitSdk(): Promise<boolean | number | null>;
   startApConfig(
     sn: string,
@@ -78,7 +78,7 @@ export interface NativeDeviceConfigModule {
   /** Above 0 when it has stopped. */
   stopApConfig(): Promise<number>;
 
-  /** Above 0 when the phone is ready, else the code of what is in the way. */
+  /** Above 0 if the phone is ready, otherwise the code of the obstacle. */
   checkBleAndInitSdk(): Promise<number>;
   startBleConfig(options: BleOptions): Promise<DeviceConfigResultCode>;
   getBleConfigLog(): Promise<string>;
@@ -141,7 +141,7 @@ export interface DeviceManager {
   stopCheckPwd(): void;
   /** Closes the set-up screen. */
   finishConfigLogger(): void;
-  /** From then on the component follows whether Bluetooth is on. */
+  /** Makes the component watch whether Bluetooth is on. */
   startMonitorBluetooth(): void;
   /** Asks for the right to speak to devices in the local network. */
   getLocalConnectPermission(): void;

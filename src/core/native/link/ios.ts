@@ -31,11 +31,11 @@ export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): D
 
   return {
     isBluetoothOn: async () => (await device.getBluetoothState()) === '1',
-    // An app that may ask for the position finds the service on.
+    // Not checked: iPhones ask for the service together with the permission.
     isLocationOn: async () => true,
     getWifiName: () => new Promise((done) => device.getWifiName(done)),
     isPasswordWanted: async () => false,
-    // Apps may open no other settings than their own.
+    // Apps can only open their own settings.
     openSettings: () => Linking.openURL('app-settings:'),
     askForLocalNetwork: () => device.getLocalConnectPermission(),
     watchBluetooth: () => device.startMonitorBluetooth(),
@@ -69,7 +69,7 @@ export function linkOnIos(device: DeviceManager, bluetooth: BluetoothManager): D
     stopWifi: () => device.stopConfigAp(),
 
     async runOverBluetooth(options) {
-      // The component can open a device to the service, and not close it again.
+      // The component can allow the service's access to a device, but not block it again.
       if (options.isOnlyChangeAuth && !options.isOpenAuth) return { result: null, logList: [] };
       // The component has no operation that tests the password alone.
       const result = await (options.isOnlyCheckPassword

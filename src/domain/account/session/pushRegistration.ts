@@ -58,7 +58,7 @@ function registerAfter(step: () => Promise<void>): Promise<void> {
   }).catch(() => {});
 }
 
-/** At each start with a session, and whenever the phone can be reached in another way than before. */
+/** Renews the registration at each start with a session, and whenever the way to reach the phone has changed. */
 export const renewPush = (): Promise<void> => registerAfter(async () => {});
 
 /**

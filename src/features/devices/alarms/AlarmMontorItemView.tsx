@@ -37,7 +37,7 @@ export const AlarmMontorItemView = memo(
   ({ alarm, device, houseTimeZone, reading, onToggle, onRetry }: AlarmMontorItemViewProps) => {
     const { appColor } = useUserInterfaceStyle();
     const isOpen = reading?.isOpen ?? false;
-    // The details would push the button away from whoever reaches for it.
+    // The button must not move away while people reach for it.
     const isComing = reading?.isUnasked && reading.state === 'loading' && !reading.detail;
     const zone = houseTimeZone ?? alarm.timezone;
     const raised = {

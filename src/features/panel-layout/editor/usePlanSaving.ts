@@ -23,7 +23,7 @@ function findReplacedPlan(answer: Result<unknown>): UnfinishedSave | undefined {
 
 /**
  * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
- * `edited` is the stored version that the plan was loaded from, null for a plan made elsewhere: any other stored
+ * `edited` is the stored version that the plan was loaded from, or null for a generated plan. Any other stored
  * version is only overwritten if people agree.
  */
 export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null) {

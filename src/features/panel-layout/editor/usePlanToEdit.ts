@@ -24,7 +24,7 @@ interface Drawn {
   lineList: SystemLayoutLine[];
 }
 interface PlanToEdit extends Drawn {
-  /** The stored version this plan was loaded from; null for a plan made elsewhere. */
+  /** Stored version that the plan was loaded from. Null for a generated plan. */
   edited: StoredPlan | null;
 }
 
@@ -40,7 +40,7 @@ async function load(plantId: HouseId): Promise<PlanToEdit | null> {
   return { panelList, lineList: assembleElectrialConnectionData(wiring.data), edited: plan.data };
 }
 
-/** The stored plan, or one made elsewhere that is not stored yet. */
+/** Returns the stored plan, or a generated one that is not stored yet. */
 export function usePlanToEdit(plantId: HouseId, drawnElsewhere: Drawn | null) {
   const [plan, setPlan] = useState<PlanToEdit | null>(drawnElsewhere && { ...drawnElsewhere, edited: null });
   const [pageState, setPageState] = useState<PageState>(plan ? PageState.Idle : PageState.Loading);

@@ -55,7 +55,7 @@ interface Choice {
   lineId?: number;
 }
 
-/** The same selection after a change, without what has been deleted. */
+/** Returns the selection after a change, without deleted items. */
 function renewChoice({ panel, cell, lineId }: Choice, canvas: PhysicalLayoutController): Choice {
   const found = canvas.getPhysicalDataSet().find(({ panelId }) => panelId === panel?.panelId);
   return {
@@ -84,10 +84,10 @@ export function useSystemLayoutEditPage() {
   const [isWiring, setWiring] = useState(false);
   const [isChanged, setChanged] = useState(false);
   const { panel, cell, lineId } = choice;
-  /** A plan made elsewhere is stored nowhere yet. */
+  /** A generated plan is not stored yet. */
   const isNew = plan?.edited === null && plan.panelList.length > 0;
   const isSaved = useRef(false);
-  // The page below a preview still has the plan as the drawings gave it: only changes can be lost.
+  // The page below a preview still has the generated plan, so only changes can be lost.
   useLeaveGuard(isChanged || (isNew && !isPreview), (leave) =>
     isSaved.current ? leave() : askToDiscard(leave),
   );

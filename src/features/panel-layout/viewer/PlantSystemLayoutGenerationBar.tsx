@@ -77,7 +77,7 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
     };
   }, [series, parameters, period, date, timezone, appColor, isDay]);
 
-  // An open chart marks its newest point itself; a folded one is not there to do it.
+  // A folded chart is not mounted, so it cannot mark its newest point itself.
   useEffect(() => {
     const newest = isFolded && Object.values(series ?? {})[0]?.datas.findLast(({ value }) => value !== null);
     if (!newest) return;
