@@ -21,7 +21,7 @@ async function connect() {
   return { socket, ask, next };
 }
 
-test('signs in, keeps the pace, and hears what it has subscribed', async () => {
+test('accepts a session and heartbeats, and sends what was subscribed to', async () => {
   const { socket, ask, next } = await connect();
   const subscribeIds = ['D_none', 'S_none_fast'];
   expect(await ask('heart_beat')).toMatchObject({

@@ -22,7 +22,7 @@ beforeAll(async () => {
 afterAll(() => cloud.close());
 beforeEach(() => cloud.call('POST', '/_demo/reset'));
 
-test('serves the app, its pages by any name, and hashed files for ever', async () => {
+test('serves the app, its pages under any name, and hashed files with an unlimited cache time', async () => {
   const get = (path: string) => fetch(cloud.origin + path, { headers: { 'accept-encoding': 'br' } });
   const page = await get('/house/members');
   expect(await page.text()).toContain('The app');
@@ -38,7 +38,7 @@ test('serves the app, its pages by any name, and hashed files for ever', async (
 test('says in one sentence that a port is in use', () =>
   expect(startServer({ port: cloud.port, dist })).rejects.toThrow(`Port ${cloud.port} is in use.`));
 
-test('refuses what the service would not take, and says why', async () => {
+test('refuses what the service would refuse, and says why', async () => {
   expect(await cloud.call('GET', '/user-s/acc/my/config')).toEqual({
     status: 401,
     body: { code: 'quorvel_token_invalid' },
@@ -61,7 +61,7 @@ test('refuses what the service would not take, and says why', async () => {
   );
 });
 
-test('answers as planned, in order, as often as planned, then as usual', async () => {
+test('gives planned answers in order and as often as planned, then the usual ones', async () => {
   await cloud.signIn('demo');
   await cloud.call('POST', '/_demo/answers', [
     { method: 'GET', path: '/user-s/acc/*', status: 503, body: { code: 'DB_EXCEPTION' }, times: 2 },
@@ -75,7 +75,7 @@ test('answers as planned, in order, as often as planned, then as usual', async (
   expect(Date.now() - start).toBeGreaterThanOrEqual(115);
 });
 
-test('a reset brings everything back, except that a signed-in user stays signed in', async () => {
+test('a reset restores everything, except that a signed-in user stays signed in', async () => {
   await cloud.signIn('demo');
   await cloud.call('POST', '/user-s/acc/my/info', { name: 'Somebody else' });
   await cloud.call('POST', '/_demo/reset');

@@ -38,7 +38,7 @@ const detailOf = async (deviceId: number, siteId: string) =>
 type Row = Record<string, number>;
 const sum = (rows: Row[], key: string) => rows.reduce((total, row) => total + row[key]!, 0);
 
-test('the houses hold every kind of device, 300 in one, with a new, a faulty and a silent one', async () => {
+test('the houses have every kind of device, one of them 300, and include a new, a faulty and a silent one', async () => {
   const search =
     '/maintain-s/operating/station/v2/search?page=1&size=1000&order.direction=ASC&order.property=name';
   const { data } = (await post(search, { powerTypeList: ['PV'] })).body;
@@ -55,7 +55,7 @@ test('the houses hold every kind of device, 300 in one, with a new, a faulty and
   expect([...new Set(devices.map((device) => device['deviceStatus']))].sort()).toEqual([1, 2, 3]);
 });
 
-test.each(['1001', '1002', '1003'])('house %s tells the same story everywhere', async (house) => {
+test.each(['1001', '1002', '1003'])('all answers about house %s agree', async (house) => {
   const chart = (period: string) => get(`/maintain-s/history/power/${house}/stats/${period}`);
   const live = await get(`/maintain-s/fast/system/${house}`);
   const day = await chart('day?year=2026&month=06&day=21');
@@ -88,7 +88,7 @@ test.each(['1001', '1002', '1003'])('house %s tells the same story everywhere', 
   }
 });
 
-test('a family member sees the house and changes nothing; strangers see none', async () => {
+test('a family member sees the house but cannot change it; strangers see none', async () => {
   await cloud.signIn('family@example.com');
   const { entityRel, roleCode } = await get('/maintain-s/station/1001');
   expect(entityRel).toMatchObject({ sourceEntityType: 2 });
@@ -104,7 +104,7 @@ test('a family member sees the house and changes nothing; strangers see none', a
   expect(await cloud.call('GET', '/maintain-s/fast/system/1002')).toEqual(gone);
 });
 
-test('a socket takes its time to switch, or refuses or stays silent when told to', async () => {
+test('a socket switches after a delay, or refuses or stays silent when told to', async () => {
   const task = {
     name: 'switch',
     deviceId: 300102,
@@ -150,7 +150,7 @@ test('a socket takes its time to switch, or refuses or stays silent when told to
   expect(read(detail.realStatus.data, '7133')).toBe('1001');
 });
 
-test('an alarm shows in the figures of its device for as long as it lasts', async () => {
+test('an alarm shows in the figures of its device while it lasts', async () => {
   const readInputs = async () => {
     const { realStatus } = await detailOf(100102, '1001');
     const fields: { storageName: string; orgValue: string }[] = realStatus.data.flatMap(
@@ -173,7 +173,7 @@ const add = (sn: string, secret = '') =>
     secret,
   });
 
-test('a logger brings an empty house to life, and takes its devices along when it goes', async () => {
+test('a logger starts the reports of an empty house, and takes its devices along when it is removed', async () => {
   const findings = async (sn: string) =>
     (await post(`/maintain-s/operating/station/1004/device/gateway/post/${sn}`, {})).body;
   expect(await findings('1790000999')).toMatchObject({ codeMsg: 'failed1' });
@@ -207,7 +207,7 @@ test('a battery unit comes online with the gateway that is built into it', async
   expect(await devicesOf('1004')).toEqual([]);
 });
 
-test('houses and devices push what they also answer', async () => {
+test('houses and devices push the same values as they answer', async () => {
   const socket = new WebSocket(`ws://127.0.0.1:${cloud.port}/api/oversea/push`);
   await once(socket, 'open');
   const next = async () => JSON.parse(String((await once(socket, 'message'))[0]));

@@ -29,7 +29,7 @@ test('no other importer gets a replacement', () => {
   expect(findBrowserModule('./getStateFromPath.js', `${root}/src/app/App.tsx`)).toBeUndefined();
 });
 
-test('browsers can draw whatever the app takes of react-native-svg', () => {
+test('browsers can draw everything that the app uses of react-native-svg', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((path) =>
     /\.tsx$/.test(path),
   );

@@ -23,7 +23,7 @@ test.each(['demo@example.com', 'DEMO@example.com', '8613800000000', 'demo'])('%s
   expect((await cloud.call('GET', '/user-s/acc/org/login-user')).status).toBe(401);
 });
 
-test('a new user registers, recovers the password, and leaves for good', async () => {
+test('a new user registers, recovers the password and cancels the account', async () => {
   const email = 'mia+home@example.com';
   const { body: code } = await sendCode(email, 'reg');
   expect((await cloud.call('GET', '/_demo/codes')).body).toMatchObject([{ to: email, purpose: 'reg', code }]);
@@ -52,7 +52,7 @@ test('a new user registers, recovers the password, and leaves for good', async (
   expect((await cloud.call('GET', '/user-s/acc/org/login-user')).status).toBe(401);
 });
 
-test('too many codes and wrong passwords ask for a human check, whose result serves once', async () => {
+test('too many codes or wrong passwords require a human check, whose result works once', async () => {
   for (let i = 0; i < 3; i += 1) expect((await sendCode('a@example.com', 'reg')).status).toBe(200);
   expect((await sendCode('a@example.com', 'reg')).status).toBe(429);
   expect((await sendCode('a@example.com', 'reg', human)).status).toBe(200);
@@ -63,7 +63,7 @@ test('too many codes and wrong passwords ask for a human check, whose result ser
   expect((await cloud.signIn('demo', undefined, { ...human, token: 't2' })).status).toBe(200);
 });
 
-test('a changed password ends every session; homes keep an account from leaving', async () => {
+test('a changed password ends every session; an account with homes cannot be cancelled', async () => {
   await cloud.signIn('demo');
   expect((await cloud.call('GET', '/user-s/cancel/check/20001')).body).toMatchObject({
     pass: false,
@@ -76,7 +76,7 @@ test('a changed password ends every session; homes keep an account from leaving'
   expect((await cloud.call('GET', '/user-s/acc/org/login-user')).status).toBe(401);
 });
 
-test('a new phone number is taken with either form of the path', async () => {
+test('accepts a new phone number with either form of the path', async () => {
   await cloud.signIn('new@example.com');
   const query = 'type=sms&captchaPurpose=bind&system=QUORVEL';
   for (const slash of ['/', '//']) {
@@ -103,7 +103,7 @@ test('a picture is stored and served; other files are refused', async () => {
   expect(await (await fetch(url)).text()).toBe('picture');
 });
 
-test('people are found by their exact name and related once', async () => {
+test('finds people by their exact name, and adds each relation once', async () => {
   await cloud.signIn('demo');
   const search = async (keyword: string) => {
     const query = new URLSearchParams({ keyword, keywordType: '5', page: '1', size: '100', queryMode: 'EQ' });
@@ -119,7 +119,7 @@ test('people are found by their exact name and related once', async () => {
   expect((await search('lenahoffmann'))[0].entityRel).toMatchObject({ id, roleId: 10 });
 });
 
-test('an announcement shows in its time, an upgrade to older apps only', async () => {
+test('shows an announcement during its time, and an upgrade to older apps only', async () => {
   const app = { channel: 'Android', platformCode: 'QUORVEL_INTELLGENT', innerVersion: '1' };
   const announcement = () =>
     cloud.call(

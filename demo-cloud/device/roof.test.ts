@@ -10,7 +10,7 @@ afterAll(() => cloud.close());
 const LAYOUT = '/maintain-s/station/layout';
 const day = 'year=2026&month=12&day=9';
 
-test('the modules of a roof make what its inverter gives, and a tree takes its share in the afternoon', async () => {
+test('the modules of a roof add up to the output of their inverter, and a tree shades some in the afternoon', async () => {
   const { body: inverters } = await cloud.call('GET', `${LAYOUT}/device/relation/1002`);
   const { body: moments } = await cloud.call('GET', `${LAYOUT}/device/daily/1002?${day}`);
   const { deviceId, stationDeviceSnListDto: modules } = inverters[2];

@@ -51,7 +51,7 @@ async function publish(type: string, settings: object, mode = 'CUSTOM') {
   return post(`${EMS}/strategy/publish?strategyType=${type}&mode=${mode}`, {});
 }
 
-test('a published plan counts once the unit has taken it over, and drives it on its day', async () => {
+test('a published plan counts once the unit has accepted it, and controls the battery on its day', async () => {
   const details = [{ type: 'CHARGING', startTime: '01:00', endTime: '03:00', generationPower: '700' }];
   const answer = await publish('ELEC_COST', { cutTopStrategyList: [{ dayOfWeek: 2, details }] });
   expect(answer.recordId).toEqual(expect.any(String));

@@ -16,7 +16,7 @@ const isBalanced = (flows: Flows) =>
   total(flows.panels) === flows.solar &&
   total(flows.consumers) === flows.use;
 
-test.each(running)('a year of $name adds up, from watts to the whole', ({ history }) => {
+test.each(running)('a year of $name adds up: powers, sums and battery levels agree', ({ history }) => {
   const first = findDay(history, 2025, 6, 1);
   const { capacity = 0 } = history.plant.batteries[0] ?? {};
   const held = ({ energies: [energy = 0] }: { energies: number[] }) => energy;
@@ -43,7 +43,7 @@ test.each(running)('a year of $name adds up, from watts to the whole', ({ histor
   expect(into(year)).toBeCloseTo(outOf(year));
 });
 
-test('the moment fits between the kept values, and the day so far grows with it', () => {
+test('the current powers are balanced, and the sum of the day only grows', () => {
   const { history } = running[0]!;
   const { start, end } = history.calendar.at(findDay(history, 2026, 4, 12));
   let before = 0;
@@ -57,7 +57,7 @@ test('the moment fits between the kept values, and the day so far grows with it'
   }
 });
 
-test('what is switched off rests from then on and leaves the past alone', () => {
+test('panels that are switched off produce nothing from then on, and keep their past', () => {
   const { zone, history: known } = running[0]!;
   const plant = structuredClone({ ...known.plant, consumers: [] });
   const history = createHistory({ ...plant, consumers: [...known.plant.consumers] }, zone, '2026-03-25');

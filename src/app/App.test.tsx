@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the screens come however many steps of the start fail, and each failure is recorded', async () => {
+test('opens the screens whatever steps of the start fail, and records each failure', async () => {
   const fail = async () => {
     throw new Error('no storage');
   };
@@ -42,7 +42,7 @@ test('the screens come however many steps of the start fail, and each failure is
   expect(recorded).toEqual(Array(2).fill(['no storage', false]));
 });
 
-test('a new window begins where people stand by then, not where the script began', async () => {
+test('a new window starts with the current session, not with that of the first window', async () => {
   jest.mocked(Router).mockImplementation(({ firstPage }) => <Text>{firstPage}</Text>);
   await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_KEY, 'FOREIGN_1');
   startEarly();

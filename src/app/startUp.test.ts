@@ -16,7 +16,7 @@ jest.mock('../domain/house/earlyLive', () => ({
 }));
 jest.mock('./store/RootStore', () => ({ RootStore: { dispatch() {} } }));
 
-test('a returning user waits for one reading of either store until the question for live values leaves', async () => {
+test('reads each store once before it requests the live values of a returning user', async () => {
   const stored = {
     [StorageKeys.API_ENVIRONMENT_KEY]: 'PRODUCT',
     [StorageKeys.DATA_CENTER_KEY]: 'FOREIGN_1',

@@ -6,7 +6,7 @@ const withAddress = (value: string) => ({
   domain: { ...PRODUCT.domain, CHINA: { setting: 'S', value } },
 });
 
-test('all addresses follow from one, and single ones can be set', () => {
+test('all addresses follow from the base address, and single ones can be set', () => {
   const info = createApiInfo(withAddress('https://a.de sim=https://sim.de'), 'CHINA', 'release', '');
   expect(info).toMatchObject({
     hostPort: 'https://a.de',

@@ -16,14 +16,14 @@ test.each<[string, (string | number)[]]>([
   expect(values.filter((value, index) => values.indexOf(value) !== index)).toEqual([]);
 });
 
-test('request types and usage events keep the odd values that others know them by', () => {
+test('request types and usage events keep the odd values that others expect', () => {
   expect(EffectActions.REQUEST_HOUSE_LIST).toBe('EFFECT/REQUEST_HOUSE_LIST');
   expect(EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO).toBe('EVENT_PLANT_COLLECTOR_NETWORKING_INFO');
   expect(EventNameType.LOGIN_LOGIN_BTN).toBe('login_login_btn');
   expect(EventNameType.MINE_FEEDBACK_TEXT).toBe('mine_feback_text');
 });
 
-test('every text key that a row carries has a text', () => {
+test('every text key in a table has a text', () => {
   const { LanguageType, ...others } = enums;
   const rows = Object.values(others).flatMap((table) => Object.values(table as object));
   const fields = ['title', 'label', 'desc', 'setTitle', 'setDesc'];
@@ -46,7 +46,7 @@ test.each([
   expect(parseFontStandardType(value)).toBe(row);
 });
 
-test('a period is found by its number only', () => {
+test('finds a period by its number only', () => {
   expect([2, '2', 5].map(getPeriodTypeByValue)).toEqual([PeriodType.Month, undefined, undefined]);
 });
 

@@ -8,7 +8,7 @@ jest.mock('./native/nativeApp', () => ({ AppAnalysis: { addLogEventWithName: jes
 
 const settle = () => new Promise((done) => setTimeout(done));
 
-test('usage events go out only once the user has agreed', async () => {
+test('sends usage events only once the user has agreed', async () => {
   addFirebaseLogEvent(EventNameType.LOGIN_LOGIN_BTN);
   await settle();
   expect(AppAnalysis?.addLogEventWithName).not.toHaveBeenCalled();

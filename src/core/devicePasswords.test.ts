@@ -5,7 +5,7 @@ import { StorageUtil } from './storage';
 
 const { DEVICE_PASSWORD_LIST } = StorageKeys;
 
-test('leaves no device password in either store', async () => {
+test('deletes device passwords from both stores', async () => {
   await StorageUtil.saveDataAsync(DEVICE_PASSWORD_LIST, [{ s: 'A', p: 'secret' }]);
   await secureStorage.save(DEVICE_PASSWORD_LIST, '[]');
   await forgetDevicePasswords();

@@ -27,7 +27,7 @@ test.each([
   expect((await getCurrentApiEnvironment()).key).toBe(isDebug ? 'Uat' : 'Product');
 });
 
-test('the session ends before the app talks to other servers', async () => {
+test('ends the session before it contacts other servers', async () => {
   jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue('test');
   await saveTokenToStorageAndGlobal({ accessToken: 'old', tokenType: 'bearer' });
   mockRestart.mockImplementation(async () => expect(await getWholeToken()).toBeNull());
@@ -37,7 +37,7 @@ test('the session ends before the app talks to other servers', async () => {
   expect(await AsyncStorage.getItem(StorageKeys.API_ENVIRONMENT_KEY)).toBe('"Pet"');
 });
 
-test('the firmware page learns the device, the language and the phone', async () => {
+test('the firmware page receives the device, the language and the phone', async () => {
   const { searchParams, hash, pathname } = new URL(await getFirmwareUpgradeUrl('7&8'));
   expect(Object.fromEntries(searchParams)).toEqual({
     deviceId: '7&8',

@@ -40,7 +40,7 @@ test.each([
   expect(getIsFollowSystemLanguage()).toBe(!(LANGUAGE_SELECT in stored) || expected === 'de');
 });
 
-test('texts come in the current language, else in English', async () => {
+test('texts come in the current language, or else in English', async () => {
   await startWith(['zh-CN']);
   expect(i18nt('cancel')).toBe('取消');
   await startWith(['sv-SE']);
@@ -48,7 +48,7 @@ test('texts come in the current language, else in English', async () => {
   expect(getLanguageCode4API()).toBe('sw');
 });
 
-test('every language that can be chosen has its table, and the phone may ask for it by its main tag', async () => {
+test("every language has its table, and is found by the phone's main tag", async () => {
   for (const { code, desc } of getSupportedLanguageList()) {
     expect([desc, await startWith([`${code}-XX`]), i18nt('language')]).toEqual([
       desc,

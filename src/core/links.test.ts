@@ -1,7 +1,7 @@
 import { isPageAddress, isPhoneAddress } from './links';
 import { setGlobalApi } from './settings';
 
-test('only addresses that are meant are opened', () => {
+test('opens only secure pages and known schemes', () => {
   setGlobalApi({ h5Map: 'http://localhost:8400/map' } as never);
   const pages = [
     'https://a.de',

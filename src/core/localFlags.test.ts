@@ -53,7 +53,7 @@ test('offers the last chart parameters from the second opening until it is taken
   expect(await read()).toEqual([false, false]);
 });
 
-test('guides each account once', async () => {
+test('shows the guide once to each account', async () => {
   await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_ACCOUNT, 'ann');
   await saveHasShowSystemLayoutGuide();
   expect(await checkIsNeedShowSystemLayoutGuide()).toBe(false);
@@ -61,7 +61,7 @@ test('guides each account once', async () => {
   expect(await checkIsNeedShowSystemLayoutGuide()).toBe(true);
 });
 
-test('the font size replaces its tip', async () => {
+test('remembers the font size, and that its tip was shown', async () => {
   const read = () => Promise.all([checkIsNeedShowFontSetTips(), getFontStandardTypeByLocal()]);
   expect(await read()).toEqual([true, null]);
   await saveHasShowFontSetTips();

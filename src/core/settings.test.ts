@@ -1,6 +1,6 @@
 import { getDisplayDateFormatter, setGlobalDateDisplayType, setGlobalDateFormatType } from './settings';
 
-test('date patterns follow the order and the separator; anything else changes nothing', () => {
+test('date patterns follow the order and the separator, and ignore unknown values', () => {
   setGlobalDateDisplayType('2');
   setGlobalDateFormatType('ddMMyyyy');
   setGlobalDateDisplayType(3);

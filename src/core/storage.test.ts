@@ -10,7 +10,7 @@ const { DEVICE_FIRMWARE_VERSION_SHOW_LIST, IS_NEED_SHOW_FONT_SET_TIPS } = Storag
 
 /** Each of these once crashed the start, or a screen soon after it. */
 test.each(['', '{"a":', 'null', '7', '"text"', '[null]', '{"lan":7,"code":{}}', '"[null,{\\"v\\":7}]"'])(
-  'a store that holds %s remembers nothing, and stops nobody',
+  'a store that contains %s counts as empty, and stops nothing',
   async (damaged) => {
     const keys = [DATA_CENTER_KEY, DATA_CENTER_USER_AREA, DEFAULT_HOUSE, TEMP_UNIT];
     const others = [DEVICE_FIRMWARE_VERSION_SHOW_LIST, IS_NEED_SHOW_FONT_SET_TIPS];

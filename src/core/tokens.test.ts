@@ -10,7 +10,7 @@ import {
   saveTokenTemp,
 } from './tokens';
 
-test('tokens of a former version move to the secure store once', async () => {
+test('moves tokens of a former version to the secure store once', async () => {
   await AsyncStorage.setItem(StorageKeys.ACCESS_TOKEN, '"bearer old"');
   await moveTokensToSecureStorage();
   expect(await getWholeToken()).toBe('bearer old');

@@ -4,7 +4,7 @@ import { usePolling } from './usePolling';
 
 jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
 
-test('runs at once, then at its pace, and at once for whoever comes back later than that', () => {
+test('runs at once, then regularly, and at once if people return later than that', () => {
   jest.useFakeTimers();
   let comeBack = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {

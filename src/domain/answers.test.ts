@@ -95,7 +95,7 @@ function readMeter(answer: unknown) {
   return transformMeterConfiguredInfo(saved ?? null, known?.ctSpec);
 }
 
-test('every transform reads whatever the service could send', async () => {
+test('every transform can read anything that the service could send', async () => {
   const ids = devices.map(({ deviceId }) => deviceId);
   const { deviceId, deviceSn } = find(48);
   const meterPath = `/maintain-s/power/system/1003/meter/${find(5).deviceId}`;

@@ -78,7 +78,7 @@ test.each([
   expect(answer).toMatchObject({ isSuccess: true, data });
 });
 
-test('tells the country of an address, and the weather of the days ahead', async () => {
+test('returns the country of an address, and the weather forecast', async () => {
   expect(await region.getCountryCodeByIp({ ip: '192.0.2.1' })).toMatchObject({ isSuccess: true, data: 'DE' });
   const forecast = await region.fetchWeatherForecastInfo({
     regionNationId: 44,
@@ -89,7 +89,7 @@ test('tells the country of an address, and the weather of the days ahead', async
   expect(app.takeRequests().filter(({ problem }) => problem)).toEqual([]);
 });
 
-test('the levels of a region are asked as far as they follow each other, and told up to the first that fails', async () => {
+test('requests the levels of a region without gaps, and returns those before the first failure', async () => {
   const ask = (regionIds: object) => app.ask(EffectActions.REQUEST_REGION_INFO, { regionIds });
   expect(await ask({ level1: 4401 })).toMatchObject({ isSuccess: true, data: [] });
   expect(app.takeRequests()).toEqual([]);
@@ -99,7 +99,7 @@ test('the levels of a region are asked as far as they follow each other, and tol
   expect(app.takeRequests().map(({ path }) => path.split('/').at(-1))).toEqual(['44', 'none', '44']);
 });
 
-test('without its subject a question is not asked', async () => {
+test('sends no request without its ids', async () => {
   const answers = [
     await app.ask(EffectActions.REQUEST_REGION_LEVEL, { latitude: '52.5', longitude: null }),
     await app.ask(EffectActions.REQUEST_DEVICE_SIM_STATUS, {}),
@@ -139,7 +139,7 @@ test('the internet counts as reachable when the page answers', async () => {
   expect(await testOutsideHostIsOk()).toBe(false);
 });
 
-test('logs of a Wi-Fi set-up leave the phone without passwords, and with their result codes', async () => {
+test('uploads the logs of a Wi-Fi set-up without passwords, but with their result codes', async () => {
   const logs = [
     {
       sn: 'A1',

@@ -101,7 +101,7 @@ const findNumbers = (text: string) => (text.match(/(?<![A-Z\d])\d+/g) ?? []).map
 const hideInside = (text: string) => text.replace(/^( *)[^]*?( *)$/, '$1…$2');
 const select = (test: (key: TextKey) => boolean) => keys.filter(test);
 
-test('the demo cloud speaks every language of the app', () => {
+test('the demo cloud knows every language of the app', () => {
   expect([...locales].sort()).toEqual(Object.keys(tables).sort());
 });
 
@@ -135,7 +135,7 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
     expect(select((key) => /[\n\r]/.test(table[key]))).toEqual(expected.sort());
   });
 
-  test('begins and ends with no blanks but the listed ones', () => {
+  test('has no spaces at the ends, except in the listed texts', () => {
     const found = keys.map((key) => [key, hideInside(table[key])]).filter(([, shape]) => shape !== '…');
     const expected = [...(rules.edgeBlanks ?? [])].sort().map((key) => [key, EDGE_BLANKS[key]]);
     expect(found).toEqual(expected);
@@ -183,24 +183,24 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
     expect(select((key) => isSmall(table[key]) && !mayBeSmall(key))).toEqual([]);
   });
 
-  test('leaves to the screens what they add', () => {
+  test('leaves out what the screens add', () => {
     expect(select((key) => LABELS.test(key) && /[:：.]$/.test(table[key]))).toEqual([]);
     expect(select((key) => STEPS.test(key) && /^\d/.test(table[key]))).toEqual([]);
   });
 
-  test('leaves sentences open that the screens go on with', () => {
+  test('leaves sentences open that the screens continue', () => {
     const isQuoted = (key: TextKey) => code === 'en' && key === 'register_agreement_5';
     expect(select((key) => OPEN_ENDS.test(key) && !isQuoted(key) && SENTENCE_END.test(table[key]))).toEqual([]);
   });
 
-  test('has one way of writing ranges and waiting dots', () => {
+  test('writes ranges and ellipses in one way', () => {
     if (['en', 'zh'].includes(code)) return;
     const isEastern = ['ja', 'ko'].includes(code);
     expect(selectTexts((text) => !isEastern && /[\dX]~[\dX]/.test(text))).toEqual([]);
     expect(new Set(Object.values(texts).flatMap((text) => text.match(ELLIPSIS) ?? [])).size).toBeLessThan(2);
   });
 
-  test('tells the kinds of alarms apart', () => {
+  test('distinguishes the kinds of alarms', () => {
     const { alarm_notify_set_4: hint, alarm_notify_set_6: warning, alarm_notify_set_8: fault } = table;
     expect(new Set([hint, warning, fault]).size).toBe(3);
   });
@@ -221,7 +221,7 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
     }
   });
 
-  test('keeps to the spelling of its language', () => {
+  test('uses the spelling of its language', () => {
     const { only = [] } = rules;
     expect(only.map(([pattern]) => [pattern, ...selectTexts((text) => pattern.test(text))])).toEqual(only);
   });

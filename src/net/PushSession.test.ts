@@ -77,7 +77,7 @@ const connect = async (...topics: string[]) => {
   expect(session.state.isConnected).toBe(true);
 };
 
-test('hands on each record, also of frames that come at once, and drops what is none', async () => {
+test('passes on each record, even if frames arrive together, and drops invalid ones', async () => {
   await connect('D_1', 'S_1_fast');
   expect(newest().sent('batch_subscribe')).toEqual([{ subscribeIds: ['D_1', 'S_1_fast'] }]);
   newest().say({ bizCode: 'device', data: '{"power":1}' });
@@ -90,7 +90,7 @@ test('hands on each record, also of frames that come at once, and drops what is 
   expect(records).toEqual([{ power: 1 }, { power: 2 }]);
 });
 
-test('follows its topics on the same connection', async () => {
+test('changes its topics on the same connection', async () => {
   await connect('D_1', 'D_2');
   session.listen(['D_1', 'D_3']);
   await pass(1);
@@ -132,7 +132,7 @@ test('signs in again at once when its session has ended', async () => {
   expect(newest().sent('batch_subscribe')).toHaveLength(2);
 });
 
-test('gives up a connection that is open and dead', async () => {
+test('replaces a connection that is open but dead', async () => {
   await connect();
   Peer.isSilent = true;
   await pass(40);
@@ -163,7 +163,7 @@ test.each([
   expect(newest().sent('heart_beat').length - before).toBe(beats);
 });
 
-test('rests in the background, and is there at once when the app comes back or the network does', async () => {
+test('pauses in the background, and reconnects at once when the app or the network is back', async () => {
   await connect();
   session.setInFront(false);
   session.setInFront(true);

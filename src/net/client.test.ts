@@ -123,7 +123,7 @@ test.each([
   expect(toasts).toEqual([1, 2].map(() => expect.stringMatching(/try again later/i)));
 });
 
-test('401 tells which token was refused, with or without JSON, also to a page that tells its own failures', async () => {
+test('a 401 reports the refused token, with or without JSON, even if the page handles its own failures', async () => {
   answer = reply(401, '<html>', 'text/html');
   await get({ url: '/x' });
   answer = reply(401, 'oops');
@@ -141,7 +141,7 @@ test('401 tells which token was refused, with or without JSON, also to a page th
   expect(toasts).toEqual([expect.stringMatching(/try again later/i)]);
 });
 
-test('no answer, half an answer and a late one all count as the network failing', async () => {
+test('missing, incomplete and late answers all count as a failed network', async () => {
   answer = () => {};
   const told: unknown[] = [];
   const fetchErrorHandler = (_handled: false, _error: unknown, isNetworkError: boolean) => {
@@ -162,7 +162,7 @@ test('no answer, half an answer and a late one all count as the network failing'
   expect(told).toEqual([true, true, true, true]);
 });
 
-test('a request that nobody asks for any more rejects and tells nobody', async () => {
+test('an aborted request rejects and reports nothing', async () => {
   const controller = new AbortController();
   const fetchErrorHandler = jest.fn();
   answer = () => controller.abort();
@@ -171,7 +171,7 @@ test('a request that nobody asks for any more rejects and tells nobody', async (
   expect(mockCrash).not.toHaveBeenCalled();
 });
 
-test('headers, query and bodies arrive as the service reads them; the token stays with its hosts', async () => {
+test("sends headers, query and bodies as the service expects them, and the token only to the service's hosts", async () => {
   answer = reply(200, '{}');
   await get({ url: '/x', params: { 'order.direction': 'ASC', page: 1, name: null } });
   await post({ url: '/x', body: { a: 1 } });
@@ -188,7 +188,7 @@ test('headers, query and bodies arrive as the service reads them; the token stay
   expect(seen.slice(3).map(({ headers }) => headers.authorization)).toEqual([undefined, undefined]);
 });
 
-test('neither the log nor a crash record holds secrets or people', async () => {
+test('neither the log nor a crash record contains secrets or personal data', async () => {
   answer = reply(200, '{"access_token":"t0p","name":"Ann"}');
   await postRequest({
     url: '/acc/phone-number/13800000000/captcha',
@@ -207,7 +207,7 @@ test('neither the log nor a crash record holds secrets or people', async () => {
   expect(JSON.stringify([logs, mockCrash.mock.calls])).not.toMatch(/p4ss|t0p|ann@|138000/);
 });
 
-test('a value that would lead to another path is not sent', async () => {
+test('does not send a value that would change the path', async () => {
   answer = reply(200);
   const paths = ['..', '.', 'a..b'].map((sn) => path`/gateway/post/${sn}`);
   const answers = await Promise.all(paths.map((url) => get({ url, ...withFailureTold })));

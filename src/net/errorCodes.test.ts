@@ -39,7 +39,7 @@ test.each([
   expect(checkIsHasOperationPermission(status, code)).toBe(hadRight);
 });
 
-test('a time-out is told from other errors', () => {
+test('distinguishes a time-out from other errors', () => {
   expect(new fetchTimeoutError('Request timed out')).toBeInstanceOf(fetchTimeoutError);
   expect(new Error('Request timed out')).not.toBeInstanceOf(fetchTimeoutError);
 });

@@ -35,7 +35,7 @@ beforeEach(() => {
   } as never);
 });
 
-test('the newest request of an asker drops the older: its exchange ends, its indicator goes first', async () => {
+test("a caller's newer request aborts the older one, and keeps the loading indicator", async () => {
   const [older, newer, dropped, asker] = [jest.fn(), jest.fn(), jest.fn(), {}];
   ask(REQUEST_HOUSE_LIST, { asker, name: 'a', callback: older, onDropped: dropped, isShowLoading: true });
   await settle();
@@ -51,7 +51,7 @@ test('the newest request of an asker drops the older: its exchange ends, its ind
   expect(isLoadingShown).toBe(false);
 });
 
-test('nobody drops what another asks', async () => {
+test('a request never drops those of other callers', async () => {
   const callback = jest.fn();
   for (const name of ['a', 'b', 'c']) ask(REQUEST_HOUSE_LIST, { asker: {}, name, callback });
   await settle();
@@ -60,7 +60,7 @@ test('nobody drops what another asks', async () => {
   expect(callback.mock.calls.map(([result]) => result.data)).toEqual(['a', 'b', 'c']);
 });
 
-test('what writes is never cut off', async () => {
+test('never aborts requests that write', async () => {
   const asker = {};
   ask(REQUEST_EDIT_USERNAME, { asker, name: 'a' });
   ask(REQUEST_EDIT_USERNAME, { asker, name: 'b' });
@@ -68,7 +68,7 @@ test('what writes is never cut off', async () => {
   expect(signals).toEqual([undefined, undefined]);
 });
 
-test('requests that all run to their end all answer', async () => {
+test('answers all requests that must finish', async () => {
   const callback = jest.fn();
   ask(REQUEST_DEVICE_LIST, { name: 'a', callback });
   ask(REQUEST_DEVICE_LIST, { name: 'b', callback });
@@ -80,7 +80,7 @@ test('requests that all run to their end all answer', async () => {
   expect(callback.mock.calls.map(([result]) => result.data)).toEqual(['b', 'a']);
 });
 
-test('a worker that throws answers with a failure, and the others go on', async () => {
+test('a worker that throws answers with a failure, and the others continue', async () => {
   watch({ [REQUEST_HOUSE_LIST]: latest(() => JSON.parse('{')) } as never);
   const callback = jest.fn();
   ask(REQUEST_HOUSE_LIST, { callback });
@@ -91,7 +91,7 @@ test('a worker that throws answers with a failure, and the others go on', async 
   expect(finish).toHaveLength(1);
 });
 
-test('workers that come late answer what was asked before them; a type without one says so', async () => {
+test('late workers answer earlier requests; a request without a worker fails', async () => {
   watchLazily(async () =>
     watch({ [EffectActions.REQUEST_WEATHER]: latest(async () => success('sun')) } as never),
   );

@@ -45,7 +45,7 @@ test.each<[string, (page: Page) => void, Result<string> | null]>([
   expect(await answer).toEqual(result);
 });
 
-test('a question ends when what should answer it cannot be loaded, or is not there', async () => {
+test('a request fails if its worker cannot be loaded, or does not exist', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('no network')).mockResolvedValue(undefined);
   watchLazily(load);
   const { result } = openPage();
@@ -63,7 +63,7 @@ function View({ asker, houseId }: { asker: Asker; houseId: number }) {
 }
 const PageWithView = ({ houseId }: { houseId: number }) => <View asker={useAsk(houseId)} houseId={houseId} />;
 
-test('a view inside the page may ask as soon as it is drawn, also about the next house', async () => {
+test('a view inside the page can ask at its first render, even about the next house', async () => {
   const page = render(<PageWithView houseId={1} />, { wrapper });
   page.rerender(<PageWithView houseId={2} />);
   await act(async () => finish());

@@ -50,7 +50,7 @@ async function open(isKept: boolean) {
   return page;
 }
 
-test('what belongs to a former question never shows, in whatever order answers come', async () => {
+test('never shows answers to a former question, in whatever order they arrive', async () => {
   const page = await open(true);
   await act(async () => page.rerender({ question: 'Tuesday' }));
   await end(1, success('rain'));
@@ -64,7 +64,7 @@ test('what belongs to a former question never shows, in whatever order answers c
   expect(page.result.current).toMatchObject({ data: 'snow', isRefreshing: false });
 });
 
-test('keeps what is known when it cannot be renewed', async () => {
+test('keeps the known data if they cannot be reloaded', async () => {
   const page = await open(true);
   await end(0, failure());
   expect(page.result.current.state).toBe('failed');

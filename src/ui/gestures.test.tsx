@@ -58,7 +58,7 @@ test.each([
   expect(touch('onMoveShouldSetResponder', [202, 340])).toBe(isFollowing);
 });
 
-test('a list of pictures may take a swipe, but no finger that enlarges one or moves an enlarged one', () => {
+test('a list of pictures can take a swipe, but no finger that zooms or moves a picture', () => {
   const onZoomedChange = jest.fn();
   render(<ZoomView onZoomedChange={onZoomedChange}>{null}</ZoomView>);
   const touch = createHand();

@@ -30,7 +30,7 @@ const tap = async (pushEvent: unknown) => {
 const wholeHouse = { deviceId: '', deviceName: '', deviceSn: '', deviceType: '' };
 const alarm = (params?: unknown) => JSON.stringify({ targetPage: '/DeviceAlarmMonitorPage', params });
 
-test('a notice that launched the app waits until there are screens', async () => {
+test('a notification that launched the app waits until there are screens', async () => {
   await saveTokenToStorageAndGlobal({ accessToken: 'a', tokenType: 'bearer' });
   listenForPushNotifications();
   expect(await tap(alarm())).toEqual([]);
@@ -50,7 +50,7 @@ test.each([
   expect(await tap(pushEvent)).toEqual(params ? [['DeviceAlarmMonitorPage', params]] : []);
 });
 
-test('whoever has signed out comes to the sign-in screen', async () => {
+test('leads to the sign-in screen after signing out', async () => {
   await clearToken();
   expect(await tap(alarm({ deviceId: 12 }))).toEqual([['Root', 'LoginPage']]);
 });
@@ -70,7 +70,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('a new window shows what the last one did, as long as the same people are signed in', () => {
+test('a new window restores the last stack as long as the session has not changed', () => {
   const stackOf = (...names: string[]) => ({ routes: names.map((name) => ({ name })) }) as never;
   expect(getFirstStack('LoginPage')).toEqual(stackOf('Root', 'LoginPage'));
   const stack = stackOf('Root', 'TabbarNavigator', 'DeviceListPage');

@@ -15,7 +15,7 @@ jest.mock('../../core/navigation/navigation', () => ({
   popToAndPushActionByRoot: (...routes: string[]) => mockReset(...routes),
 }));
 
-test('a refused token ends its session once, and never the next one', async () => {
+test('a refused token ends its own session once, and never the next one', async () => {
   const app = await startApp();
   const dispatch = jest.fn();
   const showToast = jest.fn();

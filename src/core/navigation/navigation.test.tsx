@@ -59,7 +59,7 @@ beforeEach(() => {
   );
 });
 
-test('what needs screens waits for them, and runs once', () => {
+test('actions that need screens wait for them, and run once', () => {
   expect(waiting).toHaveBeenCalledTimes(1);
   act(() => navigateByRoot('InputSnPage'));
   whenNavigationReady(waiting);
@@ -81,7 +81,7 @@ test('a tab is found from any screen above it', () => {
   expect(stack()).toEqual(['Root', ['TabbarNavigator', { screen: 'Device', params: {}, merge: true }]]);
 });
 
-test('a reset keeps the launch screen and makes a fresh one above it', () => {
+test('a reset keeps the launch screen and opens a new one above it', () => {
   act(() => navigateByRoot('LoginPage'));
   act(() => popToAndPushActionByRoot('Root', 'LoginPage'));
   expect(stack()?.flat()[1]).toBe('LoginPage');
@@ -91,13 +91,13 @@ test('a reset keeps the launch screen and makes a fresh one above it', () => {
   expect(getActiveRouteName(getRootStateByRoot())).toBe('LoginPage');
 });
 
-test('a session that ends leads from a tab to the sign-in screen', () => {
+test('the end of a session leads from a tab to the sign-in screen', () => {
   act(() => navigateByRoot('TabbarNavigator'));
   act(() => popToAndPushActionByRoot('Root', 'LoginPage'));
   expect(stack()).toEqual(['Root', 'LoginPage']);
 });
 
-test('a stack changes below the present screen, or altogether', () => {
+test('changes the stack below the visible screen, or all of it', () => {
   const names = () => getRootStateByRoot()?.routes.map(({ name }) => name);
   act(() => navigateByRoot('InputSnPage'));
   act(() => navigationRef.dispatch(insertBeforeLastAction('LoginPage')));

@@ -19,7 +19,7 @@ function Form() {
 }
 const Picker = () => null;
 
-test('a form gets each choice once, also when the same is picked again', () => {
+test('a form receives each choice once, even if the same one is picked again', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>

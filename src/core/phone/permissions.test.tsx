@@ -94,7 +94,7 @@ test.each([
   expect(told).toEqual(messages);
 });
 
-test('whoever wants notices hears that the phone keeps them away', async () => {
+test('people who want notifications are told that the phone blocks them', async () => {
   setPhone('android', 33, 'granted');
   await forNotices();
   expect(told).toEqual([]);

@@ -14,7 +14,7 @@ test.each([
   expect([LightAppColor[name], DarkAppColor[name]]).toEqual([color, color]);
 });
 
-test('both palettes hold a colour under every name', () => {
+test('both palettes have a colour for every name', () => {
   expect(Object.keys(DarkAppColor)).toEqual(Object.keys(LightAppColor));
   const isColor = /^(#([0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})|rgba?\([\d, .]+\)|white|transparent|)$/;
   for (const palette of [LightAppColor, DarkAppColor]) {
@@ -26,7 +26,7 @@ test('both palettes hold a colour under every name', () => {
   }
 });
 
-test('the dark palette turns text and surfaces round', () => {
+test('the dark palette has light texts on dark surfaces', () => {
   expect([LightAppColor.text_headline, DarkAppColor.text_headline]).toEqual(['#1F252C', '#FFFFFF']);
   expect([LightAppColor.chartA2A2A2, DarkAppColor.chartA2A2A2]).toEqual(['#A2A2A2', '#4D4D54']);
 });

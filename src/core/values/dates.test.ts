@@ -172,7 +172,7 @@ test('weeks, months and comparisons', () => {
   expect(compareYearMonth(day('2023-12-02'), day('2023-12-01'))).toBe(0);
 });
 
-test('reads the clock and the present offset of a zone', () => {
+test('reads the time and the current offset of a zone', () => {
   expect(getTimeComponent(Date.parse('2023-11-14T16:00:05Z'))).toEqual({ hour: 0, minute: 0, second: 5 });
   expect(getTimeComponent(null)).toEqual({ hour: null, minute: null, second: null });
   expect(getDateComponent('2023-11-14T16:00:00Z', 'America/St_Johns')).toEqual(day('2023-11-14'));

@@ -8,7 +8,7 @@ import {
   sortAndUnique,
 } from './lists';
 
-test('empty lists and values that are none', () => {
+test('empty lists and missing values', () => {
   expect([null, 'text', [], [0]].map(isNullOrEmptyArray)).toEqual([true, true, true, false]);
   expect(() => isEmptyArray(null)).toThrow(new TypeError(' params is null, or not array'));
 });

@@ -40,7 +40,7 @@ test('map and currency follow from place and language', async () => {
   expect(getDefaultCurrencyByLocal().displayName).toBe('元');
 });
 
-test('finds the phone area of a country, else the first', () => {
+test('finds the phone area of a country, or else the first one', () => {
   const areas = [
     { areaCode: 'CN', phonePrefix: '86' },
     { areaCode: 'DE', phonePrefix: '49' },

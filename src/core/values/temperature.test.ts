@@ -20,7 +20,7 @@ test.each([
   expect(convertTempByTempUnit(celsius, TempUnit.F, decimals)).toBe(inF);
 });
 
-test('finds the rows by what the service, the store and the screens hold', async () => {
+test('finds the rows by the values of the service, the store and the screens', async () => {
   expect([1, 2, '2', 3, undefined].map((key) => parseTempUnitByKey(key).value)).toEqual([
     'C',
     'F',

@@ -43,7 +43,7 @@ test('relations are listed and end; a business joins its user; roles stay as the
   });
 });
 
-test('the service takes every change of a profile, and tells it afterwards', async () => {
+test('the service stores every change of a profile, and returns it afterwards', async () => {
   await signIn('demo@example.com');
   const bind = { captchaPurpose: 'bind' };
   const codeOf = async (answer: Promise<{ isSuccess: boolean; data?: unknown }>) =>
@@ -129,7 +129,7 @@ test('members are found by their exact name; an answer without a list is a failu
   expect(await search('x')).toMatchObject({ isSuccess: false });
 });
 
-test('an account goes for good: condition, password, code', async () => {
+test('cancels an account after conditions, password and code', async () => {
   await signIn('new@example.com');
   const userId = 20002;
   expect(await app.ask(EffectActions.REQUEST_CHECK_LOGOUT_CONDITION, { userId })).toMatchObject({

@@ -41,7 +41,7 @@ const drawDevice = (period: PeriodType, key: string) => (answer: unknown) => {
   return getDisplayChartData({ series, parameters, period, appColor: LightAppColor });
 };
 
-test('every chart reads whatever the service could send', async () => {
+test('every chart can read anything that the service could send', async () => {
   const get = async (path: string) => (await cloud.call('GET', path)).body;
   const house = '/maintain-s/history/power';
   const day = await get(`${house}/1001/stats/day?year=2026&month=06&day=20`);

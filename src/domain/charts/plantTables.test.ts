@@ -3,7 +3,7 @@ import { listPlantDayParameterType, listPlantMonthParameterType } from './plantP
 import { buildPlantChartStatisticsDataList } from './plantStatistics';
 
 // biome-ignore format: a table is read by its rows
-test('offers what a house of its kind measures', () => {
+test('offers the values that are measured in this kind of house', () => {
   const month = listPlantMonthParameterType('EXCESS').map(({ key }) => key);
   expect(month.slice(0, 6)).toEqual([
     'generationValue', 'weatherPicName', 'fullPowerHours', 'useValue', 'gridValue', 'buyValue',

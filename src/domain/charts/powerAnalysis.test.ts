@@ -34,7 +34,7 @@ test('a share made from fractions needs no amount', () => {
   expect(parts.TO_GRID).toMatchObject({ percent: 60, value: { value: '--', isValid: false } });
 });
 
-test('shares in percent stand as they are; a part without a value or a result is left out', () => {
+test('shows shares in percent unchanged, and leaves out parts without a value or a result', () => {
   const answer = {
     gvForGrid: 3,
     gvForGridRatio: 37.5,
@@ -48,7 +48,7 @@ test('shares in percent stand as they are; a part without a value or a result is
   expect(percents({ ...answer, genValue: null }, COMMON)).toEqual({ FROM_SOLAR: 0 });
 });
 
-test('a production of 0 is one, a missing one is none', () => {
+test('shows a production of 0, but not a missing one', () => {
   const { production, consumption } = transformHousePowerAnalysisData({ genValue: 0 }, COMMON, 'MONTH');
   expect(production).toMatchObject({ title: 'Monthly production', value: { value: '0' } });
   expect(consumption).toBeUndefined();

@@ -15,7 +15,7 @@ const HOUR = 3600;
 const midnight = getZeroClockTimestamp(2026, 3, 1, SYDNEY);
 
 describe('a device', () => {
-  test('a day begins at midnight and leaves out what was not measured', () => {
+  test('a day begins at midnight and leaves out missing values', () => {
     const samples = [-300, 0, 300, 1200].map((second) => ({
       collectionTime: midnight + second,
       value: second === 300 ? '' : String(second + 400),
@@ -49,19 +49,22 @@ describe('a device', () => {
     expect(E).toMatchObject({ max: 5, min: 5 });
   });
 
-  test('a week runs over the end of a month', () => {
+  test('a week can continue in the next month', () => {
     const records = [{ year: 2026, month: 2, day: '20260201', buy: '-4' }];
     const { buy } = transformDeviceChartData({ records }, 2026, 1, 30, Week, SYDNEY, ['buy']);
     expect(buy?.datas.map(({ value }) => value)).toEqual([null, null, '-4', null, null, null, null]);
     expect(buy?.datas[2]?.timeStamp).toBe('2026/02/01');
   });
 
-  test.each([null, 'text', { records: 'none' }])('an answer without data (%p) gives none', (answer) => {
-    expect(transformDeviceChartData(answer, 2026, 3, 1, Total, SYDNEY, ['E'])).toEqual({});
-    expect(transformDeviceHomeChartData(answer, 2026, 3, 1, Day, SYDNEY, [{ key: 'P' }])).toEqual({});
-  });
+  test.each([null, 'text', { records: 'none' }])(
+    'an answer without data (%p) gives an empty chart',
+    (answer) => {
+      expect(transformDeviceChartData(answer, 2026, 3, 1, Total, SYDNEY, ['E'])).toEqual({});
+      expect(transformDeviceHomeChartData(answer, 2026, 3, 1, Day, SYDNEY, [{ key: 'P' }])).toEqual({});
+    },
+  );
 
-  test('income comes with its currency', () => {
+  test('income has its currency', () => {
     const answer = { data: [{ year: 2026, month: 2, unit: 'EUR', income: 3 }] };
     const { chartData, unit } = transformMicroStorageIncomeChartData(answer, 2026, 1, 1, Year, ['income']);
     expect([unit, chartData['income']?.max]).toEqual(['EUR', 3]);
@@ -111,7 +114,7 @@ describe('a house', () => {
     expect(getTimeAxis(Day, { year, month, day }, SYDNEY).max).toBe(hours * HOUR);
   });
 
-  test('the sums of a period are those of the answer, else of its bars', () => {
+  test('uses the sums of the answer, or else adds up its bars', () => {
     const records = [
       { year: 2026, month: 3, day: 1, useValue: 2 },
       { year: 2026, month: 3, day: 31, useValue: 3 },

@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 const textsOf = (...keys: TextKey[]) => keys.map((key) => i18nt(key));
 
-test('devices reach the store only while their house is the current one', async () => {
+test('stores devices only while their house is the current one', async () => {
   const answers: (() => void)[] = [];
   answerWith(EffectActions.REQUEST_DEVICE_LIST, ({ houseId }: { houseId: number }) => {
     const deviceList = [{ deviceId: houseId }];
@@ -114,7 +114,7 @@ test.each<[string, object | null, boolean | null, object, TextKey[]]>([
   expect(mockArea).toHaveBeenCalledTimes(isSupportInArea === null ? 0 : 1);
 });
 
-test('says so when nobody can be asked about a gateway, unless the caller does', async () => {
+test('says if a gateway could not be checked, unless the caller does', async () => {
   configuration(null);
   await actions.checkDeviceCanConfig(ask, { deviceSn: 'A', isShowFailedTips: false });
   expect(shown).toEqual([]);
@@ -156,7 +156,7 @@ test.each<[object, TextKey]>([
   expect(shown).toEqual(textsOf(text));
 });
 
-test('keeps the log of the set-up until the service has it', async () => {
+test('keeps the log of the set-up until the service has received it', async () => {
   const uploads: unknown[] = [];
   const upload = (isSuccess: boolean) =>
     answerWith(EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG, async ({ logs }: { logs: unknown }) => {
@@ -184,7 +184,7 @@ test.each([
   ['a virtual device', { deviceType: 5, deviceId: null, parentId: 7 }, 7],
 ])('removes %s by the right id', (_, device, id) => expect(actions.parseDeleteDeviceRealId(device)).toBe(id));
 
-test('sets a device up through its gateway', () => {
+test('sets up a device through its gateway', () => {
   const device = { deviceType: 15, deviceSn: 'M', deviceId: 9, gatewaySn: 'L', gatewayId: 5 };
   expect(actions.parseDeviceConfigInfo(device)).toMatchObject({
     deviceSn: 'L',

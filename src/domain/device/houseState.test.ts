@@ -29,7 +29,7 @@ afterAll(() => app.close());
 
 const enter = (houseId: string) => changeCurrentHouse({ dispatch, houseId, houseName: null });
 
-test('the current house fills the store, and is remembered for the next start', async () => {
+test('stores the current house, and remembers it for the next start', async () => {
   enter('1001');
   expect(await dispatch(updateHouseInfo('1001'))).toMatchObject({ isSuccess: true });
   const { house, device } = getState();
@@ -44,14 +44,14 @@ test('the current house fills the store, and is remembered for the next start', 
   expect(await getCachedHouse()).toEqual({ houseId: '1001', houseName: null });
 });
 
-test('another house clears the devices and rights of the former one at once', () => {
+test('switching houses clears devices and rights at once', () => {
   enter('1004');
   const { house, device } = getState();
   expect([house.houseId, house.info.timezone, house.permission]).toEqual(['1004', undefined, null]);
   expect([device.deviceList, device.isGettingDevice]).toEqual([[], true]);
 });
 
-test('an answer that comes after the house was changed reaches the store no more', async () => {
+test('ignores answers about the previous house', async () => {
   enter('1001');
   // The devices come last: by then another house is current and has answered.
   app.plan('*/1001/device-list', { delay: 300 });
@@ -66,7 +66,7 @@ test('an answer that comes after the house was changed reaches the store no more
   expect(before.house.houseName).toBe('Mill house');
 });
 
-test('a deleted house is marked until one answers again', async () => {
+test('a house stays marked as deleted until one answers again', async () => {
   enter('99');
   await dispatch(getOnlyHouseInfo('99'));
   expect(getState().house.isDeleted).toBe(true);
@@ -74,7 +74,7 @@ test('a deleted house is marked until one answers again', async () => {
   expect(getState().house).toMatchObject({ isDeleted: false, houseName: null });
 });
 
-test('marks change only where they are given', () => {
+test('changes only the given marks', () => {
   dispatch(resetStoreHouse({ houseId: 5, houseName: 'Home' }));
   dispatch(markStoreHouseState({ isDeleted: true }));
   dispatch(markStoreHouseState({ isNoDevice: true }));
@@ -93,7 +93,7 @@ beforeEach(() => {
   showToast.mockClear();
 });
 
-test('a house that is gone is told apart from one that cannot be read now', async () => {
+test('distinguishes a deleted house from one that cannot be read now', async () => {
   const gone = await readHouse('99');
   expect([gone, showToast.mock.calls]).toEqual([{ isSuccess: false, data: { isDeleted: true } }, []]);
   app.plan('/maintain-s/station/1001', { status: 403, body: { code: 'AU_NO_OPERATION_PERMISSION' } });
@@ -101,7 +101,7 @@ test('a house that is gone is told apart from one that cannot be read now', asyn
   expect([refused.data, showToast.mock.calls.length]).toEqual([{ isDeleted: false }, 1]);
 });
 
-test('a house keeps its record when its devices and its detail cannot be read', async () => {
+test('keeps the record of a house if its devices and its detail cannot be read', async () => {
   const all = (await readHouse('1001')).data as HouseStateInfo;
   expect(all.deviceCount).toBe(all.deviceInfo?.deviceList.length);
   expect(all.houseInfo).toMatchObject({ currency: 'EUR', detail: { name: 'Lindenweg 12' } });
@@ -113,7 +113,7 @@ test('a house keeps its record when its devices and its detail cannot be read', 
   expect([devices, showToast.mock.calls]).toEqual([{ deviceCount: null, deviceInfo: null }, []]);
 });
 
-test('a house without devices is known to have none', async () => {
+test('knows that a house has no devices', async () => {
   const state = (await readHouse('1004')).data as HouseStateInfo;
   expect(state.deviceCount).toBe(0);
 });

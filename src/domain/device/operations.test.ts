@@ -40,7 +40,7 @@ test.each<[string, object, HousePermissionInfo | null, string[]]>([
   expect(offered(device, permission)).toEqual(keys),
 );
 
-test('offers no control that a device refuses', () =>
+test('offers no action that the device would refuse', () =>
   expect(offered({ deviceType: 5, productId: 'p' }, all, false)).toEqual([
     'ConfigMeter',
     'EditDevice',

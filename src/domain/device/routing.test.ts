@@ -75,7 +75,7 @@ test('a home screen opens on top of another one, and none for a device without a
   expect(parseDeviceNextPageName(48)).toBe('DeviceHomeMicroStorageSimplePage');
 });
 
-test('controls a device from afar with an encoded token, and never without one', async () => {
+test('opens the remote control with an encoded token, and never without one', async () => {
   const device = { deviceId: 12, productId: '0_F0051_16', siteId: 34 };
   mockToken.mockResolvedValue('a/b+c&d');
   await navToNativeDeviceCtrlModule(device);
@@ -118,7 +118,7 @@ test('says that a phone without the native component cannot do it', async () => 
   expect(toasts).toEqual([i18nt('own_phone_no_local')]);
 });
 
-test('asks the service only where the phone knows its place', async () => {
+test('asks the service only if the phone knows its position', async () => {
   const ask = jest.fn(async () => ({ isSuccess: true, data: { isSupportInArea: false } }));
   const check = () => checkDeviceAreaAvailable(ask as never, { deviceSn: 'A' });
   mockPosition.mockRejectedValueOnce(new Error('no fix')).mockResolvedValue({ latitude: 52, longitude: 13 });

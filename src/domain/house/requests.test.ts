@@ -96,7 +96,7 @@ test.each([
   expect([answer.isSuccess, takeCalls()]).toEqual([false, []]);
 });
 
-test('the quick record lies over the slow one, except where it has nothing', async () => {
+test('merges both live records, and prefers the quick one where it has values', async () => {
   const ask = () => app.ask(EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE, berlin);
   const slow = { status: 200, body: { generationPower: 500, usePower: 300 } };
   app.plan('*/operating/system/1001', slow);
@@ -145,7 +145,7 @@ test('a house is created, changed part by part, and deleted', async () => {
   expect(dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).total).toBe(4);
 });
 
-test('a member gets a role first, then the house; a role without an id opens nothing', async () => {
+test('a member gets a role first, then the house; a role without an id gives no access', async () => {
   const add = (payload: object) =>
     app.ask(EffectActions.REQUEST_ADD_HOUSE_MEMBER, {
       ...shanghai,
@@ -191,7 +191,7 @@ test('a business gets a card, a role, the house and its devices, and loses them 
   expect(await installers()).toEqual([]);
 });
 
-test('who only shares a house sees what their role grants, and gives it back instead of deleting it', async () => {
+test('someone with a shared house has the rights of their role, and gives it back instead of deleting it', async () => {
   await app.enter('family@example.com');
   const [house] = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).list;
   expect(house).toMatchObject({
@@ -208,7 +208,7 @@ test('who only shares a house sees what their role grants, and gives it back ins
   expect(takeCalls()).toEqual(['DELETE /station/1001/deleteRelated/business/70001']);
 });
 
-test('nothing that the service could send breaks a record', async () => {
+test('no answer of the service can break a record', async () => {
   const readers: [path: string, read: (answer: unknown) => unknown][] = [
     ['/station/1001', transformHouseBasicInfo],
     ['/station/1001/detail', transformHouseDetailInfo],

@@ -16,7 +16,7 @@ function watch() {
 }
 const settle = () => new Promise((done) => setTimeout(done));
 
-test('fetches the days before, shares a load, and asks for the newest day again', async () => {
+test('loads the previous days in advance, shares requests, and asks for the newest day again', async () => {
   const { getDay, take } = watch();
   expect(await Promise.all([getDay(march(20), true), getDay(march(20), true)])).toEqual([
     success(20),
@@ -34,7 +34,7 @@ test('fetches the days before, shares a load, and asks for the newest day again'
   expect(take()).toEqual([20]);
 });
 
-test('forgets failures and the day that was used longest ago', async () => {
+test('forgets failures, and the day that was not used for the longest time', async () => {
   const { getDay, take, broken } = watch();
   broken.add(20);
   expect((await getDay(march(20), false)).isSuccess).toBe(false);

@@ -74,7 +74,7 @@ test('reads groups, places and wires, and refuses a group without its places', (
   expect(() => readPhysicalLayout({ id: 7, deviceLayoutGroupInfoList: [{ id: 1 }] })).toThrow();
 });
 
-test('lays values over plan and wiring, a fifth of room above the best module', () => {
+test('adds the values to plan and wiring, and leaves a fifth of the scale above the best module', () => {
   const day = [{ seqId: 3, powerMap: { 100: 500, 110: 59.994, 200: 4200 } }];
   const power = setValueForDeviceOfDayChart(day, 3, panelList, wiring);
   expect(power.physicalPanelList[0]!.cellList.map(({ value, color }) => [value, color])).toEqual([
@@ -94,7 +94,7 @@ test('lays values over plan and wiring, a fifth of room above the best module', 
   expect(energy.physicalPanelList[0]!.cellList[1]).toMatchObject({ value: '0.5', color: VALUE_BANDS[2] });
 });
 
-test('writes the decimal comma on modules and inverters alike', () => {
+test('uses the decimal comma on modules and inverters alike', () => {
   setGlobalDecimalPointType(DecimalPointType.COMMA);
   const day = [{ seqId: 1, powerMap: { 110: 59.5, 200: 4200 } }];
   const { electricPanelList } = setValueForDeviceOfDayChart(day, 1, panelList, wiring);
@@ -103,7 +103,7 @@ test('writes the decimal comma on modules and inverters alike', () => {
   expect([group!.root!.value, group!.lineList[0]!.cellList[1]!.value]).toEqual(['4,2', '59,5']);
 });
 
-test('sends new places without an id, and wires with those that the service gave', () => {
+test('sends new places without an id, and wires with the ids that the service has assigned', () => {
   const [group] = assemblePhysicalLayoutData(layout, PhysicalMode.EDIT).panelList;
   // The new group bears the number of a stored place.
   const added = {

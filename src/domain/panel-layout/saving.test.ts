@@ -61,7 +61,7 @@ async function read(plantId: string) {
   };
 }
 
-test('goes on with the wiring when only that has failed', async () => {
+test('continues with the wiring if only that has failed', async () => {
   const plan = connect(draw({ panelList: [], lineList: [] }));
   app.plan('/maintain-s/station/layout/electric/info/1001', { status: 500 });
   const first = await save('1001', plan);
@@ -76,7 +76,7 @@ test('goes on with the wiring when only that has failed', async () => {
   ]);
 });
 
-test('stores nothing twice when the plan changes after a save, whether that got stuck or not', async () => {
+test('stores nothing twice if the plan changes after a save, whether the save has failed or not', async () => {
   let plan = draw({ panelList: [], lineList: [] });
   let progress: SaveProgress | undefined;
   const reading = { method: 'GET', path: '/maintain-s/station/layout/physical/info/1003' };
@@ -100,7 +100,7 @@ test('stores nothing twice when the plan changes after a save, whether that got 
   expect(lines).toHaveLength(1);
 });
 
-test('replaces what somebody else has drawn meanwhile only when told to, and then whole', async () => {
+test('replaces what somebody else has drawn meanwhile only if told to, and then completely', async () => {
   await save('1004', connect(draw({ panelList: [], lineList: [] })));
   const { stored, panelList, lines: lineList } = await read('1004');
   const loaded: Plan = { panelList, lineList };

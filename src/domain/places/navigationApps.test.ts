@@ -33,7 +33,7 @@ function startPhone(os: typeof Platform.OS, ...installed: string[]): void {
   hudRef.current = { showToast, updateSheet, startLoading() {}, stopLoading() {} } as unknown as Hud;
 }
 
-test('the only app starts at once, even one that is never offered', async () => {
+test('opens the only app at once, even one that is usually not offered', async () => {
   startPhone('android', 'qqmap');
   await startNavigateByLocal(house);
   expect(openURL.mock.calls).toEqual([

@@ -21,7 +21,7 @@ beforeEach(() => {
 
 const beijing = { latitude: 39.915, longitude: 116.404 };
 
-test('maps of mainland China place a measured position elsewhere', () => {
+test('shifts a measured position for the maps of mainland China', () => {
   const shifted = transformLocation2AMap(beijing);
   expect(shifted.longitude).toBeCloseTo(116.410244499, 8);
   expect(shifted.latitude).toBeCloseTo(39.916404282, 8);
@@ -30,7 +30,7 @@ test('maps of mainland China place a measured position elsewhere', () => {
   expect(transformLocation2AMap({ latitude: 40, longitude: 72.004 }).longitude).not.toBe(72.004);
 });
 
-test('a position is shifted once, for the map and for the address, and only in mainland China', async () => {
+test('shifts a position once, for the map and for the address, and only in mainland China', async () => {
   mockFix.mockResolvedValue(beijing);
   const answer = await getPhoneLocation();
   const shifted = transformLocation2AMap(beijing);
@@ -51,7 +51,7 @@ test('a position is shifted once, for the map and for the address, and only in m
   expect(app.takeRequests()).toHaveLength(1);
 });
 
-test('one failure without the permission or without a position', async () => {
+test('fails in the same way without the permission and without a position', async () => {
   mockFix.mockRejectedValue(new Error('no fix'));
   expect(await getPhoneLocation()).toMatchObject({ isSuccess: false });
   mockPermission.mockResolvedValue(false);

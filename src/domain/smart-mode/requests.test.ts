@@ -89,7 +89,7 @@ test.each([
   expect(showToast.mock.calls.map(([text]) => text)).toEqual(toasts);
 });
 
-test('a batch of tariffs fails once, and so do savings of a single day; nothing is sent', async () => {
+test('requests that the service does not support fail, and nothing is sent', async () => {
   const answers = await Promise.all([
     app.ask(EffectActions.REQUEST_TARIFF_DETAIL_BATCH, { templateList: [1] }),
     app.ask(EffectActions.REQUEST_SMART_SAVINGS, { ...savings, periodType: PeriodType.Day }),
@@ -98,7 +98,7 @@ test('a batch of tariffs fails once, and so do savings of a single day; nothing 
   expect(app.takeRequests()).toEqual([]);
 });
 
-test('the log names the unit, the prices, or nothing that it does not know', () => {
+test('the log names the unit and the prices, and leaves out unknown values', () => {
   const record = {
     emsSn: 'GX4',
     createdDate: 0,

@@ -8,7 +8,7 @@ const entry = (price: number, ...hours: [number, number][]) => ({
 });
 const pricesOf = (template: object) => transformTariff({ id: 1, currency: 'EUR', ...template })?.priceList;
 
-test('prices come in order of time, whatever order the tariff has', () => {
+test('sorts the prices by time', () => {
   const tariff = transformTariff({
     id: 1,
     chargeType: '3',
@@ -25,7 +25,7 @@ test('prices come in order of time, whatever order the tariff has', () => {
   expect(getPricePath(tariff!.priceList, 240, 100)).toBe('M0 75H70L70 37.5H220L220 75H240');
 });
 
-test('one price holds all day; a table that nobody can read is none', () => {
+test('a single price applies all day; an unreadable table counts as none', () => {
   const allDay = [{ price: 0.28, currency: 'EUR', start: 0, end: 1440 }];
   for (const priceJson of [undefined, null, []]) expect(pricesOf({ price: 0.28, priceJson })).toEqual(allDay);
   expect(pricesOf({ price: 0.28, priceJson: '<html>' })).toBeUndefined();

@@ -2,7 +2,7 @@ import { isLate, isOfToday, isOutdated, mergeLive } from './live';
 
 const at = (time: string) => ({ lastUpdateTime: Date.parse(time) / 1000 });
 
-test('the newer record counts, in whichever order they come, and keeps what it lacks', () => {
+test('the newer record wins, whichever comes first, and takes missing values from the older one', () => {
   const asked = { ...at('2026-06-01T10:00Z'), usePower: 5, incomeValue: 3 };
   const pushed = { ...at('2026-06-01T10:01Z'), usePower: 7 };
   const merged = { ...pushed, incomeValue: 3 };
@@ -12,7 +12,7 @@ test('the newer record counts, in whichever order they come, and keeps what it l
   expect(mergeLive({}, {})).toEqual({});
 });
 
-test('sums end with the day of the house, not with that of the phone', () => {
+test('the sums end with the day at the house, not on the phone', () => {
   const evening = { ...at('2026-06-01T21:59Z'), incomeValue: 3 };
   const midnight = at('2026-06-01T22:00Z');
   expect(mergeLive(evening, midnight, 'Europe/Berlin')).toEqual(midnight);
@@ -25,14 +25,14 @@ test('sums end with the day of the house, not with that of the phone', () => {
   jest.useRealTimers();
 });
 
-test('a record ages; one from the future, by a wrong clock, is live', () => {
+test('a record gets old; one from the future, due to a wrong clock, is live', () => {
   const now = Date.parse('2026-06-01T10:00Z');
   const ages = ['2026-06-03T10:00Z', '2026-06-01T09:59Z', '2026-06-01T09:00Z', '2026-05-31T09:00Z'].map(at);
   expect(ages.map((live) => isLate(live, now))).toEqual([false, false, true, true]);
   expect(ages.map((live) => isOutdated(live, now))).toEqual([false, false, false, true]);
 });
 
-test('a record from the future counts as of now, and bars none that comes after it', () => {
+test('a record from the future counts as current, and does not block later ones', () => {
   jest.useFakeTimers({ now: Date.parse('2026-06-01T10:00Z') });
   const wrong = mergeLive(
     { ...at('2026-06-01T09:55Z'), incomeValue: 3 },

@@ -16,7 +16,7 @@ const store = configureStore({
 });
 const PRICES = 'Electricity pricing and automation';
 
-test('prices show for houses that have said so themselves and may be edited', async () => {
+test('shows prices for houses that support them and that the user may edit', async () => {
   watch({
     [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(async () => failure()),
     [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(async ({ houseId }) =>

@@ -15,14 +15,14 @@ const play = (...actions: Parameters<typeof reducer>[1][]) =>
 const goBack = updateStoreDates({ DAY: { year: 2026, month: 3, day: 2 } });
 const choice = { houseId: '1', dayParameterKeyList: ['usePower'] } as SavedReportParameters;
 
-test('nothing of a house outlives it, but a new name changes nothing', () => {
+test('clears everything when the house changes, but not when it is renamed', () => {
   const named = play(goBack, askStoreChartAgain(), resetStoreHouse({ houseId: '1', houseName: 'New name' }));
   expect(named).toMatchObject({ loads: 1, dates: { DAY: { day: 2 } } });
   const other = play(goBack, updateStoreChoice(choice), resetStoreHouse({ houseId: '2', houseName: '' }));
   expect(other).toMatchObject({ loads: 0, dates: {}, choice });
 });
 
-test('what the phone remembers never replaces what has been chosen meanwhile', () => {
+test('the stored choice never replaces a newer one', () => {
   expect(play(restoreStoreChoice(choice)).isLastChoice).toBe(true);
   expect(play(updateStoreChoice(choice), restoreStoreChoice(null))).toMatchObject({
     choice,
@@ -30,7 +30,7 @@ test('what the phone remembers never replaces what has been chosen meanwhile', (
   });
 });
 
-test('a chart that cannot be loaded again stays, and counts as old until a newer one comes', () => {
+test('keeps a chart that failed to load again, and marks it as outdated until a newer one comes', () => {
   const load = (answer: object) => updateStoreChartData({ question: '1 DAY', answer, periodKey: 'DAY' });
   const read = (...actions: Parameters<typeof play>) => {
     const { chartData, failedQuestion } = play(...actions);

@@ -11,7 +11,7 @@ const load = (code: string): Record<string, string> =>
 const placeholders = (text = '') => (text.match(/X\dX|XX/g) ?? []).sort().join();
 const english = load('en');
 
-test.each(codes)('%s has all that the app says for itself', (code) => {
+test.each(codes)("%s has all of the app's own texts", (code) => {
   const table = load(code);
   expect(Object.keys(table).sort()).toEqual(Object.keys(english).sort());
   for (const [key, text] of Object.entries(table)) {
@@ -21,7 +21,7 @@ test.each(codes)('%s has all that the app says for itself', (code) => {
 });
 
 const { expo } = JSON.parse(readFileSync(join(catalogues, '../../app.json'), 'utf8'));
-test.each(codes)('the phone asks for its permissions in %s', (code) => {
+test.each(codes)("asks for the phone's permissions in %s", (code) => {
   const path: string = expo.locales[code === 'zh' ? 'zh-Hans' : code];
   const questions = JSON.parse(readFileSync(join(catalogues, '../..', path), 'utf8')).ios;
   const asked = ['Bluetooth', 'Camera', 'LocalNetwork', 'Location', 'PhotoLibrary', 'PhotoLibraryAdd'];

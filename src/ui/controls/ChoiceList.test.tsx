@@ -6,7 +6,7 @@ const ROW = 50;
 const measure = (view: ReturnType<typeof screen.getByText>, y: number, height: number) =>
   fireEvent(view, 'layout', { nativeEvent: { layout: { x: 0, y, width: 300, height } } });
 
-test('begins with the chosen row in the middle, though phones measure a list before its rows', () => {
+test('starts with the chosen row in the middle, although phones measure a list before its rows', () => {
   jest.useFakeTimers();
   const rows = Array.from({ length: 60 }, (_, row) => `row ${row}`);
   render(

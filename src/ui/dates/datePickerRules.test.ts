@@ -67,7 +67,7 @@ test.each<[string, DatePickerType, PickerStart, MaxDate, object]>([
   expect(getResult(value)).toEqual(result);
 });
 
-test('the other wheels follow the one that turns', () => {
+test('turning one wheel adjusts the others', () => {
   const picker = open(YEAR_MONTH_DAY, { year: 2024, month: 12, day: 31 }, { year: 2025, month: 6, day: 12 });
   const latest = picker.turn(picker.value, 'year', 2025);
   expect(picker.getResult(latest)).toEqual({ year: 2025, month: 6, day: 12 });
@@ -76,7 +76,7 @@ test('the other wheels follow the one that turns', () => {
   expect(columnOf(picker, 'day', may)).toHaveLength(31);
 });
 
-test('the columns stand in the order of the user', () => {
+test("the columns are in the user's order", () => {
   const fields = (order: 'ddMMyyyy' | 'MMddyyyy', type: DatePickerType) => {
     const picker = createPicker(type, null, order, NOW);
     return picker.getColumns(picker.start({})).map(({ field }) => field);
@@ -85,7 +85,7 @@ test('the columns stand in the order of the user', () => {
   expect(fields('MMddyyyy', YEAR_MONTH)).toEqual(['month', 'year']);
 });
 
-test('morning and afternoon have hours of their own', () => {
+test('morning and afternoon have their own hours', () => {
   const picker = open(HALF_TIME, { hour: 1, minute: 0, isAm: true });
   expect(columnOf(picker, 'hour').slice(0, 2)).toEqual(['00', '01']);
   const afternoon = picker.turn(picker.value, 'half', 12);

@@ -11,7 +11,7 @@ const choose = (
   chosen: ChosenDates = {},
 ) => choosePeriodDate(chosen, period, date, { newestDay, today });
 
-test('a period that nobody moved goes on with the newest day', () => {
+test('a period that people have not changed moves on with the newest day', () => {
   expect([Day, Week, Month, Year].map((period) => getPeriodDate({}, period, day(4, 1)))).toEqual([
     day(4, 1),
     day(3, 26),
@@ -32,7 +32,7 @@ test.each([
   expect(choose(period, date)).toEqual(chosen);
 });
 
-test('a house that has been silent since can still be taken to today, and each period has its own date', () => {
+test('a house that has been silent since can still be shown today, and each period has its own date', () => {
   expect(choose(Day, today, day(3, 20), { MONTH: day(1, 1) })).toEqual({ DAY: today, MONTH: day(1, 1) });
   expect(choose(Day, day(3, 20), day(3, 20), { DAY: today })).toEqual({});
 });

@@ -4,7 +4,7 @@ import { useDateBar } from './useDateBar';
 
 afterEach(() => jest.useRealTimers());
 
-test('goes on with the next day at midnight in the house, save where somebody went back', () => {
+test('moves on at midnight in the house, unless people have gone back', () => {
   jest.useFakeTimers({ now: new Date('2026-03-31T12:59:00Z') });
   // Where it is one minute to midnight, in daylight saving time.
   const { result } = renderHook(() => useDateBar({ timezone: 'Australia/Sydney' }));
@@ -26,7 +26,7 @@ test('goes on with the next day at midnight in the house, save where somebody we
   expect(read()).toEqual(['DAY 2026 3 20 Australia/Sydney', true]);
 });
 
-test('has no date until the house is known, and begins anew for another one', () => {
+test('has no date until the house is known, and starts again for another one', () => {
   const page = renderHook(({ zone }: { zone?: string }) => useDateBar({ timezone: zone }), {
     initialProps: {},
   });

@@ -15,7 +15,7 @@ async function save() {
   if (isSaved) navigationRef.goBack();
 }
 
-test('a changed form asks before it is left, but not when it leaves by itself', async () => {
+test('asks before a changed form is left, but not when it closes itself', async () => {
   hudRef.current = { showAlert } as unknown as Hud;
   render(
     <NavigationContainer ref={navigationRef}>

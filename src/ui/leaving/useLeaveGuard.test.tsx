@@ -48,7 +48,7 @@ test.each([
   expect([shown(), ask.mock.calls.length]).toEqual(['Home', 0]);
 });
 
-test('nobody is asked when the session ends', () => {
+test('does not ask when the session ends', () => {
   openForm(true);
   act(() => navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Home' }] })));
   expect([shown(), ask.mock.calls.length]).toEqual(['Home', 0]);

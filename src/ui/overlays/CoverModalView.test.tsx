@@ -18,7 +18,7 @@ const Page = ({ visible }: { visible: boolean }) => (
 const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 const tapBeside = () => fireEvent.press(screen.getByRole('button', { name: i18nt('close') }));
 
-test('a tap beside the content counts only once everything stands in place', () => {
+test('a tap outside counts only once the content has arrived', () => {
   render(<Page visible={false} />);
   expect(screen.queryByText('content')).toBeNull();
 
@@ -37,7 +37,7 @@ test('a tap beside the content counts only once everything stands in place', () 
   expect(isDrawn()).toBe(false);
 });
 
-test('whatever happens in between, the last value of `visible` holds', () => {
+test('the last value of `visible` always applies', () => {
   render(<Page visible />);
   wait(50);
   screen.rerender(<Page visible={false} />);

@@ -25,7 +25,7 @@ test.each([
   expect(isShown()).toBe(false);
 });
 
-test('nobody waits for a setting on another page', () => {
+test('a setting does not block other pages', () => {
   const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('unit');
   act(() => DialogHelper.showSetLoading());
   expect(isShown()).toBe(true);
@@ -35,7 +35,7 @@ test('nobody waits for a setting on another page', () => {
   page.mockRestore();
 });
 
-test('the answer takes the place of the countdown, and its button goes on', () => {
+test('the answer replaces the countdown, and its button continues', () => {
   const nextCallback = jest.fn();
   act(() => DialogHelper.showSetLoading({ totalSecond: 30 }));
   expect(screen.getByText(`${i18nt('set_ing')} (30 s)`)).toBeTruthy();

@@ -44,7 +44,7 @@ test('alerts stack, and each closes before its action runs', () => {
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-test('nobody is held by an answer that does not come, nor freed from the next wait', () => {
+test('people can stop waiting for an answer, which does not end the next wait', () => {
   run(() => HudUtil.startLoading());
   wait(7000);
   expect(screen.queryByRole('button')).toBeNull();
@@ -55,7 +55,7 @@ test('nobody is held by an answer that does not come, nor freed from the next wa
   expect([screen.getByTestId('loading'), screen.queryByRole('button')]).toEqual([expect.anything(), null]);
 });
 
-test('a question is answered by its buttons, and with no by whoever leaves it', async () => {
+test('buttons answer a question, and leaving it means no', async () => {
   const ask = async (answer: () => void) => {
     let isAgreed: Promise<boolean> | undefined;
     run(() => {
@@ -75,7 +75,7 @@ test('a question is answered by its buttons, and with no by whoever leaves it', 
   expect(await ask(tapBeside)).toBe(false);
 });
 
-test('a question shows only on the page that asks it', () => {
+test('a question shows only on its own page', () => {
   const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('device');
   run(() => void HudUtil.ask({ message: 'a question' }));
   run(() => HudUtil.showAlert({ message: 'some news' }));
@@ -87,7 +87,7 @@ test('a question shows only on the page that asks it', () => {
   expect(isShown('a question')).toBe(true);
 });
 
-test('the network alert has a place of its own', () => {
+test('the network alert has its own place', () => {
   const replaced = jest.fn();
   const callback = jest.fn();
   run(() => HudUtil.showAlert({ message: 'a question' }));
@@ -99,7 +99,7 @@ test('the network alert has a place of its own', () => {
   expect([replaced.mock.calls.length, callback.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('the last toast replaces the one before and has its full time', () => {
+test('the last toast replaces the previous one, and has its full time', () => {
   run(() => HudUtil.showToast('one'));
   wait(1500);
   run(() => HudUtil.showToast('two'));
@@ -128,7 +128,7 @@ test('a sheet answers once, with the first row that was tapped', () => {
   expect(screen.queryAllByRole('menuitem')).toEqual([]);
 });
 
-test('loading is on or off, whatever was shown before stays', () => {
+test('loading is either on or off, and does not hide a question', () => {
   run(() => HudUtil.showAlert({ message: 'a question' }));
   for (let count = 0; count < 3; count++) run(() => HudUtil.startLoading());
   expect(screen.getByTestId('loading')).toBeTruthy();
@@ -137,7 +137,7 @@ test('loading is on or off, whatever was shown before stays', () => {
   expect(isShown('a question')).toBe(true);
 });
 
-test('the back key answers what can be cancelled and never reaches the screen', () => {
+test('the back key cancels what can be cancelled, and never reaches the screen', () => {
   const listeners: Parameters<typeof BackHandler.addEventListener>[1][] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
     listeners.push(listener);

@@ -5,7 +5,7 @@ import { WebArea } from './WebArea';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
-test('a page that never answers has failed, and can be asked for again', () => {
+test('a page that never answers has failed, and can be loaded again', () => {
   jest.useFakeTimers();
   setGlobalApi({} as never);
   render(<WebArea source={{ uri: 'https://pages.example' }} />);

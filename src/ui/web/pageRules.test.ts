@@ -19,7 +19,7 @@ test.each([
   expect(decideLoad(address, OWN, isOwnHostOnly)).toBe(way);
 });
 
-test('a script asks the page where it is, at the moment it runs', () => {
+test('a script checks the address of the page when it runs', () => {
   const calls: unknown[] = [];
   const run = (origin: string) =>
     runInNewContext(onlyAt(getOwnOrigin({ uri: `${OWN}/start?a=1` }), toCall('setToken', ['secret'])), {
@@ -31,7 +31,7 @@ test('a script asks the page where it is, at the moment it runs', () => {
   expect(calls).toEqual(['secret']);
 });
 
-test('a page that lacks a function is left alone with its error', () => {
+test('logs an error if the page lacks the function', () => {
   const console = { error: jest.fn() };
   expect(runInNewContext(onlyAt(OWN, toCall('missing', [])), { location: { origin: OWN }, console })).toBe(
     true,
@@ -39,7 +39,7 @@ test('a page that lacks a function is left alone with its error', () => {
   expect(console.error).toHaveBeenCalledTimes(1);
 });
 
-test('no value can be read as code', () => {
+test('values are never run as code', () => {
   const values = ["'); steal('", '"\\\n</script>', { name: '`' }, 0, null];
   const show = jest.fn();
   runInNewContext(toCall('show', values), { show });

@@ -3,7 +3,7 @@ import { secureStorage } from '../../../core/phone/secureStorage';
 import { StorageUtil } from '../../../core/storage';
 import { findFirstPage } from './launch';
 
-test('whoever has chosen a country signs in again when the secure store cannot be read', async () => {
+test('if the secure store cannot be read, people who have chosen a country only sign in again', async () => {
   jest.spyOn(secureStorage, 'load').mockRejectedValue(new Error('The keychain is locked'));
   expect(await findFirstPage(jest.fn())).toBe('AreaGuidePage');
   await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_KEY, 'FOREIGN_1');

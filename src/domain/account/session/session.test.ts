@@ -71,7 +71,7 @@ beforeEach(async () => {
   toasts.length = 0;
 });
 
-test("a sign-in moves to the account's data centre first, then asks together what it can", async () => {
+test("a sign-in first switches to the account's data centre, then sends its requests together", async () => {
   await app.signIn('demo@example.com');
   app.takeRequests();
   const body = { access_token: app.token(), token_type: 'bearer', mdc: DataCenterType.CHINA.key };
@@ -88,7 +88,7 @@ test("a sign-in moves to the account's data centre first, then asks together wha
   expect(await queryLoginInfo()).toMatchObject({ loginMode: form.loginMode, account: 'demo@example.com' });
 });
 
-test('a step that fails after the token leaves no session behind', async () => {
+test('if a step fails after the token, no session remains', async () => {
   app.plan('*/acc/my/config', { status: 500 });
   expect(await signIn(form, session)).toMatchObject({ isSuccess: false });
   expect([getToken(), await getWholeToken()]).toEqual([null, null]);
@@ -96,7 +96,7 @@ test('a step that fails after the token leaves no session behind', async () => {
   expect(mockRoad.close).toHaveBeenCalledTimes(1);
 });
 
-test('the service may want to see a human first: nobody reads an error then', async () => {
+test('a required human check is not shown as an error', async () => {
   app.plan('*/oauth/token', { status: 412, body: { code: 'AUTH_SLIDE_ERROR' } });
   expect(await signIn(form, session)).toEqual({ isSuccess: false, isToOpenAwsc: true });
   expect(toasts).toEqual([]);
@@ -138,7 +138,7 @@ test('registration by phone: code, temporary token, account, sign-in', async () 
   expect(await signIn({ ...phone, password: account.password }, session)).toEqual({ isSuccess: true });
 });
 
-test('recovery: the new password holds, the old one no longer', async () => {
+test('recovery: the new password works, the old one does not', async () => {
   const contact = { isEmailInput: true, account: 'family@example.com' };
   const code = await app.ask(EffectActions.REQUEST_VER_CODE_4_FORGOT, contact);
   const verCode = String(code.isSuccess && code.data);
@@ -152,7 +152,7 @@ test('recovery: the new password holds, the old one no longer', async () => {
 
 const loadSerial = () => StorageUtil.loadDataAsync(StorageKeys.PUSH_SN);
 
-test('notices come from when the service has confirmed it, and each start asks again', async () => {
+test('stores the registration for notifications once the service has confirmed it, and repeats it at each start', async () => {
   app.plan('*/push-reg-info', { status: 500 });
   await signIn(form, session);
   await renewPush();
@@ -163,7 +163,7 @@ test('notices come from when the service has confirmed it, and each start asks a
   expect(mockRoad.open).toHaveBeenCalledTimes(3);
 });
 
-test('whoever signs in while the former notices are still being ended keeps the new ones', async () => {
+test('a sign-in keeps its notifications, even while the former ones are still being ended', async () => {
   await signIn(form, session);
   await renewPush();
   const former = await loadSerial();
@@ -175,7 +175,7 @@ test('whoever signs in while the former notices are still being ended keeps the 
   expect(await loadSerial()).not.toBe(former);
 });
 
-test('sign-out always ends, and what it could not drop goes at the next start', async () => {
+test('a sign-out always ends, and the next start repeats what has failed', async () => {
   setGlobalTemperaturnUnit(TemperatureUnitType.F);
   await signIn(form, session);
   mockRoad.close.mockRejectedValueOnce(new Error('no network'));
@@ -197,7 +197,7 @@ test('sign-out always ends, and what it could not drop goes at the next start', 
   expect(mockRoad.close).toHaveBeenCalledTimes(2);
 });
 
-test('the session of a deleted app is over when the app is installed anew', async () => {
+test('a new installation does not continue the session of a deleted app', async () => {
   await signIn(form, session);
   await dropLeftovers();
   expect(await getWholeToken()).toMatch(/^bearer /);
@@ -206,7 +206,7 @@ test('the session of a deleted app is over when the app is installed anew', asyn
   expect(await getWholeToken()).toBeNull();
 });
 
-test('local connections run under the account that the build names, if it names one', async () => {
+test('local connections use the account from the build settings, if there is one', async () => {
   expect(await signInForLocalMode(dispatch)).toBeNull();
   expect(takePaths()).toEqual([]);
 
@@ -225,7 +225,7 @@ test('local connections run under the account that the build names, if it names 
   jest.restoreAllMocks();
 });
 
-test('a push service that never answers keeps nobody waiting', async () => {
+test('a push service that never answers blocks nothing', async () => {
   let answer = (_road: null) => {};
   mockRoad.open.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   expect(await signIn(form, session)).toEqual({ isSuccess: true });

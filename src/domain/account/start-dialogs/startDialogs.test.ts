@@ -44,7 +44,7 @@ async function run(step?: { priority: number }, version: object = upgrade) {
     .map(([name]) => name);
 }
 
-test('signed out: terms, announcement, upgrade, one at a time and each until it has been seen', async () => {
+test('signed out: terms, announcement and upgrade, one at a time, each until it has been seen', async () => {
   expect(await run()).toEqual(['canShowPrivacyPolicy']);
   expect(startServices).not.toHaveBeenCalled();
   await saveAgreedProtocolInfo();
@@ -59,7 +59,7 @@ test('signed out: terms, announcement, upgrade, one at a time and each until it 
   expect(startServices).toHaveBeenCalledTimes(1);
 });
 
-test('a dialog closes at its button, not when the service has told of the next one', async () => {
+test('a dialog closes when its button is pressed, and does not wait for the next one', async () => {
   await saveAgreedProtocolInfo();
   expect(await run()).toEqual(['canShowAnnouncement']);
   app.plan('*/latest-version', { status: 200, body: upgrade, delay: 300 });
@@ -70,7 +70,7 @@ test('a dialog closes at its button, not when the service has told of the next o
   expect(store.getState().dialogConfig.canShowAppUpgrade).toBe(true);
 });
 
-test('signed in: the service knows who has agreed, and a phone from abroad wants an e-mail address', async () => {
+test('signed in: the service knows who has agreed, and a foreign phone number needs an e-mail address', async () => {
   await app.signIn('demo@example.com');
   await saveTokenToStorageAndGlobal({ accessToken: app.token(), tokenType: 'bearer' });
   app.plan('*/privacy-policy-read-status', { status: 200, body: false });
@@ -91,7 +91,7 @@ test('signed in: the service knows who has agreed, and a phone from abroad wants
   expect(await run(BIND_EMAIL)).toEqual([]);
 });
 
-test('only a version that says so is forced on people; its notice comes in their language, else in English', () => {
+test('forces people only to upgrades that are marked so, and shows the notice in their language or in English', () => {
   const notices = [
     { language: 'de', content: 'Neu' },
     { language: 'en', content: 'New' },

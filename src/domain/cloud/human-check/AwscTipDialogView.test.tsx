@@ -32,7 +32,7 @@ const page = (
   </>
 );
 
-test('people may fail and try again; the page stays the same throughout', () => {
+test('people can fail and try again without a new page', () => {
   render(page);
   const scene = '</script><script>alert(1)</script>';
   act(() => awscComponentRef.current?.show({ appKey: 'k', scene, onSuccess, onError }));

@@ -40,7 +40,7 @@ beforeEach(() => {
   wait(600);
 });
 
-test('one check runs at a time, and its outcome shows before the dialog goes', () => {
+test('runs one check at a time, and shows its result before the dialog closes', () => {
   press(i18nt('awsc_button_1'));
   expect(screen.getByRole('button', { name: i18nt('device_check_password_3') })).toBeDisabled();
   expect(pages).toHaveLength(1);
@@ -56,7 +56,7 @@ test('one check runs at a time, and its outcome shows before the dialog goes', (
   });
 });
 
-test('an answer that comes after closing counts for nothing', () => {
+test('ignores answers after it was closed', () => {
   press(i18nt('awsc_button_1'));
   answer({ response: '03abc' });
   press(i18nt('cancel'));
@@ -78,7 +78,7 @@ test.each([
   expect(calls()).toEqual([0, 1, 0]);
 });
 
-test('unseen, a check begins by itself and holds the back key until it has answered', () => {
+test('a hidden check starts by itself, and blocks the back key until it has answered', () => {
   const held = new Set<unknown>();
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
     held.add(listener);

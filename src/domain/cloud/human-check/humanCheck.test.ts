@@ -35,7 +35,7 @@ beforeEach(() => {
   awscComponentRef.current = { show: (options) => void shown.push(options), hidden() {} };
 });
 
-test('a guarded request goes out once more with the result of the check, and no third time', async () => {
+test('sends a protected request once more with the result of the check, but never a third time', async () => {
   const send = jest.fn(async (given: unknown) => (given ? success('sent') : failure(429)));
   const answer = sendWithCheck(send, {});
   await passTime();
@@ -50,7 +50,7 @@ test('a guarded request goes out once more with the result of the check, and no 
   expect([shown.length, showToast.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('a newer check takes the place of an older one, whose result then serves nobody', async () => {
+test('a newer check replaces an older one, whose result is then ignored', async () => {
   const [older, newer] = [showCaptchaVerify({}), showSlideVerify4Login({})];
   await passTime();
   expect([await older, shown.map(({ scene }) => scene)]).toEqual([null, ['nc_login_h5']]);
@@ -62,21 +62,21 @@ test('a newer check takes the place of an older one, whose result then serves no
   expect(await newest).toBeNull();
 });
 
-test('whoever waits for a check that is taken away is told', async () => {
+test('tells the caller if the check is removed', async () => {
   const answer = showSlideVerify4Register({});
   await passTime();
   dismissSlideVerify();
   expect([await answer, shown.map(({ scene }) => scene)]).toEqual([null, ['nc_register_h5']]);
 });
 
-test('whoever waits for a check that cannot open is told', async () => {
+test('tells the caller if the check cannot open', async () => {
   googleVerifyComponentRef.current = null;
   const answer = showCaptchaVerify({ isUseGoogle: true });
   await passTime();
   expect([await answer, showToast.mock.calls.length]).toEqual([null, 1]);
 });
 
-test('requests carry the fields of their check, all of them empty without one', () => {
+test('requests contain the fields of their check, all of them empty without one', () => {
   expect(toHumanFields(pass)).toMatchObject({ sessionId: 's', token: 't', sign: 'g', googleResponse: '' });
   expect(new Set(Object.values(toHumanFields(null)))).toEqual(new Set(['']));
 });

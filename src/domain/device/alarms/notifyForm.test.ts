@@ -38,7 +38,7 @@ test.each<[string, AlarmNotifyRule[], Partial<NotifyForm>]>([
   ['an unknown frequency', [rule(1, { receive: 1, seriesNum: 3 })], { levels: [1], frequency: null }],
 ])('reads %s', (_, rules, form) => expect(readNotifyForm(rules)).toMatchObject(form));
 
-test('whoever switches notifications on gets them, by push and as before by e-mail and text message', () => {
+test('switching notifications on adds push, and keeps e-mail and text messages as they were', () => {
   const on = changeAllowNotify(readNotifyForm(silent), true);
   expect(checkIsCanSave(on)).toBe(false);
   const chosen = [WARN, FAULT].reduce(toggleLevel, on);
@@ -65,7 +65,7 @@ test('whoever switches notifications on gets them, by push and as before by e-ma
   expect(toNotifyRules(again, clara)[2]).toMatchObject({ receive: 1, pushChannel: 1, emailChannel: 1 });
 });
 
-test('joins those who are told, and keeps what it does not know', () => {
+test('merges the recipients, and keeps unknown fields', () => {
   const rules = [
     rule(1, { receive: 1, receiveUserIdList: [1, 2], receiveUserNameList: ['Ann', 'Ben'], remark: 'mine' }),
     rule(2, { receive: 1, dailyLimitNum: 50, receiveUserIdList: ['2', 3], receiveUserNameList: ['B.'] }),

@@ -21,7 +21,7 @@ async function readAll(service: { ids: number[] }, onRead: (page: number) => voi
   return read.alarms.map(({ id }) => Number(id));
 }
 
-test('reads 2,000 alarms page by page, none missing and none twice', async () =>
+test('reads 2,000 alarms page by page, without gaps or duplicates', async () =>
   expect(await readAll({ ids: countDown(2000) })).toEqual(countDown(2000)));
 
 test.each<[string, (ids: number[]) => number[]]>([
@@ -38,7 +38,7 @@ test.each<[string, (ids: number[]) => number[]]>([
   expect(service.ids.filter((id) => id <= 500 && !read.includes(id))).toEqual([]);
 });
 
-test('a page that failed is asked for again', async () => {
+test('repeats a page that failed', async () => {
   const fetchPage = jest.fn(createService({ ids: countDown(45) }));
   const first = await readOn(NOTHING_READ, fetchPage);
   if (!first?.isSuccess) throw new Error('This service never fails.');

@@ -77,7 +77,7 @@ test.each([
   expect(await ask()).toMatchObject({ isSuccess: true, data });
 });
 
-test('tells what an alarm means and what helps', async () => {
+test('explains an alarm, and what helps', async () => {
   const list = await app.ask(EffectActions.REQUEST_HOUSE_ALARM_LIST, { houseId: HOUSE, ...open });
   const alertId = list.isSuccess ? (list.data.data[0]?.id ?? '') : '';
   const detail = {
@@ -96,7 +96,7 @@ test('tells what an alarm means and what helps', async () => {
   });
 });
 
-test('a device that has gone is no reason for a message', async () => {
+test('shows no message for a device that was removed', async () => {
   const asked = { deviceId: 1, ...open };
   expect((await app.ask(EffectActions.REQUEST_DEVICE_ALARM_LIST, asked)).isSuccess).toBe(false);
   expect(showToast).not.toHaveBeenCalled();
@@ -111,7 +111,7 @@ test.each([
   expect(answer.isSuccess).toBe(false);
 });
 
-test('settings are there as a whole or not at all, and never saved empty', async () => {
+test('loads the settings completely or not at all, and never saves empty ones', async () => {
   app.plan('*/channel-message-statistics', { status: 500 });
   expect((await app.ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {})).isSuccess).toBe(false);
   app.takeRequests();
@@ -121,7 +121,7 @@ test('settings are there as a whole or not at all, and never saved empty', async
   expect(app.takeRequests()).toEqual([]);
 });
 
-test('what people choose decides whether they are told of an alarm', async () => {
+test("saves the user's choices about notifications", async () => {
   const findOwn = async () =>
     (await app.call('GET', '/_demo/notices')).body.filter(({ to }: { to: string }) => to === 'Clara Winter');
   const raise = async (level: number) => {

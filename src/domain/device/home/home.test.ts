@@ -18,7 +18,7 @@ test.each([
   expect(checkIsFresh({ collectionTime, serverTime }, BATTERY)).toBe(isFreshOnBattery);
 });
 
-test('shows the figures that a device reports, 0 among them, and all while it has not answered', () => {
+test('shows the figures that a device reports, including 0, and all of them before the first answer', () => {
   const today = Math.floor(Date.now() / 1000);
   const report = (type: string, values: Record<string, number>, collectionTime = today) =>
     transformDeviceHomeInfo({

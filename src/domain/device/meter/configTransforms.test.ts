@@ -46,7 +46,7 @@ test.each([
   expect(threePhaseCtDataList.map(({ position }) => position.key)).toEqual(groups);
 });
 
-test('shows a saved configuration, and saves it as it was', () => {
+test('shows a saved configuration, and saves it unchanged', () => {
   const saved = {
     type: 'THREE_PHASE',
     ct1: ct('UTILITY', 'FORWARD'),

@@ -17,7 +17,7 @@ test.each([
   expect(getRealFlowDirection(measured, clamp)).toBe(shown);
 });
 
-test('the clamp at the grid is the first one, or with three phases the first that says so', () => {
+test('the clamp at the grid is the first one, or with three phases the first one at that position', () => {
   const [solar, grid, load] = [ct('GENERATION'), ct('UTILITY'), ct('CONSUMPTION')];
   expect(findGridCt({ isConfiged: true, ct1: solar, ct2: grid, ct3: load }, true)).toBe(grid);
   expect(findGridCt({ isConfiged: true, ct1: solar, ct2: load }, true)).toBeNull();

@@ -13,7 +13,7 @@ test('finds a brand by either of its numbers, as number or text', () => {
   expect(brands.filter(checkDeviceBrandIsQuorvel)).toEqual(brands.slice(2, 4));
 });
 
-test('tells partner devices by type and brand', () => {
+test('recognises partner devices by type and brand', () => {
   const partner = { type: 131 };
   expect(checkDeviceIsBrimwickMeter(5, partner)).toBe(true);
   expect(checkDeviceIsBrimwickMeter('METER', partner)).toBe(true);
@@ -21,7 +21,7 @@ test('tells partner devices by type and brand', () => {
   expect(checkDeviceIsBrimwickMeter(52, partner)).toBe(false);
 });
 
-test('tells models by their exact code', () => {
+test('recognises models by their exact code', () => {
   expect(checkDeviceIsThreePhaseMeter(131, 'TRQ3')).toBe(true);
   expect(checkDeviceIsThreePhaseMeter(131, 'trq3')).toBe(false);
   expect(checkDeviceIsThreePhaseMeter('131', 'TRQ3')).toBe(false);

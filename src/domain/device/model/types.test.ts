@@ -18,7 +18,7 @@ import {
 
 const { DeviceType, parseDeviceType } = types;
 
-test('recognises each type by a number and a key of its own', () => {
+test('each type has its own number and its own key', () => {
   const rows = types.getAllSupportedDeviceTypeList();
   expect(new Set(rows.map(({ type }) => type)).size).toBe(rows.length);
   for (const [name, { key }] of Object.entries(DeviceType)) {
@@ -28,7 +28,7 @@ test('recognises each type by a number and a key of its own', () => {
   expect(types.getPlantAllSupportedDeviceTypeList(true).at(-1)).toBe(DeviceType.OTHER);
 });
 
-test('leaves out no type that a device may have, save one that has no devices', () => {
+test('includes all types that a device can have', () => {
   const { ALL, NONE, OTHER, API, SOLAR_RADIATION_SPECTROMETER } = DeviceType;
   const rows = [
     ALL,
@@ -75,7 +75,7 @@ test.each([
   expect(parseDeviceStatus(status, false)).toBe(DeviceStatus[whole]);
 });
 
-test('shows an alarm as health, beside the communication', () => {
+test('shows an alarm as health, separately from the communication', () => {
   const { NORMAL, ALL } = DeviceStatus;
   const { Fault, Health } = DeviceHealthStatus;
   expect(parseDeviceAndHealthStatus(2)).toEqual({ commStatus: NORMAL, healthStatus: Fault });
@@ -99,7 +99,7 @@ test('reads health and battery states with their letter case', () => {
   ]);
 });
 
-test('names a device as its user does, else by its type', () => {
+test('uses the name that the user has given, or else the type', () => {
   const device = { deviceName: 'Roof', deviceType: 48 };
   expect(types.parseDeviceShownName(device)).toBe('Roof');
   expect(types.parseDeviceShownName(device, false)).toBe(i18nt('device_type_38'));
@@ -109,7 +109,7 @@ test('names a device as its user does, else by its type', () => {
   expect(types.getDeviceTypeDesc(null)).toBe('--');
 });
 
-test('tells what a type can do', () => {
+test('knows what each type supports', () => {
   const given = [13, 'COLLECTOR', 1, '1', 'INVERTER', 16, 'PV_MODULE', -3, 0, '', 'OTHER'];
   expect(given.filter(types.checkDeviceIsGateway)).toEqual([13, 'COLLECTOR']);
   expect(given.filter(types.checkIsNeedRemoveDeviceByType)).toEqual([16, 'PV_MODULE']);
@@ -118,7 +118,7 @@ test('tells what a type can do', () => {
   expect(devices.filter(types.checkDeviceIsVirtual)).toEqual([{ deviceId: 0 }, null]);
 });
 
-test('tells how a gateway comes onto the network', () => {
+test('knows how a gateway is connected to the network', () => {
   expect(['1,2', '12', '1, 2', '', 2].filter(checkGatewayIsCanConfig)).toEqual(['1,2']);
   const networkings = [1, 4, '5', 'smartblelink', null];
   expect(networkings.filter(checkIsNeedCheckPasswordByDeviceConfig)).toEqual([4, '5']);

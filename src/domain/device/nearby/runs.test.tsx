@@ -66,7 +66,7 @@ test.each([
   ]);
 });
 
-test('an iPhone cannot close a device to the service, and does not open it instead', async () => {
+test("an iPhone cannot block the service's access to a device, and does not allow it instead", async () => {
   const calls = install({ DeviceManager: {}, BluetoothManager: { stopBleBusiness: answer(1) } });
   expect((await runs.closeDeviceAuthByLocal(login)).result).toBeNull();
   expect(calls.map(([name]) => name)).toEqual(['stopBleBusiness']);
@@ -81,7 +81,7 @@ describe('Android', () => {
     });
   };
 
-  test('takes the operation as options', async () => {
+  test('passes the operation as options', async () => {
     const log = [{ date: '12:00', message: 'done' }];
     const calls = installAndroid({
       checkBleAndInitSdk: answer(1),
@@ -92,7 +92,7 @@ describe('Android', () => {
     expect(calls[2]?.[1]).toMatchObject({ ...login, ssid: '', deviceDataMode: 2, isOnlyChangeAuth: false });
   });
 
-  test('says what keeps a run from beginning', async () => {
+  test('says why an operation cannot start', async () => {
     installAndroid({ checkBleAndInitSdk: answer(-1001), checkWifiAndInitSdk: answer(false) });
     expect(await runs.openDeviceAuthByLocal(login)).toEqual({ result: -1001, logList: [] });
     expect((await runs.navToSDKDeviceConfigModule({ ...login, ...wifi })).result).toBeNull();
@@ -100,7 +100,7 @@ describe('Android', () => {
     expect((await runs.openDeviceAuthByLocal(login)).result).toBe(-1012);
   });
 
-  test('a component that breaks is a failed run', async () => {
+  test('an error of the component is a failed operation', async () => {
     installAndroid({
       checkWifiAndInitSdk: answer(true),
       startApConfig: async () => Promise.reject(new Error('gone')),

@@ -38,13 +38,13 @@ test.each([
   expect(await stateOf(sn)).toBe(1);
 });
 
-test('a device takes only its own password', async () => {
+test('a device accepts only its own password', async () => {
   await add('1790000202');
   expect(await setUp('1790000202', 'Wrong123')).toBe(-3000);
   expect(await setUp('1790000202', 'Sunny123')).toBe(1000);
 });
 
-test('a new run ends one that gets no answer', async () => {
+test('a new operation ends one that gets no answer', async () => {
   await add('1790000808');
   const first = setUp('1790000808');
   while (!(await app.call('GET', '/_demo/phone')).body.isSettingUp);
@@ -52,7 +52,7 @@ test('a new run ends one that gets no answer', async () => {
   expect(await first).toBe(-1000);
 });
 
-test('a scan finds the devices around as long as Bluetooth is on', async () => {
+test('a scan finds nearby devices while Bluetooth is on', async () => {
   const found = async () => ((await startScanBleDevice()) as string[]).map(parseDeviceSnByBleName);
   expect(await found()).toContain('1789304417');
   await setPhone({ isBluetoothOn: false });
@@ -60,7 +60,7 @@ test('a scan finds the devices around as long as Bluetooth is on', async () => {
   await setPhone({ isBluetoothOn: true });
 });
 
-test('a device is reached over its own Wi-Fi, which goes when it restarts', async () => {
+test('a device can be reached over its own Wi-Fi, which ends when it restarts', async () => {
   const login = { deviceSn: '1790000101', devicePassword: '' };
   await add(login.deviceSn);
   expect((await navToSDKDeviceConfigModule({ ...login, ...wifi })).result).toBe(-1003);
@@ -70,7 +70,7 @@ test('a device is reached over its own Wi-Fi, which goes when it restarts', asyn
   while ((await readPhoneState()).ssid !== 'Winter-Home');
 });
 
-test('a release without the component says that it cannot, and never that it has', async () => {
+test('a release without the component reports a failure, and never success', async () => {
   jest.spyOn(nativeApp, 'getFlavor').mockResolvedValue('release');
   expect(await checkPhoneCanSetUp()).toBe(false);
   expect(await setUp('1790000101')).toBeNull();

@@ -2,7 +2,7 @@ import { toData } from '../testFields';
 import { readDeviceDetail, readDevicePush } from '../transforms/records';
 import { smartSocketSlice, updateSmartSocketInfo } from './slice';
 
-test('a socket keeps what an answer does not say', () => {
+test('a socket keeps values that are missing in an answer', () => {
   const first = smartSocketSlice.reducer(
     undefined,
     updateSmartSocketInfo(readDeviceDetail({ deviceState: 3 })),

@@ -4,7 +4,7 @@ import { transformBatteryUnitDay } from './batteryUnit';
 import { addUp } from './cards';
 import { powerChartFrameFilter } from './powerCurve';
 
-test('thins only long curves, and keeps their ends, each change and a moment every few minutes', () => {
+test('thins only long curves, and keeps their ends, every change and a point every few minutes', () => {
   const flat = Array.from({ length: 5000 }, (_, second) => ({ timeStamp: second, value: '100' }));
   const short = flat.slice(0, 599);
   expect(powerChartFrameFilter(short)).toBe(short);
@@ -17,7 +17,7 @@ test('thins only long curves, and keeps their ends, each change and a moment eve
 });
 
 // biome-ignore format: a table is read by its rows
-test('a battery that turns from charging to discharging passes 0, and nothing counts twice', () => {
+test('the power of a battery passes 0 between charging and discharging, and is never counted twice', () => {
   const midnight = getZeroClockTimestamp(2026, 6, 22, 'Europe/Berlin');
   const report = (storageName: string, ...values: (number | null)[]) => ({
     storageName,
@@ -40,7 +40,7 @@ test('a battery that turns from charging to discharging passes 0, and nothing co
   expect(valuesOf('chartOutputPower')?.map(([, y]) => y)).toEqual([8, 10]);
 });
 
-test('a period without any record has no sum, one that brought nothing has 0', () => {
+test('a period without records has no sum, one without energy has 0', () => {
   const series = (...values: (number | null)[]) => ({
     datas: values.map((value, x) => ({ x, y: value ?? 0, value, timeStamp: x })),
     max: 0,

@@ -9,7 +9,7 @@ beforeAll(() => jest.useFakeTimers({ now: now * 1000 }));
 const read = (values: Parameters<typeof toData>[0], collectionTime = now) =>
   readDeviceDetail({ timeZone: 'Europe/Berlin', collectionTime, paramCategoryList: toData(values) });
 
-test('a heat pump names its mode and those that it has', () => {
+test('shows the mode of a heat pump, and those that it supports', () => {
   const values = { 7627: '21.5', 7630: '20', 7631: '30', 7135: 'HEAT', 7136: 'HEAT,OFF,OTHER' };
   expect(transformHeatPumpDetailInfo(read(values))).toMatchObject({
     roomTemperature: 21.5,
@@ -20,7 +20,7 @@ test('a heat pump names its mode and those that it has', () => {
   });
 });
 
-test('a charger says since when it charges; values of yesterday are none', () => {
+test("shows since when a charger has been charging, and ignores yesterday's values", () => {
   const values = { 22008: '7400', 22086: now - 3600, 7132: 'CHARGING' };
   expect(transformChargerDetailInfo(read(values))).toMatchObject({
     chargePower: 7400,

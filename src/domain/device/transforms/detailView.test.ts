@@ -49,7 +49,7 @@ test.each<[readonly [string, string], string, Options]>([
   expect(section?.entitys.map(({ showValue, unit }) => `${showValue}${unit}`)).toEqual([text]);
 });
 
-test('leaves the answer as it came, and versions their points', () => {
+test('leaves the answer unchanged, and keeps the points in version numbers', () => {
   const detail = readDeviceDetail({ paramCategoryList: toData({ V: ['2.1', ''] }, 'version') });
   const before = structuredClone(detail);
   const [version] = createDeviceRtViewConfig(detail, TemperatureUnitType.F, DecimalPointType.COMMA, 1);
@@ -57,7 +57,7 @@ test('leaves the answer as it came, and versions their points', () => {
   expect(detail).toEqual(before);
 });
 
-test('begins with what a device is, and opens it', () => {
+test('starts with the section about the device itself, and opens it', () => {
   const sections = build(['electric', 'basic', 'other', 'version'].map((tag) => [tag, {}]));
   expect(sections.map(({ categoryName, isExpand }) => [categoryName, isExpand])).toEqual([
     ['basic', true],

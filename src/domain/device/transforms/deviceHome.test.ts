@@ -53,7 +53,7 @@ test.each([
   expect(home.realCollectionTime).toBe(source === 'real' ? 100 : collectionTime);
 });
 
-test('lists what reports through a gateway, three levels deep', () => {
+test('lists the devices behind a gateway, three levels deep', () => {
   const tree = (sn: string, ...childList: object[]) => ({ sn, childList });
   const { parentDevice, childDeviceList } = transformDeviceCommInfo([
     tree('root', tree('a', tree('b', tree('c', tree('too deep')))), tree('d')),
@@ -64,7 +64,7 @@ test('lists what reports through a gateway, three levels deep', () => {
   expect(transformDeviceCommInfo([])).toEqual({});
 });
 
-test('shows the quick values, the last of each code', () => {
+test('shows the quick values, using the last one of each code', () => {
   const categories = readCategories([...toFields({ PVTP: 1, PVDE: 2 }), ...toFields({ PVTP: 3 })]);
   expect(transformDeviceQuickRefreshValue(categories)).toMatchObject({
     solarPower: '3',

@@ -5,13 +5,13 @@ import * as lists from './deviceList';
 
 const sort = lists.transformDeviceListSortByType;
 
-test('orders the devices by type, others last, and leaves out modules', () => {
+test('sorts the devices by type, others last, and leaves out modules', () => {
   const answer = [{ deviceType: 13 }, { deviceType: 16 }, {}, { deviceType: 18 }, { deviceType: '1' }];
   expect(sort(answer).map(({ deviceType }) => deviceType)).toEqual(['1', 18, 13, null]);
   expect([null, {}, '', []].map((none) => sort(none))).toEqual([[], [], [], []]);
 });
 
-test('tells each device what its gateway can do', () => {
+test('adds the connections of its gateway to each device', () => {
   const logger = { deviceType: 18, deviceSn: 'L', communicationMode: '1,2', productId: 'p' };
   const rows = sort([logger, ...['L', 'unknown', null].map((gatewaySn) => ({ deviceType: 15, gatewaySn }))]);
   expect(rows.map((row) => [row.gatewayCommunicationMode, row.gatewayProductId])).toEqual([
@@ -22,7 +22,7 @@ test('tells each device what its gateway can do', () => {
   ]);
 });
 
-test('tells a device that waits for a network from one that is on its way', () => {
+test('distinguishes a device without a network from one that is connecting', () => {
   const logger = { deviceType: 18, deviceSn: 'W', deviceStatus: 0, communicationMode: '2' };
   const others = [{ deviceStatus: 1 }, { communicationMode: '1,2' }, { communicationMode: null }];
   const rows = sort([logger, ...others.map((other) => ({ ...logger, ...other }))]);
@@ -41,7 +41,7 @@ test.each([
   expect(sort([device], rights as Record<string, boolean>)[0]?.supportControl).toBe(isControllable),
 );
 
-test('groups devices, also into empty groups, unless there are none', () => {
+test('groups devices and includes empty groups, unless there are no devices', () => {
   const devices = sort([
     { deviceType: 1, deviceStatus: 2, newDevice: 1 },
     { deviceType: 34, deviceStatus: 'OFFLINE' },
@@ -73,7 +73,7 @@ test('groups devices, also into empty groups, unless there are none', () => {
   expect(lists.transformNewAddedDeviceList(devices)).toEqual([devices[0]]);
 });
 
-test('picks devices type by type, of one brand, virtual ones on request', () => {
+test('selects devices by type and brand, and virtual ones on request', () => {
   const devices = sort([
     { deviceType: 52, deviceId: 1, brand: '131' },
     { deviceType: 5, deviceId: 2, brand: 131 },

@@ -15,7 +15,7 @@ test.each([
   expect(transformDeviceFirmwareUpgradeState({ ...order, ...changes })).toMatchObject(progress),
 );
 
-test('what is new in the gateway counts as much as what is new in the device', () => {
+test('new firmware of the gateway counts as much as that of the device', () => {
   const parts = (...needed: unknown[]) =>
     transformDeviceVersion(needed.map((needUpgrade) => ({ needUpgrade })));
   const { allVersionList, newVersionList } = joinDeviceVersions({ 1: parts('1', 0), 2: [], 3: parts(1) });

@@ -2,7 +2,7 @@ import { toData } from '../testFields';
 import { transformDeviceNetworkInfo } from './network';
 import { readDeviceDetail } from './records';
 
-test('tells how a gateway is connected', () => {
+test('shows how a gateway is connected', () => {
   const device = readDeviceDetail({
     collectionTime: 5,
     paramCategoryList: toData({ 1133: 'Home', 1131: '192.168.1.7', 7101: '1005' }),

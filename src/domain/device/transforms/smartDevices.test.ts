@@ -25,10 +25,10 @@ test.each([
   expect(meter.transformFieldListData(toData(values))).toMatchObject(measured),
 );
 
-test('the later of two fields of one code counts', () =>
+test('uses the later of two fields with the same code', () =>
   expect(meter.transformFieldListData([...toData({ Pt1: 1 }), ...toData({ Pt1: 2 })]).gridPower).toBe(2));
 
-test('a pending order shows in its own setting, never in what was measured', () => {
+test('a pending order shows in its own setting, never in measured values', () => {
   const info = (functionCode: string) => ({
     ...noDeviceInfo,
     ...readDeviceDetail({

@@ -5,7 +5,7 @@ import { type FlowSource, getFlowRows } from './items';
 const draw = (source: FlowSource) => <FlowDiagram rows={getFlowRows(source)} updateTime={Date.now()} />;
 const live = { generationPower: 5402, usePower: 800, buyPower: 0, gridPower: 102_480, batterySoc: 43.6 };
 
-test('figures keep their digits, and marks run on a phone while power changes, turns and ends', () => {
+test('figures keep their digits, and marks move while the power changes, turns and ends', () => {
   jest.useFakeTimers();
   render(draw({ kind: 'SOLAR_BATTERY', live }));
   for (const text of [/^5\.40/, /^102\.4/, /^800/, '44%']) expect(screen.getByText(text)).toBeTruthy();

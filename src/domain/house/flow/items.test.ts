@@ -52,12 +52,12 @@ test.each<[string, HouseRealtimeInfo, string]>([
   expect(read({ kind: 'GRID_ONLY', live: record })[0]).toBe(grid);
 });
 
-test('a house shows what it measures until its kind is known', () => {
+test('shows all measured values of a house until its kind is known', () => {
   expect(read({ live: {} })).toEqual(['', '']);
   expect(read({ live: { generationPower: -4, buyPower: 9 } })).toEqual(['SOLAR- 4', 'GRID> 9']);
 });
 
-test('further items come and go, and the last word on each counts', () => {
+test('further items can come and go, and the last one of each type counts', () => {
   const extra = (displayType: string, displayVal: number | null, displayFlg = 1) => ({
     displayType,
     displayVal,
@@ -77,7 +77,7 @@ test('further items come and go, and the last word on each counts', () => {
   expect(read({ kind: 'SOLAR', live, extras: [extra('GEN', 0, 0)] })[0]).toBe('SOLAR> 500, GRID- 0');
 });
 
-test('a record of yesterday leaves the items without values', () => {
+test('shows no values if the record is from yesterday', () => {
   expect(read({ kind: 'SOLAR_BATTERY', live: withoutGenerator, isCurrent: false })).toEqual([
     'SOLAR?, GRID?',
     'BATTERY?, CONSUMPTION?',

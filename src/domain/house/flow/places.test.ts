@@ -12,7 +12,7 @@ const side = ([a, b]: Segment, { x, y }: Point) =>
 const isCrossing = (one: Segment, other: Segment) =>
   side(one, other[0]) !== side(one, other[1]) && side(other, one[0]) !== side(other, one[1]);
 
-test('no line of a diagram meets another or leaves it', () => {
+test('no line of a diagram crosses another or leaves the diagram', () => {
   for (const top of counts)
     for (const bottom of counts) {
       const places = [...getPlaces(top, true, sizes), ...getPlaces(bottom, false, sizes)];

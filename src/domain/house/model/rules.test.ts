@@ -94,7 +94,7 @@ test.each<[string, (value: unknown) => unknown, [value: unknown, found: unknown]
   expect(cases.map(([value]) => [value, parse(value)])).toEqual(cases);
 });
 
-test('chart parameters come in their order; three read the same field, six none', () => {
+test('chart parameters are in order; three read the same field, six have none', () => {
   const rows = Object.values(HouseChartParameterType);
   expect(rows.filter(({ chartApiKey }) => chartApiKey === 'generationValue').map(({ key }) => key)).toEqual([
     'SOLAR_VALUE',
@@ -134,14 +134,14 @@ describe('rights', () => {
       isAllowed ? right : [],
     );
 
-  test('of an own house: all, whatever its role says', () => {
+  test('of an own house: all of them, whatever the role says', () => {
     const rights = [null, { id: null, sourceEntityType: 1 }, { id: 0, sourceEntityType: 2 }].map(
       (entityRel) => allowed({ entityRel, roleCode: [{ code: 'OP/A1', isOn: 0 }] }),
     );
     expect(rights.map(({ length }) => length)).toEqual([10, 10, 10]);
   });
 
-  test('of a shared house: what the role grants, and never to delete it', () => {
+  test('of a shared house: those of the role, but never to delete it', () => {
     const everything = ['OP', 'OUT_FORBID', ...[1, 2, 3, 4, 5, 6, 7, 8, 9].map((n) => `OP/A${n}`)];
     const all = allowed({ entityRel: shared, roleCode: everything.map((code) => ({ code, isOn: 2 })) });
     expect(all).toHaveLength(9 + 2);
@@ -166,7 +166,7 @@ describe('NMI', () => {
     hudRef.current = { showToast } as unknown as Hud;
   });
 
-  test('is asked for in one nation', () => {
+  test('is required in one country only', () => {
     expect([15, '15', '015', ' 15', undefined].map(checkShouldShowNMI)).toEqual([
       true,
       true,
@@ -177,7 +177,7 @@ describe('NMI', () => {
   });
 
   test.each(['', undefined, 'ABCDEFGHIJ', '20019857328', 'QAAAVZZZZZ3', 'qaaavzzzzz3', '00000000005'])(
-    '%p is right',
+    '%p is valid',
     (nmi) => {
       expect([checkIsVaildNMI(nmi), showToast.mock.calls]).toEqual([true, []]);
     },
@@ -207,7 +207,7 @@ test.each<[HouseTraits, HouseKind]>([
   expect(getHouseKind(traits)).toBe(kind);
 });
 
-test('night falls by the sun at the house, also by that of a day before, else by its clocks', () => {
+test('night depends on the sun at the house, even that of the day before, or else on the local time', () => {
   const at = (time: string) => Date.parse(time) / 1000;
   const sun = { sunrise: at('2026-06-20T02:43Z'), sunset: at('2026-06-20T19:33Z') };
   const nightsAt = (time: string) => {

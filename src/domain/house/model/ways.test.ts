@@ -1,7 +1,7 @@
 import { EquippedWithBatteryAnswer, PowerByGridAnswer, SolarUsageAnswer } from './answers';
 import { getBatteryAnswers, keepFitting } from './ways';
 
-test('an answer that is no longer offered does not stay chosen unseen', () => {
+test('deselects an answer that is no longer offered', () => {
   const { YES, NO } = EquippedWithBatteryAnswer;
   const power = PowerByGridAnswer.OFF_GRID;
   const { ONLY_SELL, ONLY_SELF_USE } = SolarUsageAnswer;

@@ -13,7 +13,7 @@ const nation = (id: number, defaultCurrency: string, timezone: string) => ({
 const australia = nation(15, 'AUD', 'Australia/Sydney');
 const place = { latitude: -33.9, longitude: 151.2 };
 
-test('another nation brings its currency and zone, a new position only an address that is missing', () => {
+test('another country sets currency and time zone, a new position only a missing address', () => {
   const start = changePlantForm(startNewPlant(), { region: [australia], nmi: 'qaaavzzzzz3' });
   expect(start).toMatchObject({ currency: 'AUD', timezone: 'Australia/Sydney', nmi: 'QAAAVZZZZZ3' });
   const own = changePlantForm(start, { timezone: 'Australia/Perth' });
@@ -22,7 +22,7 @@ test('another nation brings its currency and zone, a new position only an addres
   expect(changePlantForm(placed, { location: { ...place, address: 'There 2' } }).address).toBe('Here 1');
 });
 
-test('faults come first, and each suggestion until it is accepted', () => {
+test('shows faults first, then each suggestion until it is accepted', () => {
   const { error, passed, suggestKwp, suggestKwpLarge } = PLANT_FORM_FIELD_RESULT_CODE;
   const whole = changePlantForm(startNewPlant(), {
     name: 'Home',
@@ -37,7 +37,7 @@ test('faults come first, and each suggestion until it is accepted', () => {
   expect(validatePlantForm(whole, [suggestKwpLarge, suggestKwp])).toEqual({ code: passed });
 });
 
-test('the rows of a group depend on nation and grid', () => {
+test('the rows of a group depend on the country and the grid', () => {
   expect(getGroupFields('basic', { nationId: '15' }).slice(-3)).toEqual([
     'nmi',
     'gridInterconnectionType',
@@ -47,7 +47,7 @@ test('the rows of a group depend on nation and grid', () => {
   expect(getGroupFields('system', { isFolded: true })).toEqual(['azimuthAngle', 'tiltAngle']);
 });
 
-test('an edit keeps what the form does not know', () => {
+test('an edit keeps fields that the form does not have', () => {
   const house = {
     station: { name: 'Old', installedCapacity: 5, valid: true, region: { nationId: 15 }, createdDate: 1 },
     finance: { tariffUrl: 'here' },

@@ -25,7 +25,7 @@ async function open(first: QuickRefreshState) {
   return { result, unmount, askState };
 }
 
-test('runs until the device or the service says that it has ended', async () => {
+test('runs until the device or the service reports the end', async () => {
   const { result, askState, unmount } = await open(ENABLE);
   act(() => result.current.applyPushedState(true));
   await wait(45);
@@ -39,7 +39,7 @@ test('runs until the device or the service says that it has ended', async () => 
   unmount();
 });
 
-test('ends when nobody says anything any more, whether it has started or not', async () => {
+test('ends if no more reports come, whether it has started or not', async () => {
   const running = await open(ENABLE);
   await wait(85);
   expect(running.result.current.quickRefreshState).toBe(NOT_START);

@@ -9,7 +9,7 @@ afterAll(() => void jest.useRealTimers());
 /** 2024-06-30 23:30 in Berlin, in summer time. */
 const SUMMER_NIGHT = 1719783000;
 
-test('a list without anything is empty; a row without anything has its defaults', () => {
+test('an empty answer is an empty list, and an empty row has its defaults', () => {
   expect(transformHouseList(undefined)).toEqual({ total: 0, list: [] });
   expect(transformHouseList({ data: [{}] }).list[0]).toMatchObject({
     houseId: null,
@@ -23,7 +23,7 @@ test('a list without anything is empty; a row without anything has its defaults'
   });
 });
 
-test('only what everything reads of a house knows all nine grid types', () => {
+test('the list and the basic record know all nine grid types, the detail only those of the forms', () => {
   const station = { gridInterconnectionType: 'GRID_USE_BTR', networkStatus: 'NORMAL' };
   const [row] = transformHouseList({ data: [{ station }] }).list;
   const keys = [row, transformHouseBasicInfo(station), transformHouseDetailInfo({ station })];
@@ -64,7 +64,7 @@ test('a person who created the house is its creator, an organisation is not', ()
   expect([7, undefined, null].map(createdBy)).toEqual([null, null, null]);
 });
 
-test('a price shows with the separator that the user likes, and is kept as it came', () => {
+test("shows a price with the user's separator, and keeps the original", () => {
   setGlobalDecimalPointType(DecimalPointType.COMMA);
   const answer = { finance: { currency: 'EUR', mergeElectricPrice: 0.25 } };
   const { priceInfo, originData } = transformHouseDetailInfo(answer);

@@ -9,7 +9,7 @@ import {
 import { transformCurrentWeatherData, transformHouseCityDataByCode } from './places';
 import { transformTariffTemplate } from './tariffs';
 
-test('the weather needs a picture, a known one for its name', () => {
+test('weather needs a picture, and a known one for its name', () => {
   expect(transformCurrentWeatherData({ temp: 20 })).toBeNull();
   const { weather, temp, tempMin, sunrise } = transformCurrentWeatherData({
     weatherPic: 'hail',
@@ -19,13 +19,13 @@ test('the weather needs a picture, a known one for its name', () => {
   expect([weather, temp.toString(), tempMin.getValue(), sunrise]).toEqual([null, '20℃', '--', null]);
 });
 
-test('a country is named by its exact code', () => {
+test('finds a country by its exact code', () => {
   const countries = [{ code: 'DE', name: 'Germany' }, { name: 'Nowhere' }];
   const names = ['DE', 'de', ''].map((code) => transformHouseCityDataByCode(countries, code).cityName);
   expect(names).toEqual(['Germany', null, null]);
 });
 
-test('businesses that look after a house come group by group, without operators', () => {
+test('groups the businesses that maintain a house, without operators', () => {
   const cards = [5, 2, 1, 3, 4, 1, '1', 9].map((orgCategory, id) => ({
     id,
     orgCategory,
@@ -38,7 +38,7 @@ test('businesses that look after a house come group by group, without operators'
   expect(transformOmProviderListMergeByType({}).investorList).toEqual([]);
 });
 
-test('the newest member comes first; equals keep their order', () => {
+test('the newest member comes first; all others keep their order', () => {
   const data = [5, 9, 7, 9].map((relatedTime, id) => ({ relatedTime, userInfoDto: { userInfo: { id } } }));
   expect(transformHouseMemberList({ data }).map(({ id }) => id)).toEqual([1, 3, 2, 0]);
   expect(transformHouseMemberList({})).toEqual([]);
@@ -55,7 +55,7 @@ test('a business without a relation has none', () => {
   expect(rows.map(({ entityRel }) => entityRel)).toEqual([{ id: 4, roleId: 5 }, null]);
 });
 
-test('of several tariffs for buying the last holds', () => {
+test('uses the last of several tariffs for buying', () => {
   expect(transformTariffTemplate(null)).toEqual({});
   const { sell, buy } = transformTariffTemplate([
     { priceType: 3, templateId: 1, chargeType: '2' },
@@ -65,7 +65,7 @@ test('of several tariffs for buying the last holds', () => {
   expect([sell, buy?.id, buy?.chargeType.code, buy?.templateSource.key]).toEqual([null, 2, '3', '2']);
 });
 
-test('a live record holds what was measured, a zero too', () => {
+test('a live record contains everything that was measured, even 0', () => {
   for (const lastUpdateTime of [0, -1e20, 1e20])
     expect(transformHouseRealtimeInfo({ lastUpdateTime, usePower: 5 })).toEqual({ usePower: 5 });
   expect(
@@ -76,7 +76,7 @@ test('a live record holds what was measured, a zero too', () => {
   });
 });
 
-test('a pushed record counts for its house alone', () => {
+test('a pushed record only counts for its own house', () => {
   const frame = {
     station_id: 1001,
     generation_power: 1500,
@@ -105,7 +105,7 @@ test('a pushed record counts for its house alone', () => {
     expect(transformHousePushedInfo(data, houseId)).toBeNull();
 });
 
-test('a new house lies in the zone of its second level, else of its nation, and starts with a day there', () => {
+test('a new house has the time zone of its second level, or else of its country, and starts on the current day there', () => {
   const nation = { id: 15, name: 'Australia', timezone: 'Australia/Sydney' };
   const state = { id: 1508, name: 'Western Australia', timezone: 'Australia/Perth' };
   const answers = { powerMode: 'GRID', solarMode: 'ONLY_SALE' };

@@ -25,7 +25,7 @@ function wire(from: edit.Plan, ...taps: [SystemLayoutPanel, number][]) {
   return state.plan;
 }
 
-test('puts new groups side by side, each place with an id of its own', () => {
+test('puts new groups side by side, and gives each place its own id', () => {
   const boxes = plan.panelList.map(getPanelBox);
   expect(boxes.some((box, index) => boxes.slice(index + 1).some((other) => overlaps(box, other)))).toBe(
     false,
@@ -37,7 +37,7 @@ test('puts new groups side by side, each place with an id of its own', () => {
   expect(new Set(ids).size).toBe(3 + 6 + 6 + 1);
 });
 
-test('binds, unbinds, deletes and brings back a place', () => {
+test('assigns, clears, deletes and restores a place', () => {
   const place = placeOf(first, 4);
   const bound = edit.bind(plan, {
     ...place,
@@ -66,7 +66,7 @@ test('binds, unbinds, deletes and brings back a place', () => {
   expect(cell(edit.addCell(deleted, { ...place, color: 'grey' }))).toMatchObject({ cellStatus: 'NoDevice' });
 });
 
-test('wires modules to a string by taps, hangs it on an inverter, and cuts wires to what goes', () => {
+test('connects modules to a string by taps, then to an inverter, and cuts wires to deleted places', () => {
   const wired = wire(plan, [first, 0], [first, 1], [second, 0], [inverter, 0], [first, 1]);
   expect(wired.lineList).toMatchObject([
     { leader: placeOf(inverter), children: [placeOf(first, 0), placeOf(first, 1), placeOf(second)] },
@@ -78,7 +78,7 @@ test('wires modules to a string by taps, hangs it on an inverter, and cuts wires
   expect(edit.deletePanel(alone, first.panelId)!.lineList).toEqual([]);
 });
 
-test('finds the module under a finger, and beside it what a finger may have meant', () => {
+test('finds the module under a finger, or the one next to it that was meant', () => {
   const { x, y } = second;
   const hit = (px: number, py: number, reach = 0) =>
     findPlace(plan.panelList, { x: x + px, y: y + py }, reach)?.cell?.cellId;

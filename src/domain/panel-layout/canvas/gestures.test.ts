@@ -40,7 +40,7 @@ test.each([
   expect(findMovable(panelList, choice, beside, 1)).toBeUndefined();
 });
 
-test('taps choose a group, then a place in it, then the group again; an inverter is chosen at once', () => {
+test('taps select a group, then a place in it, then the group again; an inverter is selected at once', () => {
   const tap = (choice: object, panel: SystemLayoutPanel) =>
     chooseByTap(choice, { panel, cell: panel.cellList[0] }).cell?.cellId;
   expect(tap({}, modules)).toBeUndefined();

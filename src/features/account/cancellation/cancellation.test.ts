@@ -3,7 +3,7 @@ import { formatIllegalCondition } from './cancellation';
 const titlesOf = (result?: object) =>
   formatIllegalCondition(result && { pass: false, ...result }).map(({ title }) => title);
 
-test('only what still exists keeps an account from being cancelled', () => {
+test('only real obstacles prevent the cancellation of an account', () => {
   expect(titlesOf()).toEqual([]);
   expect(titlesOf({ exisitStationOrgList: [], exisitUserStationRel: true })).toEqual([
     'There is no home under the account',

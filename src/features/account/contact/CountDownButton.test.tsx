@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-test('counts by the clock, also while its page is away, and takes no press meanwhile', () => {
+test('counts by the clock, even while its page is closed, and ignores taps meanwhile', () => {
   const send = jest.fn();
   const ref = createRef<CountDownHandle>();
   const button = <CountDownButton ref={ref} id="test" isPressEnable pressAction={send} />;

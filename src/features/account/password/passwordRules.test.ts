@@ -24,7 +24,7 @@ test.each([
   expect(passwordRule(password)).toBe(verdict);
 });
 
-test('a new account is told what is wrong', () => {
+test('says what is wrong with the password of a new account', () => {
   expect(['', 'abc', '123456', 'secret!'].map(checkRegisterPassword)).toEqual([
     'Password should be nonnull',
     'Password should be at least 6 characters.',
@@ -51,7 +51,7 @@ test.each([
   expect(checkChangedPassword(old, password, 'other secret')).toEqual({ field, text });
 });
 
-test('sound passwords pass', () => {
+test('accepts good passwords', () => {
   expect(checkForgotPassword(' secret ', ' secret ')).toBeNull();
   expect(checkChangedPassword('123456', 'secret!', 'secret!')).toBeNull();
 });

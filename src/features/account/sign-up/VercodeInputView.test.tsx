@@ -8,7 +8,7 @@ function Code() {
   return <VercodeInputView value={value} onChangeText={setValue} onComplete={complete} />;
 }
 
-test('takes codes as they come, and hands each on once', () => {
+test('accepts codes in any form, and reports each one once', () => {
   render(<Code />);
   const field = screen.getByLabelText('Verification Code');
   const steps: [text: string, shown: string, completed: string[]][] = [
@@ -29,7 +29,7 @@ test('takes codes as they come, and hands each on once', () => {
   }
 });
 
-test('the right code can be typed over one that was refused, and a single digit corrected', () => {
+test('a refused code can be overwritten, and a single digit corrected', () => {
   let value = '123465';
   const view = () => (
     <VercodeInputView value={value} onChangeText={(text) => (value = text)} onComplete={complete} isRefused />
@@ -49,7 +49,7 @@ test('the right code can be typed over one that was refused, and a single digit 
   expect(value).toBe('12346');
 });
 
-test('a full code can be confirmed once more, when its exchange has failed', () => {
+test('a complete code can be confirmed again if its request has failed', () => {
   render(<Code />);
   const field = screen.getByLabelText('Verification Code');
   fireEvent.changeText(field, '12345');

@@ -5,7 +5,7 @@ import { AgreementText } from './AgreementText';
 jest.mock('../../../ui/web/openLink', () => ({ openLink: jest.fn() }));
 const opened = () => jest.mocked(openLink).mock.lastCall?.[0].title;
 
-test('each name opens its own document, in whichever order a language puts them', () => {
+test('each name opens its own document, whatever their order in the sentence', () => {
   render(<AgreementText template="Mind X2X, then X1X." />);
   fireEvent.press(screen.getByText('Terms of Service'));
   expect(opened()).toBe('Terms of Service');

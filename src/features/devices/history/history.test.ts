@@ -15,12 +15,12 @@ const toParams = (...names: string[]) => names.map((storageName) => ({ storageNa
 const namesOf = (parameters: { storageName: string }[] | null) =>
   parameters?.map(({ storageName }) => storageName).join(' ');
 
-test('offers each value once, the usual ones first, and none that says nothing as a curve', () => {
+test('offers each value once, the usual ones first, and none that is meaningless as a curve', () => {
   const all = toParams('T1', 'DV2', 'INV_ST1', 'AV1', 'T1', 'X', 'APo_t1');
   expect(namesOf(getOfferedParameters(all))).toBe('APo_t1 AV1 DV2 T1 X');
 });
 
-test('shows what was chosen last and is still there, else the first', () => {
+test('selects the last choice if it still exists, or else the first value', () => {
   const offered = toParams('A', 'B', 'C');
   expect(namesOf(getSelectedParameters(offered, ['C', 'gone', 'B']))).toBe('B C');
   expect(namesOf(getSelectedParameters(offered, ['gone']))).toBe('A');
@@ -33,7 +33,7 @@ test('shows what was chosen last and is still there, else the first', () => {
   ]);
 });
 
-test('shows temperatures as people want to read them, and says in which unit', () => {
+test("shows temperatures in the user's unit, and names that unit", () => {
   const selected = [{ storageName: 'T', name: 'Temperature', unit: '℃' }];
   const chart = { T: toChartSeries([{ x: 0, y: 48.8, value: '48.8', timeStamp: 0 }]) };
   const read = () => {
@@ -46,7 +46,7 @@ test('shows temperatures as people want to read them, and says in which unit', (
   setGlobalTemperaturnUnit(null);
 });
 
-test('takes up to ten values, in the order in which they are picked', () => {
+test('allows up to ten values, in the order in which they are picked', () => {
   const ten = toParams(...'abcdefghij');
   const [k, c] = toParams('k', 'c');
   expect(toggleParameter(ten, k!)).toBeNull();
@@ -54,7 +54,7 @@ test('takes up to ten values, in the order in which they are picked', () => {
   expect(namesOf(toggleParameter(nine, c!))).toBe('a b d e f g h i j c');
 });
 
-test('keeps a choice for each period, and none that nobody could find again', async () => {
+test('stores a choice for each period, unless it could not be found again', async () => {
   const key = parseLocalDefaultParamKey(7, 'P');
   await saveParameters(key, 'DAY', ['A', 'B']);
   await saveParameters(key, 'MONTH', ['C']);

@@ -3,7 +3,7 @@ import { getDeviceGroups, getLivePower, keepOpenGroups } from './deviceGroups';
 
 const groupsOf = (...devices: object[]) => getDeviceGroups(transformDeviceListSortByType(devices));
 
-test('groups devices by type, and tells of each group what needs a look', () => {
+test('groups devices by type, and counts those that need attention', () => {
   const groups = groupsOf(
     { deviceType: 18, deviceStatus: 'OFFLINE' },
     { deviceType: 'METER', deviceStatus: 0, newDevice: 1 },
@@ -23,7 +23,7 @@ test('groups devices by type, and tells of each group what needs a look', () => 
   expect(groupsOf()).toEqual([]);
 });
 
-test('a group opens by itself only when it is the first one at its first showing', () => {
+test('a group only starts open if it is the first one when it first appears', () => {
   const [meter, logger, inverter] = [{ deviceType: 5 }, { deviceType: 18 }, { deviceType: 1 }];
   let open = keepOpenGroups({}, groupsOf(meter, logger));
   expect(open).toEqual({ METER: true, COLLECTOR: false });

@@ -53,7 +53,7 @@ async function openPage(service: string) {
   });
 }
 
-test('whatever is not the page itself has a way back', async () => {
+test('all other pages have a way back', async () => {
   await openPage('https://cloud.example');
   const nativeEvent = { url: 'https://cloud.example/sub-price/mobile' };
   expect(screen.getByTestId('back')).toBeTruthy();

@@ -59,7 +59,7 @@ test.each([
   });
 });
 
-test('access ends with the card, and can be withdrawn again after a failure, also where its relation is not named', async () => {
+test('deleting a card ends the access, which can be withdrawn again after a failure and without a known relation', async () => {
   const withdraw = () => runSteps(dispatch, (send) => withdrawAccess(send, { ...havelland, entityId: null }));
   app.plan('*/stationOrgRel/auth', { status: 500 });
   expect(await withdraw()).toBe(false);

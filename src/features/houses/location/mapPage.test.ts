@@ -3,7 +3,7 @@ import { readMapMessage } from './mapPage';
 const message = (fields: object) =>
   JSON.stringify({ type: 'locationChanged', longtitude: 151.2, latitude: -33.8, address: 'Here', ...fields });
 
-test('a point of the map is believed only where the earth has one', () => {
+test('accepts only points that exist on earth', () => {
   expect(readMapMessage(message({ latitude: '-33.8' }))).toEqual({
     longitude: 151.2,
     latitude: -33.8,

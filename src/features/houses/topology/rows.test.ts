@@ -27,7 +27,7 @@ const draw = (folded: ReadonlySet<string>) =>
       '  '.repeat(level) + (isBranch ? (isFolded ? '+' : '-') : '') + node.deviceSn,
   );
 
-test('a branch folds with all that is below it, and opens one level at a time', () => {
+test('a branch collapses with everything below it, and expands one level at a time', () => {
   const open = new Set<string>();
   expect(draw(open)).toEqual(['-logger', '  -inverter', '    battery', '  unit']);
   const [root] = getTopologyRows(tree, open);

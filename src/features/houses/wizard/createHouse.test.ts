@@ -57,7 +57,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('asked for twice while the service takes its time, a home is there once, and protected', async () => {
+test('creates a home once if it is requested twice, and protects it', async () => {
   app.plan(CREATION, { method: 'POST', delay: 300 });
   await Promise.all([dispatch(createHouse(house('Slow'))), dispatch(createHouse(house('Slow')))]);
   expect(getHomes()).toEqual([['Slow', true]]);
@@ -70,7 +70,7 @@ async function findProtected(name: string) {
     await new Promise((done) => setTimeout(done, 20));
 }
 
-test('a home whose answer got lost is protected as soon as it is seen, and not made again', async () => {
+test('protects a home whose answer got lost as soon as it is listed, and does not create it again', async () => {
   const { fetch } = globalThis;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
     const answer = await fetch(address, request);
@@ -84,14 +84,14 @@ test('a home whose answer got lost is protected as soon as it is seen, and not m
   expect(getHomes()).toEqual([['Lost', true]]);
 });
 
-test('a protection that failed and was put off is made up for', async () => {
+test('repeats a protection that has failed and was postponed', async () => {
   app.plan(PROTECTION, { status: 500 });
   await dispatch(createHouse(house('Later')));
   expect(showAlert).toHaveBeenCalledTimes(1);
   await findProtected('Later');
 });
 
-test('a session that ends leaves nothing to the next account, and the rest to its own next one', async () => {
+test('if the session ends, the next one of the same account completes the rest, and no other', async () => {
   app.plan(CREATION, { method: 'POST', delay: 300 });
   const both = [dispatch(createHouse(house('First'))), dispatch(createHouse(house('Second')))];
   while (!app.takeRequests().some(({ path }) => path === CREATION))

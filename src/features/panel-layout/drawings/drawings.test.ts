@@ -23,7 +23,7 @@ test.each([
   if (objection && !('offer' in objection)) expect(judged?.offer).toBeUndefined();
 });
 
-test('takes no drawing in bulk that mixes known optimizers with those of others', () => {
+test('rejects a drawing that contains both known optimizers and those of other houses', () => {
   const counts = { snListCount: 2, existInCurrStationSnListCount: 1, existInOtherStationSnListCount: 1 };
   expect(judgeDrawing(found(counts), BATCH_ADD_OP)?.offer).toBeUndefined();
 });
@@ -34,7 +34,7 @@ test('a drawing that moves from the first place to the fifth lies in the middle 
   expect(toPhotoParams(sorted)).toEqual([{ rowNum: 2, columnNum: 2, recognitionPhotoId: '5' }]);
 });
 
-test('takes all groups that the drawings gave, under ids of their own', () => {
+test('takes over all groups from the drawings, with new ids', () => {
   const item = (placeholderFlag: number, bindFlag: number) => ({
     placeholderFlag,
     bindFlag,

@@ -22,7 +22,7 @@ watch({
   [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: latest(async (asked) => send(asked)),
 } as never);
 
-test('asks before it replaces a plan that people have not seen, and goes on where a save has stopped', async () => {
+test('asks before it replaces a plan that people have not seen, and continues where a save has stopped', async () => {
   const { result } = renderHook(() => usePlanSaving('1'), { wrapper });
   let isStored: boolean | undefined;
   const save = () =>
@@ -49,7 +49,7 @@ test('asks before it replaces a plan that people have not seen, and goes on wher
   expect([isStored, ask.mock.calls.length]).toEqual([true, 2]);
 });
 
-test('a plan that was made elsewhere can be edited at once', () => {
+test('a generated plan can be edited at once', () => {
   const drawn = { panelList: [], lineList: [] };
   const { result } = renderHook(() => usePlanToEdit('1', drawn));
   expect(result.current).toMatchObject({ pageState: PageState.Idle, plan: { ...drawn, edited: null } });

@@ -83,13 +83,13 @@ test.each([
   expect([list(house, 'DAY'), list(house, 'TOTAL')]).toEqual([day, bars]);
 });
 
-test('revenue stands in the currency of the house, energy climbs its ladder', () => {
+test('revenue has the currency of the house, and energy a suitable unit', () => {
   const [solar, income] = getAllChartParameters(answers('GRID', 'ONLY_SALE')).YEAR;
   expect(String(unitConvert({ value: 1234.567, type: income?.unit }))).toBe('1234.56EUR');
   expect(solar?.unit).toBe(UnitType.ENERGY);
 });
 
-test('a saved choice shows again, in the order of the house, for this very house alone', () => {
+test('restores a saved choice in the order of the house, and only for this house', () => {
   const house = answers('GRID', 'SELF_USE_AND_SALE', '0');
   const sets = getAllChartParameters(house);
   const chosen = {

@@ -36,17 +36,17 @@ test.each([
   expect(read(connection)).toEqual(cards);
 });
 
-test('the partners have two parts each way, whatever the house', () => {
+test("the brands' forms have two parts in each direction, whatever the house", () => {
   const cards = ['today_gen HOUSEHOLD_CONSUMED TO_GRID', 'today_con SELF_SUFFICIENT FROM_BUY'];
   expect(read('OFF_GRID', {}, SENSERGY)).toEqual(cards);
 });
 
-test('a total stands alone when one of its parts is unknown, and not at all without a value', () => {
+test('shows a total alone if one of its parts is unknown, and nothing without a value', () => {
   expect(read('BATTERY_BACKUP', { gvForCharge: null })).toEqual(['today_gen', ALL[1]]);
   expect(read('BATTERY_BACKUP', { genValue: null })).toEqual([ALL[1]]);
 });
 
-test("the chart's own sum stands for a missing total", () => {
+test('uses the sum of the chart if the total is missing', () => {
   const record = transformHousePowerAnalysisData({ ...answer, genValue: null }, COMMON, 'DAY');
   const sum = { title: 'Daily production', value: record.consumption!.value };
   const statistics = {

@@ -31,7 +31,7 @@ const read = (answers: Answers, { detail = {}, live = realData, income = 450 }: 
     incomeInfoData: { incomeTotal: income },
   }).map(({ key, value }) => `${key} ${value.isValid ? `${value.value} ${value.unit}` : '--'}`);
 
-test('a house that sells shows its totals; 0 is a total, and money has its currency', () => {
+test('a house that sells shows its totals, even 0, and money with its currency', () => {
   expect(read(['GRID', 'SELF_USE_AND_SALE', '1'])).toEqual([
     'TOTAL_RUNNIND_DAY 312 days',
     'TOTAL_GRID 0 Wh',
@@ -57,7 +57,7 @@ test.each([
   expect(keys).toEqual(['TOTAL_RUNNIND_DAY', ...expected]);
 });
 
-test('a small production is told in kilograms and parts of a tree, a missing one not at all', () => {
+test('shows a small production in kilograms and parts of a tree, and a missing one not at all', () => {
   const detail = { totalRunningDayCount: 1 };
   const live = { generationUploadTotalOffset: 10 };
   expect(read(['GRID', 'ONLY_SALE'], { detail, live, income: 12_345 })).toEqual([
@@ -71,7 +71,7 @@ test('a small production is told in kilograms and parts of a tree, a missing one
   expect(unknown.every((text) => text.endsWith('--'))).toBe(true);
 });
 
-test('a house whose totals are counted by the service reads those', () => {
+test('uses the totals of the service where it counts them', () => {
   const metering = { cumulativeElectricMethod: 'SUM', gridInterconnectionMethod: 'SUM' };
   const counted = read(['GRID', 'ONLY_SELF_USE', '0'], { detail: { originData: { metering } } });
   expect(counted).toEqual(expect.arrayContaining(['TOTAL_BUY 7 kWh', 'TOTAL_GENERATION 1.4 MWh']));

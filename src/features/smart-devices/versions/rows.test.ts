@@ -15,7 +15,7 @@ test.each([
   expect(readUpgrade({ versionKey: 'MAIN' }, { state, versionKey })).toBe(meaning);
 });
 
-test('a part without a name goes by the last order of its device', () => {
+test('a component without a name uses the last order of its device', () => {
   expect(readUpgrade({ versionKey: null }, { state: SUCCESSFUL, versionKey: null })).toBe('done');
 });
 

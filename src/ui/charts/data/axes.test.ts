@@ -69,7 +69,7 @@ const draw = (...all: NamedSeries[]) => {
   };
 };
 
-test('one unit stands left, in the size that suits its largest value; raw values stay', () => {
+test('a single unit is on the left, scaled to the largest value; raw values stay unchanged', () => {
   const { datas, leftAxisConfig, rightAxisConfig } = getChartAxes(
     [series(UnitType.POWER, 850, 12_345), series(UnitType.POWER, 0, 500)],
     LightAppColor,
@@ -82,7 +82,7 @@ test('one unit stands left, in the size that suits its largest value; raw values
   });
 });
 
-test('a second unit stands right, and left when the first has no values', () => {
+test('a second unit is on the right, or on the left if the first one has no values', () => {
   const power = series(UnitType.POWER, 200);
   const level = series(UnitType.PERCENT, 40, 97);
   expect(draw(power, level)).toMatchObject({
@@ -100,7 +100,7 @@ test('a second unit stands right, and left when the first has no values', () => 
   });
 });
 
-test('three units share one axis without numbers: what is drawn fits into it, and 0 does', () => {
+test('three units share one axis without numbers, which fits all drawn values and 0', () => {
   const { left, right, lines } = draw(
     series(UnitType.POWER, 500, 2000),
     series(UnitType.POWER, 1000),
@@ -119,7 +119,7 @@ test('three units share one axis without numbers: what is drawn fits into it, an
   expect(left!.min).toBeLessThanOrEqual(-1.05);
 });
 
-test('series without values leave the empty axis', () => {
+test('series without values have the empty axis', () => {
   expect(draw(series(UnitType.POWER))).toMatchObject({
     left: { intervalList: [5, 4, 3, 2, 1, 0], unit: '' },
     lines: [],
@@ -130,7 +130,7 @@ test('series without values leave the empty axis', () => {
   });
 });
 
-test('an axis may leave room above its values and climb another ladder', () => {
+test('an axis can leave space above its values, and use other units', () => {
   const options = { headroom: 1.05, toUnit: (value: number) => convert(value, VarType.ENERGY) };
   const { leftAxisConfig } = getChartAxes([series(UnitType.ENERGY, 990)], LightAppColor, options);
   expect(leftAxisConfig).toMatchObject({ unit: 'MWh', max: 1.05 });

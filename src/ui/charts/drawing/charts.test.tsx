@@ -46,14 +46,14 @@ function tap(x: number) {
   return surface;
 }
 
-test('a tap marks the nearest point and reports what each series had then', async () => {
+test('a tap marks the nearest point, and reports the values of each series there', async () => {
   const { highlights } = await draw();
   expect(highlights).toEqual([]);
   tap(175);
   expect(highlights).toEqual([{ x: 12 * HOUR, timeStamp: "12 o'clock", periodType: 0 }]);
 });
 
-test('the mark goes with the newest point until the user chooses another, and then stays there', async () => {
+test('the mark follows the newest point until the user chooses another one', async () => {
   const { highlights, redraw } = await draw({ defaultHighlightable: true });
   const later = (hour: number) => ({
     defaultHighlightable: true,
@@ -72,7 +72,7 @@ test('the mark goes with the newest point until the user chooses another, and th
   expect(highlights.at(-1)).toEqual({ x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
 });
 
-test('the mark goes when the page says so', async () => {
+test('the page can remove the mark', async () => {
   const ref = createRef<ChartHandle>();
   const { highlights } = await draw({ ref });
   const isMarked = () => screen.UNSAFE_queryAllByType(Circle).length > 0;

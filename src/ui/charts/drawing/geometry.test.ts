@@ -18,7 +18,7 @@ const texts = (...asked: Parameters<typeof getTicks>) => getTicks(...asked).map(
 
 afterEach(() => setGlobal24HourMode(true));
 
-test('a day is labelled by the clock, closer the more of it is seen', () => {
+test('a day is labelled by the clock, more closely when zoomed in', () => {
   expect(texts('line', {}, DAY, 300, 50)).toEqual(['00:00', '06:00', '12:00', '18:00', '24:00']);
   expect(texts('line', {}, { from: 43_000, to: 46_800 }, 300, 50)).toEqual([
     '12:00',
@@ -43,7 +43,7 @@ test.each([
 });
 
 // biome-ignore format: a table is read by its rows
-test('labels of places are thinned and repeated texts written once', () => {
+test('skips labels that would touch, and writes repeated texts once', () => {
   const month = { min: 1, max: 31, labelCount: 15 };
   expect(texts('bar', month, { from: 0.5, to: 31.5 }, 300, 25)).toEqual(['5', '10', '15', '20', '25', '30']);
   const battery = getHalfHourAxis();
@@ -53,7 +53,7 @@ test('labels of places are thinned and repeated texts written once', () => {
   expect([0, 9, 47].map((place) => getMarkText('bar', battery, place))).toEqual(['00:00', '04:30', '23:30']);
 });
 
-test('a pause and a point without a value part the line', () => {
+test('a pause and a missing value interrupt the line', () => {
   const axis = { unit: '', intervalList: [1, 0], max: 1, min: 0, digits: 0, drawLabels: true };
   const path = getLinePath(
     series(at(0), at(1), at(2, null), at(3), at(4), at(1000), at(1004)),
@@ -64,7 +64,7 @@ test('a pause and a point without a value part the line', () => {
   expect(path).toBe('M0,0L1,0M3,0L4,0M1000,0L1004,0');
 });
 
-test('the nearest point of all series is found, and the next one from there', () => {
+test('finds the nearest point of all series, and the next one from there', () => {
   const both = [series(at(0), at(10)), series(at(4), at(14))];
   expect([-5, 3, 6, 8, 99].map((x) => findNearest(both, x)?.x)).toEqual([0, 4, 4, 10, 14]);
   expect(findNeighbour(both, 4, 1)?.x).toBe(10);
@@ -73,7 +73,7 @@ test('the nearest point of all series is found, and the next one from there', ()
   expect(findNearest([], 3)).toBeUndefined();
 });
 
-test('a zoomed part stays inside the chart and large enough to read', () => {
+test('a zoomed part stays inside the chart, and large enough to read', () => {
   const whole = { from: 0, to: 100 };
   expect(limitSpan({ from: -20, to: 20 }, whole, 10)).toEqual({ from: 0, to: 40 });
   expect(limitSpan({ from: 98, to: 99 }, whole, 10)).toEqual({ from: 90, to: 100 });

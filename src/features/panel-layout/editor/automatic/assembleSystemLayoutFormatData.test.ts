@@ -29,7 +29,7 @@ const draw = (...devices: LayoutDeviceWithModules[]) => {
   return { panelList, lineList, groups };
 };
 
-test('places inverters behind their modules, and below them what hangs on nothing', () => {
+test('places inverters behind their modules, and single devices below them', () => {
   const { panelList, lineList, groups } = draw(
     device(1, 'INVERTER', 2),
     device(2, 'OTHER_TYPE', 1),
@@ -60,7 +60,7 @@ test('places inverters behind their modules, and below them what hangs on nothin
   });
 });
 
-test('draws any other device that has modules as a micro-inverter', () => {
+test('draws any other device with modules as a micro-inverter', () => {
   const { panelList, groups } = draw(device(1, 'BATTERY', 1), device(2, 'BATTERY'), device(3, 'BATTERY'));
   expect(groups).toEqual([
     [3, 0, 0, [2]],

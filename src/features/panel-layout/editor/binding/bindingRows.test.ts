@@ -13,7 +13,7 @@ const inverter = (deviceId: number): LayoutDeviceWithModules => ({
   })),
 });
 
-test('shows what has its place already, and folds the inverters where nothing is left to choose', () => {
+test('shows which devices have a place, and folds inverters without a free one', () => {
   const bound = { selectedList: ['11', '12', '21'], isIgnoreSelectedDevice: false };
   const rows = buildModuleList([inverter(1), inverter(2)], bound);
   expect(rows.map(({ choice }) => choice?.deviceId)).toEqual([
