@@ -36,7 +36,8 @@ async function swipe(page: Page, place: Locator, { right = 0, down = 0, hold = 0
   for (let step = 1; step <= 8; step += 1) await send('touchMove', step / 8);
   await send(end);
 }
-const HOLD = 900;
+/** Longer than a finger has to rest, so that a slow machine keeps up. */
+const HOLD = 1200;
 
 async function openLayout(page: Page, cloud: Cloud) {
   await openHouse(page, cloud, '1001', 'Lindenweg 12');
