@@ -7,7 +7,7 @@ import { startCloud } from './testClient';
 
 const send = effects({} as never)((action) => action);
 
-/** A cloud of its own on a free port, and the app's requests against it. */
+/** Starts a demo cloud on a free port, and sends the app's requests to it. */
 export async function startApp() {
   const cloud = await startCloud();
   Object.assign(buildSettings, { flavor: 'demo', demoCloud: cloud.origin });
@@ -16,15 +16,15 @@ export async function startApp() {
     ...cloud,
     ask: <Type extends RequestType>(type: Type, payload: Payload<Type>): Promise<Result<Answer<Type>>> =>
       new Promise((callback) => void send({ type, payload: { ...payload, callback } })),
-    /** The app's requests come from this account from now on. */
+    /** Sends all further requests from this account. */
     async enter(account: string) {
       await cloud.signIn(account);
       setGlobalToken(`bearer ${cloud.token()}`);
     },
-    /** Answers the next request to a path in place of the service. */
+    /** Replaces the service's next answer for a path. */
     plan: (path: string, answer: Partial<PlannedAnswer>) =>
       void planned.current.push({ path, method: '*', times: 1, ...answer }),
-    /** What has arrived since the last look. */
+    /** Returns the requests since the last call. */
     takeRequests: () => seen.current.splice(0),
   };
 }

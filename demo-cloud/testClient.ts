@@ -2,7 +2,7 @@ import { tmpdir } from 'node:os';
 import { digest } from './account/accounts';
 import { startServer } from './server';
 
-/** A cloud of its own on a free port, and a caller that signs in as the app does. */
+/** Starts a demo cloud on a free port, with a caller that signs in like the app. */
 export async function startCloud({ dist = tmpdir() } = {}) {
   const { port, close } = await startServer({ port: 0, dist });
   const origin = `http://127.0.0.1:${port}`;

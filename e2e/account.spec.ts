@@ -6,7 +6,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 const fault = (page: Page, text?: string) => page.getByRole('alert').filter({ hasText: text });
-/** Taps again a button that has just been tapped: it takes no two taps at once. */
+/** Taps a button again that was just tapped. Buttons ignore a second tap that follows at once. */
 const tapAgain = (target: Locator, result: Locator) =>
   expect(async () => {
     if (await target.isVisible()) await target.tap({ timeout: 1000 });
@@ -53,7 +53,7 @@ test('changes the e-mail address with a code that was sent there', async ({ page
   await button(page, 'Save').tap();
   await expect(fault(page, 'Invalid verification code')).toBeVisible();
 
-  // The countdown goes on while the page is away.
+  // The countdown continues while the page is closed.
   await page.getByTestId('back').last().tap();
   await button(page, /Email demo@example.com/).tap();
   await expect(button(page, /S Resend/)).toBeDisabled();
@@ -64,7 +64,7 @@ test('changes the e-mail address with a code that was sent there', async ({ page
   await expect(button(page, /Email clara@example.com/)).toBeVisible();
 });
 
-test('changes the phone number behind another prefix', async ({ page, cloud }) => {
+test('changes the phone number to one with another prefix', async ({ page, cloud }) => {
   await openProfile(page, cloud);
   await button(page, /Phone Number \+86 13800000000/).tap();
   await button(page, 'DE +49').tap();
@@ -116,7 +116,7 @@ test('changes the picture to a small square', async ({ page, cloud }) => {
   await expect(picture).toHaveJSProperty('naturalHeight', 400);
 });
 
-test('has the personal data sent', async ({ page, cloud }) => {
+test('requests the personal data by e-mail', async ({ page, cloud }) => {
   await openProfile(page, cloud);
   await button(page, 'Export My Profile').tap();
   await field(page, 'Email').fill('clara@');
@@ -130,7 +130,7 @@ test('has the personal data sent', async ({ page, cloud }) => {
   await expect(button(page, /Nickname/)).toBeVisible();
 });
 
-test('tells that nothing was saved, without a network and in that of a hotel, and keeps what was typed', async ({
+test('says that nothing was saved without a network or in that of a hotel, and keeps the input', async ({
   page,
   cloud,
   context,
@@ -146,7 +146,7 @@ test('tells that nothing was saved, without a network and in that of a hotel, an
 
   const signInPage = { contentType: 'text/html', body: '<!doctype html><h1>Welcome to the hotel</h1>' };
   await page.route('**/acc/my/info', (route) => route.fulfill(signInPage), { times: 1 });
-  // The app drops a tap that follows the last one at once.
+  // Buttons ignore a tap that follows the last one at once.
   await expect(async () => {
     await button(page, 'Save').tap({ timeout: 1000 });
     await expect(page.getByText("The server can't be reached")).toBeVisible({ timeout: 1500 });
@@ -161,7 +161,7 @@ test('tells that nothing was saved, without a network and in that of a hotel, an
 test('signs out, and the next user of the phone finds nothing of the first', async ({ page, cloud }) => {
   await openAccount(page, cloud);
   await expect(button(page, 'Clara Winter Profile')).toBeVisible();
-  // Also when the service does not answer.
+  // Also works if the service does not answer.
   await cloud.plan({ path: '/oauth2-s/oauth/logout', status: 500 });
   await button(page, 'Log Out').tap();
   await button(page, 'Exit').tap();
@@ -205,7 +205,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await button(page, 'Confirm Cancellation').tap();
   await button(page, 'Send').tap();
   await expect(field(page, 'Verification Code')).toHaveValue(/\d{6}/);
-  // Without an answer nobody knows whether the password is right.
+  // Without an answer it is unknown whether the password is right.
   await field(page, 'Password').fill('falsches Kennwort 密码');
   await cloud.plan({ path: '/user-s/acc/password/check/*', status: 500 });
   await button(page, 'Done').tap();
@@ -217,7 +217,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   expect(left).not.toMatch(/secure\.ACCESS_TOKEN|new@example\.com|2304170118/);
   await button(page, 'OK').tap();
-  // The form has forgotten it, too.
+  // The sign-in form has forgotten it, too.
   await expect(field(page, 'Email')).toHaveValue('');
 });
 

@@ -34,7 +34,7 @@ test.beforeAll(async () => {
   );
 });
 
-test('a label starts one action, a photo serves as well, and the right password adds a device', async ({
+test('a label starts one action, a photo works as well, and the right password adds a device', async ({
   page,
   cloud,
 }) => {

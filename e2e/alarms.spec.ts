@@ -2,7 +2,7 @@ import { type Cloud, expect, openHouse, type openSignedIn, pull, tapSliding, tes
 
 type Page = Parameters<typeof openSignedIn>[0];
 
-/** As push notifications name a device. */
+/** The device in the form that push notifications have. */
 const GARAGE = { deviceId: 100102, deviceName: '', deviceSn: '', deviceType: '' };
 const LOGGER = { deviceId: 100105, deviceName: 'Hallway', deviceSn: '1789304417', deviceType: 18 };
 
@@ -40,7 +40,7 @@ test('shows what is wrong, since when and what helps, by status, level and devic
   await expect(page.getByText('Garage')).toBeHidden();
 });
 
-test('comes page by page, and asks again for one that failed', async ({ page, cloud }) => {
+test('loads page by page, and repeats one that failed', async ({ page, cloud }) => {
   await open(page, cloud, 'DeviceAlarmMonitorPage', '1002');
   await page.getByRole('tab', { name: 'Historical' }).tap();
   await expect(cards(page).first()).toBeVisible();
@@ -59,7 +59,7 @@ test('comes page by page, and asks again for one that failed', async ({ page, cl
   expect(pages.slice(0, 3)).toEqual(['1', '2', '2']);
 });
 
-test('a list that did not load is not taken for an empty one', async ({ page, cloud }) => {
+test('does not take a failed list for an empty one', async ({ page, cloud }) => {
   await cloud.plan({ path: '*/station/alert', status: 500 });
   await open(page, cloud);
   await expect(page.getByText('Content request failed')).toBeVisible();
@@ -71,7 +71,7 @@ test('a list that did not load is not taken for an empty one', async ({ page, cl
   await expect(page.getByText('Garage (2405220731)')).toBeVisible();
 });
 
-test('a push notification opens the right device as the app starts, and the next one moves on', async ({
+test('a push notification opens the right device at the start, and the next one shows its own', async ({
   page,
   cloud,
 }) => {
@@ -108,7 +108,7 @@ test('an answer that comes late changes nothing', async ({ page, cloud }) => {
   await expect(page.getByText('Garage (2405220731)')).toBeHidden();
 });
 
-test('keeps what people choose about notifications', async ({ page, cloud }) => {
+test("stores the user's choices about notifications", async ({ page, cloud }) => {
   const open = () => openScreen(page, 'AlarmNotifySettingsPage');
   const level = (name: string) => page.getByRole('switch', { name });
   await cloud.plan({ path: '/message-s/rule/channel-config', status: 500 });

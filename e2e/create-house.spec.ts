@@ -11,7 +11,7 @@ async function openWizard(page: Page, cloud: Cloud) {
   await button(page, 'Start').tap();
   await expect(field(page, 'Home Name')).toBeVisible();
 }
-/** All that lies between a home's name and its creation. */
+/** Fills in everything between the name of a home and its creation. */
 async function fillPlace(page: Page) {
   await field(page, 'Home address').fill('Lindenhof 1');
   await button(page, /^Location/).tap();
@@ -22,13 +22,13 @@ async function fillPlace(page: Page) {
   await button(page, 'Next').tap();
   await answer(page, 'No solar panels installed').tap();
 }
-/** What the service was told to create. */
+/** Returns the houses that the service was asked to create. */
 async function takeHouses(cloud: Cloud) {
   const requests = await cloud.requests();
   return requests.filter(({ method, path }) => method === 'POST' && path === '/maintain-s/station');
 }
 
-test('a home where the phone is, moved on the map; only the protection that failed is repeated', async ({
+test("creates a home at the phone's position, moved on the map, and repeats only the protection that failed", async ({
   page,
   cloud,
   context,
@@ -41,7 +41,7 @@ test('a home where the phone is, moved on the map; only the protection that fail
 
   await button(page, "Select the home's location").first().tap();
   const map = page.frameLocator('iframe').last();
-  // The map tells its own address a moment after the tap: what has been typed meanwhile stays.
+  // The map reports its address a moment after the tap. An address typed meanwhile stays.
   await cloud.plan({ path: '*/geocoding/*', delay: 1000 });
   const found = page.waitForResponse('**/searchAreaDetailsByLatlon*');
   await map.locator('canvas').tap({ position: { x: 40, y: 60 } });
@@ -83,7 +83,10 @@ test('a home where the phone is, moved on the map; only the protection that fail
   });
 });
 
-test('a home in Australia tells its meter, its capacity and its first day', async ({ page, cloud }) => {
+test('creates a home in Australia with its meter, its capacity and its first day', async ({
+  page,
+  cloud,
+}) => {
   await openWizard(page, cloud);
   await button(page, 'Add').tap();
   await expect(page.getByRole('alert')).toHaveCount(3);
@@ -131,16 +134,16 @@ test('a home in Australia tells its meter, its capacity and its first day', asyn
   });
 });
 
-test('a corrected address leaves region, time zone and what others have changed', async ({ page, cloud }) => {
+test('a corrected address keeps region, time zone and the changes of others', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  // The names of some areas do not come.
+  // The names of some areas fail to load.
   await cloud.plan({ path: '*/searchAreaById/*', status: 500, times: 2 });
   await page.evaluate(() =>
     navigationRef.navigate('EditHouseAddressPage', {
       houseId: '1001',
       permission: { isEditHouseEnable: true },
-      // As it was before somebody else gave the house its present name.
+      // The record before somebody else renamed the house.
       originData: {
         station: { name: 'Old', location: { address: 'Old 1' }, region: { nationId: '1', level1: '2' } },
       },
@@ -162,7 +165,7 @@ test('a corrected address leaves region, time zone and what others have changed'
   });
 });
 
-test('a home whose creation was answered into the void is not made twice, and shows what was sent', async ({
+test('a home whose answer got lost is not created twice, and shows what was sent', async ({
   page,
   cloud,
 }) => {
@@ -191,7 +194,7 @@ test('a home whose creation was answered into the void is not made twice, and sh
   expect(await takeHouses(cloud)).toHaveLength(1);
 });
 
-test('a home is protected though the app was closed before the service had answered', async ({
+test('protects a home even if the app was closed before the service had answered', async ({
   page,
   cloud,
 }) => {
@@ -200,7 +203,7 @@ test('a home is protected though the app was closed before the service had answe
   await fillPlace(page);
   await cloud.plan({ path: '/maintain-s/station', method: 'POST', delay: 2000 });
   await button(page, 'Done').tap();
-  // It must have arrived, or the closed app takes it back.
+  // The request must have arrived, because closing the app cancels it.
   await expect.poll(async () => (await takeHouses(cloud))[0]?.body).toBeTruthy();
   const isProtected = page.waitForRequest('**/auth/config*');
   await page.reload();

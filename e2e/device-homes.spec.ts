@@ -41,7 +41,7 @@ test('leads from a device to its values and their history, and remembers both ch
   await expect(page.getByRole('switch', { name: 'DC voltage PV1' })).toBeVisible();
 });
 
-test('keeps its rows in their places while answers are on their way', async ({ page, cloud }) => {
+test('rows stay in their places while answers load', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1001', 'My house');
   await page.getByRole('tab', { name: 'Device' }).tap();
   const inverter = button(page, /Roof south.*SN/);
@@ -60,14 +60,14 @@ test('shows live values in the quick mode until the device ends it', async ({ pa
   await button(page, 'Ignore').tap();
   await button(page, 'Launch Now').tap();
   await expect(page.getByText('Key Instantaneous Data')).toBeVisible();
-  // The connection comes back by itself, and with it what the device says.
+  // The connection recovers by itself, and receives the device's values again.
   await cloud.drop();
   await cloud.setClock(AFTERNOON + 3 * 60_000);
   await expect(button(page, 'Launch Now')).toBeVisible();
   await expect(shown(page, 'Daily Production')).toBeVisible();
 });
 
-test('says that a device could not be read, and has all of it again after an outage', async ({
+test('says that a device could not be read, and shows everything again after an outage', async ({
   page,
   cloud,
 }) => {

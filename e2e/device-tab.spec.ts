@@ -25,7 +25,10 @@ async function operate(page: Page, device: string, operation: string) {
   await page.getByRole('menuitem', { name: operation }).tap();
 }
 
-test('shows the devices by type, the first ones open, and what needs a look', async ({ page, cloud }) => {
+test('shows the devices by type, the first ones open, and which of them need attention', async ({
+  page,
+  cloud,
+}) => {
   await openDevices(page, cloud);
   await expect(page.getByText('Roof south')).toBeVisible();
   await expect(page.getByText('SN: 2304170118')).toBeVisible();
@@ -38,7 +41,7 @@ test('shows the devices by type, the first ones open, and what needs a look', as
   await group(page, 'Inverter').tap();
   await expect(page.getByText('Garage')).toBeVisible();
   await expect(page.getByText('Roof south')).toBeHidden();
-  // Another look at the tab renews the list and leaves the groups as they are.
+  // Returning to the tab reloads the list and keeps the groups as they are.
   await page.getByRole('tab', { name: 'Menu' }).tap();
   const renewed = page.waitForResponse('**/NoDeviceType/1001/device-list**');
   await openTab(page);
@@ -47,23 +50,23 @@ test('shows the devices by type, the first ones open, and what needs a look', as
   await expect(page.getByText('Roof south')).toBeHidden();
 });
 
-test('finds its way through hundreds of devices', async ({ page, cloud }) => {
+test('scrolls through hundreds of devices', async ({ page, cloud }) => {
   await openDevices(page, cloud, '1002');
   await group(page, 'Power Optimizer').tap();
   await expect(page.getByText('Press house north 01')).toBeVisible();
   const last = page.getByText('Machine shed 65');
   await page.getByText('Press house north 01').hover();
-  // Rows are drawn as people come near them.
+  // Rows are only drawn when people scroll near them.
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
     await expect(last).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [50] });
-  // The name of the group stays in view, to close it again.
+  // The name of the group stays visible, so that people can close it.
   await group(page, 'Power Optimizer').tap();
   await expect(last).toBeHidden();
 });
 
-test('gives a device another name, but no blank one', async ({ page, cloud }) => {
+test('renames a device, but not to a blank name', async ({ page, cloud }) => {
   await openDevices(page, cloud);
   await operate(page, 'Roof south', 'Edit');
   const name = page.getByRole('textbox', { name: 'Device Name' });
@@ -77,7 +80,7 @@ test('gives a device another name, but no blank one', async ({ page, cloud }) =>
   await expect(button(page, 'Menu: South side')).toBeVisible();
 });
 
-test('names all that goes with a device before it is deleted', async ({ page, cloud }) => {
+test('lists everything that is deleted together with a device', async ({ page, cloud }) => {
   await openDevices(page, cloud);
   await operate(page, 'Roof south', 'Delete Device');
   const question = page.getByRole('alertdialog');
@@ -92,14 +95,14 @@ test('names all that goes with a device before it is deleted', async ({ page, cl
   await operate(page, 'Meter cabinet', 'Delete Device');
   await expect(question).toContainText('Devices: 2');
   await button(page, 'Confirm').tap();
-  // Home knows it too.
+  // Home knows that there are no devices, too.
   const nothing = page.getByText('Add the first device in your home').filter({ visible: true });
   await expect(nothing).toBeVisible();
   await page.getByRole('tab', { name: 'Home' }).tap();
   await expect(nothing).toBeVisible();
 });
 
-test('parts a socket from its unit and deletes it alone', async ({ page, cloud }) => {
+test('unlinks a socket from its unit and deletes it alone', async ({ page, cloud }) => {
   await openDevices(page, cloud, '1003');
   await group(page, 'Smart Plug').tap();
   await operate(page, 'Fridge', 'Delete Device');
@@ -111,7 +114,7 @@ test('parts a socket from its unit and deletes it alone', async ({ page, cloud }
 
   await operate(page, 'Fridge', 'Delete Device');
   await button(page, 'Confirm').tap();
-  // The second question comes while the first one leaves.
+  // The second question opens while the first one is closing.
   await expect(page.getByRole('alertdialog')).toContainText('remove its connection');
   await tapSliding(button(page, 'Confirm'));
   await expect(page.getByText('Fridge')).toBeHidden();
@@ -119,7 +122,7 @@ test('parts a socket from its unit and deletes it alone', async ({ page, cloud }
   await expect(page.getByText('Living room', { exact: true })).toBeVisible();
 });
 
-test('says when the service keeps name and device', async ({ page, cloud }) => {
+test('says if a device could not be renamed or deleted', async ({ page, cloud }) => {
   await openDevices(page, cloud);
   await cloud.plan({ path: '/maintain-s/power/system/1001/*', status: 500, times: 2 });
   await operate(page, 'Roof south', 'Edit');
@@ -132,7 +135,7 @@ test('says when the service keeps name and device', async ({ page, cloud }) => {
   await expect(page.getByText('Roof south', { exact: true })).toBeVisible();
 });
 
-test('controls a device from afar', async ({ page, cloud }) => {
+test('opens the remote control of a device', async ({ page, cloud }) => {
   await openDevices(page, cloud);
   await operate(page, 'Roof south', 'Remote Control');
   const control = page.frameLocator('iframe');
@@ -141,13 +144,13 @@ test('controls a device from afar', async ({ page, cloud }) => {
   await expect(button(page, 'Menu: Roof south')).toBeVisible();
 });
 
-test('offers nothing to those who may only look', async ({ page, cloud }) => {
+test('offers no actions to users without rights', async ({ page, cloud }) => {
   await openDevices(page, cloud, '1001', 'family@example.com');
   await expect(page.getByText('Roof south')).toBeVisible();
   await expect(button(page, /^Menu:/)).toHaveCount(0);
 });
 
-test('shows no device of the house before, whichever answers first', async ({ page, cloud }) => {
+test('never shows devices of the previous house, whichever answer comes first', async ({ page, cloud }) => {
   await openDevices(page, cloud);
   await expect(page.getByText('Roof south')).toBeVisible();
   const held: (() => Promise<void>)[] = [];
@@ -169,7 +172,7 @@ test('shows no device of the house before, whichever answers first', async ({ pa
   await expect(page.getByText('Roof south')).toBeHidden();
 });
 
-test('dates what it knows without a network, ends each pull, and comes back by itself', async ({
+test('shows the age of its values without a network, ends each pull, and recovers by itself', async ({
   page,
   cloud,
 }) => {
@@ -189,7 +192,7 @@ test('dates what it knows without a network, ends each pull, and comes back by i
   await expect(inverter).toContainText('Online');
 });
 
-test('a list that never came is not taken for an empty one', async ({ page, cloud }) => {
+test('does not take a failed list for an empty one', async ({ page, cloud }) => {
   await page.route('**/device-list**', (route) => route.abort());
   await openDevices(page, cloud);
   await button(page, 'OK').tap();

@@ -5,7 +5,7 @@ import { expect, openHouse, tapSliding, test } from './fixtures';
 const SERIALS = ['3410017919', '34100215838', '34100323757'];
 const UPLOAD = '**/store-s/v2/uploadObject';
 
-test('makes a plan of a photographed drawing, though the network fails and a plan is there already', async ({
+test('creates a plan from a photographed drawing, despite a failing network and an existing plan', async ({
   page,
   cloud,
 }) => {

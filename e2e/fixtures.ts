@@ -7,7 +7,7 @@ export { expect };
 
 interface Planned {
   method?: string;
-  /** May hold `*`. */
+  /** May contain `*`. */
   path: string;
   status?: number;
   body?: unknown;
@@ -22,7 +22,7 @@ interface SeenRequest {
   body: unknown;
 }
 
-/** The demo cloud of this worker, and what it can be told. */
+/** Controls for the demo cloud of this worker. */
 function control(address: string) {
   const call = async (name: string, body?: object) => {
     const answer = await fetch(`${address}/_demo/${name}`, {
@@ -42,9 +42,9 @@ function control(address: string) {
     drop: () => call('drop', {}),
     setClock: (now: string | number | null) => call('clock', { now }),
     codes: () => call('codes'),
-    /** Devices refuse so many of the next orders. */
+    /** Makes devices refuse the next orders. */
     refuse: (next: number) => call('refusals', { next }),
-    /** Devices do not answer so many of the next orders: for some seconds, or ever. */
+    /** Makes devices ignore the next orders, for some seconds or for ever. */
     silence: (next: number, seconds?: number) => call('silences', { next, seconds }),
     turnKnob: (deviceId: string, isPortable: boolean) => call('knob', { deviceId, isPortable }),
     reset: (now = AFTERNOON) => call('reset', { now }),
@@ -68,7 +68,7 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
     await use(cloud);
   },
   baseURL: async ({ server }, use) => use(server),
-  /** A page that breaks tells the test; uncaught errors are failures. */
+  /** Uncaught errors on the page fail the test. */
   page: async ({ page, cloud: _cloud }, use) => {
     await beginInTheAfternoon(page);
     const errors: Error[] = [];
@@ -78,7 +78,7 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
   },
 });
 
-/** Opens the app as somebody who has signed in before; all accounts of the demo share one password. */
+/** Opens the app with an existing session. All demo accounts share one password. */
 export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@example.com') {
   const password = createHash('sha256').update('Demo1234').digest('hex');
   const form = { client_id: 'test', system: 'QUORVEL', grant_type: 'password', username, password };
@@ -94,15 +94,15 @@ export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@ex
     dataCenterUserArea: '{"code":"DE","name":"Germany"}',
     agreed_protocol: '["en"]',
     IS_PROTOCOL_AGREED: 'true',
-    // Has been told that figures can be larger.
+    // The tip about larger texts was already shown.
     IS_NEED_SHOW_FONT_SET_TIPS: 'false',
   };
   await page.addInitScript(
     (entries) => {
-      // Frames inside the app may have no store at all.
+      // Frames inside the app may have no storage.
       if (self !== top || sessionStorage.getItem('isPrepared')) return;
       sessionStorage.setItem('isPrepared', 'yes');
-      // What a test has put there itself stays.
+      // Keeps values that a test has stored itself.
       for (const [key, value] of entries) if (!localStorage.getItem(key)) localStorage.setItem(key, value);
     },
     Object.entries(stored) as [string, string][],
@@ -110,7 +110,7 @@ export async function openSignedIn(page: Page, cloud: Cloud, username = 'demo@ex
   await page.goto('/');
 }
 
-/** The same with a house of one's own choice, as a former visit has left it. */
+/** Opens the app with a certain house, as if it had been used before. */
 export async function openHouse(
   page: Page,
   cloud: Cloud,
@@ -125,7 +125,7 @@ export async function openHouse(
   await openSignedIn(page, cloud, username);
 }
 
-/** Pulls the page down with a finger, so that it loads again. */
+/** Pulls the page down with a finger to reload it. */
 export async function pull(page: Page) {
   const touch = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
@@ -135,7 +135,7 @@ export async function pull(page: Page) {
   await send('touchEnd');
 }
 
-/** Taps a button that slides in and goes with the tap: again, if it was still on its way. */
+/** Taps a button that slides in and disappears after the tap. Repeats the tap if the button was still moving. */
 export async function tapSliding(button: Locator) {
   await button.waitFor();
   await expect(async () => {
@@ -144,7 +144,7 @@ export async function tapSliding(button: Locator) {
   }).toPass();
 }
 
-/** A button takes no second tap at once, and tests are quicker than people. */
+/** Buttons ignore a second tap that follows at once, and tests are faster than people. */
 export const tapUntil = (control: Locator, result: Locator) =>
   expect(async () => {
     if (!(await result.isVisible())) await control.tap({ timeout: 2000 });

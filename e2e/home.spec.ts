@@ -10,7 +10,7 @@ const LOST = /^Network connection failed/;
 
 async function choose(page: Page, name: string) {
   const house = page.getByRole('menuitem', { name });
-  // A button takes no second tap within half a second.
+  // Buttons ignore a second tap within half a second.
   await expect(async () => {
     await page
       .getByRole('button')
@@ -23,18 +23,18 @@ async function choose(page: Page, name: string) {
 }
 const openLindenweg = (page: Page, cloud: Cloud) => openHouse(page, cloud, '1001', 'Lindenweg 12');
 
-/** Newer than whatever the house reports by itself during a test. */
+/** Newer than everything that the house reports during a test. */
 const later = () => Math.floor(AFTERNOON / 1000) + 3600;
 const pushPower = (cloud: Cloud, houseId: string, use_power: number) =>
   cloud.push(`S_${houseId}_fast`, { station_id: houseId, last_update_time: later(), use_power });
-/** Its own next record takes the place of a pushed one. */
+/** The house's own next record replaces a pushed one. */
 const seePushed = (page: Page, cloud: Cloud, houseId: string, power: number, text: string) =>
   expect(async () => {
     await pushPower(cloud, houseId, power);
     await expect(page.getByText(text)).toBeVisible({ timeout: 1000 });
   }).toPass();
 
-test('makes the first house current, and follows each frame that is pushed', async ({ page, cloud }) => {
+test('opens the first house, and follows every frame that is pushed', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await expect(houseName(page)).toHaveText('Lindenweg 12');
   await expect(connection(page)).toHaveText(LIVE);
@@ -44,7 +44,7 @@ test('makes the first house current, and follows each frame that is pushed', asy
   await expect(page.getByText('8.76 kW')).toBeHidden();
 });
 
-test('hears of the house again after the push service was away for long', async ({ page, cloud }) => {
+test('receives values again after a long outage of the push service', async ({ page, cloud }) => {
   await page.clock.install({ time: AFTERNOON });
   let isAway = false;
   await page.routeWebSocket(/push/, (socket) => {
@@ -62,7 +62,7 @@ test('hears of the house again after the push service was away for long', async 
   await seePushed(page, cloud, '1001', 5432, '5.43 kW');
 });
 
-test('says that the network is gone, keeps what was known, and comes back by itself', async ({
+test('says that the network is lost, keeps the known values, and recovers by itself', async ({
   page,
   cloud,
 }) => {
@@ -84,7 +84,7 @@ test('says that the network is gone, keeps what was known, and comes back by its
   await expect(connection(page)).toHaveText(LIVE);
 });
 
-test('has the names of all that it shows before other screens bring theirs', async ({ page, cloud }) => {
+test('has all its texts before those of other screens load', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   await page.route('**/otherTexts-*', () => {});
@@ -92,7 +92,7 @@ test('has the names of all that it shows before other screens bring theirs', asy
   await expect(page.getByText('Daily Production')).toBeVisible();
 });
 
-test('lets what it knows grow old without a network, and opens the other tabs', async ({ page, cloud }) => {
+test('shows older values without a network, and still opens the other tabs', async ({ page, cloud }) => {
   await page.clock.install({ time: AFTERNOON });
   await openLindenweg(page, cloud);
   await expect(page.getByText(/\d\sEUR$/)).toBeVisible();
@@ -102,7 +102,7 @@ test('lets what it knows grow old without a network, and opens the other tabs', 
   await page.context().setOffline(true);
   await expect(connection(page)).toHaveText(/failed · \d\d:\d\d$/);
   await page.clock.fastForward('25:00:00');
-  // Yesterday's sums are none of today.
+  // Yesterday's sums do not belong to today.
   await expect(page.getByText(/\d\sEUR$/)).toBeHidden();
   await expect(connection(page)).toHaveText(/failed · 20\d\d/);
   await page.getByRole('tab', { name: 'Menu' }).tap();
@@ -110,7 +110,7 @@ test('lets what it knows grow old without a network, and opens the other tabs', 
   await expect(page.getByRole('button', { name: 'Report a problem' })).toBeVisible();
 });
 
-test('asks again for a house that the service could not tell about', async ({ page, cloud }) => {
+test('asks again for a house that failed to load', async ({ page, cloud }) => {
   await page.clock.install({ time: AFTERNOON });
   await cloud.plan({ path: '/maintain-s/station/1001', status: 500 });
   await openLindenweg(page, cloud);
@@ -120,7 +120,7 @@ test('asks again for a house that the service could not tell about', async ({ pa
   await expect(page.getByText('Daily Production')).toBeVisible();
 });
 
-test('shows nothing of the house before, whichever answers first', async ({ page, cloud }) => {
+test('never shows values of the previous house, whichever answer comes first', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   const answers: (() => Promise<void>)[] = [];
@@ -131,14 +131,14 @@ test('shows nothing of the house before, whichever answers first', async ({ page
 
   await choose(page, 'Tea garden cabin');
   await expect(page.getByText('Generator')).toBeVisible();
-  // What nobody waits for any more cannot be answered.
+  // Aborted requests cannot be answered.
   await Promise.allSettled(answers.map((answer) => answer()));
   await seePushed(page, cloud, '1003', 4321, '4.32 kW');
   await expect(houseName(page)).toHaveText('Tea garden cabin');
   await expect(page.getByText('Daily Discharging')).toBeVisible();
 });
 
-test('goes without what only stands around the energy', async ({ page, cloud }) => {
+test('shows the energy even if everything around it fails to load', async ({ page, cloud }) => {
   const around = /flow-items|refresh|weather|searchArea|listCurrency/;
   const failed = new Set<string>();
   await page.route(around, (route) => {
@@ -153,7 +153,7 @@ test('goes without what only stands around the energy', async ({ page, cloud }) 
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test.describe('a view of its own for', () => {
+test.describe('has a view for', () => {
   test('a user without a house, until somebody shares one', async ({ page, cloud }) => {
     await openSignedIn(page, cloud, 'new@example.com');
     await expect(page.getByText('Start setting up my home')).toBeVisible();
@@ -161,7 +161,7 @@ test.describe('a view of its own for', () => {
     const answer = { path: '/maintain-s/operating/station/v2/search', status: 200, body: shared };
     await cloud.plan({ ...answer, delay: 1500, times: 9 });
     await pull(page);
-    // Impatient people pull again: the two searches must not cut each other off.
+    // People may pull again at once. The two searches must not cancel each other.
     await pull(page);
     await expect(houseName(page)).toHaveText('Lindenweg 12');
   });
@@ -175,7 +175,7 @@ test.describe('a view of its own for', () => {
     await cloud.plan({ path: '/maintain-s/operating/station/v2/search', status: 200, body: { data: [] } });
     await openHouse(page, cloud, '1009', 'Boat house', 'family@example.com');
     await expect(page.getByText('The current home has been deleted')).toBeVisible();
-    // Somebody shares the only other one.
+    // Somebody shares the only other house.
     await pull(page);
     await choose(page, 'Lindenweg 12');
     await expect(page.getByText('Daily Consumption')).toBeVisible();
@@ -191,17 +191,17 @@ test.describe('a view of its own for', () => {
     await expect(page.getByText('The current home has been deleted')).toBeVisible();
   });
 
-  test('a user whose houses cannot be asked for', async ({ page, cloud }) => {
+  test('a user whose houses failed to load', async ({ page, cloud }) => {
     await page.route('**/api/**', (route) => route.abort());
     await openSignedIn(page, cloud);
     await expect(page.getByText('Network connection failed')).toBeVisible();
-    // What has failed comes back by itself.
+    // The page recovers by itself.
     await page.unroute('**/api/**');
     await expect(houseName(page)).toHaveText('Lindenweg 12');
   });
 });
 
-test('says once that figures can be larger', async ({ page, cloud }) => {
+test('says once that texts can be larger', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   await page.evaluate(() => localStorage.removeItem('IS_NEED_SHOW_FONT_SET_TIPS'));
@@ -213,7 +213,7 @@ test('says once that figures can be larger', async ({ page, cloud }) => {
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('a pull ends, also without a network', async ({ page, cloud }) => {
+test('a pull ends even without a network', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   const asked = page.waitForRequest('**/fast/system/1001');
@@ -235,7 +235,7 @@ test.describe('turbo mode', () => {
     await launch(page).tap();
   };
 
-  test('is explained when it first starts, and says that it runs', async ({ page, cloud }) => {
+  test('explains itself at the first start, and shows that it is running', async ({ page, cloud }) => {
     await openTurbo(page, cloud);
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
     await expect(page.getByText('Activated for ~2 min.')).toBeVisible();
@@ -261,7 +261,7 @@ test.describe('turbo mode', () => {
     await expect(launch(page)).toBeVisible();
   });
 
-  test('goes where it is not supported', async ({ page, cloud }) => {
+  test('disappears where it is not supported', async ({ page, cloud }) => {
     await cloud.plan({ ...START, status: 412, body: { code: 'REFRESH_NOT_SUPPORT' } });
     await openTurbo(page, cloud);
     await expect(page.getByText('Launch failed')).toBeVisible();

@@ -36,7 +36,7 @@ test('a wheel follows the keys, the finger and the mouse wheel', async ({ page, 
   await expect(page.getByTestId('choice')).toContainText(`"year":${first - 1}`);
 
   await opener.tap();
-  // The sheet slides in first.
+  // Wait until the sheet has arrived.
   await year.click({ trial: true });
   const { x, y, width, height } = (await year.boundingBox())!;
   const middle = { x: x + width / 2, y: y + height / 2 };
@@ -46,7 +46,7 @@ test('a wheel follows the keys, the finger and the mouse wheel', async ({ page, 
   await page.mouse.wheel(0, 600);
   await expect.poll(readYear).toBeGreaterThan(first);
 
-  // The wheels keep their sheet in place; anywhere else it can be pushed away.
+  // The wheels do not move their sheet. Everywhere else it can be swiped down.
   const head = (await page.getByRole('heading', { name: 'YEAR_MONTH_DAY' }).boundingBox())!;
   await swipe(page, { x: head.x + 20, y: head.y + 10 }, 200);
   await expect(year).toHaveCount(0);
@@ -72,7 +72,7 @@ test('a slider follows a tap and a sideways swipe, and lets the page scroll', as
   await expect.poll(read).toBeGreaterThan(65);
 });
 
-test('a dialog holds the keyboard until it is answered', async ({ page, cloud }) => {
+test('a dialog keeps the keyboard focus until it is answered', async ({ page, cloud }) => {
   await openKit(page, cloud);
   const opener = button(page, 'Dangerous question');
   await opener.focus();
@@ -89,7 +89,7 @@ test('a dialog holds the keyboard until it is answered', async ({ page, cloud })
   await expect(opener).toBeFocused();
 });
 
-test('feedback stands above an open frame', async ({ page, cloud }) => {
+test('messages are shown above an open frame', async ({ page, cloud }) => {
   await openKit(page, cloud);
   await button(page, 'Center').tap();
   await button(page, 'Toast').last().tap();

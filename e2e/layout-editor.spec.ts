@@ -2,10 +2,10 @@ import type { Locator, Page } from '@playwright/test';
 import { type Cloud, expect, openHouse, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** Grey: no device is bound to them yet. */
+/** Grey: places without a device. */
 const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"]');
 
-/** Fingers land on the canvas, whatever lies on top. */
+/** Touches the canvas itself, whatever is drawn on top. */
 async function touch(page: Page, place: Locator) {
   await expect(place).toBeVisible();
   const { x, y, width, height } = (await place.boundingBox())!;
@@ -15,12 +15,12 @@ async function touch(page: Page, place: Locator) {
 interface Way {
   right?: number;
   down?: number;
-  /** So long the finger rests before it moves. */
+  /** Milliseconds that the finger rests before it moves. */
   hold?: number;
   end?: 'touchEnd' | 'touchCancel';
 }
 
-/** One finger from the middle of a place. */
+/** Swipes with one finger from the middle of a place. */
 async function swipe(page: Page, place: Locator, { right = 0, down = 0, hold = 0, end = 'touchEnd' }: Way) {
   await expect(place).toBeVisible();
   const box = (await place.boundingBox())!;
@@ -57,20 +57,20 @@ async function bind(page: Page, sn: string, row: RegExp) {
   await field.press('Enter');
   const device = page.getByRole('radio', { name: row });
   await device.tap();
-  // Once more changes nothing.
+  // Tapping it again changes nothing.
   await device.tap();
   await expect(device).toBeChecked();
   await button(page, 'OK').tap();
 }
 
-/** What the last save of this kind has sent. */
+/** Returns the body of the last save of this kind. */
 async function findSent(cloud: Cloud, kind: 'physical' | 'electric', houseId = '1001') {
   const path = `/maintain-s/station/layout/${kind}/info/${houseId}`;
   const sent = (await cloud.requests()).filter((each) => each.method === 'POST' && each.path.endsWith(path));
   return { count: sent.length, body: sent.at(-1)?.body };
 }
 
-test('draws a roof by hand, saves it in spite of a failure, and finds it again as it was drawn', async ({
+test('draws a roof by hand, saves it despite a failure, and shows it again as it was drawn', async ({
   page,
   cloud,
 }) => {
@@ -124,7 +124,7 @@ test('draws a roof by hand, saves it in spite of a failure, and finds it again a
   const wire = { parentPhysicalLayoutItemId: expect.any(Number), physicalLayoutItemId: expect.any(Number) };
   expect(wiring.body).toMatchObject({ electricLayoutGroupItemSaveList: [[wire]] });
 
-  // What came back is what was drawn, and leaving it alone asks nothing.
+  // The stored plan is the drawn one, and leaving it unchanged needs no confirmation.
   await expect(page.getByText(/^0731\s*PV2$/)).toBeVisible();
   await button(page, 'Back').tap();
   await page.getByRole('button', { name: 'Edit layout' }).tap();
@@ -133,7 +133,7 @@ test('draws a roof by hand, saves it in spite of a failure, and finds it again a
   await expect(page.getByText('1°', { exact: true })).toBeVisible();
   await button(page, 'Back').last().tap();
 
-  // An edit that is not saved is given up only on purpose.
+  // Unsaved edits are only discarded after a confirmation.
   await button(page, 'Delete').tap();
   await button(page, 'OK').tap();
   await expect(page.getByText(/^0731\s*PV2$/)).toBeHidden();
@@ -142,7 +142,7 @@ test('draws a roof by hand, saves it in spite of a failure, and finds it again a
   await tapUntil(button(page, 'OK'), page.getByRole('button', { name: 'Edit layout' }));
 });
 
-test('looks around with every swipe, and moves only a chosen group that a finger holds', async ({
+test('swipes move the view; only a selected group that a finger holds moves by itself', async ({
   page,
   cloud,
 }) => {
@@ -162,7 +162,7 @@ test('looks around with every swipe, and moves only a chosen group that a finger
   };
   const drawn = await findWay();
 
-  // A chosen module holds its group in place, however long the finger rests.
+  // A selected module keeps its group in place, however long the finger rests.
   await touch(page, module('PV47'));
   await expect(hint).toBeVisible();
   await touch(page, module('PV47'));
@@ -171,7 +171,7 @@ test('looks around with every swipe, and moves only a chosen group that a finger
   await swipe(page, module('PV47'), { down: 60, hold: HOLD });
   await expect.poll(findWay).toEqual(drawn);
 
-  // A call comes in while the group is on its way.
+  // A call interrupts the finger while it carries the group.
   await touch(page, module('PV47'));
   await expect(hint).toBeVisible();
   await swipe(page, module('PV47'), { right: 90, hold: HOLD, end: 'touchCancel' });
@@ -182,7 +182,7 @@ test('looks around with every swipe, and moves only a chosen group that a finger
   await expect(button(page, 'Save')).toBeEnabled();
   expect(await findWay()).not.toEqual(drawn);
 
-  // The roof that is left has its upper left corner free.
+  // The remaining roof has no module in its upper left corner.
   await button(page, 'Delete').tap();
   await button(page, 'OK').tap();
   await button(page, 'Save').tap();
@@ -190,7 +190,7 @@ test('looks around with every swipe, and moves only a chosen group that a finger
   await expect(page.getByText(/^001[23]\s*PV\d+$/).first()).toBeInViewport();
 });
 
-test('never opens half a plan, which a save would make the whole one', async ({ page, cloud }) => {
+test('never opens half a plan, because saving it would delete the rest', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/electric/info/1001', status: 500 });
   await openLayout(page, cloud);
   await page.getByText('Manually create').tap();
@@ -199,7 +199,7 @@ test('never opens half a plan, which a save would make the whole one', async ({ 
   await expect(button(page, 'Add')).toBeVisible();
 });
 
-test('makes a plan by itself, and stores it once however slow and broken the network is', async ({
+test('creates a plan by itself, and stores it once however slow and unreliable the network is', async ({
   page,
   cloud,
 }) => {
@@ -217,21 +217,21 @@ test('makes a plan by itself, and stores it once however slow and broken the net
   await button(page, 'Reload').tap();
   await button(page, 'Edit').tap();
   await button(page, 'Skip').tap();
-  // It is stored nowhere yet.
+  // The plan is not stored yet.
   await expect(button(page, 'Save')).toBeEnabled();
   await button(page, 'Back').last().tap();
   await expect(page.getByText('Unsaved changes, confirm to discard?')).toBeVisible();
   await button(page, 'Cancel').tap();
   await remove(/^0731\s*PV1$/);
 
-  // A label stays on its module wherever that is put.
+  // A label stays on its module when the module moves.
   const module = page.getByText(/^0731\s*PV2$/);
   await touch(page, module);
   await swipe(page, module, { down: 160, hold: HOLD });
   await touch(page, module);
   await expect(button(page, 'Bind')).toBeEnabled();
 
-  // Who does not wait for the answer goes on drawing, and loses nothing of it.
+  // People who stop waiting can continue drawing, and lose nothing of it.
   await cloud.plan({ method: 'POST', path: `${path}/physical/info/1001`, delay: 12_000 });
   await button(page, 'Save').tap();
   await button(page, 'Stop waiting').tap();
@@ -239,7 +239,7 @@ test('makes a plan by itself, and stores it once however slow and broken the net
   await remove(/^0118$/);
   await expect(button(page, 'Save')).toBeEnabled({ timeout: 15_000 });
 
-  // Nobody saves again until what was saved has been read.
+  // Saving is blocked until the stored plan was read again.
   await cloud.plan({ method: 'GET', path: `${path}/electric/info/1001`, status: 500 });
   await button(page, 'Save').tap();
   await expect(button(page, 'Reload')).toBeVisible();
@@ -253,7 +253,7 @@ test('makes a plan by itself, and stores it once however slow and broken the net
   expect(body).toMatchObject({ deviceLayoutGroupSaveList: [group, group] });
 });
 
-test('binds by hand what drawings have missed, and replaces the stored plan only when asked to', async ({
+test('assigns devices that the drawings have missed, and replaces the stored plan only when asked to', async ({
   page,
   cloud,
 }) => {

@@ -24,7 +24,7 @@ async function open(page: Page, cloud: Cloud, screen: string, params: object) {
   await page.evaluate(([name, asked]) => navigationRef.navigate(name, asked), [screen, params] as const);
 }
 
-/** What the unit was told to serve, each time. */
+/** Returns the lists of devices that the unit has received. */
 async function findLinkLists(cloud: Cloud): Promise<string[][]> {
   const requests = await cloud.requests();
   const tasks = requests
@@ -35,7 +35,7 @@ async function findLinkLists(cloud: Cloud): Promise<string[][]> {
     .map(({ orderParams }) => JSON.parse(orderParams).deviceList.map(({ sn }: { sn: string }) => sn));
 }
 
-test('parts one plug from a unit, and only once it is known what else the unit serves', async ({
+test("unlinks one plug from a unit, and only once the unit's other devices are known", async ({
   page,
   cloud,
 }) => {
@@ -55,7 +55,7 @@ test('parts one plug from a unit, and only once it is known what else the unit s
   await expect(page.getByText('Are the Home Energy Hub load power settings adjusted?')).toBeVisible();
 });
 
-test('gives a plug to a unit that is full, in the place of another', async ({ page, cloud }) => {
+test('links a plug to a full unit in place of another one', async ({ page, cloud }) => {
   const commList = Array.from({ length: 10 }, (_, i) => ({
     deviceId: 400000 + i,
     deviceName: 'SOCKET',
@@ -64,7 +64,7 @@ test('gives a plug to a unit that is full, in the place of another', async ({ pa
   }));
   const body = { data: [{ id: UNIT.deviceId, commList }] };
   await cloud.plan({ path: RELATIONS, status: 200, body, times: 9 });
-  // It was set up a moment ago: only its serial number is known.
+  // The device was just set up, so only its serial number is known.
   const childDeviceInfo = { deviceSn: FRIDGE, deviceType: 'SOCKET' };
   await open(page, cloud, 'DeviceLinkPreparePage', { childDeviceInfo });
   await page.getByRole('radio', { name: /Living room/ }).tap();

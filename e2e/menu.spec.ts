@@ -14,7 +14,7 @@ async function openMenu(page: Page, cloud: Cloud) {
 const saves = async (cloud: Cloud) =>
   (await cloud.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('/acc/my/config'));
 
-test('display settings hold everywhere, once the service has taken them', async ({ page, cloud }) => {
+test('display settings apply everywhere once the service has stored them', async ({ page, cloud }) => {
   await openMenu(page, cloud);
   const title = page.getByRole('heading', { name: 'Menu' });
   const getSize = () => title.evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize));
@@ -57,7 +57,7 @@ test('display settings hold everywhere, once the service has taken them', async 
   expect(await getSize()).toBeGreaterThan(usualSize);
 });
 
-test('asks before changes are lost, and drops them if told so', async ({ page, cloud }) => {
+test('asks before changes are lost, and discards them if people agree', async ({ page, cloud }) => {
   await openMenu(page, cloud);
   await button(page, /^Display/).tap();
   await radio(page, 'Fahrenheit(℉)').tap();
@@ -79,7 +79,7 @@ test("the browser's back key goes one step back, as on a phone", async ({ page, 
   await button(page, /Language and region/).tap();
   await button(page, /^Language/).tap();
   await expect(page.getByRole('menuitem', { name: 'English' })).toBeVisible();
-  // What is still sliding in takes no key.
+  // Content that is still sliding in ignores keys.
   await expect(async () => {
     await page.goBack();
     await expect(page.getByRole('menuitem')).toHaveCount(0, { timeout: 1000 });
@@ -100,7 +100,7 @@ test("the browser's back key goes one step back, as on a phone", async ({ page, 
   await expect.poll(() => page.evaluate(() => history.state?.steps ?? 0)).toBe(0);
 });
 
-test('speaks another language, and that of the phone again', async ({ page, cloud }) => {
+test('switches to another language, and back to that of the phone', async ({ page, cloud }) => {
   await openMenu(page, cloud);
   await button(page, /Language and region/).tap();
   await button(page, 'Language System Language').tap();
@@ -130,7 +130,7 @@ test('reports a problem with pictures', async ({ page, cloud }) => {
   const photo = await sharp({ create: { width: 1600, height: 800, channels: 3, background: 'teal' } })
     .jpeg()
     .toBuffer();
-  // A button takes no second tap within half a second.
+  // Buttons ignore a second tap within half a second.
   const addPicture = () =>
     expect(async () => {
       const chooser = page.waitForEvent('filechooser', { timeout: 1000 });
@@ -167,7 +167,7 @@ test('reports a problem with pictures', async ({ page, cloud }) => {
   expect(sent?.body).toMatchObject({ des: 'dark ', image: [address, address].join(), appLan: 'en' });
 });
 
-test('permissions are read again when the user comes back', async ({ page, cloud, context }) => {
+test('reads the permissions again when the user comes back', async ({ page, cloud, context }) => {
   await openMenu(page, cloud);
   await button(page, /^About/).tap();
   await button(page, 'System Permissions').tap();
@@ -186,7 +186,7 @@ test('developer tools show requests without their secrets', async ({ page, cloud
   await expect(page.getByText('Clara Winter', { exact: true }).last()).toBeVisible();
 });
 
-test('test builds choose their servers before anybody signs in', async ({ page }) => {
+test('test builds let people choose the servers before they sign in', async ({ page }) => {
   await page.addInitScript(() => {
     localStorage.setItem('dataCenterKey', '"FOREIGN_1"');
     localStorage.setItem('agreed_protocol', '["en"]');

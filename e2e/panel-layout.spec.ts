@@ -4,7 +4,7 @@ import { type Cloud, expect, openHouse, test } from './fixtures';
 /** A fig tree stands between the afternoon sun and one string of the winery. */
 const SUNNY = Date.parse('2026-12-09T15:05:00+11:00');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-/** The upper end of the scale that says what the colours mean. */
+/** The upper end of the colour scale. */
 const best = (page: Page, text: RegExp) => page.getByText(text).first();
 
 async function openRoof(page: Page, cloud: Cloud) {
@@ -15,7 +15,7 @@ async function openRoof(page: Page, cloud: Cloud) {
   await page.getByText('System Layout', { exact: true }).tap();
 }
 
-/** Two fingers that move apart. */
+/** Moves two fingers apart. */
 async function spread(page: Page, { x, y }: { x: number; y: number }) {
   const touch = await page.context().newCDPSession(page);
   for (const apart of [60, 80, 100, 120, 140, 160]) {
@@ -28,11 +28,11 @@ async function spread(page: Page, { x, y }: { x: number; y: number }) {
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('shows which modules lie in the shade, and when it comes', async ({ page, cloud }) => {
+test('shows which modules are in the shade, and when', async ({ page, cloud }) => {
   test.slow();
   await openRoof(page, cloud);
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
-  // From afar there is no room for figures.
+  // Zoomed out, there is no space for values.
   const shaded = page.getByText(/^13\d$/);
   await expect(shaded).toHaveCount(0);
   await spread(page, { x: 150, y: 580 });
@@ -42,7 +42,7 @@ test('shows which modules lie in the shade, and when it comes', async ({ page, c
   await expect(page.getByText(/^Inverter \(2408260013\)-PV\d+$/)).toBeVisible();
   await expect(page.getByText('Outputting')).toBeVisible();
 
-  // The card follows the time that people choose, and only now is live.
+  // The card shows the values of the chosen time. Live values only belong to the current one.
   const slider = (await page.getByRole('slider').boundingBox())!;
   await page.touchscreen.tap(slider.x + slider.width * 0.35, slider.y + slider.height / 2);
   await expect(page.getByText('Outputting')).toBeHidden();
@@ -60,16 +60,13 @@ test('shows which modules lie in the shade, and when it comes', async ({ page, c
   await expect(best(page, /^\dkWh$/)).toBeVisible();
 });
 
-test('reads a plan again that could not be had, and new values when people come back to it', async ({
-  page,
-  cloud,
-}) => {
+test('loads a plan again after a failure, and new values when people come back', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/physical/info/1002', status: 500 });
   await openRoof(page, cloud);
   await button(page, 'Reload').tap();
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
 
-  // They have looked at something else for three hours.
+  // People return after three hours.
   await cloud.setClock(SUNNY + 3 * 3_600_000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(best(page, /^1?\d\dW$/)).toBeVisible();

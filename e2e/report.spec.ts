@@ -15,7 +15,7 @@ async function openReport(page: Page, cloud: Cloud, house = { houseId: '1001', h
   await page.getByRole('tab', { name: 'Report' }).tap();
 }
 
-/** The charts that were asked for since the last look, such as "1001 month 2026-12". */
+/** Returns the charts requested since the last call, such as "1001 month 2026-12". */
 async function asked(cloud: Cloud, seen: { count: number }) {
   const all = (await cloud.requests()).filter(({ path }) => /history\/power\/\d+\/stats/.test(path));
   const fresh = all.slice(seen.count);
@@ -26,7 +26,7 @@ async function asked(cloud: Cloud, seen: { count: number }) {
   });
 }
 
-test('a finger on the chart tells what was measured then', async ({ page, cloud }) => {
+test('a touch on the chart shows the values of that time', async ({ page, cloud }) => {
   await page.clock.setFixedTime('2026-06-22T18:00:00+02:00');
   await cloud.setClock(Date.parse('2026-06-22T18:00:00+02:00'));
   await openReport(page, cloud);
@@ -39,7 +39,7 @@ test('a finger on the chart tells what was measured then', async ({ page, cloud 
   await expect(page.getByText(/^1[12]:\d\d$/).last()).toBeVisible();
   await expect(series(page, 'Solar Power')).not.toHaveText(newest, { useInnerText: true });
   const atNoon = await series(page, 'Solar Power').innerText();
-  // A finger that scrolls the page leaves the mark where it is.
+  // Scrolling the page does not move the mark.
   const touch = await page.context().newCDPSession(page);
   for (const up of [0, 20, 40, 60, 80])
     await touch.send('Input.dispatchTouchEvent', {
@@ -55,7 +55,7 @@ test('a finger on the chart tells what was measured then', async ({ page, cloud 
   );
   await expect(series(page, 'Solar Power')).not.toHaveText(atNoon, { useInnerText: true });
 
-  // Switched off, a series keeps its name and leaves the chart.
+  // A hidden series keeps its name, but leaves the chart.
   await series(page, 'Solar Power').tap();
   await expect(chart(page)).toHaveAccessibleName('Consumption Power');
   await expect(series(page, 'Solar Power')).toHaveText('Solar Power');
@@ -63,10 +63,7 @@ test('a finger on the chart tells what was measured then', async ({ page, cloud 
   await expect(page.getByText('Select at least one parameter')).toBeVisible();
 });
 
-test('the full screen shares period, date and choice; each chart is asked for once', async ({
-  page,
-  cloud,
-}) => {
+test('full screen shares period, date and choice; each chart is requested once', async ({ page, cloud }) => {
   await openReport(page, cloud);
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   const seen = { count: 0 };
@@ -82,7 +79,7 @@ test('the full screen shares period, date and choice; each chart is asked for on
   await expect(series(page, 'Feed-in Amount')).toBeVisible();
   expect(await asked(cloud, seen)).toEqual(['1001 year', '1001 year']);
 
-  // The values stand beside the finger, once there is one.
+  // The legend shows the values of the touched time.
   const month = page.getByText(/^2025\/\d\d$/);
   await expect(month).toBeHidden();
   const { x, y, width, height } = (await chart(page).last().boundingBox())!;
@@ -94,7 +91,7 @@ test('the full screen shares period, date and choice; each chart is asked for on
   await expect(series(page, 'Feed-in Amount')).toContainText(/\d/);
 });
 
-test('what failed can be tried again, and nothing of another house is drawn', async ({ page, cloud }) => {
+test('a failed report can be tried again, and never shows another house', async ({ page, cloud }) => {
   const house = '**/station/1001**';
   await page.route(house, (route) => route.fulfill({ status: 500, json: {} }));
   await openReport(page, cloud);
@@ -103,11 +100,11 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await page.unroute(house);
   await cloud.plan({ path: '/maintain-s/history/power/1001/stats/day', status: 500, body: {} });
   await tapUntil(button(page, 'Retry'), page.getByText('2026/06/22'));
-  // The chart comes back by itself.
+  // The chart recovers by itself.
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await expect(button(page, 'Retry')).toBeHidden();
 
-  // The second house is chosen while the first one's answer is on its way: nobody waits for it any more.
+  // People choose the second house before the first one has answered. That answer is ignored.
   const month = '/maintain-s/history/power/1001/stats/month';
   await cloud.plan({ path: month, delay: 60_000 });
   const dropped = page.waitForEvent('requestfailed', (request) => request.url().includes(month));
@@ -122,7 +119,7 @@ test('what failed can be tried again, and nothing of another house is drawn', as
   await expect(series(page, 'Consumption Power')).toBeHidden();
 });
 
-test('the report that stays open shows the next day, and its newest values', async ({ page, cloud }) => {
+test('an open report moves on to the next day, and to its newest values', async ({ page, cloud }) => {
   const evening = Date.parse('2026-06-22T23:30:00+02:00');
   await page.clock.install({ time: evening });
   await cloud.setClock(evening);
@@ -131,12 +128,12 @@ test('the report that stays open shows the next day, and its newest values', asy
   await expect(button(page, 'Later')).toBeDisabled();
   await expect(page.getByText('23:25')).toBeVisible();
 
-  // The mark goes on with the newest value, since nobody has moved it.
+  // The mark follows the newest value, because nobody has moved it.
   await cloud.setClock(evening + 10 * 60_000);
   await page.clock.fastForward(6 * 60_000);
   await expect(page.getByText('23:35')).toBeVisible();
 
-  // The phone sleeps, and is taken up again in the morning.
+  // The phone sleeps overnight.
   const morning = Date.parse('2026-06-23T08:00:00+02:00');
   await period(page, 'Month').tap();
   await cloud.setClock(morning);
@@ -149,11 +146,11 @@ test('the report that stays open shows the next day, and its newest values', asy
   await expect(page.getByText('07:55')).toBeVisible();
 });
 
-test('a pull ends also when another look at the tab has taken its place', async ({ page, cloud }) => {
+test('a pull ends even if another visit to the tab has replaced it', async ({ page, cloud }) => {
   await openReport(page, cloud);
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   let requests = 0;
-  // The first answer never comes, and then there is no network.
+  // The first answer never arrives, and then the network is lost.
   await page.route('**/station/1001/detail**', (route) => (requests++ ? route.abort() : undefined));
   await pull(page);
   await expect.poll(() => requests).toBe(1);
@@ -178,14 +175,14 @@ test('a house that was deleted meanwhile says so', async ({ page, cloud }) => {
 test.describe('with the phone in Los Angeles', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 
-  test('a house in Sydney keeps its own days, also when clocks change', async ({ page, cloud }) => {
+  test('a house in Sydney keeps its own days, even when clocks change', async ({ page, cloud }) => {
     const now = Date.parse('2026-04-05T22:00:00+10:00');
     await page.clock.setFixedTime(now);
     await cloud.setClock(now);
     await openReport(page, cloud, { houseId: '1002', houseName: 'Wattle Creek' });
     await expect(page.getByText('2026/04/05')).toBeVisible();
     await expect(button(page, 'Later')).toBeDisabled();
-    // That day had 25 hours: its end, not its 24th hour, closes the axis.
+    // That day had 25 hours, so the axis ends at its end and not after 24 hours.
     await expect(page.getByText('24:00')).toBeVisible();
     await expect(page.getByText(/^2[12]:\d\d$/)).toBeVisible();
 

@@ -7,7 +7,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).first();
 
-test('a person sees the house that is shared with them, may do what their role grants, and loses it', async ({
+test('a person sees a shared house, may do what their role allows, and loses it again', async ({
   page,
   cloud,
   browser,
@@ -27,7 +27,7 @@ test('a person sees the house that is shared with them, may do what their role g
   await expect(shown(page, 'Havelland Solartechnik GmbH')).toBeVisible();
   await button(page, 'Invite member: Home member').tap();
   await button(page, 'Confirm').tap();
-  // Whoever has created the house sees it already.
+  // The owner of the house can already see it.
   await page.getByPlaceholder('Email/Phone number').fill('demo@example.com');
   await tapUntil(button(page, 'Search'), shown(page, 'Added'));
   await page.getByPlaceholder('Email/Phone number').fill('new@example.com');
@@ -66,7 +66,7 @@ test('a person sees the house that is shared with them, may do what their role g
   await expect(button(guest, 'Start')).toBeVisible();
 });
 
-test('the next house takes the place of a deleted one', async ({ page, cloud }) => {
+test('the next house replaces a deleted one', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await tab(page, 'Menu').tap();
   await button(page, 'Home settings').tap();
@@ -79,7 +79,7 @@ test('the next house takes the place of a deleted one', async ({ page, cloud }) 
   await expect(shown(page, 'Mill house')).toBeVisible();
 });
 
-test('a price is saved without undoing what others have changed', async ({ page, cloud }) => {
+test('saving a price keeps what others have changed', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await expect(shown(page, 'Lindenweg 12')).toBeVisible();
   await page.evaluate(() =>

@@ -33,7 +33,7 @@ async function signIn(page: Page, account = 'demo@example.com', password = 'Demo
   await field(page, 'Password').press('Enter');
 }
 
-/** Home has asked already whether the figures are large enough. */
+/** The tip about larger texts was already shown on Home. */
 test.beforeEach(({ page }) =>
   page.addInitScript(() => {
     if (self === top) localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', 'false');
@@ -42,7 +42,7 @@ test.beforeEach(({ page }) =>
 
 test('leads from the first start to a signed-in home', async ({ page, cloud }) => {
   await page.goto('/');
-  // There is no way around the terms.
+  // The terms cannot be skipped.
   await tapSliding(button(page, 'Disagree'));
   await tapSliding(page.getByRole('dialog').getByRole('button', { name: 'OK' }));
   await tapSliding(button(page, 'Agree and Continue'));
@@ -86,7 +86,7 @@ test('registers a new account', async ({ page, cloud }) => {
   await expect(code).toBeFocused();
   await page.keyboard.type('000000');
   await expect(page.getByRole('alert')).toHaveText('Invalid verification code');
-  // Backspace works in full boxes, and a pasted code may hold blanks.
+  // Backspace works in full boxes, and a pasted code may contain spaces.
   await expect(code).toBeFocused();
   for (let box = 0; box < 6; box++) await page.keyboard.press('Backspace');
   const [sent] = (await cloud.codes()) as [{ to: string; code: string }];
@@ -102,7 +102,7 @@ test('registers a new account', async ({ page, cloud }) => {
   await button(page, 'Add Later').tap();
   await expect(tab(page, 'Home')).toBeVisible();
 
-  // What was typed is the password, blanks included.
+  // The password is sent as typed, including spaces.
   await page.evaluate(() => localStorage.removeItem('secure.ACCESS_TOKEN'));
   await page.reload();
   await expect(field(page, 'Email')).toHaveValue('anna@example.org');
@@ -146,7 +146,7 @@ test.describe('the human check before a code', () => {
     await button(page, 'Send Code').tap();
   };
 
-  test('lets the request through once more, with its result', async ({ page, cloud }) => {
+  test('sends the request once more with its result', async ({ page, cloud }) => {
     await cloud.plan(captcha);
     await askForCode(page);
     await tapSliding(button(page, 'Click the button to verify'));
@@ -158,7 +158,7 @@ test.describe('the human check before a code', () => {
     ]);
   });
 
-  test('opens once, then the service has the last word', async ({ page, cloud }) => {
+  test('opens only once, even if the service asks again', async ({ page, cloud }) => {
     await cloud.plan({ ...captcha, times: 2 });
     await askForCode(page);
     await tapSliding(button(page, 'Click the button to verify'));
@@ -168,7 +168,7 @@ test.describe('the human check before a code', () => {
   });
 });
 
-test('wants to see a human after three wrong passwords', async ({ page }) => {
+test('requires a human check after three wrong passwords', async ({ page }) => {
   await openLogin(page);
   for (const password of ['wrong-1', 'wrong-2', 'wrong-3']) {
     await signIn(page, 'demo@example.com', password);
@@ -182,7 +182,7 @@ test('wants to see a human after three wrong passwords', async ({ page }) => {
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
-test('keeps the form when the network is away or a later step fails', async ({ page, cloud, context }) => {
+test('keeps the form if the network is lost or a later step fails', async ({ page, cloud, context }) => {
   await openLogin(page);
   await context.setOffline(true);
   await signIn(page);

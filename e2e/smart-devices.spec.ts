@@ -4,7 +4,7 @@ import { expect, openHouse, tapSliding, tapUntil, test } from './fixtures';
 const SOCKET = { deviceId: 300102, deviceSn: 'ZN4200031975', deviceType: 'SOCKET', brand: 131 };
 const UNIT = { title: 'Cabin unit', deviceId: 300101, deviceSn: 'GX4T28000417' };
 
-test('shows what a socket used, and says so when it cannot be had', async ({ page, cloud }) => {
+test('shows the consumption of a socket, and says so if it failed to load', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1003', 'Tea cabin');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate((socket) => navigationRef.navigate('SmartSocketChartPage', socket), SOCKET);
@@ -19,7 +19,7 @@ test('shows what a socket used, and says so when it cannot be had', async ({ pag
   await tapUntil(page.getByRole('button', { name: 'Retry' }), shown(/^[\d.]+\skWh$/));
 });
 
-test('switches a socket only when the socket has done so, and says when it refuses', async ({
+test('shows a socket as switched once it has reported so, and says if it refuses', async ({
   page,
   cloud,
 }) => {
@@ -39,7 +39,7 @@ test('switches a socket only when the socket has done so, and says when it refus
   await expect(button('Off')).toBeVisible();
 });
 
-test('upgrades the firmware only once the order is taken, and finds the order again', async ({
+test('upgrades the firmware once the order is accepted, and finds the order again', async ({
   page,
   cloud,
 }) => {

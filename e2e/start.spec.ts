@@ -6,7 +6,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 const login = (page: Page) => page.getByRole('textbox', { name: 'Password' });
 
-test('lets a returning user in at once, also when no service answers', async ({ page, cloud }) => {
+test('lets a returning user in at once, even if no service answers', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await expect(page.getByRole('heading', { name: 'Lindenweg 12' })).toBeVisible();
   const alert = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
@@ -21,7 +21,7 @@ test('lets a returning user in at once, also when no service answers', async ({ 
   await expect(page.getByText('Lindenweg 12').first()).toBeVisible();
 });
 
-test('opens no screen without its texts', async ({ page, cloud }) => {
+test('never opens a screen before its texts', async ({ page, cloud }) => {
   await page.route('**/otherTexts-*', (route) => route.abort());
   await openSignedIn(page, cloud);
   await page.getByRole('tab', { name: 'Device' }).tap();
@@ -31,7 +31,7 @@ test('opens no screen without its texts', async ({ page, cloud }) => {
   await expect(page.getByRole('heading', { name: 'Device management' })).toBeVisible();
 });
 
-test('leads back to the sign-in screen once when the token is refused', async ({ page, cloud }) => {
+test('returns to the sign-in screen once if the token is refused', async ({ page, cloud }) => {
   await cloud.plan({ path: '/user-s/*', status: 401, times: 9 });
   const reason = page.getByText('Please log in again').waitFor();
   await openSignedIn(page, cloud);
@@ -43,7 +43,7 @@ test('leads back to the sign-in screen once when the token is refused', async ({
   await expect(login(page)).toHaveValue('typed after the refusal');
 });
 
-test('shows the start dialogs one at a time, each only when due', async ({ page, cloud }) => {
+test('shows the start dialogs one at a time, each only when it is due', async ({ page, cloud }) => {
   const version = {
     id: '7',
     upgradeType: 'NORMAL_UPGRADE',
@@ -70,7 +70,7 @@ test('shows the start dialogs one at a time, each only when due', async ({ page,
   await tapSliding(button(page, 'Next Reminder'));
   await expect(page.getByRole('heading', { name: 'System Alert' })).toBeHidden();
 
-  // All have been seen, for today at least; only a forced upgrade comes back.
+  // All of them have been seen today. Only a forced upgrade comes back.
   await page.reload();
   await expect(home(page)).toBeVisible();
   await expect
@@ -83,7 +83,7 @@ test('shows the start dialogs one at a time, each only when due', async ({ page,
   await expect(button(page, 'Update now')).toBeVisible();
 });
 
-test('whoever refuses new terms leaves, and is asked again', async ({ page, cloud }) => {
+test('refusing new terms ends the session, and they are shown again', async ({ page, cloud }) => {
   await cloud.plan({ path: '/user-s/acc/user/privacy-policy-read-status', status: 200, body: false });
   await openSignedIn(page, cloud);
   await tapSliding(button(page, 'Disagree'));
@@ -96,7 +96,7 @@ test('whoever refuses new terms leaves, and is asked again', async ({ page, clou
   await expect(page.getByRole('checkbox')).toBeChecked();
 });
 
-test('reads the terms at the first start, and goes on', async ({ page }) => {
+test('shows the terms at the first start, and continues', async ({ page }) => {
   await page.goto('/');
   const agree = button(page, 'Agree and Continue');
   const link = (name: string) => page.getByRole('link', { name }).first();
@@ -114,7 +114,7 @@ test('reads the terms at the first start, and goes on', async ({ page }) => {
   await expect(button(page, 'Albania')).toBeVisible();
 });
 
-test('goes on with the first start when the network comes back', async ({ page, context }) => {
+test('continues the first start when the network is back', async ({ page, context }) => {
   await page.goto('/');
   await tapSliding(button(page, 'Agree and Continue'));
   await context.setOffline(true);
@@ -132,7 +132,7 @@ test('goes on with the first start when the network comes back', async ({ page, 
   await expect(button(page, 'Germany')).toBeVisible();
 });
 
-test('has its full size also when the phone was held sideways at the start', async ({ page }) => {
+test('fills the screen even if the phone was held sideways at the start', async ({ page }) => {
   const text = page.getByText('Agree and Continue', { exact: true });
   await page.goto('/');
   const fontSize = await text.evaluate((element) => getComputedStyle(element).fontSize);

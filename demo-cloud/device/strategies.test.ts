@@ -8,7 +8,7 @@ const UNIT = '300101';
 const EMS = `/maintain-s/station/${HOUSE}/ems/${UNIT}`;
 const at = (time: string) => setClock(DateTime.fromISO(time, { zone: 'Asia/Shanghai' }).toMillis());
 
-/** Stands still, however long a busy machine takes between two looks. */
+/** Stops the clock, because a busy machine may need long between two requests. */
 const started = Date.now();
 beforeAll(() => void jest.spyOn(Date, 'now').mockReturnValue(started));
 
@@ -21,7 +21,7 @@ beforeEach(async () => {
   await cloud.call('POST', '/_demo/reset');
   await cloud.signIn('demo');
   at('2026-06-22T09:00');
-  // The first look at a house takes long.
+  // The first request for a house takes long.
   await detail();
 });
 afterAll(() => setClock(null));

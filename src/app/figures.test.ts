@@ -36,13 +36,13 @@ async function ask<Type extends Parameters<typeof app.ask>[0]>(type: Type, asked
   return answer.data;
 }
 
-/** What a screen says of a thing. A screen that has no value contradicts none. */
+/** A value that a screen shows. Missing values contradict nothing. */
 type Saying = [thing: string, screen: string, value: ValueBean | string | null | undefined];
 
 const power = (value: number | null | undefined) => unitConvert({ value, type: UnitType.POWER });
 const energy = (value: number | null | undefined) => unitConvert({ value, type: UnitType.ENERGY });
 
-/** Where Home draws an arrow others have a sign: what comes into the house is above 0. */
+/** Home shows directions by arrows, other screens by signs: positive power comes into the house. */
 function readHome(live: HouseRealtimeInfo): Saying[] {
   const items = getFlowRows({ live }).flat();
   const grid = items.find(({ item }) => item === 'GRID');
@@ -77,7 +77,7 @@ async function readReport(houseId: string, timezone: string, now: number): Promi
   ];
 }
 
-/** What the names in "More device information" mean. */
+/** Meaning of the names in "More device information". */
 const PRODUCER = {
   'Total AC output power': 'own power',
   'Daily production': 'own production today',
@@ -118,7 +118,7 @@ const MEASURED: Partial<Record<string, Record<string, string>>> = {
 const TURBO = ['own power', 'GRID', 'CONSUMPTION', 'BATTERY'];
 const TURBO_TODAY = ['own production today', 'sold today', 'bought today', 'CONSUMPTION today'];
 
-/** All screens of one device. */
+/** Reads all screens of a device. */
 async function readDevice(houseId: string, device: DeviceListItem): Promise<Saying[]> {
   const { deviceId, deviceSn, deviceType, deviceName } = device;
   const { key } = parseDeviceType(deviceType);
@@ -189,7 +189,7 @@ test.each([
 ])('at any hour all screens say the same of a thing in home %s', async (houseId, timezone) => {
   for (const hour of [0, 5, 8, 12, 15, 19, 23]) {
     const now = Date.UTC(2026, 5, 21, hour, 7, 33);
-    // The clock stands still: the answers of a slow machine would otherwise be of different times.
+    // Stops the clock, because a slow machine would otherwise mix answers of different times.
     jest.spyOn(Date, 'now').mockReturnValue(now);
     const live = await ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId });
     const { deviceList } = await ask(EffectActions.REQUEST_DEVICE_LIST, { houseId });

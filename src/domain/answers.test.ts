@@ -28,7 +28,7 @@ import { readDeviceDetail, readDevicePush } from './device/transforms/records';
 import { transformLinkedDevice } from './micro-storage/linkedDevices';
 import * as microStorage from './micro-storage/transforms';
 
-/** What the demo cloud really answers, and the screens' records of it. */
+/** Real answers of the demo cloud, read for the screens. */
 
 let cloud: Cloud;
 let devices: DeviceListItem[];
@@ -55,7 +55,7 @@ const fetchDetail = (type: number) => {
   return fetchAnswer('POST', '/device-s/device/v2/detail', body);
 };
 
-/** Everything that is made of one device's answer. */
+/** Reads everything that depends on one device's answer. */
 function readDetail(answer: unknown) {
   const detail = readDeviceDetail(answer);
   const home = transformDeviceHomeInfo(detail, 1_700_000_000);

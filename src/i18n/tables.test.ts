@@ -12,13 +12,13 @@ for (const file of readdirSync(__dirname)) {
   const code = /^([a-z]{2})\.ts$/.exec(file)?.[1];
   if (!code) continue;
   const written: Table = require(`./${code}`)[code];
-  // Soft hyphens part long words on narrow screens, and are no part of a text.
+  // Soft hyphens divide long words on narrow screens. They are not part of the text.
   tables[code] = JSON.parse(JSON.stringify(written).replaceAll('\u00ad', ''));
   Object.assign((ownTables[code] = {}), ...Object.values(require(`./own/${code}`)));
 }
 const keys = Object.keys(en) as TextKey[];
 
-/** Line breaks are part of a text: paragraphs, or a line of its own for a name. */
+/** Line breaks are part of a text: paragraphs, or a name on its own line. */
 const WITH_LINE_BREAKS: TextKey[] = [
   'QUORVEL-HOME-app_16093',
   'QUORVEL-HOME-app_16095',
@@ -39,7 +39,7 @@ const WITH_LINE_BREAKS: TextKey[] = [
   'tariff_d_e_r_m_o',
 ];
 
-/** Texts that begin or end with blanks, where a language has them. */
+/** Texts that start or end with spaces in some languages. */
 const EDGE_BLANKS: Partial<Table> = {
   add_device_support_tip_1: '… ',
   customer_service_1: '…  ',
@@ -52,7 +52,7 @@ const EDGE_BLANKS: Partial<Table> = {
   tariff_setting_13: '… ',
 };
 
-/** Texts that name a button, a tab or a view, and whose names they quote. */
+/** Texts that quote the name of a button, a tab or a view. */
 const NAMES_IN_HINTS: Partial<Record<TextKey, TextKey[]>> = {
   'QUORVEL-HOME-app_16094': ['QUORVEL-HOME-app_16090'],
   'QUORVEL-HOME-app_16095': ['QUORVEL-HOME-app_16091'],
@@ -63,31 +63,31 @@ const NAMES_IN_HINTS: Partial<Record<TextKey, TextKey[]>> = {
   protocol_tips3: ['agree_to_continue'],
 };
 
-/** Only these languages do not say to which home a device was added. */
+/** Only these languages do not name the home to which a device was added. */
 const NAMES_NO_HOME = ['en', 'ja', 'ru'];
 
 /** Codes, brands and signs that no language translates. */
 const CODES = /PWD\/KEY|TAVRIN|BRIMWICK|DTU|EPM|MECD|PCS|\bL[123]\b|NMI|kWp|^--$|~!@#.*|\([='"]\)/g;
 const NAMES = /quorvel smart|smart tx|bluetooth/i;
 
-/** Texts in which some languages leave out a deadline, or the numbers of a list. */
+/** Texts in which some languages omit a deadline or the numbers of a list. */
 const LEFT_OUT_NUMBERS: TextKey[] = ['account_text30', 'elec_price_dialog_content_why_need_price_policy'];
 
-/** The screens put a colon behind these labels and a number before these steps. */
+/** Screens add a colon to these labels, and a number to these steps. */
 const LABELS =
   /^(add_device_config_after_[23]|add_device_net_config_3|add_device_supply_info_2|ah_country|ah_picked_area)$/;
 const STEPS = /^devce_config_(ap|ble)_error_[1-9]$/;
 
-/** Texts that go on with a sentence, or stand behind a number. */
+/** Texts that continue a sentence or follow a number. */
 const MIDDLES =
   /^(am|pm|house_income_3|report_accumulate_tips5|optimizer_layout_drawing_word_(6|13|34|35)|system_layout_electrical_tip_click)$/;
 
-/** The screens go on with the sentence, or set a comma behind it. */
+/** Screens continue these sentences, or add a comma. */
 const OPEN_ENDS = /^(register_agreement_[15]|system_layout_electrical_tip|optimizer_layout_drawing_word_33)$/;
 const ELLIPSIS = /…|\.\.\./;
 const SENTENCE_END = /[.!?。！？,，、]$/;
 
-/** Besides Latin letters. */
+/** Letters that are not Latin. */
 const LETTERS: Record<string, string> = {
   ja: '\\p{scx=Han}\\p{scx=Hiragana}\\p{scx=Katakana}',
   ko: '\\p{sc=Hangul}',

@@ -8,7 +8,7 @@ jest.mock('../core/tokens', () => ({ getAccessToken: async () => mockCloud.token
 
 type Frame = { reqCode: string; param: Record<string, unknown> };
 
-/** The service's end of each connection, which answers as it is told. */
+/** The service's side of a connection. The test decides what it answers. */
 class Peer {
   static all: Peer[] = [];
   static isAway = false;

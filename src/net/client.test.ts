@@ -74,7 +74,7 @@ test.each([
   expect(await getRequest({ url: '/x' })).toEqual({ isSuccess: true, status: true, data: recording });
 });
 
-/** What each family answers, and what the user is told. */
+/** Result of each family of calls, and the message to the user. */
 test.each([
   ['broken JSON', reply(200, '{'), null, null, []],
   ['204', reply(204), null, { response: null, status: 204 }, []],
@@ -135,7 +135,7 @@ test('a 401 reports the refused token, with or without JSON, even if the page ha
 
   await post({ url: '/x', ...withFailureTold });
   expect(toasts).toEqual([]);
-  // Where people sign in there is no session that could end.
+  // During a sign-in there is no session that could end.
   setGlobalToken(null);
   await post({ url: '/x', isToken: false, ...withFailureTold });
   expect(toasts).toEqual([expect.stringMatching(/try again later/i)]);

@@ -31,7 +31,7 @@ const store = configureStore({
 });
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-/** Ends each question by hand, in any order. */
+/** Answers each request by hand, in any order. */
 let asked: ((result: Result<string>) => void)[];
 beforeEach(() => {
   asked = [];
@@ -45,7 +45,7 @@ async function open(isKept: boolean) {
       useAnswer(question, (ask) => ask(type, {} as never) as never, { isKept, revision }),
     { initialProps: { question: 'Monday' }, wrapper },
   );
-  // The question is on its way.
+  // The request was sent.
   await act(async () => {});
   return page;
 }

@@ -3,11 +3,12 @@ import type { GestureResponderHandlers } from 'react-native';
 import { SwipeDown } from './overlays/motion/SwipeDown';
 import { ZoomView } from './pictures/ZoomView';
 
-// Who gets a finger on a phone: what lies under it, or what lies around that. Browsers have rules of their own.
+// Decides which view gets a finger on phones: the one under it, or the one around that. Browsers have their own
+// rules.
 
 type Handler = (event: unknown) => unknown;
 
-/** Touches the drawn view with one or two fingers, as phones report it. */
+/** Touches the drawn view with one or two fingers, in the way that phones report it. */
 function createHand(target?: object) {
   const view = screen.root.props as Record<keyof GestureResponderHandlers, Handler>;
   let before: number[][] = [];
@@ -62,7 +63,7 @@ test('a list of pictures can take a swipe, but no finger that zooms or moves a p
   const onZoomedChange = jest.fn();
   render(<ZoomView onZoomedChange={onZoomedChange}>{null}</ZoomView>);
   const touch = createHand();
-  // True keeps Android's lists out.
+  // True prevents Android's lists from taking over.
   expect(touch('onResponderGrant', [100, 100])).toBe(false);
   touch('onResponderStart', [100, 100]);
   expect(onZoomedChange).not.toHaveBeenCalledWith(true);

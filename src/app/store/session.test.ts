@@ -39,14 +39,14 @@ test('a refused token ends its own session once, and never the next one', async 
   expect(getToken()).toBe('bearer new');
   expect([mockReset, showToast].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 
-  // Who is just signing in is told, and keeps the form.
+  // While people are signing in they see a message and keep the form.
   currentRouteNameRef.current = 'LoginPage';
   app.plan('*/acc/my/config', { status: 401 });
   const told = new Promise((resolve) => showToast.mockImplementation(resolve));
   await Promise.all([ask(), told]);
   expect(mockReset).toHaveBeenCalledTimes(1);
 
-  // The service may hand out the same token again.
+  // The service may issue the same token again.
   currentRouteNameRef.current = 'Home';
   await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
   app.plan('*/acc/my/config', { status: 401 });

@@ -29,7 +29,7 @@ function Page({ route }: { route: { name: string; params?: object } }) {
   return <Text>{JSON.stringify(route.params ?? {})}</Text>;
 }
 
-/** Has a state of its own, as the tabs do. */
+/** Has its own state, like the tabs. */
 const Shell = () => (
   <Tabs.Navigator>
     <Tabs.Screen name="Home" component={Page as never} />

@@ -22,7 +22,7 @@ test.each([
   Object.defineProperty(Platform, 'Version', { configurable: true, value: version });
   answerWith(() => 'granted');
   expect((await getGrantedPermissions()).join(' ')).toBe(expected);
-  // Some pictures are not the album.
+  // Access to some pictures is not access to the album.
   answerWith((name) => (name.includes('CAMERA') ? 'granted' : 'limited'));
   expect(await getGrantedPermissions()).toEqual(['camera']);
 });

@@ -23,7 +23,7 @@ let asked: string[];
 let told: (string | undefined)[];
 let press = () => {};
 
-/** A phone that has granted nothing, and whose user answers each question alike. */
+/** Simulates a phone without any permission, whose user gives the same answer to every question. */
 function setPhone(system: string, version: number, answer: string) {
   asked = [];
   told = [];

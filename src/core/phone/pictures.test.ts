@@ -1,7 +1,7 @@
 import { fitPicture } from './pictures';
 
 test.each([
-  // A picture from the camera becomes the square in its middle.
+  // A picture from the camera is cropped to the square in its middle.
   [
     [4000, 3000],
     [400, 400, true],

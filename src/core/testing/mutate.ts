@@ -1,6 +1,6 @@
 /** For tests of code that reads the service's answers: no answer may break a screen. */
 
-/** Random numbers from 0 to 1, the same ones for the same seed. */
+/** Returns random numbers from 0 to 1, which are the same for the same seed. */
 function createRandom(seed: number): () => number {
   let state = seed;
   return () => {
@@ -21,7 +21,7 @@ const changes: Change[] = [
   ...[MISSING, MISSING, null, null, '', 'text', '-', '12,5', '1e999', '99999999999999999999'].map(to),
   ...[0, -1, 1.5, 1e300, Number.MAX_SAFE_INTEGER, true, false, {}, [], [null], [[]], [{}]].map(to),
   ...['{"a":', '[1]', 'null', ' 5 ', '5abc', 'constructor', '__proto__', 'x'.repeat(10_000)].map(to),
-  // Names that every object has, as fields.
+  // Names that every object has, used as fields.
   to({ toString: 1, valueOf: null, length: -1 }),
   (value) => [value],
   (value) => ({ data: value }),
@@ -30,7 +30,7 @@ const changes: Change[] = [
   (value) => Array.from({ length: 300 }, () => value),
 ];
 
-/** The value with one change, at any depth; the rest is shared with the original. */
+/** Returns the value with one change at any depth. The rest is shared with the original. */
 function change(value: unknown, random: () => number): unknown {
   const pick = <Item>(list: readonly Item[]) => list[Math.floor(random() * list.length)]!;
   const isParent = typeof value === 'object' && value !== null && Object.keys(value).length > 0;
@@ -45,8 +45,8 @@ function change(value: unknown, random: () => number): unknown {
 }
 
 /**
- * The first variation of a real answer on which `read` throws, with the error; none when it reads them all.
- * Fields are missing, null, of another type, nested wrongly or huge, up to four at once.
+ * Returns the first variation of a real answer on which `read` throws, with the error, or null. Fields are
+ * missing, null, of another type, nested wrongly or huge, up to four at once.
  */
 export function findCrash(
   read: (answer: unknown) => unknown,

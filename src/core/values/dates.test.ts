@@ -28,7 +28,7 @@ const day = (text: string) => {
   const [year, month, date] = text.split('-').map(Number);
   return { year: year!, month: month!, day: date! };
 };
-/** Jest hands tests a copy of the environment, which the clock does not read. */
+/** Jest gives tests a copy of the environment, which the clock does not read. */
 const setPhoneZone = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
 
 const phoneZone = process.env.TZ ?? 'UTC';

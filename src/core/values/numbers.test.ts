@@ -29,7 +29,7 @@ test.each([
     [null, 0],
     [0, 0],
   ],
-  // Rounded one by one, these would leave -1 for the last.
+  // Rounding them one by one would leave -1 for the last.
   [
     [...Array(201).fill(1), 0.001],
     [...Array(101).fill(0), ...Array(100).fill(1), 0],

@@ -13,7 +13,7 @@ import {
 } from './houseParameters';
 import { HousePowerAnalysisType, transformHousePowerAnalysisData } from './powerAnalysis';
 
-/** What the demo cloud really answers about the morning of a summer day, and the charts of it. */
+/** Real answers of the demo cloud about a summer morning, read for the charts. */
 
 let cloud: Cloud;
 beforeAll(async () => {

@@ -24,7 +24,7 @@ const store = configureStore({
 const dispatch = store.dispatch as Parameters<typeof request>[0];
 const ask: Asker = (type, asked) => request(dispatch, type, asked);
 
-/** Lets the service answer a request type in its own time. */
+/** Replaces the worker of a request. */
 const answerWith = (type: string, run: (asked: never) => Promise<Result<unknown>>) =>
   watch({ [type]: { run, isLatest: false, isWrite: true } } as never);
 const configuration = (answer: object | null) =>

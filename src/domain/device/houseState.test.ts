@@ -53,7 +53,7 @@ test('switching houses clears devices and rights at once', () => {
 
 test('ignores answers about the previous house', async () => {
   enter('1001');
-  // The devices come last: by then another house is current and has answered.
+  // The devices come last, when another house is already current and has answered.
   app.plan('*/1001/device-list', { delay: 300 });
   app.plan('/maintain-s/station/1001', { delay: 300, times: 2 });
   const late = [dispatch(updateHouseInfo('1001')), dispatch(getOnlyHouseInfo('1001'))];

@@ -21,7 +21,7 @@ test.each<[string, object, HousePermissionInfo | null, string[]]>([
     ['ConfigDevice', 'EditDevice', 'DeleteDevice'],
   ],
   ['a logger without', { deviceType: 18, communicationMode: '1,3' }, all, ['EditDevice', 'DeleteDevice']],
-  // It has no record yet that could be named or removed.
+  // It has no record yet that could be renamed or removed.
   [
     'a logger that never reported',
     { deviceId: null, deviceType: 18, communicationMode: '2' },

@@ -1,7 +1,7 @@
 import type { ParamCategory } from './model/records';
 import { readCategories } from './transforms/records';
 
-/** Data of a device for tests, by field code; a pair gives the unit too. */
+/** Creates data of a device for tests, by field code. A pair also contains the unit. */
 export const toData = (
   values: Record<string, string | number | readonly [value: string, unit: string]>,
   tag = '',

@@ -29,7 +29,7 @@ beforeEach(async () => {
   app.takeRequests();
 });
 
-/** What the service was asked, without its prefix; or why it refused. */
+/** Returns the requests to the service without their prefix, or the reason for a refusal. */
 const takeCalls = () =>
   app
     .takeRequests()
@@ -125,7 +125,7 @@ test('a house is created, changed part by part, and deleted', async () => {
     }),
   );
 
-  // Pages that were opened at the same time: neither undoes what the other has saved.
+  // Two pages that were opened at the same time must not undo each other's changes.
   const save = (change: HouseChange) => saveHouse(app.ask, houseId, change);
   expect(await save(changePart('station', () => ({ name: 'Renamed' })))).toBe(true);
   expect(await save(changePart('finance', () => ({ mergeElectricPrice: '0.08' })))).toBe(true);

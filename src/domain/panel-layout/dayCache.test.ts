@@ -4,7 +4,7 @@ import { createDayCache } from './dayCache';
 
 const march = (day: number): DateComponent => ({ year: 2026, month: 3, day });
 
-/** Records what is loaded; days in `broken` fail. */
+/** Records the loaded days. Those in `broken` fail. */
 function watch() {
   const asked: number[] = [];
   const broken = new Set<number>();
@@ -29,7 +29,7 @@ test('loads the previous days in advance, shares requests, and asks for the newe
   expect(take()).toEqual([16]);
   await getDay(march(20), true);
   expect(take()).toEqual([20]);
-  // What was loaded before the evening lacks the evening.
+  // Data that were loaded before the evening lack the evening.
   await getDay(march(20), false);
   expect(take()).toEqual([20]);
 });
@@ -49,6 +49,6 @@ test('forgets failures, and the day that was not used for the longest time', asy
   await settle();
   take();
   await getDay(march(20), false);
-  // Of the twelve days that came, the first two have gone, though the 20th came before them.
+  // Of the twelve loaded days the first two were dropped. The 20th was used again, so it stayed.
   expect(take()).toEqual([19, 18]);
 });

@@ -82,7 +82,7 @@ test('adds the values to plan and wiring, and leaves a fifth of the scale above 
     ['59.99', VALUE_BANDS[0]],
     [null, '#BDBFC3'],
     [null, '#BDBFC3'],
-    // The same device a second time.
+    // The same device again.
     ['--', VALUE_BANDS[0]],
   ]);
   expect(power.electricPanelList[0]!.root).toMatchObject({ value: '4.2', unit: 'kW', color: '#2761D1' });
@@ -105,7 +105,7 @@ test('uses the decimal comma on modules and inverters alike', () => {
 
 test('sends new places without an id, and wires with the ids that the service has assigned', () => {
   const [group] = assemblePhysicalLayoutData(layout, PhysicalMode.EDIT).panelList;
-  // The new group bears the number of a stored place.
+  // The new group has the same number as a stored place.
   const added = {
     ...group!,
     panelId: 11,

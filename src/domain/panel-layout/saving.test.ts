@@ -45,7 +45,7 @@ const save = async (plantId: string, plan: Plan, progress?: SaveProgress, stored
   return { isSuccess: answer.isSuccess, progress: made, sent };
 };
 
-/** What the service has: how many places, and which of them are wired to what. */
+/** Returns the stored plan: the number of places, and their connections. */
 async function read(plantId: string) {
   const [plan, wiring] = await Promise.all([
     getSystemLayoutPhysicalDevice({ plantId }),
@@ -82,7 +82,7 @@ test('stores nothing twice if the plan changes after a save, whether the save ha
   const reading = { method: 'GET', path: '/maintain-s/station/layout/physical/info/1003' };
   for (let attempt = 0; attempt < 2; attempt += 1) {
     plan = addPanel(plan, modules, place, nextId);
-    // The plan is stored, but the ids that the service gave do not come back.
+    // The plan is stored, but the request for its new ids fails.
     app.plan(reading.path, { ...reading, delay: 1 });
     app.plan(reading.path, { ...reading, status: 500 });
     const stuck = await save('1003', plan, progress);
@@ -112,7 +112,7 @@ test('replaces what somebody else has drawn meanwhile only if told to, and then 
   expect(refused).toMatchObject({ progress: { failedStep: 'REPLACE' }, sent: ['GET physical'] });
   expect((await read('1004')).groups).toEqual([2, 2]);
   expect(await save('1004', mine, refused.progress, stored)).toMatchObject({ isSuccess: true });
-  // The inverter that they deleted is back, with its connection.
+  // The deleted inverter is back, with its connection.
   const { groups, lines } = await read('1004');
   expect(groups).toEqual([2, 1, 2, 1]);
   expect(lines).toMatchObject([{ leader: { cellId: expect.any(Number) } }]);

@@ -41,7 +41,7 @@ test('shows prices for houses that support them and that the user may edit', asy
   expect(screen.queryByText(PRICES)).toBeNull();
   await open(1, true);
   expect(await screen.findByText(PRICES)).toBeTruthy();
-  // The next house does not answer.
+  // The next house fails to answer.
   await open(2, true);
   expect(screen.queryByText(PRICES)).toBeNull();
 });

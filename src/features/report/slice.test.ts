@@ -39,7 +39,7 @@ test('keeps a chart that failed to load again, and marks it as outdated until a 
   const chart = load({ chartData: {} });
   expect(read(chart, load({}), askStoreChartAgain())).toEqual(['1 DAY', '1 DAY']);
   expect(read(chart, load({}), chart)).toEqual(['1 DAY', null]);
-  // Without an old one people see that it is under way.
+  // Without an old chart the loading state shows.
   expect(read(load({}))).toEqual([undefined, '1 DAY']);
   expect(read(load({}), askStoreChartAgain())).toEqual([undefined, null]);
 });

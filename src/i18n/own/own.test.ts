@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-// The tables are found by their names: a text that is still to be translated fails the run of all tests, and
-// stops nobody who only adds one.
+// Finds the tables by their names. A missing translation fails the test run, but does not stop people from
+// adding a text.
 const catalogues = join(__dirname, '..');
 const codes = readdirSync(catalogues).flatMap((name) => /^([a-z]{2})\.ts$/.exec(name)?.[1] ?? []);
 

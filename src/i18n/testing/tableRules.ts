@@ -1,23 +1,23 @@
 import type { LanguageCode } from '../../config/enums';
 import type { TextKey } from '../en';
 
-/** For the test of the tables: what a language has of its own, beside the rules for all of them. */
+/** Exceptions of a language from the common rules, for the test of the tables. */
 export interface TableRules {
-  /** Words that are the same in English. */
+  /** Words that are the same as in English. */
   english?: string;
   quotes: string[];
-  /** Texts that keep the blanks which English has at their ends. */
+  /** Texts that keep the spaces at their ends, as in English. */
   edgeBlanks?: TextKey[];
   /** Texts that call the product Kestrune. */
   kestrune?: TextKey[];
-  /** Keys of the texts that begin with a small letter. */
+  /** Keys of texts that start with a small letter. */
   small?: RegExp;
-  /** Each pattern is found in the texts named after it and in no others. */
+  /** Patterns that only occur in the texts listed after them. */
   only?: [RegExp, ...TextKey[]][];
   placeholders?: Partial<Record<TextKey, string>>;
   moreLineBreaks?: TextKey[];
   fewerLineBreaks?: TextKey[];
-  /** Hints in which grammar bends the quoted name. */
+  /** Hints in which the grammar changes a quoted name. */
   bentNames?: TextKey[];
 }
 

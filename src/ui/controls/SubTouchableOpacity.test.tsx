@@ -15,7 +15,7 @@ test.each([
     const start = Date.now();
     for (const at of taps) {
       jest.setSystemTime(start + at);
-      // The owner re-renders after each tap; the guard must remember it all the same.
+      // The owner re-renders after each tap. The guard must still remember the last tap.
       screen.rerender(<SubTouchableOpacity interval={interval} onPress={() => onPress()} />);
       fireEvent.press(screen.getByRole('button'));
     }

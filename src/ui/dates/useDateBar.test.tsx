@@ -6,7 +6,7 @@ afterEach(() => jest.useRealTimers());
 
 test('moves on at midnight in the house, unless people have gone back', () => {
   jest.useFakeTimers({ now: new Date('2026-03-31T12:59:00Z') });
-  // Where it is one minute to midnight, in daylight saving time.
+  // One minute to midnight at the house, in daylight saving time.
   const { result } = renderHook(() => useDateBar({ timezone: 'Australia/Sydney' }));
   const read = () => [result.current.question, result.current.bar.rightArrowEnable];
   const go = (period: PeriodType, day?: number) =>

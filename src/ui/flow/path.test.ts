@@ -1,6 +1,6 @@
 import { bend, getMarkWays, getPace, type Point } from './path';
 
-/** Straight on, one turn, two near each other, and one at a piece that is shorter than a curve. */
+/** A straight line, one turn, two close turns, and a turn at a piece that is shorter than its curve. */
 const PATHS = ['0,0 0,50', '0,0 0,40 90,40', '160,50 160,25 100,25 100,0', '0,0 5,0 5,80'].map((points) =>
   points.split(' ').map((point) => {
     const [x = 0, y = 0] = point.split(',').map(Number);

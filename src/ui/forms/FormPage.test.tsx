@@ -36,7 +36,7 @@ test('asks before a changed form is left, but not when it closes itself', async 
   await act(async () => answers.shift()?.(false));
   expect(button).toBeEnabled();
 
-  // Buttons drop a second tap that comes too soon.
+  // Buttons ignore a second tap that follows at once.
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
   fireEvent.press(button);
   await act(async () => answers.shift()?.(true));

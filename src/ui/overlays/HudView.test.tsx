@@ -15,7 +15,7 @@ const metrics = {
 const run = (action: () => void) => act(action);
 const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 const press = (name: string) => {
-  // Buttons drop a second tap that comes too soon.
+  // Buttons ignore a second tap that follows at once.
   wait(600);
   fireEvent.press(screen.getByRole('button', { name }));
 };

@@ -58,7 +58,7 @@ beforeAll(async () => {
   app = await startApp();
 });
 afterAll(() => app.close());
-/** Signed out, it only waits for its turn. */
+/** Without a session it only waits for pending registrations. */
 const settlePush = renewPush;
 beforeEach(async () => {
   await clearToken();

@@ -33,7 +33,7 @@ const { ANNOUNCEMENT, VERSION_UPDATE, BIND_EMAIL } = DialogConfigStep;
 const announcement = { announcementId: 9, title: 'News' };
 const upgrade = { id: 5, upgradeType: 'NORMAL_UPGRADE' };
 
-/** The dialogs that show after a run; the service has an announcement and an upgrade. */
+/** Returns the dialogs that are open after a run. The service has an announcement and an upgrade. */
 async function run(step?: { priority: number }, version: object = upgrade) {
   app.plan('*/announcement/content', { status: 200, body: announcement });
   app.plan('*/latest-version', { status: 200, body: version });
@@ -77,7 +77,7 @@ test('signed in: the service knows who has agreed, and a foreign phone number ne
   expect(await run()).toEqual(['canShowPrivacyPolicy']);
 
   const user = { id: 3, phone: '170123', phoneAreaCode: '49', email: null };
-  // The account may come later than its dialogs.
+  // The account may load after the dialogs.
   const userInfo = { id: user.id, phoneNumber: user.phone, countryCode: user.phoneAreaCode };
   app.plan('*/login-user', { status: 200, body: { userInfo } });
   expect(await run(BIND_EMAIL)).toEqual(['canShowBindEmail']);

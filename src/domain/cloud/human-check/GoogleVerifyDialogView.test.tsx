@@ -10,7 +10,7 @@ import { GoogleVerifyDialogView } from './GoogleVerifyDialogView';
 
 jest.useFakeTimers();
 
-/** The pages that run a check now, by the way they tell its answer. */
+/** The pages of all running checks, by their callback. */
 const pages: WebFrameProps['onMessage'][] = [];
 jest.mock('../../../ui/web/WebFrame', () => ({
   WebFrame: ({ onMessage }: WebFrameProps) => {

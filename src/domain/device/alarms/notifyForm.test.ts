@@ -58,7 +58,7 @@ test('switching notifications on adds push, and keeps e-mail and text messages a
     { level: 2, ...told, smsChannel: 0, emailChannel: 1 },
   ]);
 
-  // Off, saved, and on again: each rule still knows its channels.
+  // After switching off, saving and switching on again, each rule still has its channels.
   const off = toNotifyRules(changeAllowNotify(readNotifyForm(saved), false), clara);
   expect(off.map(({ receive, pushChannel }) => receive + pushChannel)).toEqual([0, 0, 0]);
   const again = toggleLevel(changeAllowNotify(readNotifyForm(off), true), FAULT);

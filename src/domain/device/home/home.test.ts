@@ -32,7 +32,7 @@ test('shows the figures that a device reports, including 0, and all of them befo
     'device_home_4 0Wh',
     'device_home_15 34.71MWh',
   ]);
-  // What yesterday brought is not of today.
+  // Yesterday's sums do not belong to today.
   expect(shown(INVERTER, report('INVERTER', { Etdy_ge1: 9, Et_ge0: 34_710 }, today - 86_400))).toEqual([
     'device_home_4 undefined',
     'device_home_15 34.71MWh',

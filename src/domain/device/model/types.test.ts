@@ -80,7 +80,7 @@ test('shows an alarm as health, separately from the communication', () => {
   const { Fault, Health } = DeviceHealthStatus;
   expect(parseDeviceAndHealthStatus(2)).toEqual({ commStatus: NORMAL, healthStatus: Fault });
   expect(parseDeviceAndHealthStatus(7)).toEqual({ commStatus: ALL, healthStatus: Health });
-  // Once it has reported it has a network, whatever an older list says.
+  // A device that has reported has a network, whatever an older list says.
   const { NO_NETWORK } = DeviceStatus;
   expect([0, 1].map((status) => parseDeviceAndHealthStatus(status, true).commStatus)).toEqual([
     NO_NETWORK,

@@ -3,7 +3,7 @@ import { nativeApp } from '../../../core/native/nativeApp';
 import { checkPhoneCanSetUp, parseDeviceSnByBleName, readPhoneState } from './phone';
 import { navToSDKDeviceConfigModule, startScanBleDevice, startUseBleSdk4DeviceConfig } from './runs';
 
-/** The whole way from a run to a device that reports, with the phone and the devices of the demo cloud. */
+/** From the operation to a device that reports, with the phone and the devices of the demo cloud. */
 let app: Awaited<ReturnType<typeof startApp>>;
 const setPhone = (change: object) => app.call('POST', '/_demo/phone', change);
 beforeAll(async () => {

@@ -24,7 +24,7 @@ function build(categories: [tag: string, values: Values][], options: Options = {
     type,
   );
 }
-/** Rows of four cells as text, without the head. */
+/** Returns rows of four cells as text, without the heading. */
 const rowsOf = (table: ElectricTableCell[] = []) =>
   Array.from({ length: table.length / 4 - 1 }, (_, row) =>
     table.slice(row * 4 + 4, row * 4 + 8).map(({ showValue, unit }) => `${showValue ?? '--'}${unit}`),

@@ -63,7 +63,7 @@ test('groups devices and includes empty groups, unless there are no devices', ()
     'OPTIMIZER 1',
     'COLLECTOR 0',
   ]);
-  // Alerting devices report; those that never said anything are still connecting.
+  // Devices with an alarm count as reporting. Those that have never reported are still connecting.
   expect(counts(lists.transformDeviceListMergeByCommStatus(devices))).toEqual([
     'NORMAL 1',
     'OFFLINE 1',

@@ -2,7 +2,7 @@ import type { HouseKind } from '../model/kinds';
 import type { HouseRealtimeInfo } from '../model/live';
 import { type FlowSource, getFlowRows } from './items';
 
-/** "SOLAR> 500" gives 500 W, "BATTERY< 300 72%" takes 300 W, "GRID- 0" rests, "GRID?" has no data. */
+/** "SOLAR> 500" gives 500 W, "BATTERY< 300 72%" takes 300 W, "GRID- 0" is idle, "GRID?" has no data. */
 const SIGNS = ['', '?', '-', '>', '<'];
 const read = (source: FlowSource) =>
   getFlowRows(source).map((row) =>

@@ -5,7 +5,7 @@ import { findFirstPlace, getBounds, getCellBox, getPanelBox, overlaps } from './
 
 const frame = { width: 390, height: 600 };
 
-/** A group of ten by ten modules without those that are left out. */
+/** Returns a group of ten by ten modules, without those in the list. */
 const group = (
   x: number,
   y: number,

@@ -17,7 +17,7 @@ const placeOf = (panel: SystemLayoutPanel, index = 0): CellPlace => ({
   cellId: panel.cellList[index]!.cellId,
 });
 
-/** Taps the places one after the other. */
+/** Taps the places one after another. */
 function wire(from: edit.Plan, ...taps: [SystemLayoutPanel, number][]) {
   let state: { plan: edit.Plan; wiring: edit.Wiring } = { plan: from, wiring: {} };
   for (const [panel, index] of taps)

@@ -34,7 +34,7 @@ test.each([
   ['a group while nothing is chosen', {}, modules, false],
   ['a chosen inverter', place(inverter), inverter, true],
 ])('a resting finger on %s: %# picks it up or not', (_, choice, panel, isPickedUp) => {
-  // A little beside it, where a tap would count too.
+  // Slightly beside it, where a tap would still count.
   const beside = { x: panel.x - 3, y: panel.y - 3 };
   expect(findMovable(panelList, choice, beside, 6)).toBe(isPickedUp ? panel : undefined);
   expect(findMovable(panelList, choice, beside, 1)).toBeUndefined();

@@ -6,7 +6,7 @@ import { layWires } from './wires';
 
 const nextId = countIds(0);
 
-/** Nine modules, and an inverter at some place whose string takes them row by row. */
+/** Draws nine modules, and an inverter whose string connects them row by row. */
 function draw(installationDirection: DirectionKey, place: { x: number; y: number }) {
   const modules = { deviceType: 'MODULE', color: '', rowCount: 3, columnCount: 3 } as const;
   const empty: Plan = { panelList: [], lineList: [] };

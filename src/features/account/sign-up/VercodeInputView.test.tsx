@@ -13,10 +13,10 @@ test('accepts codes in any form, and reports each one once', () => {
   const field = screen.getByLabelText('Verification Code');
   const steps: [text: string, shown: string, completed: string[]][] = [
     ['12', '12', []],
-    // Typed, then one too many.
+    // Typed, with one character too many.
     ['123456', '123456', ['123456']],
     ['1234567', '123456', []],
-    // Pasted behind the old one, with blanks; the same once more; put in its place by the phone.
+    // Pasted after the old one, with spaces; then the same again; then replaced by the phone.
     ['123456 654 321', '654321', ['654321']],
     ['654321654321', '654321', ['654321']],
     ['111222', '111222', ['111222']],

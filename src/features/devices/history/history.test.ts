@@ -25,7 +25,7 @@ test('selects the last choice if it still exists, or else the first value', () =
   expect(namesOf(getSelectedParameters(offered, ['C', 'gone', 'B']))).toBe('B C');
   expect(namesOf(getSelectedParameters(offered, ['gone']))).toBe('A');
   expect(getSelectedParameters([], ['A'])).toEqual([]);
-  // Two values of one name are two curves.
+  // Two values with the same name have two curves.
   expect(toChartParameters(offered, ['B']).map(({ key, isHidden }) => [key, isHidden])).toEqual([
     ['A', false],
     ['B', true],

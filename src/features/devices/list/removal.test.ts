@@ -7,11 +7,11 @@ const house = transformDeviceListSortByType([
   { deviceId: 5, deviceType: 18 },
   { deviceId: 6, deviceType: 18 },
   { deviceId: 7, deviceType: 15 },
-  // A partner's unit behind a gateway that is in no list, with two sockets.
+  // A partner's unit with two sockets, behind a gateway that is in no list.
   { deviceId: 20, deviceType: 48, brand: 131, gatewayId: 25 },
   { deviceId: 21, deviceType: 52, brand: 131, gatewayId: 25, parentId: 20 },
   { deviceId: 22, deviceType: 52, brand: 131, gatewayId: 25, parentId: 20 },
-  // One that came through a gateway of its own.
+  // A device with its own gateway.
   { deviceId: 31, deviceType: 5, brand: 131, parentId: 30 },
 ]);
 

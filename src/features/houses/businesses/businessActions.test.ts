@@ -28,7 +28,7 @@ const houseId = '1001';
 const spree = { houseId, businessId: '30002', name: 'Spree Energie Service', isFromOuter: false };
 const havelland = { houseId, businessId: '30001', cardId: '80001' };
 
-/** Which businesses have a card, with their right to see the house, and which ones do see it. */
+/** Returns the businesses that have a card with their access, and those that can see the house. */
 async function look() {
   const cards = await request(dispatch, EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST, { houseId });
   const seers = await request(dispatch, EffectActions.REQUEST_HOUSE_RELATED_BUSINESSES_LIST, { houseId });

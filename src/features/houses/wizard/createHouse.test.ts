@@ -14,7 +14,7 @@ import { createHouse } from './createHouse';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let dispatch: AppDispatch;
-/** Questions are put off, messages are read. */
+/** Postpones questions and confirms messages. */
 const showAlert = jest.fn(({ actionList }) => actionList[0].onPress());
 
 const house = (name: string) => ({
@@ -30,7 +30,7 @@ const ACCOUNT = '20002';
 const CREATION = '/maintain-s/station';
 const PROTECTION = '*/auth/config';
 
-/** The homes that have been made, each with whether strangers are kept out. */
+/** Returns the created homes, and whether each one is protected. */
 const getHomes = () =>
   houses.current
     .filter(({ createdBy }) => createdBy === ACCOUNT)
@@ -63,7 +63,7 @@ test('creates a home once if it is requested twice, and protects it', async () =
   expect(getHomes()).toEqual([['Slow', true]]);
 });
 
-/** Looks at the list, as every screen does that shows it, until the home is protected. */
+/** Reloads the list, like every screen that shows it, until the home is protected. */
 async function findProtected(name: string) {
   await dispatch(loadHouseList(silent));
   while (JSON.stringify(getHomes()) !== JSON.stringify([[name, true]]))

@@ -16,7 +16,7 @@ const answers = (power?: string, solar?: string, battery?: string, gridKey?: str
     equippedWithBatteryAnswerKey: battery,
     gridKey,
   });
-/** Keys in order, those shown at first with a star. */
+/** Returns the keys in order. A star marks those that are selected by default. */
 const list = (house: ReportHouse, period: 'DAY' | 'TOTAL') =>
   getAllChartParameters(house)
     [period].map(({ key, isSelected }) => key + (isSelected ? '*' : ''))

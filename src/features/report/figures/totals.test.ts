@@ -49,7 +49,7 @@ test.each([
   ['GRID', 'ONLY_SELF_USE', '0', ['TOTAL_BUY', 'TOTAL_GENERATION', 'CO2_REDUCING', 'TREE_PLANTING']],
   ['OFF_GRID', 'NO', null, ['TOTAL_USE']],
   ['OFF_GRID', 'ONLY_SELF_USE', '1', ['TOTAL_GENERATION', 'CO2_REDUCING', 'TREE_PLANTING']],
-  // Answers that fit no house leave the choice to the grid type.
+  // If the answers fit no house, the grid type decides.
   ['OFF_GRID', 'ONLY_SALE', null, ['TOTAL_GRID', ...SOLD]],
   [null, null, null, ['TOTAL_GRID', ...SOLD]],
 ])('%s, %s, battery %s', (power, solar, battery, expected) => {

@@ -7,7 +7,7 @@ test.each([
   [SUCCESSFUL, 'MAIN', 'done'],
   [FAILED, 'MAIN', 'failed'],
   [DOWNLOADING, 'MAIN', 'running'],
-  // The order before this one, or one for another part: it says nothing about the row.
+  // The previous order, or one for another component, says nothing about this row.
   [SUCCESSFUL, 'BMS', 'unknown'],
   [FAILED, null, 'unknown'],
   [IDLE, undefined, 'none'],

@@ -80,7 +80,7 @@ test('the page can remove the mark', async () => {
   expect(isMarked()).toBe(true);
   act(() => ref.current?.clearHighlight());
   expect(isMarked()).toBe(false);
-  // The same place can be pointed at again.
+  // The same point can be touched again.
   tap(175);
   expect(highlights).toHaveLength(2);
 });

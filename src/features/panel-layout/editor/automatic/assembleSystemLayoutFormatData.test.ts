@@ -2,7 +2,7 @@ import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/an
 import { countIds } from '../../../../domain/panel-layout/model';
 import { assembleSystemLayoutFormatData } from './assembleSystemLayoutFormatData';
 
-/** `modules` says how many; their ids are ten times the inverter's, plus their position. */
+/** `modules` is their number. Their ids are ten times the inverter's id plus their position. */
 const device = (deviceId: number, deviceType: string, modules = 0): LayoutDeviceWithModules => ({
   deviceId,
   deviceSn: `SN${deviceId}`,
