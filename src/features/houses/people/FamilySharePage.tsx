@@ -47,9 +47,12 @@ function Shares({ houseId }: { houseId: HouseId }) {
             onAddPress={isOwner && businesses.answer.data ? businesses.add : undefined}
           />
           <Rows>{[rowsOf(businesses)]}</Rows>
-          {businesses.answer.state === 'loading' && <CommonLoadingView />}
+          {businesses.answer.state === 'loading' ? (
+            <CommonLoadingView />
+          ) : (
+            isOwner && <Protection isOn={page.isProtected} onPress={page.toggleProtection} />
+          )}
 
-          {isOwner && <Protection isOn={page.isProtected} onPress={page.toggleProtection} />}
           <EditShareInfoModalView
             ref={members.menu}
             operationList={MEMBER_OPERATIONS}
