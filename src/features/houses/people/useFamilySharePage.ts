@@ -78,7 +78,9 @@ export function useFamilySharePage(houseId: HouseId) {
   const members = useShares(houseId, MemberKeyType.MEMBER.key);
   const businesses = useShares(houseId, MemberKeyType.BUSINESS.key);
 
-  const { state, refresh, retry } = members.answer;
+  // The creator stands first, and would push the others down.
+  const isLoading = detail.state === 'loading' || members.answer.state === 'loading';
+  const { data, state, refresh, retry } = members.answer;
   const others = [businesses.answer, house, detail];
   const isPartMissing = others.some((other) => other.state === 'failed' || other.state === 'stale');
   const withOthers = (load: () => void) => () => {
@@ -90,7 +92,8 @@ export function useFamilySharePage(houseId: HouseId) {
     /** Outdated as soon as one part is. Retrying loads all parts. */
     answer: {
       ...members.answer,
-      state: state === 'ready' && isPartMissing ? 'stale' : state,
+      data: isLoading ? undefined : data,
+      state: isLoading ? 'loading' : state === 'ready' && isPartMissing ? 'stale' : state,
       refresh: withOthers(refresh),
       retry: withOthers(retry),
     } satisfies Answered<HouseMemberItem[]>,
