@@ -12,7 +12,7 @@ loadSharedLazily();
 listenForPushNotifications();
 startEarly();
 registerRootComponent(() => {
-  // Not an import: the screens' modules run only now, when the question for live values has left.
+  // Not an import, so that the modules of the screens only run after the live values have been requested.
   const { App } = require('./src/app/App') as typeof import('./src/app/App');
   return createElement(App);
 });

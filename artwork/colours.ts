@@ -1,24 +1,24 @@
 /**
- * The colours of all pictures. A drawing names what a colour is for, so that the dark set comes from the
- * same drawing: there objects turn grey and lines light, while the energy colours stay as they are.
+ * Colours of all pictures, by purpose. So one drawing serves both sets: in the dark one, objects turn grey and
+ * lines light, while energy colours stay the same.
  */
 const light = {
   /** Faces of objects: cases, walls, displays of phones. */
   paper: '#FFFFFF',
-  /** The second tone of the same objects, away from the light. */
+  /** The same objects on the side away from the light. */
   shade: '#E1E9F2',
   /** Outlines and undersides. */
   edge: '#B9C6D5',
   /** Print, cables, quiet signs. */
   grey: '#8F9DAE',
-  /** Roofs, frames, plugs: the dark parts that carry a drawing. */
+  /** Roofs, frames, plugs: the dark parts of a drawing. */
   ink: '#25323F',
   /** Small displays of devices, dark in both sets. */
   screen: '#25323F',
-  /** The soft ground behind a scene. */
+  /** The soft background of a scene. */
   mist: '#E3F0FC',
   hill: '#CFE8D3',
-  /** Under what stands or floats. */
+  /** Shadows below objects. */
   shadow: '#DCE5EF',
   cloud: '#C3D9F0',
   storm: '#93ABC6',
@@ -36,7 +36,7 @@ const light = {
   red: '#FD5E55',
   purple: '#BD5BCE',
   white: '#FFFFFF',
-  /** Cards and bubbles of the app, for the points that hang on them. */
+  /** Cards and bubbles of the app, for the arrows attached to them. */
   card: '#FFFFFF',
 };
 

@@ -1,13 +1,13 @@
 import { applyPalette, GIFEncoder, quantize } from 'gifenc';
 
 const KEEP = 1;
-/** Pixels fainter than this belong to the page behind the picture. */
+/** Fainter pixels count as transparent. */
 const VISIBLE = 10;
 
 /**
- * Packs frames of RGBA pixels into a GIF. A pixel of a GIF is there or not, so whatever any frame shows is
- * there in all of them, its soft edges mixed with the `card` that the picture lies on. Frames after the first
- * hold only what changes, which keeps the files small.
+ * Packs frames of RGBA pixels into a GIF. Its pixels are either opaque or transparent, so all frames share one
+ * outline, and soft edges are mixed with the colour of the `card` below. Later frames only contain the changes,
+ * which keeps the files small.
  */
 export function encodeGif(
   frames: Uint8Array[],
@@ -29,7 +29,7 @@ export function encodeGif(
     }
   }
 
-  // A few frames hold all colours of a loop.
+  // A few frames are enough to find all colours of a loop.
   const samples = [0, 0.3, 0.5, 0.8].map((share) => frames[Math.floor(share * frames.length)]!);
   const colours = quantize(Buffer.concat(samples), 127);
   const clear = colours.length;

@@ -22,11 +22,11 @@ const ground = rect(0, 0, 96, 96, c.blue);
 export async function drawIcons() {
   await mkdir(`${root}artwork/icons`, { recursive: true });
   await draw(ground + sign(0.95)).toFile(`${root}artwork/icons/icon.png`);
-  // Android cuts its icon to a form of its own: the sign keeps to the middle.
+  // Android cuts the icon to its own shape, so the sign stays in the middle.
   await draw(sign(0.66)).toFile(`${root}artwork/icons/adaptive.png`);
-  // Stands alone on white while the app loads.
+  // Shown alone on white while the app loads.
   await draw(sign(1.5, c.blue)).toFile(`${root}artwork/icons/splash.png`);
-  // Android takes only its outline, and gives it a colour.
+  // Android only uses the outline and colours it itself.
   await draw(sign(1.3, c.white, c.white))
     .resize(96)
     .toFile(`${root}artwork/icons/notification.png`);

@@ -3,11 +3,11 @@ import type { Colours } from './colours';
 export type Picture = {
   /** Width and height on the screen. */
   size: readonly [number, number];
-  /** Answers the drawing as SVG. `time` runs from 0 to 1 in a moving picture and is 0 in a still one. */
+  /** Returns the drawing as SVG. `time` runs from 0 to 1 in animated pictures, and is 0 in still ones. */
   draw: (c: Colours, time: number) => string;
   /** Makes it move: how long one round takes. */
   seconds?: number;
-  /** Drawn in one style, which then serves both. */
+  /** Set it if one style serves both. */
   only?: 'light' | 'dark';
 };
 

@@ -1,8 +1,7 @@
 /**
- * Draws all pictures of the app into `src/resources/`, where the app finds them by their names (see
- * `useAssets`): `npm run artwork`, which is
- * `node --import tsx artwork/render.ts`. With words behind it (`npm run artwork -- weather flow`) it draws
- * only the files whose name holds one of them. `build/artwork.html` then shows all of them side by side.
+ * Draws all pictures of the app into `src/resources/`, where `useAssets` finds them by name: `npm run artwork`,
+ * which is `node --import tsx artwork/render.ts`. With words (`npm run artwork -- weather flow`) it only draws
+ * the files whose name contains one of them. `build/artwork.html` then shows all pictures side by side.
  */
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
@@ -16,8 +15,8 @@ import { contactSheet } from './sheet';
 import { getFile, writeTables } from './tables';
 
 /**
- * Pixels for each unit on the screen. One plain file serves phones and browsers, which scale it down: the
- * browser build finds no `@3x` files.
+ * Pixels per unit on the screen. Phones and browsers scale down the same file, because the browser build does
+ * not find `@3x` files.
  */
 const DENSITY = 3;
 const FRAME_MS = 60;

@@ -5,7 +5,7 @@ const pages = [
   { style: 'dark', folder: 'assets_dark', colour: '#131313' },
 ];
 
-/** A page that shows all pictures side by side at their real size, for judging a change by eye. */
+/** A page with all pictures side by side at their real size, for checking changes by eye. */
 export const contactSheet = (resources: string) =>
   pages
     .map(({ folder, colour }) => {

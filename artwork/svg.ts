@@ -1,6 +1,6 @@
-/** The few marks that every picture is made of. Lengths are design units, y points down. */
+/** The few elements of all pictures. Lengths are in design units, y points down. */
 
-/** A drawing with the box that it fills, its upper left corner at 0, 0. */
+/** A drawing with its size. Its upper left corner is at 0, 0. */
 export type Shape = { w: number; h: number; svg: string };
 
 export const rect = (x: number, y: number, w: number, h: number, fill: string, r = 0) =>
@@ -18,7 +18,7 @@ export const area = (d: string, fill: string) => `<path d="${d}" fill="${fill}" 
 export const line = (d: string, stroke: string, width = 2) =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** The outline of a circle, or its part from one angle to another (degrees, clockwise from the top). */
+/** A circle, or its part from one angle to another (degrees, clockwise from the top). */
 export function arc(x: number, y: number, r: number, stroke: string, width = 2, from = 0, to = 360) {
   if (to - from >= 360) {
     return `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`;
@@ -42,11 +42,11 @@ export const move = (x: number, y: number, ...content: string[]) =>
 export const turn = (degrees: number, x: number, y: number, ...content: string[]) =>
   `<g transform="rotate(${degrees} ${x} ${y})">${content.join('')}</g>`;
 
-/** Puts a shape with its centre at x, y. */
+/** Places a shape with its centre at x, y. */
 export const centre = (shape: Shape, x: number, y: number, scale = 1) =>
   `<g transform="translate(${x - (shape.w * scale) / 2} ${y - (shape.h * scale) / 2}) scale(${scale})">${shape.svg}</g>`;
 
-/** Puts a shape on the ground: centred at x, its lower edge at y. */
+/** Places a shape on the ground: centred at x, with its lower edge at y. */
 export const stand = (shape: Shape, x: number, y: number, scale = 1) =>
   centre(shape, x, y - (shape.h * scale) / 2, scale);
 

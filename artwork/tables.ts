@@ -7,7 +7,7 @@ type Style = keyof typeof FOLDERS;
 
 export const getFile = (name: string, { seconds }: Picture): string => `${name}.${seconds ? 'gif' : 'png'}`;
 
-/** The formatter breaks what is longer. */
+/** The formatter breaks longer lines. */
 const LINE_LENGTH = 110;
 
 function toRow(name: string, picture: Picture, style: Style): string {

@@ -1,4 +1,4 @@
-/** Says what a value must be: gives it back typed, or throws a `Mismatch` that names the wrong field. */
+/** Checks a value: returns it with its type, or throws a `Mismatch` that names the wrong field. */
 export type Check<T> = (value: unknown, name: string) => T;
 export type Checked<C> = C extends Check<infer T> ? T : never;
 
@@ -42,13 +42,13 @@ export const oneOf =
   (value, name) =>
     values.find((each) => String(each) === String(value)) ?? fail(value, name, values.join(' or '));
 
-/** The part of a multipart form that holds a file. */
+/** A file in a multipart form. */
 export const file: Check<File> = (value, name) =>
   value instanceof File ? value : fail(value, name, 'a file');
 
 export const anything: Check<unknown> = (value) => value;
 
-/** May be absent, null or empty. */
+/** May be missing, null or empty. */
 export const maybe =
   <T>(check: Check<T>): Check<T | undefined> =>
   (value, name) =>
@@ -62,7 +62,7 @@ export const list =
 type Fields = Record<string, Check<unknown>>;
 type Typed<F extends Fields> = { [K in keyof F]: Checked<F[K]> };
 
-/** Exactly these fields: one that the service does not know is most likely misspelt. */
+/** Accepts exactly these fields, because an unknown one is most likely misspelt. */
 export const record =
   <F extends Fields>(fields: F): Check<Typed<F>> =>
   (value, name) => {
@@ -74,6 +74,6 @@ export const record =
     ) as Typed<F>;
   };
 
-/** A record whose fields are the caller's own. */
+/** A record with any fields. */
 export const table: Check<Record<string, unknown>> = (value, name) =>
   isRecord(value) ? value : fail(value, name, 'a record');

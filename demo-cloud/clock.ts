@@ -1,6 +1,6 @@
 let ahead = 0;
 
-/** The time of the simulated world in milliseconds; it runs on from whatever it was set to. */
+/** Time of the simulated world in milliseconds. It continues from the time that was set. */
 export const now = () => Date.now() + ahead;
 
 /** Sets the clock of the cloud. Without a time it returns to the real one. */

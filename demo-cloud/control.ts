@@ -30,7 +30,7 @@ const takesNetwork = record({ deviceId: id, isOnline: truth });
 const takesKnob = record({ deviceId: id, isPortable: truth });
 const takesStart = record({ now: maybe(number) });
 
-/** Files of a form become their description. */
+/** Replaces files in a form by their description. */
 const readable = (body: unknown) =>
   JSON.parse(
     JSON.stringify(body ?? null, (_key, value) =>
@@ -69,24 +69,24 @@ export const control = new Hono()
     setClock(takesTime(await c.req.json(), 'clock').now);
     return c.json({});
   })
-  // Devices refuse this many of the next orders, upgrades among them.
+  // Makes devices refuse the next orders, including upgrades.
   .post('/refusals', async (c) => {
     refusals.current = takesRefusals(await c.req.json(), 'refusals').next;
     return c.json({});
   })
-  // Devices do not answer this many of the next orders: for so many seconds, or ever.
+  // Makes devices ignore the next orders, for some seconds or for ever.
   .post('/silences', async (c) => {
     const { next, seconds = Number.POSITIVE_INFINITY } = takesSilences(await c.req.json(), 'silences');
     silences.current = Array(next).fill(seconds);
     return c.json({});
   })
-  // People turn the knob of a battery unit, which no order can.
+  // Turns the knob of a battery unit, which no order can do.
   .post('/knob', async (c) => {
     const { deviceId, isPortable } = takesKnob(await c.req.json(), 'knob');
     turnKnob(findDevice(deviceId).device, isPortable);
     return c.json({});
   })
-  // A device raises an alarm, all its alarms end, or it loses its network: `GET /notices` tells who has been told.
+  // Starts an alarm, ends all alarms of a device, or disconnects it. `GET /notices` lists the notifications.
   .post('/alarms', async (c) => {
     const { deviceId, level } = takesAlarm(await c.req.json(), 'alarm');
     const { house, device } = findDevice(deviceId);
@@ -104,7 +104,7 @@ export const control = new Hono()
     return c.json({});
   })
   .get('/notices', (c) => c.json(sentNotices()))
-  // All begins anew, at a time of one's choice: the world's past is counted from there.
+  // Resets everything, if requested to a certain time. The past of the world ends there.
   .post('/reset', async (c) => {
     const { now } = takesStart(JSON.parse((await c.req.text()) || '{}'), 'reset');
     dropAll();

@@ -10,7 +10,7 @@ prepareZXingModule({ overrides: { wasmBinary: buffer } });
 
 type Format = 'QRCode' | 'EAN13' | 'Code128';
 
-/** An SVG with the margin that readers need, and the text below bars. */
+/** Returns an SVG with the margin that readers need, and with the text below bar codes. */
 export async function drawCode(text: string, format: Format): Promise<string> {
   const { svg, error } = await writeBarcode(text, { format, scale: 3, addHRT: true });
   if (error) throw new Error(error);

@@ -24,7 +24,7 @@ function block(text: string): string {
   return `<p>${inline(text)}</p>`;
 }
 
-/** Headings, paragraphs, lists, tables and bold text: all that the documents use. */
+/** Supports what the documents use: headings, paragraphs, lists, tables and bold text. */
 export const markdown = (text: string) =>
   text
     .trim()

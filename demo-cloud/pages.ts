@@ -15,7 +15,7 @@ ul, ol { padding-left: 22px } li { margin: 6px 0 }
 table { border-collapse: collapse; width: 100% } th, td { text-align: left; vertical-align: top; padding: 8px 12px 8px 0; border-bottom: 1px solid var(--faint) }
 `;
 
-/** A page of its own, as web views and browsers show it. */
+/** A complete page for web views and browsers. */
 export const page = (title: string, body: string, language = 'en') =>
   html(`<!doctype html>
 <html lang="${language}"><head><meta charset="utf-8">
@@ -32,7 +32,7 @@ const as = (type: string) => (content: Buffer) =>
   new Response(new Uint8Array(content), { headers: { 'content-type': type } });
 const script = as('text/javascript; charset=utf-8');
 
-/** Answers with a file of this folder, shown in its way. */
+/** Serves a file of this folder, converted by `show`. */
 const file = (folder: string, show: (content: Buffer, name: string) => Response) => async (c: Context) => {
   const name = c.req.param('name')!.replace(/\.html$/, '.md');
   const content = await readFile(join(__dirname, folder, name)).catch(() => undefined);

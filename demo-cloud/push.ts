@@ -9,7 +9,7 @@ import { seen, takePlanned } from './requests';
 const LOOK_EVERY = 1000;
 const HEARTBEAT_SECONDS = 10;
 
-/** The newest record of what a topic is about, or nothing when this account must not see it. */
+/** Returns the newest record for a topic, or nothing if the account has no access. */
 type Frame = (id: string, account: Account) => object | undefined;
 const frames = new Map<string, Frame>();
 
@@ -19,7 +19,7 @@ export const onTopic = (prefix: 'D_' | 'S_', frame: Frame) => void frames.set(pr
 interface Session {
   socket: WebSocket;
   account?: Account;
-  /** Each with the frame that was sent last. */
+  /** Topics with the frame that was sent last. */
   topics: Map<string, string>;
   isInBackground: boolean;
 }
@@ -88,7 +88,7 @@ function answer(session: Session, message: string, dataCenter: string) {
   return { code: data ? 200 : 401, requestCode: reqCode, data };
 }
 
-/** Takes the connections of one server. */
+/** Handles the push connections of one server. */
 export function createPushServer() {
   const server = new WebSocketServer({ noServer: true });
   server.on('connection', (socket, request) => {
@@ -112,7 +112,7 @@ export function createPushServer() {
   return server;
 }
 
-/** Pushes a record to all who subscribed the topic, and says how many they are. */
+/** Pushes a record to all subscribers of a topic, and returns their number. */
 export function push(topic: string, data: unknown) {
   const receivers = [...sessions].filter(({ topics }) => topics.has(topic));
   for (const { socket } of receivers) send(socket, dataFrame(topic, data));

@@ -7,7 +7,7 @@ export interface SeenRequest {
   query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
-  /** Why the service could not take it: the app sent something wrong. */
+  /** Reason why the service refused it: the app has sent something wrong. */
   problem?: string;
 }
 
@@ -26,7 +26,7 @@ export const planned = state((): PlannedAnswer[] => []);
 const matches = (pattern: string, path: string) =>
   new RegExp(`^${pattern.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(path);
 
-/** The answer that a test has planned for this request, if any; each counts down with its use. */
+/** Returns the planned answer of a test for this request, if there is one, and counts it as used. */
 export function takePlanned(method: string, path: string): PlannedAnswer | undefined {
   const plan = planned.current.find(
     (each) => each.times > 0 && (each.method === '*' || each.method === method) && matches(each.path, path),

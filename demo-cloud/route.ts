@@ -36,7 +36,7 @@ export interface Route {
   query?: Check<unknown>;
   body?: Check<unknown>;
   isOpen: boolean;
-  /** A text is answered as text, nothing as an empty body, a `Response` as it is, all else as JSON. */
+  /** Texts are answered as text, nothing as an empty body, a `Response` unchanged, and everything else as JSON. */
   answer: (call: Call<string, never, never>) => unknown;
 }
 

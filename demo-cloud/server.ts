@@ -33,8 +33,8 @@ const isHere = (name: string) => /^(localhost|127\.[\d.]+|\[::1\])$/.test(name);
 const EMULATOR_HOST = '10.0.2.2';
 
 /**
- * Any website that is open on this machine can send requests here, and one whose name comes to point here could
- * read the answers: passwords that people have typed are among them.
+ * Websites that are open on this machine can send requests here. If their host name pointed here, they could
+ * also read the answers, which include typed passwords.
  */
 function isWelcome(host = '', origin?: string): boolean {
   const name = nameIn(`http://${host}`);
@@ -84,7 +84,7 @@ function createApp({ dist = 'dist', bundler, flavor = 'demo' }: Omit<Options, 'p
     // Scripts and pictures are loaded without an origin.
     c.header('Cross-Origin-Resource-Policy', 'same-site');
   });
-  // A development build of the app comes from another port of this machine.
+  // Development builds of the app have another port on this machine.
   const fromHere = cors({ origin: (origin) => origin, maxAge: 600 });
   app.use('/api/*', fromHere);
   app.use('/_demo/*', fromHere);
@@ -106,7 +106,7 @@ const reasons: Record<string, string> = {
   EACCES: 'may not be opened by this user. Choose one above 1024 with --port',
 };
 
-/** Live reload speaks its own WebSocket to the bundler. */
+/** Live reload has its own WebSocket to the bundler. */
 function passOn(request: IncomingMessage, socket: Duplex, head: Buffer, port: number) {
   const bundler = connect(port, '127.0.0.1', () => {
     const headers = request.rawHeaders.flatMap((name, i) =>

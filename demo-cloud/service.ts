@@ -16,7 +16,7 @@ type Env = { Variables: { request: SeenRequest } };
 
 const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** The demo's own pictures are named by their path, but the app needs the whole address. */
+/** The demo's own pictures are stored by path, but the app needs the full address. */
 const addressPictures = (origin: string) => (_key: string, value: unknown) =>
   typeof value === 'string' && value.startsWith('/pictures/') ? origin + value : value;
 
@@ -50,7 +50,7 @@ export function createService(dataCenter: DataCenter) {
       method: c.req.method,
       path: decodeURIComponent(c.req.path.slice(base.length)),
       dataCenter,
-      // A name that comes several times stands for a list.
+      // Repeated names become a list.
       query: Object.fromEntries(
         Object.entries(c.req.queries()).map(([name, values]) => [name, values.join(',')]),
       ),
@@ -62,7 +62,7 @@ export function createService(dataCenter: DataCenter) {
     try {
       request.body = await readBody(c);
     } catch {
-      // An app that no longer wants the answer may have gone in the middle of its question.
+      // The app may abort a request while sending it.
       if (!c.req.raw.signal.aborted) complain(request, 'the body cannot be read as its content type says');
       return respond({ code: 'PARAM_ERROR' }, 400);
     }

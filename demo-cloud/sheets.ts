@@ -39,7 +39,7 @@ const stranger = () => findHouse('1001')!.devices[0]!.sn;
 /** Still in its box. */
 const NEW = stock.find(({ type }) => type === 'OPTIMIZER')!.sn;
 
-/** One drawing for each answer that the service may give. */
+/** One drawing for each possible answer of the service. */
 const SHEETS: Record<string, { tells: string; serials(): (string | null)[] }> = {
   'roof-left': {
     tells: 'All of them are in the home "Wattle Creek"',

@@ -1,6 +1,6 @@
 const resets: (() => void)[] = [];
 
-/** State that calls may change: `current` goes back to what `start` gives when the cloud is reset. */
+/** State that calls may change. A reset restores the value of `start`. */
 export function state<T>(start: () => T): { current: T } {
   const holder = { current: start() };
   resets.push(() => {

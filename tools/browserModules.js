@@ -1,5 +1,5 @@
-// What the browser build takes in place of modules that it can do without. Each row counts for the named
-// importers alone, so that no other package loses anything by the way.
+// Replacements for modules that the browser build does not need. Each row only applies to the listed importers,
+// so that no other package is affected.
 const { join } = require('node:path');
 
 const root = join(__dirname, '..');
@@ -8,13 +8,13 @@ const takeFile = (filePath) => ({ type: 'sourceFile', filePath });
 
 const REPLACED = [
   {
-    // Nothing here animates a list. Without them, long lists load with the first screen that has one.
+    // The app animates no lists. Without these modules, long lists load with the first screen that has one.
     modules: ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
     importers: ['node_modules/react-native-web/dist/vendor/react-native/Animated/Animated.js'],
     by: NOTHING,
   },
   {
-    // No address leads into the app.
+    // No address opens a screen of the app.
     modules: [
       './getActionFromState.js',
       './getPathFromState.js',
@@ -32,7 +32,7 @@ const REPLACED = [
   },
 ];
 
-/** The module that a file of the project gets for the name that it imports, where that is another one. */
+/** Returns the replacement for a module that a file imports, if there is one. */
 function findBrowserModule(name, importer) {
   const path = importer.slice(root.length + 1);
   return REPLACED.find(

@@ -1,4 +1,4 @@
-// Outside a phone and a browser nothing stores values: here they are kept in memory.
+// Tests have no storage, so values are kept in memory.
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -1,4 +1,4 @@
-// Parts the English texts for browsers: the first screens need a fifth of them.
+// Splits the English texts for browsers: the first screens need a fifth of them.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 

@@ -7,7 +7,7 @@ const SOURCES = join(
   'android/src/main/java/com/reactnativecommunity/webview',
 );
 
-/** What Android's half of the library does with every web page, and has no switch for. */
+/** Things that the library's Android part does with every web page, and that have no option. */
 const CHANGES = [
   {
     why: 'A page gets the camera unasked as soon as the app may use it: now none does.',

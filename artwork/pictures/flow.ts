@@ -1,6 +1,6 @@
 /**
- * The nodes of the energy flow on Home: one weight of line over a breath of the same colour. The disc around
- * them belongs to the screen.
+ * Items of the energy flow on Home: lines of one width over a pale area of the same colour. The screen draws
+ * the disc around them.
  */
 import type { Colours } from '../colours';
 import type { Pictures } from '../picture';
@@ -9,7 +9,7 @@ import { area, centre, circle, line } from '../svg';
 
 const WEIGHT = 2.6;
 
-/** `solid` is filled pale and outlined, `strokes` are lines alone. */
+/** `solid` is filled pale and outlined, `strokes` are only lines. */
 const node = (colour: keyof Colours, solid: string, strokes: string, extra = (_: Colours) => '') => ({
   size: [48, 48] as const,
   draw: (c: Colours) =>

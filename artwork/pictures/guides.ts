@@ -9,7 +9,7 @@ import { centre, circle, line, move, rect, type Shape } from '../svg';
 
 type Device = (c: Colours) => Shape;
 
-/** The sticker with serial number, code and password; the password is what the user needs. */
+/** The sticker with serial number, code and password. Highlights the password, which the user needs. */
 const sticker = (c: Colours, framed: 'code' | 'password'): Shape => ({
   w: 92,
   h: 50,
@@ -25,7 +25,7 @@ const sticker = (c: Colours, framed: 'code' | 'password'): Shape => ({
       : `<rect x="46" y="27.5" width="38" height="13" rx="4" fill="none" stroke="${c.blue}" stroke-width="2.2"/>`),
 });
 
-/** A device and, enlarged beside it, its label; `x` and `y` say where that sits, in the device's own units. */
+/** A device with its label, enlarged beside it. `x` and `y` are the label's position in the device's own units. */
 const labelAt = (draw: Device, x: number, y: number, scale = 1.85): Picture => ({
   size: [264, 165],
   draw: (c) => {
@@ -41,17 +41,17 @@ const labelAt = (draw: Device, x: number, y: number, scale = 1.85): Picture => (
   },
 });
 
-/** A device as the partner in a connection. */
+/** A device as one end of a connection. */
 const partner = (draw: Device): Picture => ({ size: [96, 96], draw: (c) => centre(draw(c), 48, 48, 1.25) });
 
-/** A device that the phone hears. */
+/** A device whose signal the phone receives. */
 const heard = (draw: Device): Picture => ({
   size: [72, 72],
   draw: (c) =>
     centre(draw(c), 30, 42, 0.84) + move(60, 17, `<g transform="rotate(45)">${waves(0, 4, 16, c.blue)}</g>`),
 });
 
-/** The places where the code sits on five kinds of device. */
+/** Position of the code on five kinds of devices. */
 const code = (draw: Device, x: number, y: number): Picture => ({
   size: [64, 64],
   draw: (c) => centre(draw(c), 32, 32, 0.92) + codeMark(c, x, y, 15),
@@ -119,7 +119,7 @@ const phoneWithApp = (c: Colours, w: number, h: number) =>
     circle(w / 2, h / 2, w * 0.28, c.mist) + bluetooth(w / 2, h / 2, w * 0.38, c.blue, w * 0.045),
   );
 
-/** A stick logger laid flat, its label up. */
+/** A stick logger lying flat, with its label up. */
 const lyingLogger = (c: Colours) =>
   rect(0, 22, 16, 26, c.grey, 3) +
   rect(12, 15, 18, 40, c.ink, 5) +

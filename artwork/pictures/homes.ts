@@ -100,7 +100,7 @@ export const homes: Pictures = {
   default_user_avatar: person(60, 'mist', 'sky'),
   ic_user_portrait_default: person(96, 'shade', 'grey'),
 
-  /** Hangs a bubble on the card above it. */
+  /** Connects a bubble to the card above it. */
   role_tips_angle: { size: [14, 7], draw: (c) => area('M0 7L6 0.8a1.4 1.4 0 0 1 2 0L14 7Z', c.card) },
   pop_view_angle: {
     size: [6, 4],

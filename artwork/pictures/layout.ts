@@ -9,7 +9,7 @@ import { done, failed } from '../shapes/signs';
 import { missing } from '../shapes/things';
 import { arc, area, centre, circle, line, rect, type Shape, turn } from '../svg';
 
-/** A round button that floats over the plan. */
+/** A round button over the plan. */
 const button = (sign: (c: Colours) => string): Picture => ({
   size: [40, 40],
   draw: (c) => circle(20, 20.6, 18.6, c.edge) + circle(20, 20, 18, c.card) + sign(c),
@@ -23,7 +23,7 @@ const choice = (draw: (c: Colours) => Shape): Picture => ({
 
 type Box = 'code' | 'black' | 'empty';
 
-/** The printed template: a box for each panel, a mark in each corner. */
+/** The printed template: a box for each panel and a mark in each corner. */
 const template = (boxes: Box[], title?: Word): Shape => ({
   w: 132,
   h: 104,
@@ -85,7 +85,7 @@ const scanFailed = (title: Word): Picture => ({
   },
 });
 
-/** `colour` is that of its sign; without one the face is bare. */
+/** `colour` is that of its sign. Without it there is no sign. */
 const optimizerBox = (c: Colours, colour?: string): Shape => ({
   w: 58,
   h: 62,
@@ -130,7 +130,7 @@ export const layout: Pictures = {
   systemLayoutInverter: choice(device.inverter),
   systemLayoutMicroInverter: choice(device.microInverter),
 
-  /** The sticker goes from the optimizer into the box of its panel. */
+  /** The sticker moves from the optimizer into the box of its panel. */
   systemLayoutGuide1: guide(
     (c) =>
       centre(optimizerBox(c), 78, 84, 1.6) +
@@ -167,7 +167,7 @@ export const layout: Pictures = {
   drawings_scan_failed_en: scanFailed('layout'),
   drawings_scan_failed_zh: scanFailed('layoutZh'),
 
-  /** The old one leaves the string of panels, the new one takes its place. */
+  /** The old optimizer leaves the string of panels, and the new one takes its place. */
   changeOptimizerImg: {
     size: [311, 190],
     draw: (c) =>

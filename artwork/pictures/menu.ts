@@ -22,7 +22,7 @@ const menu = tab('M12 4a4 4 0 1 0 0.01 0M4.5 20.5a7.5 7.5 0 0 1 15 0');
 const EYE =
   'M2.5 12C5 7.5 8.2 5.5 12 5.5S19 7.5 21.5 12C19 16.5 15.8 18.5 12 18.5S5 16.5 2.5 12ZM12 9a3 3 0 1 0 0.01 0';
 
-/** A figure of a device: its sign on a breath of its colour. */
+/** A value of a device: its sign on a pale area of the same colour. */
 const figure = (colour: keyof Colours, sign: (c: Colours) => string): Picture => ({
   size: [32, 32],
   draw: (c) => `<g opacity="0.16">${rect(0, 0, 32, 32, c[colour], 9)}</g>${sign(c)}`,
@@ -48,7 +48,7 @@ const donut = (parts: [keyof Colours, number][]): Picture => ({
   },
 });
 
-/** Two ways to send the same day: a dot now and then, or all of them. */
+/** The same day with few points, or with all of them. */
 const pace = (isFast: boolean): Picture => ({
   size: [311, 160],
   draw: (c) => {
@@ -130,7 +130,7 @@ export const menus: Pictures = {
       stand(house(c, { panels: false }), 155, 186, 0.54),
   },
 
-  /** The promise that the panels are covered. */
+  /** The panels are insured. */
   app_insurance_tips: {
     size: [100, 100],
     draw: (c) =>

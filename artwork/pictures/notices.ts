@@ -1,4 +1,4 @@
-/** The heads of announcement and upgrade dialogs, and what else lies over a page. */
+/** Pictures for announcements and upgrades, and for other views above a page. */
 import type { Colours } from '../colours';
 import type { Pictures } from '../picture';
 import { cloud } from '../shapes/scenery';

@@ -9,7 +9,7 @@ import { bluetooth, done, failed, stream, tick, waves } from '../shapes/signs';
 import { clock } from '../shapes/things';
 import { arc, centre, circle, fade, line, move, onCircle, rect } from '../svg';
 
-/** Rises from 0 to 1 while time passes from `from` to `to`. */
+/** Rises from 0 to 1 while the time passes from `from` to `to`. */
 const during = (time: number, from: number, to: number) => {
   const share = Math.min(1, Math.max(0, (time - from) / (to - from)));
   return share * share * (3 - 2 * share);
@@ -24,7 +24,7 @@ const signal = (bars: number) => ({
   draw: (c: Colours) => waves(59, 84, 74, c.blue, c.shade, bars),
 });
 
-/** A dial from slow to fast; `share` is where the needle stands. */
+/** A dial from slow to fast. `share` is the position of the needle. */
 const dial = (c: Colours, share: number, needle = c.ink) => {
   const angle = -110 + share * 220;
   const [x, y] = onCircle(59, 60, 33, angle);
@@ -43,7 +43,7 @@ const speed = (step: number) => ({ size: METER, draw: (c: Colours) => dial(c, st
 
 // Turning radio on -----------------------------------------------------------------------------------------
 
-/** The top of the phone's settings: a finger switches the radio on, then the networks show. */
+/** Top of the phone's settings: a finger switches the radio on, then the networks appear. */
 const switchOn = (title: Word, sign: (c: Colours, x: number, y: number) => string, networks: boolean) => ({
   size: [326, networks ? 137 : 88] as const,
   seconds: 3.6,
@@ -165,7 +165,7 @@ export const radio: Pictures = {
       centre(logger(c), 164, 66, 1.34) +
       stream(78, 66, 130, 66, 0.5, c.blue, c.sky),
   },
-  /** The second entry is left empty: the screen writes the name of the device's network into it. */
+  /** The second entry is empty, because the screen writes the name of the device's network there. */
   device_ap_connect_tips: {
     size: [326, 163],
     draw: (c) =>

@@ -4,14 +4,14 @@ import type { Picture, Pictures } from '../picture';
 import * as device from '../shapes/devices';
 import { area, centre, circle, ellipse, fade, line, rect } from '../svg';
 
-/** A clamp around a line; 16 by 21, the line runs behind its lower edge. */
+/** A clamp around a line, 16 by 21. The line runs behind its lower edge. */
 const clamp = (c: Colours, x: number, y: number) =>
   rect(x, y, 16, 21, c.ink, 4.5) +
   rect(x + 2, y + 2, 12, 7, c.blue, 2.5) +
   line(`M${x + 2.5} ${y + 12.5}h11`, c.grey, 1.4) +
   circle(x + 8, y + 17, 1.4, c.grey);
 
-/** A rail meter at the head of its cables. */
+/** A rail meter with its cables. */
 const head = (c: Colours, phases: 1 | 3) =>
   rect(0, 10, 40, 78, c.edge, 4) +
   device.body(c, 2, 0, 36, 98, 5) +
@@ -35,8 +35,8 @@ const plug = (isOn: boolean): Picture => ({
 });
 
 /**
- * The screen lays its own light over the charger at 50.5, 120, the cable from 50.5, 148 along the ground to the
- * port at 217.5, 132, and the power above the car, 64 from the top.
+ * Positions that the screen draws on: the light of the charger at 50.5, 120, the cable from 50.5, 148 along the
+ * ground to the port at 217.5, 132, and the power above the car, 64 from the top.
  */
 const charging = (isConnected: boolean, light: (c: Colours) => string = () => ''): Picture => ({
   size: [332, 157],

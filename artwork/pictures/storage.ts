@@ -1,4 +1,4 @@
-/** The storage unit at home: its energy flow, its modes, its emergency power. */
+/** The battery unit at home: its energy flow, its modes, its emergency power. */
 import type { Colours } from '../colours';
 import type { Picture, Pictures } from '../picture';
 import * as device from '../shapes/devices';
@@ -8,7 +8,7 @@ import { stream } from '../shapes/signs';
 import { clock } from '../shapes/things';
 import { arc, area, centre, circle, fade, line, rect, type Shape, stand } from '../svg';
 
-/** A panel on its stand, turned to the sun. */
+/** A panel on its stand, facing the sun. */
 const solar = (c: Colours): Shape => ({
   w: 60,
   h: 60,
@@ -54,7 +54,7 @@ const node = (draw: (c: Colours) => Shape, size = 60, scale = 0.88): Picture => 
   draw: (c) => centre(draw(c), size / 2, size / 2, (scale * size) / 60),
 });
 
-/** A lying battery with an arrow that fills or empties it. */
+/** A lying battery with an arrow for charging or discharging. */
 const cell = (colour: 'green' | 'orange', isFilling: boolean): Picture => ({
   size: [48, 48],
   draw: (c) =>
@@ -70,7 +70,7 @@ const cell = (colour: 'green' | 'orange', isFilling: boolean): Picture => ({
 type Way = 'home' | 'away';
 const TURN = { home: -45, away: 45 };
 
-/** The knob on the side of the unit, turned to the suitcase or back to the house. */
+/** The knob on the side of the unit, which points to the suitcase or to the house. */
 const knob = (c: Colours, way: Way) =>
   arc(196, 92, 38, c.shade, 3, -60, 60) +
   arc(196, 92, 38, c.blue, 3.5, -28, 30) +
@@ -104,7 +104,7 @@ const kettle = (c: Colours, x: number, y: number) =>
 
 /** By day the panels supply the home and charge the battery. By night the battery supplies the home. */
 function selfUse(c: Colours, round: number) {
-  // Begins in the morning, so that a still view of it makes sense.
+  // Starts in the morning, so that a still picture makes sense.
   const time = (round + 0.1) % 1;
   const isDay = time < 0.5;
   const light = Math.sin(time * 2 * Math.PI) * 4;

@@ -19,7 +19,7 @@ const star = (c: Colours, x: number, y: number, r: number) =>
 
 const WEIGHT = 3.4;
 
-/** White clouds would be lost on the sky of the page: these have a rim. */
+/** White clouds need an outline on the sky of the page. */
 const paleCloud = (c: Colours, x: number, y: number, w: number) =>
   `<g stroke="${c.storm}" stroke-width="2.6" stroke-linejoin="round">${cloud(x, y, w, c.white)}</g>`;
 

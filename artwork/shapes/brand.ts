@@ -1,4 +1,4 @@
-/** The own brand: an open ring whose tail is a spark, and the name in the same stroke. */
+/** Logo of the own brand: an open ring that ends in a spark, and the name in the same stroke. */
 import { arc, line, move, type Shape } from '../svg';
 
 export const mark = (ring: string, spark: string): Shape => ({

@@ -1,13 +1,13 @@
 /**
- * The devices, all seen from the front with the light from above: a bright face, a darker lower edge, one
- * accent. At scale 1 they fit a tile of 80 by 80.
+ * All devices are seen from the front with light from above: a bright face, a darker lower edge, one accent. At
+ * scale 1 they fit a tile of 80 by 80.
  */
 import type { Colours } from '../colours';
 import { arc, area, circle, line, rect, type Shape } from '../svg';
 
 type Device = (c: Colours) => Shape;
 
-/** A case: outline, face, and the lip that shows its thickness. */
+/** A case: outline, face, and a lower edge that shows its thickness. */
 export const body = (c: Colours, x: number, y: number, w: number, h: number, r: number, face = c.paper) =>
   rect(x, y, w, h, c.edge, r) + rect(x + 1.5, y + 1.5, w - 3, h - 5, face, r - 1.5);
 
@@ -82,7 +82,7 @@ export const meter: Device = (c) => ({
     screws(c, 13, 50, 4, 9.3),
 });
 
-/** A module for the fuse box; it grows with the phases that it measures. */
+/** A module for the fuse box. Its width depends on the phases that it measures. */
 export const railMeter =
   (phases: 1 | 3, accent: keyof Colours = 'purple'): Device =>
   (c) => {
@@ -120,7 +120,7 @@ export const logger: Device = (c) => ({
     rect(8, 50, 14, 8, c.shade, 2),
 });
 
-/** Clipped to the frame of the panel that it serves. */
+/** Attached to the frame of its panel. */
 export const optimizer: Device = (c) => ({
   w: 64,
   h: 66,
@@ -147,7 +147,7 @@ export const panel: Device = (c) => ({
     `<g opacity="0.18">${area('M2.5 40L40 2.5h9.5v6L2.5 55z', c.white)}</g>`,
 });
 
-/** Two holes and two earth clips in a round recess, as in the wall at home. */
+/** Two holes and two earth clips in a round recess, like a socket in the wall. */
 const outlet = (c: Colours, x: number, y: number, r: number) =>
   circle(x, y, r, c.edge) +
   circle(x, y + r * 0.07, r * 0.9, c.shade) +
@@ -168,7 +168,7 @@ export const socket =
       rect(22, 54, 16, 4, isOn ? c[accent] : c.shade, 2),
   });
 
-/** The partner's plug: square face, lit line below. */
+/** The partner's plug: a square face with a lit line below. */
 export const partnerSocket: Device = (c) => ({
   w: 56,
   h: 66,
@@ -189,7 +189,7 @@ export const charger: Device = (c) => ({
     rect(11, 43, 18, 4, c.shade, 2),
 });
 
-/** The eye that sits on the face of an old meter and reads its light. */
+/** The sensor on the face of an old meter, which reads its light. */
 export const meterReader: Device = (c) => ({
   w: 64,
   h: 66,
@@ -247,7 +247,7 @@ export const powerCabinet: Device = (c) => ({
     line('M41 36v10', c.grey, 3),
 });
 
-/** Stands for every type without a picture of its own. */
+/** For all types without their own picture. */
 export const anyDevice: Device = (c) => ({
   w: 58,
   h: 62,

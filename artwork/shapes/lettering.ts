@@ -1,6 +1,6 @@
 /**
- * The few words that pictures hold, as outlines 100 units high (Inter and Noto Sans SC, both under the Open
- * Font License), so that they look the same on every machine that draws them.
+ * The few words in pictures, as outlines 100 units high (Inter and Noto Sans SC, both under the Open Font
+ * License), so that they look the same on every machine.
  */
 import { move } from '../svg';
 
@@ -45,5 +45,5 @@ export const widthOf = (word: Word, size: number) => (words[word].width * size) 
 
 /** Writes a word from x on, standing on y. */
 export const write = (word: Word, x: number, y: number, size: number, fill: string) =>
-  // Strokes of a letter cross each other, so they are filled by direction: "evenodd" would leave holes there.
+  // Strokes of a letter overlap. "evenodd" would leave holes there.
   move(x, y, `<path transform="scale(${size / 100})" d="${words[word].path}" fill="${fill}"/>`);

@@ -1,4 +1,4 @@
-/** The user's side of a guide: phone, finger, switch, and the label on a device. */
+/** Parts of guides: phone, finger, switch, and the label on a device. */
 import type { Colours } from '../colours';
 import { area, circle, clip, line, move, rect, type Shape } from '../svg';
 
@@ -32,11 +32,11 @@ export const hand = (c: Colours): Shape => {
   };
 };
 
-/** A finger whose tip touches x, y. */
+/** A finger that touches x, y. */
 export const touch = (c: Colours, x: number, y: number, scale = 0.7) =>
   move(x - 19 * scale, y - 2 * scale, `<g transform="scale(${scale})">${hand(c).svg}</g>`);
 
-/** `on` runs from 0 to 1, as the knob does. */
+/** `on` runs from 0 to 1, like the knob. */
 export const toggle = (c: Colours, x: number, y: number, w: number, on: number) => {
   const h = w * 0.58;
   return (
@@ -66,7 +66,7 @@ export const qrCode = (x: number, y: number, size: number) => {
   return rect(x - m, y - m, size + 2 * m, size + 2 * m, '#FFFFFF', m * 0.8) + area(cells.join(''), '#25323F');
 };
 
-/** A device and, enlarged beside it in a lens of 264 by 165, the part at `x`, `y` that matters. */
+/** A device, and beside it an enlarged part of it: the one at `x`, `y`, in a lens of 264 by 165. */
 export const lens = (c: Colours, device: string, x: number, y: number, detail: string) =>
   rect(0, 0, 264, 165, c.mist, 12) +
   device +
@@ -87,7 +87,7 @@ export const scanFrame = (x: number, y: number, size: number, stroke: string, wi
   );
 };
 
-/** The code on a device, framed as the camera sees it; centred at x, y. */
+/** The code on a device as the camera sees it, centred at x, y. */
 export const codeMark = (c: Colours, x: number, y: number, size: number) =>
   qrCode(x - size / 2, y - size / 2, size) +
   scanFrame(x - size * 0.86, y - size * 0.86, size * 1.72, c.blue, Math.max(1.8, size * 0.12));

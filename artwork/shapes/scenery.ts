@@ -1,4 +1,4 @@
-/** Surroundings of the devices: house, sky, power line. The light falls from above here too. */
+/** Surroundings of the devices: house, sky, power line. They have light from above, too. */
 import type { Colours } from '../colours';
 import { arc, area, circle, ellipse, line, onCircle, rect, type Shape, turn } from '../svg';
 
@@ -40,7 +40,7 @@ export const raySun = (c: Colours, x: number, y: number, r: number, width = r * 
     return line(`M${x1} ${y1}L${x2} ${y2}`, c.yellow, width);
   }).join('');
 
-/** The outline of a cloud, `w` wide and 0.62 of that high, standing at y. */
+/** Outline of a cloud. It is `w` wide, 0.62 times as high, and ends at y. */
 export const cloudPath = (x: number, y: number, w: number) => {
   const u = w / 50;
   return (
@@ -63,7 +63,7 @@ export const pylon = (c: Colours, stroke: string, width = 2.4): Shape => ({
     circle(37, 24, 1.6, c.yellow),
 });
 
-/** A soft rise that ends in nothing on both sides, so that a scene can stand on any page. */
+/** A soft hill that fades out on both sides, so that a scene fits any page. */
 export const hill = (c: Colours, x: number, y: number, w: number, h: number) =>
   area(
     `M${x} ${y}C${x + w * 0.2} ${y - h * 0.2} ${x + w * 0.25} ${y - h} ${x + w * 0.5} ${y - h}S${x + w * 0.8} ${y - h * 0.2} ${x + w} ${y}Z`,

@@ -20,7 +20,7 @@ export const done = (c: Colours, x: number, y: number, r: number) =>
 export const failed = (c: Colours, x: number, y: number, r: number) =>
   circle(x, y, r, c.red) + cross(x, y, r * 1.15, c.white);
 
-/** Radio waves that open upwards from the dot at x, y; the dot and its three waves light up one by one. */
+/** Radio waves that open upwards from a dot at x, y. Dot and waves light up one by one. */
 export const waves = (x: number, y: number, size: number, lit: string, pale = lit, bars = 4) => {
   const width = size * 0.13;
   return (
@@ -46,7 +46,7 @@ export const arrow = (x: number, y: number, length: number, stroke: string, widt
     width,
   );
 
-/** An exclamation mark cut out of a disc, so that the picture can be tinted. */
+/** An exclamation mark cut out of a disc, so that the picture can have any colour. */
 export const warningPath = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z` +
   `M${x - r * 0.14} ${y - r * 0.5}a${r * 0.14} ${r * 0.14} 0 0 1 ${r * 0.28} 0V${y + r * 0.12}a${r * 0.14} ${r * 0.14} 0 0 1 ${-r * 0.28} 0Z` +
@@ -70,7 +70,7 @@ export const shield = (c: Colours, fill: string): Shape => ({
     area('M24 0C31 6 39 8 48 8V26C48 41 38 51 24 56Z', `${c.ink}22`),
 });
 
-/** Dots that walk along a straight line, in step with the loop. */
+/** Dots that move along a straight line, in time with the loop. */
 export const stream = (
   x1: number,
   y1: number,

@@ -28,7 +28,7 @@ export const megaphone = (c: Colours): Shape => ({
     line('M82 22L90 18M83 34H92M82 46L90 50', c.yellow, 4),
 });
 
-/** Points up; the flame grows and shrinks with `flame`. */
+/** Points up. `flame` is the size of its flame. */
 export const rocket = (c: Colours, flame = 1, fins = c.blue): Shape => ({
   w: 56,
   h: 96,
@@ -70,7 +70,7 @@ export const wrench = (fill: string): Shape => ({
   ),
 });
 
-/** A sheet with lines of text; `rows` says how long they are. */
+/** A sheet with lines of text. `rows` are their lengths. */
 export const sheet = (c: Colours, w: number, h: number, rows: number[]) => ({
   w,
   h,
@@ -80,7 +80,7 @@ export const sheet = (c: Colours, w: number, h: number, rows: number[]) => ({
     rows.map((length, i) => line(`M11 ${15 + i * 12}h${(w - 22) * length}`, c.shade, 4.5)).join(''),
 });
 
-/** An open carton with nothing in it. */
+/** An open, empty carton. */
 export const carton = (c: Colours): Shape => ({
   w: 96,
   h: 66,

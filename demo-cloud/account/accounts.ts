@@ -105,7 +105,7 @@ export const accounts = state((): Account[] => {
 
 export const findAccount = (id: string) => accounts.current.find((account) => account.id === id);
 
-/** Prefix and number in one, as the app names a phone. */
+/** Prefix and number together, as the app identifies a phone. */
 export const phoneOf = ({ countryCode, phoneNumber }: Account) => phoneNumber && countryCode + phoneNumber;
 
 /** Finds an account by e-mail address, phone number with prefix, or user name. */

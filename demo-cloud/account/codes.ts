@@ -14,7 +14,7 @@ export interface SentCode {
 
 const VALID_FOR = 10 * 60_000;
 
-/** Newest last; nothing leaves this machine. */
+/** The newest one is last. Nothing leaves this machine. */
 export const codes = state((): SentCode[] => []);
 
 const sentTo = (to: string) => codes.current.filter((sent) => sent.to === to.trim());
@@ -32,7 +32,7 @@ export function sendCode(to: string, purpose: string): string {
   return code;
 }
 
-/** Refuses a code that is wrong, old, or meant for something else. */
+/** Refuses codes that are wrong, old or for another purpose. */
 export function checkCode(to: string, code: string, purposes: string[]) {
   const sent = sentTo(to).findLast((each) => purposes.includes(each.purpose));
   if (sent?.code !== code.trim()) refuse(412, 'AUTH_INVALID_CAPTCHA');

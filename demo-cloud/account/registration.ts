@@ -6,7 +6,7 @@ import { humanFields, isHuman } from './humanCheck';
 import { housesOf } from './relations';
 import { guestOfToken } from './tokens';
 
-/** Codes for one purpose within ten minutes, after which a human check is due. */
+/** Codes for one purpose within ten minutes that need no human check. */
 const FREE_CODES = 3;
 
 const isTaken = { mail: 'EMAIL_ALREADY_REGISTED', sms: 'PHONE_NUMBER_ALREADY_REGISTED' };
@@ -24,7 +24,7 @@ const wanted = (type: Kind) => ({
   body: record(humanFields),
 });
 
-/** Test servers answer with the code itself; so does this one. */
+/** Test servers, and so this one, return the code itself. */
 function answerWithCode(to: string, type: Kind, purpose: string, isPassed: () => boolean) {
   const account = findAccountByName(to);
   if (account && (purpose === 'reg' || purpose === 'bind')) refuse(412, isTaken[type]);
@@ -39,7 +39,7 @@ function ownAccount({ account, params }: Pick<Call<'userId'>, 'account' | 'param
   return account.id === params.userId ? account : refuse(403, 'AU_NO_OPERATION_PERMISSION');
 }
 
-/** An account can go once no home hangs on it; the demo has no accounts of businesses. */
+/** An account without homes can be cancelled. The demo has no business accounts. */
 const conditions = (accountId: string) => {
   const hasHomes = housesOf(accountId).length > 0;
   return {

@@ -30,7 +30,7 @@ export const businesses = [
   business('30011', 'Coastal Community Energy Fund', 5, 'coastal'),
 ];
 
-/** An account shares its houses with people and businesses through relations; each carries one role. */
+/** An account shares its houses with people and businesses through relations. Each relation has one role. */
 export interface Relation {
   id: string;
   sourceId: string;

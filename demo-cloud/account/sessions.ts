@@ -6,7 +6,7 @@ import { checkCode } from './codes';
 import { humanFields, isHuman } from './humanCheck';
 import { issueGuestToken, issueToken, revokeToken } from './tokens';
 
-/** An account of the demo lives in whichever data centre it is asked for. */
+/** Accounts of the demo exist in every data centre. */
 const dataCenterKey = (dataCenter: DataCenter) => (dataCenter === 'china' ? 'CHINA' : 'FOREIGN_1');
 
 /** After three wrong passwords in a row the next try needs a human check. */
@@ -35,7 +35,7 @@ function signIn(name: string, digest: string, isPassed: () => boolean): Account 
   return account;
 }
 
-/** A code from registration or recovery is worth a token for the next step of that road. */
+/** Trades a code for the token of the next step in a registration or recovery. */
 function confirm(contact: string, code: string) {
   checkCode(contact, code, ['reg', 'reset_pwd']);
   const account = findAccountByName(contact);

@@ -15,7 +15,7 @@ const registered = state((): { ownerId: string; org: object }[] => []);
 
 const lastId = state(() => 70100);
 
-/** Answers the relation's id; whoever is related already only changes the role. */
+/** Returns the relation's id. If there is one already, only its role changes. */
 function relate(account: Account, targetType: Relation['targetType'], targetId: string, roleId: number) {
   const known = relationTo(account, targetType, targetId);
   if (known) {
@@ -39,7 +39,7 @@ const kinds = { 'target-org': 1, 'target-personal': 2 } as const;
 const nameOf = ({ targetType, targetId }: Relation) =>
   (targetType === 1 ? businesses.find(({ id }) => id === targetId) : findAccount(targetId))?.name ?? '';
 
-/** Ending a relation also ends access to all houses shared through it. */
+/** Ending a relation also ends the access to all houses shared through it. */
 function endRelation(account: Account, relationId: string) {
   if (findRelation(relationId)?.sourceId !== account.id) refuse(403, 'AU_NO_OPERATION_PERMISSION');
   sharedHouses.current = sharedHouses.current.filter((each) => each.relationId !== relationId);

@@ -10,7 +10,10 @@ const guests = state(() => new Map<string, string>());
 const sign = (account: Account, session: string) =>
   createHmac('sha256', account.passwordDigest).update(`${account.id}.${session}`).digest('hex').slice(0, 32);
 
-/** Signed with the password's digest: it outlives a restart of the cloud, but no change of the password. */
+/**
+ * Signed with the digest of the password, so that it stays valid after a restart of the cloud, but not after a
+ * change of the password.
+ */
 export function issueToken(account: Account) {
   const session = randomUUID();
   return `${account.id}.${session}.${sign(account, session)}`;

@@ -1,4 +1,4 @@
-// Stands in for Google's reCAPTCHA client: any site key passes, none fails.
+// Replaces Google's reCAPTCHA client. All site keys pass.
 (() => {
   const random = (length) =>
     Array.from(crypto.getRandomValues(new Uint8Array(length)), (byte) => (byte % 36).toString(36)).join('');

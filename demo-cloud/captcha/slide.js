@@ -1,4 +1,4 @@
-// Stands in for the slide captcha's provider: the same loader, module, options and callbacks.
+// Replaces the provider of the slide captcha, with the same loader, module, options and callbacks.
 (() => {
   const TEXTS = {
     cn: ['请按住滑块，拖动到最右边', '验证通过', '验证失败，请重试'],
@@ -82,7 +82,7 @@
       knob.addEventListener(end, () => {
         if (start === undefined) return;
         start = undefined;
-        // A hand moves through the whole way; a jump to the end gives a machine away.
+        // People move through the whole way. Machines jump to the end.
         if (at >= way - 1) finish();
         else place(0);
       });

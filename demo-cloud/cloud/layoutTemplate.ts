@@ -24,11 +24,11 @@ const HEIGHT = 595;
 const LEFT = 48;
 const TOP = 130;
 
-/** Two-byte codes, as the Chinese typeface wants them. */
+/** Two-byte codes, which the Chinese typeface requires. */
 const hex = (text: string) =>
   [...text].map((letter) => letter.codePointAt(0)!.toString(16).padStart(4, '0')).join('');
 
-/** Viewers bring these typefaces along. */
+/** PDF viewers include these typefaces. */
 const FONTS: Record<Language, { encode: (text: string) => string; objects: string[] }> = {
   en: {
     encode: (text) => `(${text})`,
@@ -74,7 +74,7 @@ function drawing(language: Language) {
   ].join('\n');
 }
 
-/** The sheet on which serial numbers are collected, as a PDF. */
+/** The sheet for collecting serial numbers, as a PDF. */
 export function layoutTemplate(language: Language) {
   const content = drawing(language);
   const objects = [

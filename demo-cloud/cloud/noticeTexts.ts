@@ -18,7 +18,7 @@ export interface Announcement {
 
 const understood = { en: 'Got it', zh: '知道了' };
 
-/** Each shows while the simulated time lies between its start and its end. */
+/** Each one is shown while the simulated time is between its start and its end. */
 export const announcements: Announcement[] = [
   {
     id: '501',
@@ -52,7 +52,7 @@ export const announcements: Announcement[] = [
   },
 ];
 
-/** The newest app; older ones are told of it. */
+/** The newest version of the app. Older ones are told about it. */
 export const newestApp = {
   id: '610',
   version: '2.1.0',

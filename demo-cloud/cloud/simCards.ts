@@ -4,7 +4,7 @@ import { route } from '../route';
 
 const DAY = 86_400_000;
 
-/** Every card of the demo is in use and paid for another ten months. */
+/** Every card of the demo is in use, and paid for another ten months. */
 const card = (sn: string) => ({ sn, status: 2, expirationTime: now() + 300 * DAY });
 
 export const simCards = [

@@ -1,7 +1,7 @@
 import { anything, filled, list, maybe, number, oneOf, record, table, text } from '../check';
 import { route } from '../route';
 
-/** Switches, and what the service only takes in. */
+/** Switches, and reports that the service only stores. */
 export const support = [
   route('GET', '/backyard-s/config/function/enable', { isOpen: true }, () => ({ phone_registration: 'on' })),
   route('GET', '/backyard-s/config/slide-verify/enable', { isOpen: true }, () => false),

@@ -14,7 +14,10 @@ input:not([type=radio]) { font: inherit; width: 7em; text-align: right; padding:
 header { display: flex; align-items: center; gap: 8px } header button { width: 44px; min-height: 44px; margin: 0; background: none; color: inherit; font-size: 28px }
 `;
 
-/** The maker's web pages, which the app opens in web views; some lie elsewhere in test environments. */
+/**
+ * The maker's web pages, which the app opens in web views. Test environments have some of them at other
+ * addresses.
+ */
 const paths: Record<string, string[]> = {
   map: [
     '/map/quorvel-pro-3/v1.0.5/plant-create-iframe-app.html',

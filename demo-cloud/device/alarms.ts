@@ -58,7 +58,7 @@ function sortedPage(wanted: Alarm[], query: Listing['query'], language: Call['la
   return { total, data: data.map((alarm) => rowOf(alarm, language)) };
 }
 
-/** One page of what is wanted, the newest first unless asked otherwise. */
+/** Returns one page of the matching alarms, by default the newest first. */
 function filteredPage(all: Alarm[], { query, body, language }: Listing) {
   const zone = body.timeZone;
   const from = DateTime.fromISO(body.startDay, { zone }).toSeconds();

@@ -18,7 +18,7 @@ interface Date {
   day: number;
 }
 
-/** "2024-05-07" or "2024/05/07", as each call writes it. */
+/** "2024-05-07" or "2024/05/07", depending on the call. */
 const date =
   (separator: '-' | '/'): Check<Date> =>
   (value, name) => {
@@ -27,7 +27,7 @@ const date =
     return { year, month, day };
   };
 
-/** The fields of a device that can be drawn: all numbers with a unit. */
+/** Returns the fields for charts: all numbers with a unit. */
 const drawable = (device: Device) =>
   categoriesOf(device).flatMap(({ tag, fields }) =>
     ['settings', 'plan'].includes(tag) ? [] : fields.filter(({ unit }) => unit !== ''),
@@ -39,7 +39,7 @@ const wantedFields = (device: Device, showParams: string | undefined): Field[] =
   return codes ? fields.filter(({ code }) => codes.includes(code)) : drawable(device);
 };
 
-/** A day of a device every five minutes: the time, and each field as text. */
+/** Returns a day of a device in steps of five minutes: the time, and each field as text. */
 function dayOf(house: House, device: Device, { year, month, day }: Date, fields: Field[]) {
   const { history } = house;
   const index = history ? findDay(history, year, month, day) : -1;

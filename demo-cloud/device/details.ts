@@ -12,7 +12,7 @@ import { lastOrder, orderStatus, pendingOrder } from '../world/orders';
 import { deviceRefresh } from '../world/quickRefresh';
 import { categoriesOf } from '../world/readings';
 
-/** Values travel as text: as a person reads them, and as the device gave them. */
+/** Values are sent as text: formatted, and as the device reported them. */
 export function toText(value: Value, { digits }: Field, language: Language = 'en') {
   if (value === undefined) return undefined;
   if (typeof value === 'number') {
@@ -41,7 +41,7 @@ const toCategory =
 function statusOf(house: House, device: Device, language: Language) {
   const time = reportTime(house, device);
   if (!house.history || time === undefined) return {};
-  // Before the day is reckoned, which may take its time.
+  // Read it first, because calculating the day may take long.
   const pending = pendingOrder(device);
   const last = lastOrder(device);
   const view = viewOf(house, device, snapshotAt(house.history, time));
@@ -53,7 +53,7 @@ function statusOf(house: House, device: Device, language: Language) {
       functionCode: last?.functionCode,
       executeStatus: last && orderStatus(last),
       data: categories.map(toCategory(view, language)),
-      // The phase on which a unit is installed.
+      // Phase of a battery unit.
       extend: device.type === 'MICRO_STORAGE_IN_ONE' ? JSON.stringify({ dbxw: 1 }) : undefined,
       refreshStatus: deviceRefresh(house, device) === 'ENABLE',
     },
@@ -91,7 +91,7 @@ export function deviceDetail(house: House, device: Device, language: Language) {
     timeZone: house.region.timezone,
     ...status,
     paramCategoryList: status.realStatus?.data ?? [],
-    // Strings and phases of these are shown as a table.
+    // These devices show their strings and phases as a table.
     configModule: ['INVERTER', 'MICRO_INVERTER'].includes(device.type)
       ? JSON.stringify({ admc: 1000 })
       : undefined,
@@ -116,7 +116,7 @@ onTopic('D_', (deviceId, account) => {
   return undefined;
 });
 
-/** A gateway with all that reports through it, each below the device it hangs on. */
+/** Returns a gateway with all devices behind it, as a tree. */
 export function tree(house: House, device: Device): object {
   const isBelow = (each: Device) =>
     each !== device && (each.parentId === device.id || (!each.parentId && each.gatewayId === device.id));

@@ -13,7 +13,7 @@ const takesRule = record({
   id,
   level: oneOf(0, 1, 2),
   receive: flag,
-  /** 1 at once, 2 when the alarm has lasted ten minutes. */
+  /** 1: at once, 2: when the alarm has lasted ten minutes. */
   seriesNum: oneOf(1, 2),
   emailChannel: flag,
   smsChannel: flag,
@@ -26,7 +26,7 @@ const takesRule = record({
 });
 type Rule = ReturnType<typeof takesRule>;
 
-/** Until people choose for themselves, faults and warnings come by push, and faults by e-mail, too. */
+/** Initial rules: faults and warnings by push, and faults also by e-mail. */
 const firstRules = ({ id: userId, name }: Account): Rule[] =>
   ([0, 1, 2] as const).map((level) => ({
     id: `${userId}${level}`,
@@ -58,7 +58,7 @@ interface Notice {
   time: number;
   alarm: Alarm;
 }
-/** Includes notices that are not due yet. Nothing leaves this machine. */
+/** Includes notifications that are not due yet. Nothing leaves this machine. */
 const notices = state((): Notice[] => []);
 
 const seconds = () => Math.floor(now() / 1000);
@@ -76,7 +76,7 @@ const countToday = (userId: string, channel: Notice['channel']) =>
 const textOf = ({ device, kind }: Alarm) => `${device.name}: ${kind.name.en}`;
 const LATER = ' (in ten minutes, if it lasts)';
 
-/** Tells of an alarm whoever has asked for that. */
+/** Notifies everybody who has asked for this kind of alarm. */
 export function notify(house: House, alarm: Alarm) {
   for (const account of accounts.current) {
     if (!may(account, house.id, 'seeAlarms')) continue;
@@ -96,7 +96,7 @@ export function notify(house: House, alarm: Alarm) {
   }
 }
 
-/** Notices sent so far. Push notices include the data for the app. */
+/** Notifications sent so far. Push notifications include the data for the app. */
 export const sentNotices = () =>
   notices.current.filter(isSent).map(({ to, channel, time, alarm, alarm: { device } }) => ({
     to,

@@ -38,7 +38,7 @@ function sortOut(house: House, labels: Label[], earlier: Label[]) {
 
 const MODULE = { width: 48, height: 72 };
 
-/** Each drawing becomes a group, and lies among the others as the drawings do. */
+/** Each drawing becomes a group, in the same position as on the grid of drawings. */
 function toGroup(
   house: House,
   labels: Label[],

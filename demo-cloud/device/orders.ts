@@ -51,7 +51,7 @@ const toggle = record({ v: oneOf(0, 1), functionCode: oneOf('SWITCH') });
 
 function start(house: House, device: Device, { sceneOrderRule, orderParams }: ReturnType<typeof task>) {
   if (sceneOrderRule === scenes.SWITCH) {
-    // The order carries the state that the user saw and wants to leave.
+    // The order contains the state that the user saw, not the wanted one.
     const { v } = toggle(orderParams, 'orderParams');
     return placeOrder(house, device, 'SWITCH', { 7133: v ? '1001' : '1000' });
   }
@@ -75,7 +75,7 @@ function taskStatus(each: Task) {
   return { status, result: each.result ?? '' };
 }
 
-/** The unit with all that it serves, as each of them sees it. */
+/** The unit with all its linked devices, each with its own data. */
 function group(house: House, device: Device) {
   const unit = unitOf(house, device);
   const serial = (wanted?: number) => house.devices.find((each) => each.id === wanted)?.sn ?? null;

@@ -70,7 +70,7 @@ const electricalBody = record({
   panelLastModifiedDate: anything,
 });
 
-/** A place with what the service knows of its device. */
+/** A place with the data of its device. */
 function place<Item extends Pick<RoofItem, 'deviceId'>>(
   devices: Map<number, RoofDevice>,
   groupId: number | null,

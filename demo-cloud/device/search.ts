@@ -130,7 +130,7 @@ export const deviceSearch = [
       );
     },
   ),
-  // Devices found by a gateway join its house by themselves, so there is nothing left to add.
+  // Devices behind a gateway join its house automatically, so there is nothing left to add.
   route(
     'POST',
     '/maintain-s/power/system/:houseId/device',

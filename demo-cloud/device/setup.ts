@@ -9,7 +9,7 @@ import { disconnect, type House } from '../world/houses';
 
 const SERIAL = /^[0-9A-Z]{10,14}$/;
 
-/** Why a device cannot simply be added; the password may still settle "failed3". */
+/** Reasons why a device cannot be added directly. With "failed3" the password decides. */
 function findings(house: House, sn: string) {
   const product = findProduct(sn);
   const owner = findOwner(sn);
@@ -33,7 +33,7 @@ const registerItem = record({
 
 const kind = record({ deviceType: maybe(text), brand: maybe(text) });
 
-/** Optimizers report through the logger of those that are there already. */
+/** Optimizers report through the same logger as those that are already there. */
 function findLinks(house: House, { type }: Product) {
   if (type !== 'OPTIMIZER') return {};
   const other = house.devices.find((device) => device.type === type);
@@ -78,7 +78,7 @@ function discovery(deviceSn: string) {
   ];
 }
 
-/** Loggers that say so, and those of battery units. */
+/** Loggers that can use mobile data, and those of battery units. */
 const hasSimCard = (product?: Product) =>
   product?.model === 'GX-LINK' || product?.communicationMode?.includes('1');
 

@@ -67,7 +67,7 @@ function specification(device: Device) {
   };
 }
 
-/** A consent belongs to a device, or to a person who lets the cloud steer. */
+/** A consent belongs to a device, or to a person who lets the service control the house. */
 const subject = {
   objectType: maybe(text),
   objectKey: maybe(id),
@@ -79,7 +79,10 @@ const subject = {
 };
 const consent = record({ ...subject, agreementIds: list(id) });
 
-/** Accounts that gave a consent, by scene and key. The unit in the cabin has been in use for long. */
+/**
+ * Accounts that have given a consent, by scene and key. The cabin's unit has been in use for long, so its
+ * consents exist.
+ */
 const consents = state(() => new Map([['DEVICE_AUTH 2801904417', '20001']]));
 const keyOf = ({ sceneCode, objectKey = '' }: { sceneCode: string; objectKey?: string }) =>
   `${sceneCode} ${reporterOf(objectKey)}`;

@@ -45,7 +45,7 @@ function dayRows(
   const { flows, stores, day: date } = history.curve(index);
   return flows.flatMap((each, slot) => {
     const dateTime = date.start + slot * SLOT;
-    // A value stands for the five minutes that follow it, so it is known when they are over.
+    // A value covers the five minutes that follow it, so it is only known after them.
     return dateTime + SLOT <= now() / 1000
       ? [{ dateTime, ...powers(history, each), ...level(house, stores[slot]!.energies) }]
       : [];
@@ -175,7 +175,7 @@ export const houseCharts = [
         month: before.getUTCMonth() + 1,
         day: before.getUTCDate(),
       };
-      // A house is expected to do what it did the day before.
+      // The forecast repeats the day before.
       return { prediction: dayRows(house, yesterday), actual: dayRows(house, query) };
     },
   ),

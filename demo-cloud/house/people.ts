@@ -8,7 +8,7 @@ import { houseFor } from '../world/access';
 
 const page = { query: record({ page: number, size: number, language: maybe(text) }) };
 
-/** Relations that open a house to people (2) or to businesses (1). */
+/** Relations through which people (2) or businesses (1) can see a house. */
 const sharesOf = (houseId: string, targetType: Relation['targetType']) =>
   sharedHouses.current.flatMap(({ houseId: each, relationId, relatedTime }) => {
     const relation = findRelation(relationId);
@@ -37,7 +37,7 @@ const addRoute = (kind: 'user' | 'business', targetType: Relation['targetType'])
     return {};
   });
 
-/** The owner takes a share back, or the one who got it gives it up. */
+/** Ends a share, at the request of its owner or its receiver. */
 const removeRoute = (kind: 'user' | 'business') =>
   route(
     'DELETE',
@@ -55,7 +55,7 @@ const removeRoute = (kind: 'user' | 'business') =>
     },
   );
 
-/** A business that looks after a house's devices. */
+/** A business that maintains the devices of a house. */
 interface Provider {
   id: string;
   houseId: string;
@@ -63,7 +63,7 @@ interface Provider {
   createdBy: string;
   createdDate: number;
   isSelfCreate: 0 | 1;
-  /** The relation through which it may reach the devices. */
+  /** Relation through which it can access the devices. */
   entityId?: string;
 }
 const providers = state((): Provider[] => [

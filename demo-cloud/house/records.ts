@@ -8,7 +8,7 @@ import { changeHouse, createHouse, type House, houses, networkStatus, runningDay
 
 const language = { query: record({ language: maybe(text) }) };
 
-/** A shared house carries the relation through which the caller sees it, an own one none. */
+/** A shared house contains the relation through which the caller sees it. An own house has none. */
 function rightsOf(accountId: string, houseId: string) {
   const relation = housesOf(accountId).find((each) => each.houseId === houseId)?.relation;
   if (!relation) return {};
@@ -136,7 +136,7 @@ const newHouse = record({
   }),
 });
 
-/** Levels that a region lacks are null, as the app sent them. */
+/** Missing levels of a region are null, as the app has sent them. */
 const toRegion = ({ nationId, timezone, ...levels }: ReturnType<typeof region>) => ({
   nationId,
   timezone,

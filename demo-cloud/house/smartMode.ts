@@ -8,7 +8,7 @@ import type { House } from '../world/houses';
 import { proposeDay } from '../world/strategies';
 import { hourPricesOf } from './tariffs';
 
-/** The service steers the batteries of a house by what it expects, or by the price of electricity. */
+/** The service controls the batteries of a house by its forecast, or by the price of electricity. */
 type Strategy = 'SMART_MODE' | 'SMART_MODE_PRICE';
 const CODES: Record<Strategy, number> = { SMART_MODE: 202, SMART_MODE_PRICE: 203 };
 const strategies = oneOf('SMART_MODE', 'SMART_MODE_PRICE');
@@ -44,7 +44,7 @@ export const smartLogOf = (house: House, types: string[]) =>
 const unitsOf = ({ devices }: House) => devices.filter(({ type }) => type === 'MICRO_STORAGE_IN_ONE');
 
 const toTime = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
-/** Charges in the hours below the low price, discharges in those above the high one. */
+/** Charges while the price is below the low limit, and discharges while it is above the high one. */
 const planByPrice = (house: House, low: number, high: number) =>
   hourPricesOf(house).map((price, hour) => ({
     type: price < low ? 'CHARGING' : price > high ? 'DISCHARGE' : 'STATIC',
@@ -209,7 +209,7 @@ export const houseSmartMode = [
     }),
   ),
 
-  // Results: no unit follows these plans here, so nothing has been saved yet.
+  // Results. No unit follows these plans here, so nothing has been saved yet.
   route(
     'GET',
     '/finance-jj-s/api/template/getEarningsByPeriod',

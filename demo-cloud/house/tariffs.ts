@@ -6,17 +6,17 @@ import type { House } from '../world/houses';
 
 interface Tariff {
   templateId: string;
-  /** 2 what the house sells for, 3 what it buys for. */
+  /** 2: selling, 3: buying. */
   priceType: '2' | '3';
-  /** 1 typed in by hand, 2 a retailer's plan. */
+  /** 1: entered by hand, 2: plan of a retailer. */
   templateSource: '1' | '2';
-  /** 1 one price, 2 by the hour, 3 changing with the market. */
+  /** 1: fixed, 2: by the hour, 3: by the market. */
   chargeType: '1' | '2' | '3';
-  /** Typed-in prices, as people have sent them. */
+  /** Prices entered by hand, as received. */
   own?: Record<string, unknown>;
 }
 
-/** Prices of a kWh with the hours in which they hold. */
+/** Prices per kWh with their hours. */
 const PRICES: Record<Tariff['chargeType'], [price: number, ...hours: [from: number, to: number][]][]> = {
   1: [],
   2: [
@@ -64,7 +64,7 @@ const chosen = state(() => new Map<string, string[]>([['1001', ['4001', '4002']]
 export const tariffsOf = ({ id: houseId }: House) =>
   allTariffs().filter(({ templateId }) => chosen.current.get(houseId)?.includes(templateId));
 
-/** One tariff for buying and one for selling: a new one takes the place of the old. */
+/** There is one tariff for buying and one for selling. A new one replaces the old one. */
 function choose(house: House, templateId: string) {
   const tariff = allTariffs().find((each) => each.templateId === templateId) ?? refuse(412, 'NOT_EXIST');
   const others = tariffsOf(house).filter(({ priceType }) => priceType !== tariff.priceType);
@@ -87,7 +87,7 @@ export function hourPricesOf(house: House): number[] {
 
 const RETAILER = 'Velmora';
 
-/** All that a new tariff says; the service keeps most of it as it is. */
+/** Fields of a new tariff. The service stores most of them unchanged. */
 const tariffFields = Object.fromEntries(
   [
     'basePrice calculatorMethod country countryName createdBy currency electricityClassification startDate',
@@ -206,7 +206,7 @@ export const houseTariffs = [
       return inUse ? priceTableOf(inUse.templateId) : {};
     },
   ),
-  // Ends the binding, although it only seems to read.
+  // Ends the binding, although it is a GET.
   route(
     'GET',
     '/maintain-s/station/getTemplate/:houseId/:templateId',

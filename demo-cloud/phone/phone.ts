@@ -5,13 +5,13 @@ import { houses } from '../world/houses';
 /** Simulated radios of a phone, which browsers lack. Used by `npm start` and the tests. */
 interface Phone {
   isWifiOn: boolean;
-  /** The Wi-Fi that it has joined, as long as Wi-Fi is on. */
+  /** Wi-Fi that the phone has joined, if Wi-Fi is on. */
   network: string;
   isBluetoothOn: boolean;
   isLocationOn: boolean;
   /** Result of the next set-up: a code, -1 for a device that never answers, 0 for the device's own result. */
   nextResult: number;
-  /** Milliseconds that a device's second lasts: tests are in a hurry. */
+  /** Length of a device's second in milliseconds. Tests shorten it. */
   second: number;
 }
 
@@ -30,7 +30,7 @@ export const phone = state(
 
 export const accessPointOf = (sn: string) => `AP_${sn}`;
 
-/** The devices added last come first. */
+/** The devices that were added last come first. */
 const accessPoints = () =>
   houses.current
     .flatMap(({ devices }) => devices)

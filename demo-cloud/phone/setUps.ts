@@ -19,7 +19,7 @@ export const Code = {
   WRONG_DEVICE_PASSWORD: -3000,
 } as const;
 
-/** The label of a device whose owner has long peeled it off. */
+/** Password of devices whose label is lost. */
 const USUAL_PASSWORD = 'Sunny123';
 
 const findStock = (sn: string) => stock.find((product) => product.sn === sn);
@@ -39,11 +39,11 @@ export interface SetUp {
   password: string;
   isOnlyCheckPassword?: boolean;
   isOnlyChangeAuth?: boolean;
-  /** 1 Wi-Fi alone, 2 mobile data as well; 0 changes nothing. */
+  /** 1: Wi-Fi only, 2: mobile data as well, 0: no change. */
   deviceDataMode?: number;
 }
 
-/** The devices that have had their first set-up: whatever went wrong then goes well now. */
+/** Devices after their first set-up. The next one succeeds, whatever went wrong before. */
 const tried = state(() => new Set<string>());
 const running = state((): { stop?: () => void } => ({}));
 
@@ -69,7 +69,7 @@ const goal = ({ isOnlyCheckPassword, isOnlyChangeAuth, deviceDataMode }: SetUp) 
   return deviceDataMode ? Code.DATA_MODE_CHANGED : Code.CONFIGURED;
 };
 
-/** The way of a set-up; it is over at the first step that ends it. */
+/** Steps of a set-up. It ends at the first step with a result. */
 function stepsOf(setUp: SetUp, fate?: Fate): Step[] {
   const { over, sn, devicePassword } = setUp;
   const isAway = fate === 'outOfRange' || (over === 'wifi' && joinedNetwork() !== accessPointOf(sn));
@@ -89,7 +89,7 @@ function stepsOf(setUp: SetUp, fate?: Fate): Step[] {
   ];
 }
 
-/** A device that restarts takes its own Wi-Fi along; phones go back to the one they know. */
+/** The Wi-Fi of a device ends when it restarts. Phones then return to the one they know. */
 async function restart(sn: string) {
   await sleep(6 * phone.current.second, undefined, { ref: false });
   if (phone.current.network === accessPointOf(sn)) phone.current.network = HOME_NETWORK;
@@ -102,7 +102,7 @@ function finish({ over, sn, ssid, deviceDataMode }: SetUp, code: number, fate?: 
   if (over === 'wifi' && code > 0 && fate !== 'keepsPhone') void restart(sn);
 }
 
-/** Takes as long as a real device does. */
+/** Takes as long as a real device. */
 export async function play(setUp: SetUp) {
   stopSetUp();
   const log: { date: string; message: string }[] = [];

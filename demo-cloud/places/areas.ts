@@ -5,7 +5,7 @@ export interface Area {
   id: string;
   /** 0 above a country. */
   parentId: string | 0;
-  /** Country code; empty below a country. */
+  /** Country code. Empty for areas within a country. */
   code: string;
   /** Names in the country's own language and in English. */
   names: [string, string];
@@ -13,7 +13,7 @@ export interface Area {
   language?: string;
   /** 1 is a country. */
   level: number;
-  /** Levels of the branch in which the area lies. */
+  /** Number of levels in this branch. */
   totalLevel: number;
   latitude: string;
   longitude: string;
@@ -78,14 +78,14 @@ export const areas = createAreas();
 
 export const findArea = (id: string | 0) => areas.find((area) => area.id === id);
 
-/** The area and all that hold it, finest first. */
+/** The area and all areas around it, smallest first. */
 export function withParents(area: Area | undefined): Area[] {
   return area ? [area, ...withParents(findArea(area.parentId))] : [];
 }
 
 const isLeaf = (area: Area) => area.level === area.totalLevel;
 
-/** The areas around a position, finest first: those of the nearest place that the cloud knows. */
+/** Returns the areas around a position, smallest first. They are those of the nearest known place. */
 export function areasAt(latitude: number, longitude: number): Area[] {
   const distance = (area: Area) =>
     Math.hypot(

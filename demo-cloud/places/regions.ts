@@ -48,7 +48,7 @@ const minutes = (offset: string) => {
   return hours * 60 + (offset.startsWith('-') ? -rest : rest);
 };
 
-/** The name stands behind amounts, so it is short. */
+/** Short, because it follows amounts. */
 function currencyRecord(code: string, locale: string) {
   const names = new Intl.DisplayNames([locale], { type: 'currency' });
   const chinese = code === 'CNY' ? '元' : names.of(code);
@@ -126,7 +126,8 @@ export const regions = [
   ),
   route('GET', '/region-s/dict/listPhonePrefix', { isOpen: true, query: lan }, phonePrefixes),
   route('GET', '/region-s/dict/listPhonePrefix/v2', { isOpen: true, query: lan }, phonePrefixes),
-  // The caller sits on this machine, so its network address tells nothing: each data centre answers for its home.
+  // The caller is on this machine, so its network address says nothing. Each data centre returns its own
+  // country.
   route('GET', '/region-s/ip/getCountryCode', { isOpen: true }, (call) => ({
     code: homeCountry(call),
   })),

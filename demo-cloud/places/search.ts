@@ -8,9 +8,9 @@ interface Position {
   longitude: number;
 }
 
-/** Degrees around a home within which its address holds. */
+/** Degrees around a home in which its address is used. */
 const NEAR = 0.0012;
-/** Map services of mainland China take shifted positions, off by some hundred metres. */
+/** Map services of mainland China use shifted positions, which differ by some hundred metres. */
 const NEAR_SHIFTED = 0.008;
 
 function nameOf(levels: ReturnType<typeof areasAt>, locale: string) {
@@ -20,7 +20,7 @@ function nameOf(levels: ReturnType<typeof areasAt>, locale: string) {
   return isWrittenInOne ? distinct.reverse().join('') : distinct.join(', ');
 }
 
-/** The cloud knows the streets of its own homes; elsewhere the address ends with the town. */
+/** The cloud only knows the streets of its own homes. Elsewhere the address ends with the town. */
 function addressAt({ latitude, longitude }: Position, locale: string, near = NEAR) {
   const home = houses.current.find(
     (house) => Math.hypot(house.latitude - latitude, house.longitude - longitude) < near,

@@ -10,7 +10,7 @@ export const isChinese = (query.get('language') ?? navigator.language).startsWit
 /** The first text in English, the second in Chinese. */
 export const t = (en, zh) => (isChinese ? zh : en);
 
-/** The app puts a function of its own in place of `postMessage`; in a plain frame the page around it listens. */
+/** The app replaces `postMessage` by its own function. In a plain frame the surrounding page listens. */
 export function tell(text) {
   const isOwn = /\[native code\]/.test(Function.prototype.toString.call(window.postMessage));
   if (isOwn && window.parent !== window) window.parent.postMessage(text, '*');
@@ -27,7 +27,7 @@ export async function ask(method, path, token, body) {
   return answer.headers.get('content-type')?.includes('json') ? answer.json() : answer.text();
 }
 
-/** An element with its properties, or its text, and what lies in it. */
+/** Creates an element with its properties or text, and its children. */
 export function make(tag, given, ...children) {
   const properties = typeof given === 'string' ? { textContent: given } : given;
   const element = Object.assign(document.createElement(tag), properties);

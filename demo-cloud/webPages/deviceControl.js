@@ -1,6 +1,6 @@
 import { ask, make, query, show, t, tell } from './common.js';
 
-// The app has the page without a header: going back is up to the page.
+// The app shows this page without a header, so the page needs its own way back.
 window.setFnName = () => {};
 const back = make('button', {
   type: 'button',

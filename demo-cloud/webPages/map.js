@@ -1,4 +1,4 @@
-// A map on which a home is placed. No map service can be reached for sure, so it draws a town of its own.
+// A map for choosing the position of a home. Map services may be unreachable, so it draws an invented town.
 import { ask, make, query, service, show, tell } from './common.js';
 
 const STYLE = `
@@ -58,7 +58,7 @@ const chance = (a, b) => {
   const n = Math.sin(a * 127.1 + b * 311.7) * 43758.5453;
   return n - Math.floor(n);
 };
-/** Bends the even grid of blocks into streets. */
+/** Bends the regular grid into streets. */
 const bend = (u, v) => [
   u + 90 * Math.sin(v / 700) + 30 * Math.sin(v / 260 + u / 900),
   v + 90 * Math.sin(u / 800) + 30 * Math.sin(u / 310 - v / 1000),
@@ -76,7 +76,7 @@ function draw() {
     const [x, y] = bend(u, v);
     return [width / 2 + (x - centre.x) * scale, height / 2 - (y - centre.y) * scale];
   };
-  // Far out only every sixth street is worth a line, then every thirty-sixth.
+  // When zoomed out, draw only every sixth street, then every thirty-sixth.
   const step = BLOCK * 6 ** Math.max(0, Math.ceil(Math.log(26 / (BLOCK * scale)) / Math.log(6)));
   const reach = Math.hypot(width, height) / 2 / scale + 300;
   const first = (middle, size) => Math.floor((middle - reach) / size);
@@ -166,7 +166,7 @@ function draw() {
 }
 
 let lookup = 0;
-/** Says where the pin points; only what the user has chosen goes to the app. */
+/** Shows the address of the pin. Only positions that the user has chosen are sent to the app. */
 async function name(isChosen) {
   const { latitude, longitude } = toEarth(centre);
   const mine = ++lookup;
@@ -211,7 +211,7 @@ window.zoomOut = () => zoomTo(zoom - 1);
 
 const fingers = new Map();
 let settled;
-/** Where a finger has come down, as long as it may only be tapping. */
+/** Start of a touch that may still be a tap. */
 let tapped;
 const spread = () => {
   const [a, b] = [...fingers.values()];

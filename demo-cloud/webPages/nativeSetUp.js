@@ -1,4 +1,4 @@
-// Stands for the set-up screen that the maker's component brings along for some devices.
+// Replaces the set-up screen that the maker's component has for some devices.
 
 const sn = new URLSearchParams(location.search).get('sn');
 const main = document.querySelector('main');

@@ -1,4 +1,4 @@
-// The settings of the simulated phone: the app opens them where a real phone opens its own.
+// Settings of the simulated phone. The app opens them in place of a real phone's settings.
 
 const RESULTS = [
   [-1000, -1001, -1002, -1003, -1004, -1008, -1011, -1012, -1013, -1020],

@@ -30,7 +30,7 @@ export function may(account: Account, houseId: string, right: Right): boolean {
   );
 }
 
-/** The house as its caller may see it; 403 with this name tells the app that it is gone. */
+/** Returns the house for a caller with access. A 403 with this name tells the app that the house was deleted. */
 export function houseFor(account: Account, id: string, right?: Right): House {
   const house = findHouse(id);
   if (!house || !entryOf(account, id)) return refuse(403, 'access_denied');

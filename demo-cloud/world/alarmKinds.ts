@@ -11,12 +11,12 @@ export interface AlarmKind {
   influence: 0 | 1 | 2 | 3;
   name: Texts;
   description: Texts;
-  /** None where nobody has written one yet. */
+  /** Missing if nobody has written one yet. */
   reason?: Texts;
   solution?: Texts;
-  /** Comes only while the sun shines. */
+  /** Only occurs while the sun shines. */
   isByDay?: true;
-  /** Panels of the device that give nothing during the alarm. */
+  /** Panels of the device that stop during the alarm. */
   stops?: 'all' | 'secondInput';
   /** Grid voltage that the device measures during the alarm. */
   mains?: number;
@@ -146,7 +146,7 @@ const selfTest: AlarmKind = {
   description: { en: '', zh: '' },
 };
 
-/** The most telling one of each type comes first. */
+/** The most important one of each type comes first. */
 const kinds: Partial<Record<DeviceType, AlarmKind[]>> = {
   INVERTER: [overvoltage, insulation, selfTest],
   PCS: [overvoltage, insulation, selfTest],

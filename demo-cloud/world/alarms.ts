@@ -12,7 +12,7 @@ export interface Alarm {
   id: number;
   device: Device;
   kind: AlarmKind;
-  /** Epoch seconds; without an end it is still open. */
+  /** Epoch seconds. An open alarm has no end. */
   start: number;
   end?: number;
 }
@@ -29,7 +29,7 @@ const PAST: Record<string, { count: number; days: number }[]> = {
   1003: [{ count: 4, days: 6 }],
 };
 
-/** Moves what needs the sun into the middle of its day, or of the day before when that has yet to come. */
+/** Moves alarms that need the sun to the middle of the day, or of the day before if that is still to come. */
 function timeOf({ isByDay }: AlarmKind, { history }: House, time: number): number {
   if (!isByDay || !history) return time;
   const { start } = history.calendar.at(Math.max(0, history.calendar.indexOf(time)));
@@ -53,7 +53,7 @@ function pastAlarms(house: House): Omit<Alarm, 'id'>[] {
   );
 }
 
-/** A device is in alarm exactly as long as one of its alarms is open. */
+/** A device is in alarm as long as one of its alarms is open. */
 const openAlarms = (house: House): Omit<Alarm, 'id'>[] =>
   house.devices
     .filter(({ state: each }) => each === 2)
@@ -108,7 +108,7 @@ export function raise(device: Device, level?: AlarmKind['level']): Alarm {
   return alarm;
 }
 
-/** Ends all that is open at a device. */
+/** Ends all open alarms of a device. */
 export function settle(device: Device) {
   for (const alarm of openOf(device)) {
     alarm.end = seconds();
@@ -117,7 +117,7 @@ export function settle(device: Device) {
   if (device.state === 2) device.state = 1;
 }
 
-/** Takes a device off the network, or brings it back. */
+/** Disconnects a device, or connects it again. */
 export function setOnline(device: Device, isOnline: boolean) {
   if (isOnline) device.state = openOf(device).length ? 2 : 1;
   else device.state = 3;

@@ -5,7 +5,7 @@ import { connect, type House, place, wake } from './houses';
 /** Returns the part of a product's data that the house knows. */
 const unpack = ({ behind, gateway, equipment, password, objection, fate, ...device }: Product) => device;
 
-/** A device that somebody has bought joins the house: it reports at once, or waits until it has a Wi-Fi. */
+/** Adds a new device to the house. It reports at once, or waits until it has a Wi-Fi. */
 export function add(house: House, product: Product, links: Pick<Device, 'gatewayId' | 'parentId'> = {}) {
   const gateway = product.gateway && place(house, unpack(product.gateway));
   const ownLinks = gateway && { gatewayId: gateway.id, parentId: gateway.id };
@@ -18,7 +18,7 @@ function addBehind(house: House, { behind = [] }: Product, gateway: Device) {
   for (const each of behind) add(house, each, { gatewayId: gateway.id });
 }
 
-/** The device has joined a Wi-Fi: it reports from now on, and finds what lies behind it. */
+/** Connects a device to Wi-Fi: it starts to report, and finds the devices behind it. */
 export function bringOnline(sn: string, network: Device['network']) {
   const house = findOwner(sn);
   if (!house) return;

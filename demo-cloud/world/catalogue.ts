@@ -9,9 +9,9 @@ export interface Product
     Pick<Partial<Device>, 'communicationMode' | 'source' | 'isHidden'> {
   /** Needed to add it to a house. */
   password?: string;
-  /** Built in: over it the device reports. */
+  /** Built-in gateway through which the device reports. */
   gateway?: Product;
-  /** Found by itself once this one is added. */
+  /** Devices that it finds once it is added. */
   behind?: Product[];
   /** Energy equipment of the device. Created anew for each house. */
   equipment?: () => Equipment;
@@ -27,10 +27,10 @@ export type Fate =
   | 'wrongWifiPassword'
   /** Joins the Wi-Fi but does not reach the cloud. */
   | 'failsAfterWifi'
-  /** All is well, but the phone stays on the device's own Wi-Fi. */
+  /** The set-up succeeds, but the phone stays on the device's own Wi-Fi. */
   | 'keepsPhone';
 
-/** Says nothing until somebody brings it onto a Wi-Fi. */
+/** Does not report until it is connected to Wi-Fi. */
 const WIFI_ONLY = '2';
 export const waitsForWifi = ({ communicationMode }: Product) => communicationMode === WIFI_ONLY;
 
@@ -55,7 +55,7 @@ const partner = (sn: string, type: Device['type'], model: string, productId: str
   communicationMode: WIFI_ONLY,
 });
 
-/** Devices that still lie in a shop: serial numbers to try when adding one. */
+/** Devices that are not in a house yet: serial numbers to try when adding one. */
 export const stock: Product[] = [
   logger('1790000101', {
     behind: [
@@ -91,7 +91,7 @@ export const stock: Product[] = [
   logger('1790001010', { fate: 'failsAfterWifi' }),
   logger('1790001111', { fate: 'keepsPhone' }),
   logger('1790001212', { model: 'LSG-3' }),
-  /** Fits the bars that shops use. */
+  /** Has the form of common bar codes. */
   logger('2612000101014'),
   /** A spare optimizer that can replace one on the roof. */
   {
@@ -118,11 +118,11 @@ export const stock: Product[] = [
   },
 ];
 
-/** The house in which a device already is. */
+/** Returns the house that already has the device. */
 export const findOwner = (sn: string) =>
   houses.current.find(({ devices }) => devices.some((device) => device.sn === sn));
 
-/** Under which serial number a device reports: that of the gateway which is built into it, else its own. */
+/** Returns the serial number under which a device reports: that of its built-in gateway, or its own. */
 export function reporterOf(sn: string): string {
   const devices = findOwner(sn)?.devices ?? [];
   const device = devices.find((each) => each.sn === sn);
@@ -138,9 +138,9 @@ interface Networking {
   networkingConfig: number;
   /** 1 over Wi-Fi, 2 over Bluetooth. */
   localCommMode: number;
-  /** 1 for a device with a password of its own. */
+  /** 1 if the device has its own password. */
   extend1: number;
-  /** 1 for 2.4 GHz, 2 for 5 GHz as well. */
+  /** 1: 2.4 GHz, 2: 5 GHz as well. */
   wifiFrequency: number;
 }
 

@@ -1,6 +1,6 @@
 import { IANAZone } from 'luxon';
 
-/** Five minutes in seconds: how often a house's data are kept. */
+/** Five minutes in seconds: the interval at which a house's data are kept. */
 export const SLOT = 300;
 
 export interface CalendarDay {
@@ -9,7 +9,7 @@ export interface CalendarDay {
   day: number;
   /** 0 is Sunday. */
   weekday: number;
-  /** Epoch seconds of midnight; a day of a clock change is an hour longer or shorter. */
+  /** Epoch seconds of midnight. A day on which the clocks change is an hour longer or shorter. */
   start: number;
   end: number;
 }
@@ -20,7 +20,7 @@ export interface Calendar {
   indexOf(time: number): number;
 }
 
-/** The days of a time zone, numbered from a first one ("2024-05-07") on. */
+/** The days of a time zone, counted from a first one ("2024-05-07"). */
 export function calendar(zone: string, first: string): Calendar {
   const clock = IANAZone.create(zone);
   const offsetAt = (time: number) => clock.offset(time * 1000) * 60;

@@ -1,4 +1,4 @@
-/** The kinds of devices with the numbers under which the service knows them. */
+/** Types of devices with the service's numbers. */
 export const DEVICE_TYPES = {
   INVERTER: 1,
   COMBINER_BOX: 2,

@@ -9,7 +9,7 @@ export type Source =
   | { panels: number | number[]; share?: number }
   | { consumer: number }
   | { part: 'grid' | 'house' }
-  /** A battery, or a unit with panels of its own. */
+  /** A battery, or a unit with its own panels. */
   | { battery: number; inputs?: number[] };
 
 export interface Device {
@@ -22,23 +22,23 @@ export interface Device {
   /** 1 own brand, 131 partner. */
   brand: 1 | 131;
   state: DeviceState;
-  /** Epoch seconds of its first word, for a device that has come since the demo began. */
+  /** Epoch seconds of the first report, for devices that were added since the demo began. */
   firstHeard?: number;
-  /** Epoch seconds of its last word, when it is offline. */
+  /** Epoch seconds of the last report, for offline devices. */
   silentSince?: number;
   isNew?: boolean;
   gatewayId?: number;
   parentId?: number;
   /** For gateways. 1: GPRS, 2: Wi-Fi, 3: Ethernet, 4: 4G. */
   communicationMode?: string;
-  /** For gateways: the Wi-Fi it was told to join, and whether it may use mobile data too. */
+  /** For gateways: the Wi-Fi to join, and whether mobile data are allowed. */
   network?: { wifi: string; isMobile: boolean };
   source?: Source;
-  /** Built into another device: reachable, but in no list. */
+  /** Built into another device. Can be reached, but is in no list. */
   isHidden?: boolean;
 }
 
-/** A device's part of what flows. What a battery takes and what the grid is given is below 0. */
+/** Returns the device's part of the flows. Charging a battery and feeding the grid are negative. */
 export function partOf(flows: Flows, source: Source | undefined): number {
   if (!source) return 0;
   if ('battery' in source)

@@ -3,15 +3,15 @@ import { prepareZXingModule, type ReadResult, readBarcodes } from 'zxing-wasm/re
 import { state } from '../state';
 import { giveId } from './roofPlans';
 
-/** The sheet on which the labels of optimizers lie as the panels do; measures are those of its picture. */
+/** The sheet for the labels of optimizers, arranged like the panels. Measures are those of its picture. */
 export const SHEET = {
   width: 1600,
   height: 1130,
   columns: 8,
   rows: 6,
-  /** The grid's upper left corner, and the size of a field. */
+  /** Upper left corner of the grid, and the size of a field. */
   grid: { x: 160, y: 150, width: 160, height: 150 },
-  /** The middles of the codes by which the sheet is found in a photo. */
+  /** Centres of the codes that mark the sheet in a photo. */
   marks: { A1: [80, 80], A2: [1520, 80], A3: [80, 1050], A4: [1520, 1050] },
 } as const;
 

@@ -7,7 +7,7 @@ import { lastOrder, settingOf } from './orders';
 import type { Flows } from './plant';
 import { deviceRefresh, houseRefresh } from './quickRefresh';
 
-/** Seconds between two reports of a house: as a rule, and while it refreshes quickly. */
+/** Seconds between two reports of a house, normally and in the quick mode. */
 const PACE = 10;
 const QUICK_PACE = 2;
 
@@ -27,7 +27,7 @@ const NAMES: [Flow, string, string][] = [
 
 export const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 
-/** A house reports only what something in it measures. */
+/** A house only reports what its devices measure. */
 function measured({ plant }: History): Record<Flow, boolean> {
   const { panels, consumers, batteries, hasGrid, generator } = plant;
   return {
@@ -109,7 +109,7 @@ function states({ hasGrid, batteries }: History['plant'], { buy, feed, charge, d
   };
 }
 
-/** Epoch seconds at which the house, or one device in it, last reported; nothing while nothing can. */
+/** Epoch seconds of the last report of a house, or of one of its devices. Undefined if nothing can report. */
 export function reportTime(house: House, device?: Device): number | undefined {
   const time = now() / 1000;
   if (!house.history || !house.devices.length || time < house.history.calendar.at(0).start) return undefined;
@@ -119,11 +119,11 @@ export function reportTime(house: House, device?: Device): number | undefined {
     : houseRefresh(house) === 'ENABLE';
   const pace = isQuick ? QUICK_PACE : PACE;
   const usual = Math.floor(time / pace) * pace;
-  // A device that has carried out an order says so at once.
+  // A device reports as soon as it has carried out an order.
   const answered = Math.ceil(((device && lastOrder(device)?.ends) ?? 0) / 1000);
   const asked = device ? [device] : house.devices;
   const silent = asked.map((each) => each.silentSince ?? time);
-  // So does one that has just come online.
+  // So does a device that has just come online.
   const first = asked.map((each) => each.firstHeard ?? 0);
   return Math.floor(Math.min(Math.max(...silent), Math.max(usual, answered, ...first)));
 }
@@ -150,7 +150,7 @@ export function snapshotAt(history: History, time: number): Snapshot {
   };
 }
 
-/** A day every five minutes, as far as it has gone. */
+/** Snapshots of a day up to now, every five minutes. */
 export function snapshotsOf(history: History, day: number): Snapshot[] {
   const { at } = history.calendar;
   const { flows, stores } = history.curve(day);
@@ -191,7 +191,7 @@ export function liveRecord(house: House): Record<string, number | string | undef
   };
 }
 
-/** All energies since the house runs. */
+/** All energies since the house was commissioned. */
 export function totals(house: House): Flows | undefined {
   const time = reportTime(house);
   return time === undefined

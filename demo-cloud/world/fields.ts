@@ -9,7 +9,7 @@ import { skyAround } from './sky';
 export interface View extends Snapshot {
   house: House;
   device: Device;
-  /** The device's own part: W now, kWh of the day and ever. */
+  /** The device's own part: W now, kWh of the day and in total. */
   power: number;
   energy: number;
   total: number;
@@ -25,7 +25,7 @@ export const viewOf = (house: House, device: Device, snapshot: Snapshot): View =
 });
 
 export type Text = { en: string; zh: string };
-/** A choice is shown as text and known by its code. */
+/** A choice has a text and a code. */
 export type Value = number | string | { code: string; text: Text } | undefined;
 
 export interface Field {
@@ -58,7 +58,7 @@ export const category = (tag: string, en: string, zh: string, ...fields: Field[]
   fields,
 });
 
-/** A small steady difference between devices and minutes, for what nothing in the house depends on. */
+/** A small steady variation between devices and minutes, for values that affect nothing else. */
 export const sway = ({ device, time }: View, middle: number, width: number, seed = 0) =>
   middle + (chance(device.id + seed, Math.floor(time / 300)) - 0.5) * width;
 

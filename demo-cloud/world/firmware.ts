@@ -18,7 +18,7 @@ interface Upgrade {
 }
 const upgrades = state((): Upgrade[] => []);
 
-/** Milliseconds after the order at which the device waits, loads, installs and is done. */
+/** Milliseconds after the order until the device waits, downloads, installs and finishes. */
 const stages = [
   { until: 3000, status: 0 },
   { until: 25_000, status: 100 },
@@ -30,7 +30,7 @@ export const lastUpgrade = ({ id }: Device) => upgrades.current.findLast(({ devi
 export function upgradeProgress({ sent, isRefused }: Upgrade) {
   const age = now() - sent;
   const status = stages.find(({ until }) => age < until)?.status ?? 666;
-  // A device that refuses the new version has loaded it first.
+  // A device only refuses a new version after downloading it.
   if (isRefused && status >= 300) return { status: 500, percent: 41 };
   return { status, percent: Math.min(100, Math.floor(age / 600)) };
 }

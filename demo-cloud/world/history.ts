@@ -36,13 +36,13 @@ function add(sum: Flows, flows: Flows, share = 1) {
   sum.discharge += flows.discharge * share;
   sum.buy += flows.buy * share;
   sum.feed += flows.feed * share;
-  // Days before a part was built in do not know of it.
+  // Earlier days do not contain parts that were added later.
   for (const parts of ['panels', 'consumers', 'charges', 'discharges'] as const)
     for (let i = 0; i < flows[parts].length; i += 1) sum[parts][i]! += flows[parts][i]! * share;
   return sum;
 }
 
-/** kWh of one W through five minutes. */
+/** kWh of 1 W during five minutes. */
 const ENERGY = SLOT / 3_600_000;
 
 /** Energy equipment that a device adds to a house. */
@@ -52,32 +52,32 @@ export interface Equipment {
   battery?: Battery;
 }
 
-/** Everything that a plant has ever done, and what it does at the moment. */
+/** The whole past of a plant, and its current state. */
 export interface History {
   plant: Plant;
   calendar: Calendar;
-  /** Day by its number in the calendar. */
+  /** A day by its number in the calendar. */
   curve(index: number): DayCurve;
-  /** Energies of some days together, the last one included; of the day that holds `until` only so far. */
+  /** Energies of several days, including the last one. The day of `until` only counts up to that time. */
   energies(first: number, last: number, until: number): Flows;
   /** All of them together. */
   sum(flows: Flows[]): Flows;
   /** Adds what five minutes bring to a sum. */
   count(sum: Flows, powers: Flows): void;
   moment(time: number): { flows: Flows; store: Store };
-  /** From `at` on the part runs or rests. */
+  /** Switches a part on or off from `at` on. */
   turn(part: Part, isOn: boolean, at: number): void;
-  /** Builds in what was not there before, and gives the place of each. */
+  /** Adds new parts, and returns the position of each. */
   install(parts: Equipment, at: number): { panels: number; consumer: number; battery: number };
-  /** From `at` on a battery keeps another reserve or follows another plan; null is none. */
+  /** From `at` on a battery has another reserve or plan. Null removes it. */
   tell(battery: Battery, command: Omit<NonNullable<Battery['told']>[number], 'at'>, at: number): void;
-  /** Takes back all that was turned and built in. */
+  /** Undoes all switches and additions. */
   restart(): void;
-  /** Reckons some more of the past; false when nothing is left to do. */
+  /** Calculates more of the past. Returns false when everything is done. */
   prepare(until: number): boolean;
 }
 
-/** After these days it no longer shows what a battery held before them. */
+/** Days after which the initial level of a battery has no effect any more. */
 const RUN_UP = 10;
 
 export function createHistory(plant: Plant, zone: string, since: string): History {
@@ -95,7 +95,7 @@ export function createHistory(plant: Plant, zone: string, since: string): Histor
 
   const simulate = (index: number) => simulateDay(plant, days.at(index), startOf(index));
 
-  /** A month starts from its own run-up, so that any day can be looked at without the years before it. */
+  /** Each month is calculated from some days before it, so that a day can be shown without all the years before. */
   function startOf(index: number): Store {
     if (!stores[index] && index > 0 && days.at(index).day > 1) settle(index - 1);
     if (!stores[index]) {

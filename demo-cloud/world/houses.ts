@@ -49,7 +49,7 @@ export interface House {
   /** Whether businesses without a relation are kept out. */
   authOpen: boolean;
   devices: Device[];
-  /** None as long as nothing in the house has ever reported. */
+  /** Undefined until something in the house has reported. */
   history?: History;
 }
 
@@ -105,7 +105,7 @@ function build({ timezone, ...home }: Home): House {
 
 export const houses = state((): House[] => [lindenweg(), wattleCreek(), teaCabin(), millHouse()].map(build));
 
-/** Reckons the past in small pieces while nobody waits, so that totals are there when asked for. */
+/** Calculates the past in small steps while there are no requests, so that totals are ready when needed. */
 export async function prepareHistories() {
   while (houses.current.some(({ history }) => history?.prepare(seconds())))
     await setTimeout(5, undefined, { ref: false });
@@ -132,7 +132,7 @@ export function networkStatus(house: House) {
   return silent.length === devices.length ? 'ALL_OFFLINE' : 'PARTIAL_OFFLINE';
 }
 
-/** Days since the house runs, today included. */
+/** Days since the house was commissioned, including today. */
 export const runningDays = ({ startOperatingTime }: House) =>
   Math.max(0, Math.floor((seconds() - startOperatingTime) / 86400) + 1);
 
@@ -182,7 +182,7 @@ const lastDevice = state(() => 900_000);
 
 type NewDevice = Omit<Device, 'id' | 'state'>;
 
-/** Puts a new device into the house, where it says nothing yet, and gives its record. */
+/** Adds a new device to the house and returns its record. It does not report yet. */
 export function place(house: House, device: NewDevice): Device {
   lastDevice.current += 1;
   const placed: Device = { ...device, id: lastDevice.current, state: 0, isNew: true };
@@ -190,7 +190,7 @@ export function place(house: House, device: NewDevice): Device {
   return placed;
 }
 
-/** From now on the device reports, and what it brings along takes part in the house's energy. */
+/** The device starts to report, and its equipment takes part in the house's energy. */
 export function wake(house: House, device: Device, equipment?: Equipment): Device {
   house.history ??= startHistory(house);
   if (equipment) {
@@ -207,7 +207,7 @@ export function wake(house: House, device: Device, equipment?: Equipment): Devic
 export const connect = (house: House, device: NewDevice, equipment?: Equipment): Device =>
   wake(house, place(house, device), equipment);
 
-/** The parts of the house's plant that a device stands for. */
+/** The parts of the plant that belong to a device. */
 export function plantParts({ history }: House, { source }: Device) {
   if (!history || !source) return [];
   const { panels, consumers, batteries } = history.plant;
@@ -218,7 +218,7 @@ export function plantParts({ history }: House, { source }: Device) {
   return [];
 }
 
-/** Takes devices out of the house; what they did stays in its history. */
+/** Removes devices from the house. Their energy stays in its history. */
 export function disconnect(house: House, isGone: (device: Device) => boolean) {
   for (const device of house.devices.filter(isGone)) {
     for (const part of plantParts(house, device)) if (part) house.history?.turn(part, false, seconds());

@@ -3,11 +3,11 @@ import { findProduct, stock } from './catalogue';
 import type { Device } from './devices';
 import type { House } from './houses';
 
-/** A partner's meter or socket, which a unit of the same brand brings online. */
+/** A partner's meter or socket, which is connected by a unit of the same brand. */
 const isLinkable = ({ type, brand }: Pick<Device, 'type' | 'brand'>) =>
   brand === 131 && (type === 'METER' || type === 'SOCKET');
 
-/** One that no unit serves speaks to the cloud by itself. */
+/** A device without a unit has its own connection to the cloud. */
 export const gatewayIdOf = (device: Device) =>
   device.gatewayId ?? (isLinkable(device) ? device.id : undefined);
 
@@ -19,14 +19,14 @@ export const unitOf = (house: House, device: Device) =>
 export const linkedTo = (house: House, unit: Device) =>
   house.devices.filter((device) => isLinkable(device) && device.parentId === unit.id);
 
-/** Devices that a unit can find: those in the house, and unpacked ones beside it. */
+/** Devices that a unit can find: those in the house, and new ones next to it. */
 export const nearby = (house: House) =>
   [...house.devices, ...stock]
     .filter(isLinkable)
     .filter(({ sn }, i, all) => all.findIndex((each) => each.sn === sn) === i)
     .map(({ sn, productId }) => ({ sn, product: productId }));
 
-/** From now on the unit serves exactly these; new ones join the house. */
+/** Links exactly these devices to the unit. New ones join the house. */
 export function link(house: House, unit: Device, serials: string[]) {
   for (const device of linkedTo(house, unit))
     if (!serials.includes(device.sn)) Object.assign(device, { parentId: undefined, gatewayId: undefined });

@@ -2,13 +2,13 @@ import { type CalendarDay, SLOT } from './days';
 import { chance, clamp } from './random';
 import type { Sky } from './sky';
 
-// Taken out once: where tests run, every look at a global takes long.
+// For speed: accessing globals is slow inside tests.
 const { floor, max, min } = Math;
 
 /** Power of one consumer during a day, in W for every five minutes. */
 export type Habit = (day: CalendarDay, slots: number, sky: Sky) => Float64Array;
 
-/** Rises to 1 at an hour of the day, and is gone `width` hours from it. */
+/** Rises to 1 at an hour of the day, and reaches 0 `width` hours before and after it. */
 function hill(hour: number, top: number, width: number) {
   const height = 1 - ((hour - top) / width) ** 2;
   return height > 0 ? height * height : 0;
@@ -24,7 +24,7 @@ function run(watts: Float64Array, from: number, minutes: number, power: number) 
     watts[slot]! += power * (min(last, slot + 1) - max(first, slot));
 }
 
-/** Standby, light, cooking and washing of some people, each day a little different. */
+/** Standby, light, cooking and washing of a household, slightly different each day. */
 export const household =
   (seed: number, people: number): Habit =>
   (day, slots) => {
@@ -72,7 +72,7 @@ export const heatPump =
     return watts;
   };
 
-/** Comes home in the evening and charges on some days of the week. */
+/** Comes home in the evening, and charges on some days of the week. */
 export const car =
   (seed: number, power: number): Habit =>
   (day, slots) => {
@@ -82,7 +82,7 @@ export const car =
     return watts;
   };
 
-/** A compressor that comes and goes all day, beside things that are always on. */
+/** A compressor that switches on and off all day, and devices that are always on. */
 export const fridge =
   (seed: number, power: number, standby = 2): Habit =>
   (day, slots) => {

@@ -7,7 +7,7 @@ import { plannedHours, planSettings } from './strategies';
 const setting = (code: string, en: string, zh: string, unit = '') =>
   field(code, en, zh, unit, ({ device, time }) => settingOf(device, code, time));
 
-/** The plan of the day, which the unit takes from that of its week. */
+/** Plan of the day, which the unit takes from its weekly plan. */
 const planned = (code: number, en: string, zh: string, unit = '') =>
   field(
     String(code),
@@ -31,7 +31,7 @@ export function through({ source }: Device, flows: Flows) {
     solar,
     charge,
     discharge,
-    /** From the generator, or from the house when the battery wants more than the sun gives. */
+    /** From the generator, or from the house if the battery needs more than the sun gives. */
     input: flows.generator + Math.max(0, -given),
     output: Math.max(0, given),
   };

@@ -4,7 +4,7 @@ import type { Device } from './devices';
 import type { DeviceType } from './deviceTypes';
 import type { House } from './houses';
 
-/** An order on its way to a device, or what became of it. */
+/** A pending or finished order to a device. */
 export interface Order {
   id: number;
   deviceId: number;
@@ -15,12 +15,12 @@ export interface Order {
   /** Milliseconds. */
   sent: number;
   ends: number;
-  /** After this the device goes back by itself. */
+  /** Time after which the device returns to its former state by itself. */
   lapses: number;
   isRefused: boolean;
 }
 
-/** Milliseconds that a device takes for an order, and that the service waits for a silent one. */
+/** Milliseconds that a device needs for an order, and that the service waits for a silent one. */
 const TAKES = 4000;
 const WAITS = 15_000;
 
@@ -40,7 +40,7 @@ const factory: Partial<Record<DeviceType, Record<string, string>>> = {
   SOCKET: { 7133: '1000', 7155: '1001' },
   METER: { 7155: '1001' },
   MICRO_STORAGE_IN_ONE: {
-    // At home, own use first, 5 % kept for emergencies, output set by hand.
+    // At home, own use first, 5 % reserved for emergencies, output set by hand.
     7101: '1000',
     7106: '1002',
     6105: '5',
@@ -123,7 +123,7 @@ export function placeOrder(
   return order;
 }
 
-/** A unit reports the turn of its knob like an order that it has carried out. */
+/** A unit reports a turn of its knob like a finished order. */
 export function turnKnob({ id: deviceId }: Device, isPortable: boolean): void {
   const time = now();
   orders.current.push({
@@ -138,7 +138,7 @@ export function turnKnob({ id: deviceId }: Device, isPortable: boolean): void {
   });
 }
 
-/** 0 waiting, 100 sent, 500 failed, 666 done. */
+/** 0: waiting, 100: sent, 500: failed, 666: done. */
 export function orderStatus(order: Pick<Order, 'sent' | 'ends' | 'isRefused'>): 0 | 100 | 500 | 666 {
   if (now() < order.ends) return now() - order.sent < 1000 ? 0 : 100;
   return order.isRefused ? 500 : 666;

@@ -5,7 +5,7 @@ import type { House } from './houses';
 import type { Flows } from './plant';
 
 export interface Bar {
-  /** The first day of the bar that the house saw. */
+  /** First day of the bar on which the house existed. */
   date: CalendarDay;
   flows: Flows;
 }
@@ -17,7 +17,7 @@ const steps = {
   all: () => 0,
 };
 
-/** Energies of all days wanted, up to the last report, summed up by day, month or year. */
+/** Sums of the requested days up to the last report, by day, month or year. */
 export function barsOf(
   house: House,
   step: keyof typeof steps,

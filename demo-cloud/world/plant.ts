@@ -4,29 +4,32 @@ import type { Habit } from './loads';
 import { chance, clamp, ramp } from './random';
 import { type Light, type Place, type Sky, skyAround } from './sky';
 
-// Taken out once: where tests run, every look at a global takes long.
+// For speed: accessing globals is slow inside tests.
 const { atan2, cos, exp, floor, max, min, PI, round, sin } = Math;
 
-/** A piece of a house's system. What its user does to it counts from then on and leaves the past alone. */
+/** A part of a house's system. Changes to it only affect the time after them. */
 export interface Part {
-  /** Epoch seconds at which it was switched on or off, in order; before the first it was the other way. */
+  /**
+   * Epoch seconds at which it was switched on or off, in order. Before the first one it was in the opposite
+   * state.
+   */
   switched?: { at: number; isOn: boolean }[];
 }
 
 export interface Panels extends Part {
   kilowattPeak: number;
   tilt: number;
-  /** Degrees from the north over the east. */
+  /** Degrees from north, clockwise. */
   azimuth: number;
-  /** Most that their inverter gives, in W. */
+  /** Maximum power of their inverter in W. */
   limit: number;
-  /** Directions between which a tree hides the sun. */
+  /** Directions in which a tree hides the sun. */
   tree?: { from: number; to: number };
 }
 
 export interface Consumer extends Part {
   habit: Habit;
-  /** Goes on when the grid fails. */
+  /** Continues during a power cut. */
   isBackedUp?: boolean;
 }
 
@@ -41,7 +44,7 @@ export type WeekPlan = HourPlan[][];
 export interface Battery extends Part {
   /** Wh. */
   capacity: number;
-  /** Most that it takes or gives, in W. */
+  /** Maximum power in W, both ways. */
   power: number;
   /** Share kept for emergencies. */
   reserve: number;
@@ -55,7 +58,7 @@ export interface Plant {
   panels: Panels[];
   consumers: Consumer[];
   batteries: Battery[];
-  /** Power of a generator that steps in when a house off the grid runs low, in W. */
+  /** Power in W of a generator that starts when a house without a grid runs low. */
   generator?: number;
 }
 
@@ -64,7 +67,7 @@ export interface Flows {
   solar: number;
   generator: number;
   use: number;
-  /** Part of `use` that goes on when the grid fails. */
+  /** Part of `use` that continues during a power cut. */
   backup: number;
   charge: number;
   discharge: number;
@@ -101,7 +104,7 @@ function facing({ tilt, azimuth }: Panels) {
   return { east: sin(lean) * sin(way), north: sin(lean) * cos(way), up: cos(lean) };
 }
 
-/** Share of the sun's own light that leaves let through. */
+/** Share of direct sunlight that passes through the leaves. */
 function throughLeaves({ tree }: Panels, { east, north }: Light): number {
   if (!tree) return 1;
   const sun = ((atan2(east, north) * 180) / PI + 360) % 360;
@@ -127,7 +130,7 @@ function total(values: number[]): number {
   return sum;
 }
 
-/** Takes an amount away from whole numbers, from each its share. */
+/** Subtracts an amount from whole numbers, in proportion to their size. */
 function cut(values: number[], amount: number): number[] {
   if (amount <= 0) return values;
   const share = 1 - amount / total(values);
@@ -168,7 +171,7 @@ function share(
   return hasGrid ? wanted : clamp(rest + help, -mostOut, wanted);
 }
 
-/** Shares out what the sun gives and the house takes: both sides always balance, in whole watts. */
+/** Distributes solar power among the uses. Both sides always balance, in whole watts. */
 function balance(
   plant: Plant,
   store: Store,
@@ -225,11 +228,11 @@ function storeAfter({ batteries, generator }: Plant, store: Store, { charges, di
 
 export interface DayCurve {
   day: CalendarDay;
-  /** Mean powers of each five minutes. */
+  /** Average powers of every five minutes. */
   flows: Flows[];
-  /** The batteries at the start of each, and at the end of the day. */
+  /** Batteries at the start of each five minutes, and at the end of the day. */
   stores: Store[];
-  /** The very moment, between two kept values. */
+  /** State at any time, between two stored values. */
   at(time: number): { flows: Flows; store: Store };
 }
 

@@ -7,7 +7,7 @@ import type { House } from './houses';
 const STARTING = 4000;
 const ENABLED = 120_000;
 
-/** When it was last asked for: by the id of a house, for all its inverters, or of one device. */
+/** Time of the last request, by id of a device or of a house, which includes all its inverters. */
 const started = state(() => new Map<string, number>());
 
 export type QuickRefresh = 'NOT_SUPPORT' | 'NOT_START' | 'STARTING' | 'ENABLE';
@@ -27,7 +27,7 @@ export const houseRefresh = ({ id, devices }: House) =>
 export const deviceRefresh = (house: House, device: Device) =>
   isAble(device) ? stage(Math.min(since(device.id), since(house.id))) : 'NOT_SUPPORT';
 
-/** Gives the name of what stands against it, or one result for each device that starts. */
+/** Returns the name of an obstacle, or one result for each device that starts. */
 export function startRefresh(house: House, device?: Device): string | { deviceId: number; status: string }[] {
   const devices = (device ? [device] : house.devices).filter(isAble);
   if (!devices.length) return 'REFRESH_NOT_SUPPORT';

@@ -1,4 +1,4 @@
-// Taken out once: where tests run, every look at a global takes long.
+// For speed: accessing globals is slow inside tests.
 const { floor, imul, max, min } = Math;
 
 /** Between 0 and 1, always the same for the same seed and number. */
@@ -19,5 +19,5 @@ export function drift(seed: number, x: number): number {
 
 export const clamp = (value: number, low: number, high: number) => min(high, max(low, value));
 
-/** 0 up to `low`, 1 from `high`, a straight line between them. */
+/** 0 up to `low`, 1 from `high` on, and a straight line between them. */
 export const ramp = (value: number, low: number, high: number) => clamp((value - low) / (high - low), 0, 1);

@@ -22,7 +22,7 @@ const warmth = (view: View) => outside(view) + 14 + Math.abs(view.power) / 400;
 
 const mains = (view: View, phase: number) =>
   alarmAt(view.device, view.time)?.kind.mains ?? sway(view, 230.5, 5, phase);
-/** Each voltage with its current, so that both give the power. */
+/** Current for a voltage and a power. */
 const ampere = (power: number, volt: number) => power / volt;
 
 const basic = category(
@@ -61,7 +61,7 @@ const acPhases = (names: 'frequency' | 'power') => [
   ),
 ];
 
-/** An input has panels of its own, or a share of the device's: no roof is even. */
+/** An input has its own panels, or a share of the device's. Shares differ slightly. */
 function inputPower({ device: { source }, flows, power: all }: View, input: number, share: number): number {
   const own = source && 'panels' in source && Array.isArray(source.panels) ? source.panels : [];
   return own.length ? (flows.panels[own[input]!] ?? 0) : all * share;
@@ -84,7 +84,7 @@ const power = field('APo_t1', 'Total AC output power', '交流输出总功率', 
 const total = field('Et_ge0', 'Cumulative production', '累计发电量', 'kWh', (v) => v.total);
 const temperature = field('T_AC_RDT1', 'Radiator temperature', '散热器温度', '℃', warmth);
 
-/** Power of the inverter itself, and of the rest of the house, which it knows from its meter. */
+/** Power of the inverter itself, and of the rest of the house, which its meter measures. */
 const household = category(
   'grid',
   'Grid and consumption',
@@ -102,7 +102,7 @@ const household = category(
 const batteryVolt = (view: View) => 48.5 + soc(view) / 20;
 
 export const isAtGrid = ({ source }: Device) => !!source && 'part' in source && source.part === 'grid';
-/** The phases share it unevenly. */
+/** Shares of the three phases, which are not equal. */
 export const PHASE_SHARES = [0.41, 0.33, 0.26];
 const meter = [
   category(
@@ -162,7 +162,10 @@ const meter = [
 ];
 
 export const isOnePhase = ({ model }: Device) => /^(TRQ1|VL1)/.test(model);
-/** A meter counts forward while its power is above 0. How its clamps are said to sit changes neither. */
+/**
+ * A meter counts forward while its power is above 0. The configured direction of its clamps does not change
+ * that.
+ */
 export const countedBy = (device: Device, { buy, feed, use }: Flows) =>
   isAtGrid(device) ? { forward: buy, backward: feed } : { forward: use, backward: 0 };
 

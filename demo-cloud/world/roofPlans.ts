@@ -127,7 +127,7 @@ function item(deviceIndex: number, place: number, device?: RoofDevice): RoofItem
   };
 }
 
-/** Strings run to and fro over the roof. */
+/** Strings run back and forth over the roof. */
 function stringsOf(places: RoofItem[]): number[][] {
   const modules = places.filter(({ bindFlag }) => bindFlag);
   // The first and last strings have their full length. The one in the middle gets the rest.
@@ -140,7 +140,7 @@ function stringsOf(places: RoofItem[]): number[][] {
   );
 }
 
-/** The four roofs of the winery as they lie, each with its inverter below. */
+/** The four roofs of the winery, each with its inverter below. */
 function drawWinery(house: House): RoofPlan {
   const plan: RoofPlan = { id: 7001, lastModifiedDate: house.createdDate * 1000, groups: [], strings: [] };
   roofInverters(house).forEach((inverter, i) => {
@@ -192,7 +192,7 @@ const plans = state(() => {
 
 export const planOf = ({ id }: House): RoofPlan | undefined => plans.current.get(id);
 
-/** A plan that has been changed elsewhere meanwhile is not overwritten. */
+/** Refuses to overwrite a plan that has been changed elsewhere meanwhile. */
 export function checkVersion(house: House, lastModifiedDate: unknown): RoofPlan | undefined {
   const plan = planOf(house);
   if (plan && String(plan.lastModifiedDate) !== String(lastModifiedDate)) refuse(412, 'LAYOUT_HAS_CHANGED');

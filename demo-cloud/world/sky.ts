@@ -1,6 +1,6 @@
 import { chance, clamp, drift, ramp } from './random';
 
-// Taken out once: where tests run, every look at a global takes long.
+// For speed: accessing globals is slow inside tests.
 const { abs, acos, asin, atan2, cos, floor, max, min, PI, round, sign, sin, sqrt } = Math;
 
 export interface Place {
@@ -18,7 +18,7 @@ const seedOf = ({ latitude, longitude }: Place) => round(latitude * 10) * 3607 +
 const winter = ({ latitude }: Place, time: number) =>
   cos(((time / DAY + 10) / 365.2425) * 2 * PI) * sign(latitude || 1);
 
-/** From 0, blue for days, to 1, pouring. Fronts take days, what they bring takes hours. */
+/** From 0, blue sky for days, to 1, heavy rain. Fronts last for days, showers for hours. */
 function gloom(place: Place, time: number) {
   const seed = seedOf(place);
   const season = winter(place, time) * abs(place.latitude) * 0.0028;
@@ -37,7 +37,7 @@ function temperature(place: Place, time: number, sky: number) {
   );
 }
 
-/** The sun of the solar day that holds `time`. */
+/** The sun during the solar day that contains `time`. */
 function sunAround({ latitude, longitude }: Place, time: number) {
   const day = round(time / DAY + longitude / 360 - 0.5);
   const since2000 = day - 10957;
@@ -68,7 +68,7 @@ export interface Light {
   east: number;
   north: number;
   up: number;
-  /** Share of the sun's own light that comes through, and how thick the clouds are that hide the rest. */
+  /** Share of direct sunlight, and density of the clouds that hide the rest. */
   direct: number;
   thickness: number;
   /** °C. */
@@ -88,7 +88,7 @@ export interface Sky {
   pictureAt(time: number): WeatherPicture;
 }
 
-/** Sun and weather of a place from thirteen hours before a time to thirteen hours after it. */
+/** Sun and weather of a place, from thirteen hours before a time to thirteen hours after it. */
 export function skyAround(place: Place, middle: number): Sky {
   const sun = sunAround(place, middle);
   const seed = seedOf(place);

@@ -1,7 +1,6 @@
 /**
- * The areas within countries, each indented below the one that holds it: name in the country's own
- * language, after "|" the English one where it differs, latitude, longitude, and a time zone where it
- * differs from that above.
+ * Areas within countries, indented below the area that contains them: name in the country's own language, after
+ * "|" the English one if it differs, latitude, longitude, and the time zone if it differs from the area above.
  */
 export const areaText = `
 CN zh

@@ -30,7 +30,7 @@ const history = createHistory(
 const own = { brand: 1, state: 1, gatewayId: 100105 } as const;
 const partner = { brand: 131, state: 1, gatewayId: 100112 } as const;
 
-/** A family's house: roof, garage, battery in the cellar, a car at the door, and a meter of another maker. */
+/** A family's house: roof, garage, battery in the cellar, a car, and a meter of another maker. */
 export const lindenweg = () => ({
   id: '1001',
   name: 'Lindenweg 12',

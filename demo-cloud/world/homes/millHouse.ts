@@ -1,4 +1,4 @@
-/** Bought last week; nothing is installed yet. */
+/** Bought last week. Nothing is installed yet. */
 export const millHouse = () => ({
   id: '1004',
   name: 'Mill house',

@@ -30,7 +30,7 @@ const history = createHistory(
 
 const partner = { brand: 131, state: 1, gatewayId: 300105, parentId: 300101 } as const;
 
-/** A cabin in the bamboo hills without a grid: one unit that does it all, and a generator for dark weeks. */
+/** A cabin in the bamboo hills without a grid: one unit for everything, and a generator for dark weeks. */
 export const teaCabin = () => ({
   id: '1003',
   name: 'Tea garden cabin',

@@ -13,7 +13,7 @@ export const roofs = [
   { name: 'Machine shed', type: 'PCS', azimuth: 352, optimizers: 65 },
 ] as const;
 
-/** The last string of the barrel hall lies behind a fig tree, which hides the sun in the afternoon. */
+/** A fig tree shades the last string of the barrel hall in the afternoon. */
 const SHADED = { roof: 2, optimizers: 22 } as const;
 export const TILT = 14;
 
@@ -60,10 +60,10 @@ const inverters = roofs.map(({ name, type }, i): Device => {
   };
 });
 
-/** No two modules are quite alike. */
+/** Modules differ slightly. */
 const worth = (optimizer: number) => 0.975 + 0.05 * chance(41, optimizer);
 
-/** Each optimizer's part of the string or roof that it lies on. */
+/** Each optimizer's share of its string or roof. */
 function sourceOf(roof: number, place: number) {
   const { optimizers: count } = roofs[roof]!;
   const shaded = roof === SHADED.roof ? count - SHADED.optimizers : count;
@@ -128,11 +128,11 @@ const others: [DeviceType, string][] = [
   ['RELAY_BOX', 'Signal relay'],
   ['FEED_IN_LIMIT', 'Network operator'],
   ['SMART_TX', 'Yard transmitter'],
-  // The module under the camera; the optimizers stand for all others.
+  // The module under the camera. All others are shown by their optimizers.
   ['PV_MODULE', 'Reference module'],
 ];
 
-/** A winery in the hills that sells all that its roofs make. */
+/** A winery in the hills that sells everything its roofs produce. */
 export const wattleCreek = () => ({
   id: '1002',
   name: 'Wattle Creek',
