@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   grow: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  remove: { marginLeft: 'auto', marginVertical: -space.s, marginRight: -space.s, paddingHorizontal: space.s },
+  remove: { marginLeft: 'auto', marginVertical: -space.s, paddingHorizontal: 0 },
   add: { alignSelf: 'center' },
 });
