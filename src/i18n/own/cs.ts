@@ -5,6 +5,7 @@ export const ownCs: OwnTable = {
     'Domácnost je vytvořená, ale zatím není chráněná: firmy, které znají sériové číslo některého zařízení, by ji mohly vidět.',
   own_house_made_before:
     'Domácnost byla vytvořena už při prvním pokusu. Zkontrolujte zde, co jste od té doby změnili.',
+  own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího vlastníka se nic nemění.',
   own_map_locate: 'Kde jsem?',
   own_map_satellite: 'Satelitní mapa',
   own_map_zoom_in: 'Přiblížit',

@@ -5,6 +5,7 @@ export const ownDe: OwnTable = {
     'Ihre Anlage wurde hinzugefügt, ist aber noch nicht geschützt: Unternehmen, die die Seriennummer eines Geräts kennen, könnten sie sehen.',
   own_house_made_before:
     'Ihre Anlage wurde schon beim ersten Versuch hinzugefügt. Bitte prüfen Sie hier, was Sie seitdem geändert haben.',
+  own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für ihren Eigentümer ändert sich nichts.',
   own_map_locate: 'Wo bin ich?',
   own_map_satellite: 'Satellitenansicht',
   own_map_zoom_in: 'Vergrößern',

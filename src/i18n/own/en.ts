@@ -4,6 +4,7 @@ export const ownEn = {
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',
   own_house_made_before:
     'Your home was already created on the first try. Please check here what you have changed since then.',
+  own_house_leave: 'You will no longer see this home. For its owner, nothing changes.',
   own_map_locate: 'Where am I?',
   own_map_satellite: 'Satellite view',
   own_map_zoom_in: 'Zoom in',

@@ -5,6 +5,7 @@ export const ownEs: OwnTable = {
     'La casa se ha creado, pero aún no está protegida: las empresas que conozcan el número de serie de un dispositivo podrían verla.',
   own_house_made_before:
     'La casa ya se había creado en el primer intento. Comprueba aquí lo que has cambiado desde entonces.',
+  own_house_leave: 'Dejarás de ver esta casa. Para su propietario no cambia nada.',
   own_map_locate: '¿Dónde estoy?',
   own_map_satellite: 'Vista de satélite',
   own_map_zoom_in: 'Acercar',

@@ -5,6 +5,7 @@ export const ownFr: OwnTable = {
     "Votre logement est créé, mais pas encore protégé\u00a0: les entreprises qui connaissent le numéro de série d'un appareil pourraient le voir.",
   own_house_made_before:
     'Votre logement avait déjà été créé au premier essai. Vérifiez ici ce que vous avez modifié depuis.',
+  own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son propriétaire.',
   own_map_locate: 'Où suis-je\u00a0?',
   own_map_satellite: 'Vue satellite',
   own_map_zoom_in: 'Zoomer',

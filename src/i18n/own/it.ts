@@ -5,6 +5,7 @@ export const ownIt: OwnTable = {
     'La casa è stata creata, ma non è ancora protetta: le aziende che conoscono il numero di serie di un dispositivo potrebbero vederla.',
   own_house_made_before:
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
+  own_house_leave: 'Non vedrai più questa casa. Per il proprietario non cambia nulla.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',
   own_map_zoom_in: 'Ingrandisci',

@@ -5,6 +5,7 @@ export const ownJa: OwnTable = {
     '家庭を作成しましたが、まだ保護されていません。デバイスのシリアル番号を知っている事業者に表示される可能性があります。',
   own_house_made_before:
     '最初の操作で家庭はすでに作成されていました。その後に変更した内容をここで確認してください。',
+  own_house_leave: 'この家庭は表示されなくなります。所有者への影響はありません。',
   own_map_locate: '現在地',
   own_map_satellite: '航空写真',
   own_map_zoom_in: '拡大',

@@ -5,6 +5,7 @@ export const ownKo: OwnTable = {
     '가정을 등록했지만 아직 보호되지 않았습니다. 장치의 일련번호를 아는 업체가 이 가정을 볼 수 있습니다.',
   own_house_made_before:
     '첫 번째 시도에서 이미 가정이 등록되었습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
+  own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 소유자에게는 아무것도 바뀌지 않습니다.',
   own_map_locate: '내 위치',
   own_map_satellite: '위성 지도',
   own_map_zoom_in: '확대',

@@ -5,6 +5,7 @@ export const ownNl: OwnTable = {
     'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen uw woning zien.',
   own_house_made_before:
     'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
+  own_house_leave: 'U ziet deze woning dan niet meer. Voor de eigenaar verandert er niets.',
   own_map_locate: 'Waar ben ik?',
   own_map_satellite: 'Satellietweergave',
   own_map_zoom_in: 'Inzoomen',

@@ -5,6 +5,7 @@ export const ownPl: OwnTable = {
     'Dom został utworzony, ale nie jest jeszcze chroniony: firmy, które znają numer seryjny urządzenia, mogą go zobaczyć.',
   own_house_made_before:
     'Dom został utworzony już przy pierwszej próbie. Sprawdź tutaj, co od tego czasu zmieniono.',
+  own_house_leave: 'Ten dom nie będzie już widoczny u Ciebie. Dla właściciela nic się nie zmieni.',
   own_map_locate: 'Gdzie jestem?',
   own_map_satellite: 'Widok satelitarny',
   own_map_zoom_in: 'Powiększ',

@@ -5,6 +5,7 @@ export const ownPt: OwnTable = {
     'A casa foi criada, mas ainda não está protegida: empresas que conhecem o número de série de um dispositivo podem vê-la.',
   own_house_made_before:
     'A casa já tinha sido criada na primeira tentativa. Verifique aqui o que você mudou desde então.',
+  own_house_leave: 'Você deixará de ver esta casa. Para o proprietário, nada muda.',
   own_map_locate: 'Onde estou?',
   own_map_satellite: 'Vista de satélite',
   own_map_zoom_in: 'Aproximar',

@@ -5,6 +5,7 @@ export const ownRo: OwnTable = {
     'Casa a fost creată, dar nu este încă protejată: firmele care cunosc numărul de serie al unui dispozitiv ar putea să o vadă.',
   own_house_made_before:
     'Casa fusese deja creată la prima încercare. Verificați aici ce ați modificat de atunci.',
+  own_house_leave: 'Nu veți mai vedea această casă. Pentru proprietar nu se schimbă nimic.',
   own_map_locate: 'Unde sunt?',
   own_map_satellite: 'Vedere din satelit',
   own_map_zoom_in: 'Mărire',

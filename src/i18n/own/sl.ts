@@ -5,6 +5,7 @@ export const ownSl: OwnTable = {
     'Dom je ustvarjen, vendar še ni zaščiten: podjetja, ki poznajo serijsko številko naprave, bi ga lahko videla.',
   own_house_made_before:
     'Dom je bil ustvarjen že ob prvem poskusu. Tukaj preverite, kaj ste od takrat spremenili.',
+  own_house_leave: 'Tega doma ne boste več videli. Za lastnika se nič ne spremeni.',
   own_map_locate: 'Kje sem?',
   own_map_satellite: 'Satelitski pogled',
   own_map_zoom_in: 'Približaj',

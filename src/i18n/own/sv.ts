@@ -5,6 +5,7 @@ export const ownSv: OwnTable = {
     'Hemmet har skapats men är inte skyddat än: företag som känner till en enhets serienummer kan se det.',
   own_house_made_before:
     'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
+  own_house_leave: 'Du ser inte längre det här hemmet. För ägaren ändras ingenting.',
   own_map_locate: 'Var är jag?',
   own_map_satellite: 'Satellitvy',
   own_map_zoom_in: 'Zooma in',

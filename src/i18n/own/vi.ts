@@ -5,6 +5,7 @@ export const ownVi: OwnTable = {
     'Đã tạo nhà nhưng nhà chưa được bảo vệ: doanh nghiệp biết số sê-ri của một thiết bị có thể xem được nhà này.',
   own_house_made_before:
     'Nhà đã được tạo ngay từ lần thử đầu tiên. Vui lòng kiểm tra tại đây những gì bạn đã thay đổi từ đó.',
+  own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với chủ nhà, không có gì thay đổi.',
   own_map_locate: 'Tôi đang ở đâu?',
   own_map_satellite: 'Chế độ xem vệ tinh',
   own_map_zoom_in: 'Phóng to',

@@ -3,6 +3,7 @@ import type { OwnTextKey } from './en';
 export const ownZh: Record<OwnTextKey, string> = {
   own_house_unprotected: '家庭已创建，但尚未受到保护：知道设备序列号的商家可能会看到该家庭。',
   own_house_made_before: '您第一次提交时该家庭已添加成功。请在此核对您之后修改过的内容。',
+  own_house_leave: '您将不再看到该家庭。该家庭的所有者不受影响。',
   own_map_locate: '我的位置',
   own_map_satellite: '卫星视图',
   own_map_zoom_in: '放大',

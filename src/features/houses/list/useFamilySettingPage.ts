@@ -18,6 +18,22 @@ import { useAnswer } from '../../../store/useAnswer';
 
 const NONE = { houseId: null, houseName: null };
 
+const DELETING = {
+  event: EventNameType.MINE_SETTING_DELETE1_BTN,
+  title: 'menu_house_list1',
+  message: 'menu_house_list2',
+  done: 'delete_success',
+  failed: 'delete_failed',
+} as const;
+/** A guest only gives the house back, and must not believe that it is gone for its owner, too. */
+const LEAVING = {
+  event: EventNameType.MINE_SETTING_UNBIND_BTN,
+  title: 'menu_unbind',
+  message: 'own_house_leave',
+  done: 'keep_success',
+  failed: 'edit_update_fail',
+} as const;
+
 /** Removes a deleted house from the store. If it was the current one, the next house takes its place. */
 export const forgetHouse = (houseId: HouseId) => (dispatch: AppDispatch, getState: () => RootState) => {
   const left = getState().user.houseList.filter((house) => !isSame(house.houseId, houseId));
@@ -43,13 +59,9 @@ export function useFamilySettingPage() {
     openInformation: ({ houseId, permission }: HouseListItem) =>
       navigateByRoot('FamilyInformationPage', { houseId, permission }),
     async remove({ houseId, entityRel, permission }: HouseListItem) {
-      const { MINE_SETTING_UNBIND_BTN, MINE_SETTING_DELETE1_BTN } = EventNameType;
-      addFirebaseLogEvent(permission.isFromOuter ? MINE_SETTING_UNBIND_BTN : MINE_SETTING_DELETE1_BTN);
-      const question = {
-        title: i18nt('menu_house_list1'),
-        message: i18nt('menu_house_list2'),
-        isDanger: true,
-      };
+      const { event, title, message, done, failed } = permission.isFromOuter ? LEAVING : DELETING;
+      addFirebaseLogEvent(event);
+      const question = { title: i18nt(title), message: i18nt(message), isDanger: true };
       if (!houseId || !(await HudUtil.ask(question))) return;
       const { isSuccess } = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, {
         houseId,
@@ -57,7 +69,7 @@ export function useFamilySettingPage() {
         isShowLoading: true,
         ...silent,
       });
-      HudUtil.showToast(i18nt(isSuccess ? 'delete_success' : 'delete_failed'));
+      HudUtil.showToast(i18nt(isSuccess ? done : failed));
       if (isSuccess) dispatch(forgetHouse(houseId));
       // The request failed, but the house may be deleted anyway.
       else answer.renew();
