@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.m,
   },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 },
   loading: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });

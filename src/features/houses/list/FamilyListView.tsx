@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   card: { paddingTop: space.s, paddingBottom: space.xs, paddingRight: space.s },
   row: { flexDirection: 'row', alignItems: 'center' },
   house: { flex: 1, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m },
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
   end: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   remove: { marginLeft: 'auto', paddingHorizontal: space.s },
 });
