@@ -62,7 +62,6 @@ interface Provider {
   orgId: string;
   createdBy: string;
   createdDate: number;
-  isSelfCreate: 0 | 1;
   /** Relation through which it can access the devices. */
   entityId?: string;
 }
@@ -73,7 +72,6 @@ const providers = state((): Provider[] => [
     orgId: '30001',
     createdBy: '20001',
     createdDate: Math.floor(now() / 1000) - 410 * 86400,
-    isSelfCreate: 1,
     entityId: '70002',
   },
   {
@@ -82,7 +80,6 @@ const providers = state((): Provider[] => [
     orgId: '30008',
     createdBy: '30008',
     createdDate: Math.floor(now() / 1000) - 410 * 86400,
-    isSelfCreate: 0,
   },
 ]);
 const lastProvider = state(() => 80_100);
@@ -128,7 +125,17 @@ export const housePeople = [
         .filter(({ houseId }) => houseId === house.id)
         .map(({ houseId, orgId, entityId = null, ...card }) => {
           const { name, logo, category } = businesses.find((each) => each.id === orgId)!;
-          return { ...card, orgId, name, logo, orgCategory: category, entityId, isAuth: entityId !== null };
+          const isSelfCreate = Number(card.createdBy === account.id);
+          return {
+            ...card,
+            isSelfCreate,
+            orgId,
+            name,
+            logo,
+            orgCategory: category,
+            entityId,
+            isAuth: entityId !== null,
+          };
         });
     },
   ),
@@ -137,13 +144,13 @@ export const housePeople = [
     '/maintain-s/stationOrgRel/add',
     { body: record({ stationId: id, orgId: id }) },
     ({ account, body: { stationId, orgId } }) => {
-      const house = houseFor(account, stationId, 'own');
+      const house = houseFor(account, stationId, 'edit');
       if (!businesses.some((each) => each.id === orgId)) refuse(412, 'NOT_EXIST');
       if (providers.current.some((each) => each.houseId === house.id && each.orgId === orgId))
         refuse(412, 'DUPLICATE_BINDING');
       lastProvider.current += 1;
       const card = { id: String(lastProvider.current), houseId: house.id, orgId, createdBy: account.id };
-      providers.current.push({ ...card, createdDate: Math.floor(now() / 1000), isSelfCreate: 1 });
+      providers.current.push({ ...card, createdDate: Math.floor(now() / 1000) });
       return card.id;
     },
   ),
@@ -161,8 +168,8 @@ export const housePeople = [
   ),
   route('GET', '/maintain-s/stationOrgRel/delete/:id', {}, ({ account, params }) => {
     const provider = findProvider(params.id);
-    houseFor(account, provider.houseId, 'own');
-    if (!provider.isSelfCreate) refuse(403, 'AU_NO_OPERATION_PERMISSION');
+    houseFor(account, provider.houseId, 'edit');
+    if (provider.createdBy !== account.id) refuse(403, 'AU_NO_OPERATION_PERMISSION');
     providers.current = providers.current.filter((each) => each !== provider);
     return {};
   }),

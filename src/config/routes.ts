@@ -15,7 +15,7 @@ export interface Route {
    * Right that the user needs in the current house. Without it the screen cannot be opened, and its controls
    * are hidden.
    */
-  needs?: 'isEditDeviceEnable' | 'isEditHouseEnable';
+  needs?: 'isAddDeviceEnable' | 'isEditDeviceEnable' | 'isEditHouseEnable' | 'isShareHouseEnable';
 }
 
 /** The routes of the one navigation stack; the first one opens the app. */
@@ -54,7 +54,7 @@ const table = [
   { name: 'PickBatteryModePage', set: 'S', title: 'add_house_page3' },
   { name: 'FamilySettingPage', set: 'S', title: 'menu_home_setting' },
   { name: 'FamilyInformationPage', set: 'S', title: 'home_info_title' },
-  { name: 'AddFamilyMemberPage', set: 'S', title: 'member_add_title' },
+  { name: 'AddFamilyMemberPage', set: 'S', title: 'member_add_title', needs: 'isShareHouseEnable' },
   { name: 'FamilyDeviceTopologyPage', set: 'S', title: 'family_device_topology' },
   { name: 'SystemLayoutPage', set: 'S', title: 'home_more_system_layout', isHeaderHidden: true },
   { name: 'SystemLayoutCreatePage', set: 'S', title: 'system_layout_text_0', needs: 'isEditHouseEnable' },
@@ -98,10 +98,10 @@ const table = [
     canSwipeBack: false,
     needs: 'isEditDeviceEnable',
   },
-  { name: 'PickMemberRolePage', set: 'S', title: 'share_permission_title' },
+  { name: 'PickMemberRolePage', set: 'S', title: 'share_permission_title', needs: 'isShareHouseEnable' },
   { name: 'EditHouseAddressPage', set: 'S', title: 'edit_house' },
   { name: 'EditHouseNamePage', set: 'S', title: 'edit_house' },
-  { name: 'AddOmBusinessPage', set: 'S' },
+  { name: 'AddOmBusinessPage', set: 'S', needs: 'isEditHouseEnable' },
   { name: 'ProblemFeedbackPage', set: 'B' },
   { name: 'DeviceHomeChargingPage', set: 'B' },
   { name: 'ChargingPlanPage', set: 'S', title: 'device_type_34' },
@@ -120,8 +120,8 @@ const table = [
   { name: 'TimezoneListPage', set: 'S', title: 'ah_house_time_zone' },
   { name: 'DeveloperPage', set: 'S', fixedTitle: '开发者页面' },
   { name: 'TestPage', set: 'S', fixedTitle: '功能测试' },
-  { name: 'AddDevicePage', set: 'S' },
-  { name: 'AddLoggerGuidePage', set: 'S' },
+  { name: 'AddDevicePage', set: 'S', needs: 'isAddDeviceEnable' },
+  { name: 'AddLoggerGuidePage', set: 'S', needs: 'isAddDeviceEnable' },
   { name: 'AddChargerPage', set: 'S', title: 'device_add_charger_title' },
   { name: 'AddDeviceSupplyInfoPage', set: 'S' },
   { name: 'DeviceConfigWifiPage', set: 'B' },
@@ -178,7 +178,7 @@ const table = [
   { name: 'FamilySharePage', set: 'S', title: 'account_text43' },
   { name: 'InsurancePage', set: 'S', title: 'insurance_word_2' },
   { name: 'HorizontalChartPage', set: 'B' },
-  { name: 'DynamicElectricityPage', set: 'B' },
+  { name: 'DynamicElectricityPage', set: 'B', needs: 'isEditHouseEnable' },
   { name: 'DeviceHomeMicroStoragePage', set: 'B' },
   { name: 'DeviceHomeSmartMeterPage', set: 'B' },
   { name: 'DeviceHomeSmartSocketPage', set: 'B' },

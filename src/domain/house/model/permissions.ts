@@ -45,6 +45,8 @@ const CODES = {
   isEditHouseEnable: PermissionType.OWN_HOUSE_EDIT,
   isSetHouseEnable: PermissionType.OWN_HOUSE_SET,
   isDeleteHouseEnable: OUT_FORBID,
+  /** To decide who else sees the house. */
+  isShareHouseEnable: OUT_FORBID,
   isDeviceListVisible: PermissionType.OWN_HOUSE_DEVICE,
   isAddDeviceEnable: PermissionType.OWN_HOUSE_DEVICE_ADD,
   isEditDeviceEnable: PermissionType.OWN_HOUSE_DEVICE_EDIT,

@@ -138,14 +138,15 @@ describe('rights', () => {
     const rights = [null, { id: null, sourceEntityType: 1 }, { id: 0, sourceEntityType: 2 }].map(
       (entityRel) => allowed({ entityRel, roleCode: [{ code: 'OP/A1', isOn: 0 }] }),
     );
-    expect(rights.map(({ length }) => length)).toEqual([10, 10, 10]);
+    expect(rights.map(({ length }) => length)).toEqual([11, 11, 11]);
   });
 
-  test('of a shared house: those of the role, but never to delete it', () => {
+  test('of a shared house: those of the role, but never to delete or share it', () => {
     const everything = ['OP', 'OUT_FORBID', ...[1, 2, 3, 4, 5, 6, 7, 8, 9].map((n) => `OP/A${n}`)];
     const all = allowed({ entityRel: shared, roleCode: everything.map((code) => ({ code, isOn: 2 })) });
     expect(all).toHaveLength(9 + 2);
     expect(all).not.toContain('isDeleteHouseEnable');
+    expect(all).not.toContain('isShareHouseEnable');
     expect(all.slice(-2)).toEqual(['isFromOuter', 'isFromUser']);
   });
 

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { i18nt } from '../../../core/i18n';
-import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
+import { navigateByRoot } from '../../../core/navigation/navigation';
 import { checkDeviceIsCanMeterConfig } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import { setDeviceNewAddedList } from '../../../domain/device/slice';
+import { useWays } from '../../../domain/house/rights';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
@@ -62,8 +63,7 @@ function NewDevices() {
 /** All devices of the current house, with all groups expanded. */
 export function DeviceListPage() {
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const canAdd = useAppSelector(({ house }) => house.permission?.isAddDeviceEnable);
-  const add = canAdd ? wayTo('AddLoggerGuidePage', { backTo: 'DeviceListPage' }) : undefined;
+  const add = useWays()('AddLoggerGuidePage', { backTo: 'DeviceListPage' });
   return (
     <PageView
       isScrolling={false}

@@ -20,7 +20,7 @@ function Businesses({ houseId }: { houseId: HouseId }) {
         getGroups(lists).map((group) => {
           const { type, cards } = group;
           const isOpen = page.isOpen(group);
-          const add = () => page.add(group);
+          const add = page.add(group);
           return (
             <Fragment key={type.key}>
               <HeaderBarView
@@ -39,7 +39,7 @@ function Businesses({ houseId }: { houseId: HouseId }) {
                     authDeviceEnable={page.canAuthorize}
                     deviceAuthed={card.isDeviceAuthed}
                     modifyDate={card.createDate}
-                    deleteEnable={card.isDeleteEnable}
+                    deleteEnable={page.canEdit && card.isDeleteEnable}
                     onDeletePress={() => page.remove(card)}
                     onAuthDevicePress={() => page.toggleAccess(card)}
                   />

@@ -17,7 +17,7 @@ export interface HeaderBarViewProps {
   title: string;
   folded: boolean;
   onFoldPress(): void;
-  onAddPress(): void;
+  onAddPress?(): void;
 }
 
 /** Heading of a group: collapses it, and adds a business. */
@@ -31,12 +31,14 @@ export function HeaderBarView({ title, folded, onFoldPress, onAddPress }: Header
         </SubText>
         <Icon name={folded ? 'spinner1zhankai' : 'spinner1shouqi'} size={18} color={appColor.text_body} />
       </SubTouchableOpacity>
-      <TouchableIconFont
-        name="tianjiaricheng"
-        label={labelled(i18nt('edit'), title)}
-        color={appColor.mainTheme}
-        onPress={onAddPress}
-      />
+      {onAddPress && (
+        <TouchableIconFont
+          name="tianjiaricheng"
+          label={labelled(i18nt('edit'), title)}
+          color={appColor.mainTheme}
+          onPress={onAddPress}
+        />
+      )}
     </View>
   );
 }
@@ -81,14 +83,16 @@ export const OperationView = ({ title, avatar, modifyDate, ...card }: OperationV
 
 export interface AddOperationBusinessViewProps {
   businessType: BusinessCategoryType;
-  onAddPress(): void;
+  onAddPress?(): void;
 }
 
 /** Stands in for a group without businesses. */
 export const AddOperationBusinessView = ({ businessType, onAddPress }: AddOperationBusinessViewProps) => (
   <Card style={styles.card}>
     <SubText preset="note">{interpolate(i18nt('operation_service_10'), i18nt(businessType.title))}</SubText>
-    <SubmitButton icon="tianjiablack" title={i18nt('edit')} onPress={onAddPress} style={styles.add} />
+    {onAddPress && (
+      <SubmitButton icon="tianjiablack" title={i18nt('edit')} onPress={onAddPress} style={styles.add} />
+    )}
   </Card>
 );
 

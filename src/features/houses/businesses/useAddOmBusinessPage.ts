@@ -26,7 +26,8 @@ export function useAddOmBusinessPage() {
   const ask = useAsk();
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const isFromOuter = useAppSelector(({ house }) => house.permission?.isFromOuter ?? false);
+  const permission = useAppSelector(({ house }) => house.permission);
+  const isFromOuter = permission?.isFromOuter ?? false;
   const [keyword, setKeyword] = useState('');
   const [businesses, setBusinesses] = useState<BusinessSearchRow[]>([]);
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('ready');
@@ -61,7 +62,9 @@ export function useAddOmBusinessPage() {
     isSelected: ({ id }: BusinessSearchRow) => isSame(id, selectedId),
     select: ({ id }: BusinessSearchRow) => setSelectedId(id),
     /** Only the owner can let a business see the house. */
-    access: isFromOuter ? null : { isOn: isAuthDevice, onPress: () => setAuthDevice(!isAuthDevice) },
+    access: permission?.isShareHouseEnable
+      ? { isOn: isAuthDevice, onPress: () => setAuthDevice(!isAuthDevice) }
+      : null,
     canSave: Boolean(selected),
     async save() {
       if (houseId === null || !selected?.id) return;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { navigateByRoot } from '../../../core/navigation/navigation';
 import { BusinessCategoryType, getBusinessCategoryTypeList } from '../../../domain/house/model/businesses';
 import type { HouseId, OmProviderItem, OmProviderListByType } from '../../../domain/house/model/records';
+import { useWays } from '../../../domain/house/rights';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { runSteps, type Send } from '../people/runSteps';
@@ -27,7 +27,9 @@ export type BusinessGroup = ReturnType<typeof getGroups>[number];
 
 export function useOperationMaintenancePage(houseId: HouseId) {
   const dispatch = useAppDispatch();
-  const isFromOuter = useAppSelector(({ house }) => house.permission?.isFromOuter ?? false);
+  const wayTo = useWays();
+  const permission = useAppSelector(({ house }) => house.permission);
+  const isFromOuter = permission?.isFromOuter ?? false;
   const answer = useAnswer(`${houseId} ${isFromOuter}`, (ask) =>
     ask(EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST, { houseId, isFromOuter }),
   );
@@ -46,12 +48,13 @@ export function useOperationMaintenancePage(houseId: HouseId) {
 
   return {
     answer,
-    canAuthorize: !isFromOuter,
+    canAuthorize: Boolean(permission?.isShareHouseEnable),
+    canEdit: Boolean(permission?.isEditHouseEnable),
     isOpen: ({ type, isOpen }: BusinessGroup) => folds[type.type] ?? isOpen,
     toggle: ({ type, isOpen }: BusinessGroup) =>
       setFolds((former) => ({ ...former, [type.type]: !(former[type.type] ?? isOpen) })),
     add: ({ type, cards }: BusinessGroup) =>
-      navigateByRoot('AddOmBusinessPage', {
+      wayTo('AddOmBusinessPage', {
         type,
         existBusinessIds: cards.flatMap(({ orgId }) => orgId ?? []),
       }),

@@ -46,11 +46,7 @@ export function AddFamilyMemberPage() {
             contentContainerStyle={styles.list}
             ListEmptyComponent={<NoCardView image={no_card} tips={i18nt('member_search_empty')} />}
             renderItem={({ item }) => (
-              <Found
-                row={item}
-                isAdded={page.isAdded(item)}
-                onAdd={page.canAdd ? () => page.add(item) : undefined}
-              />
+              <Found row={item} isAdded={page.isAdded(item)} onAdd={() => page.add(item)} />
             )}
           />
         </>
@@ -59,7 +55,7 @@ export function AddFamilyMemberPage() {
   );
 }
 
-function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd?(): void }) {
+function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd(): void }) {
   const { appColor } = useUserInterfaceStyle();
   const isPerson = 'email' in row;
   return (
@@ -78,16 +74,14 @@ function Found({ row, isAdded, onAdd }: { row: FoundRow; isAdded: boolean; onAdd
           {i18nt('invite_member_data4')}
         </SubText>
       ) : (
-        onAdd && (
-          <TouchableIconFont
-            name="tianjiarenyuan"
-            label={labelled(i18nt('member_add_title'), row.name)}
-            size={22}
-            color={appColor.basic_white}
-            onPress={onAdd}
-            style={[styles.add, { backgroundColor: toInk(appColor.mainTheme, appColor) }]}
-          />
-        )
+        <TouchableIconFont
+          name="tianjiarenyuan"
+          label={labelled(i18nt('member_add_title'), row.name)}
+          size={22}
+          color={appColor.basic_white}
+          onPress={onAdd}
+          style={[styles.add, { backgroundColor: toInk(appColor.mainTheme, appColor) }]}
+        />
       )}
     </View>
   );

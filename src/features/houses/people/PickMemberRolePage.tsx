@@ -15,7 +15,6 @@ import { FormPage } from '../../../ui/forms/FormPage';
 import { SubText } from '../../../ui/text/SubText';
 import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
 import { RoleItemView } from './RoleItemView';
-import { useOwnsHouse } from './useOwnsHouse';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -33,7 +32,6 @@ export function PickMemberRolePage() {
   const { houseId, memberKey } = params;
   const { roles, texts } = getMemberKind(memberKey);
   const ask = useAsk();
-  const isOwner = useOwnsHouse(houseId);
   const [role, setRole] = useState('role' in params ? params.role : roles.MEMBER);
 
   const choose = (chosen: HouseRole, event: EventNameType) => () => {
@@ -63,7 +61,7 @@ export function PickMemberRolePage() {
     if (answer?.isSuccess) returnTo('FamilySharePage');
   };
   return (
-    <FormPage submitText={i18nt('confirm')} canSubmit={isOwner} onSubmit={goOn}>
+    <FormPage submitText={i18nt('confirm')} onSubmit={goOn}>
       <SubText preset="headline">{i18nt(texts.chooseRole)}</SubText>
       <View role="radiogroup" aria-label={i18nt('share_permission_title')} style={{ gap: space.m }}>
         <RoleItemView

@@ -13,7 +13,6 @@ import { withFailureTold } from '../../../net/client';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
 import { runSteps, type Send } from './runSteps';
-import { useOwnsHouse } from './useOwnsHouse';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -71,7 +70,6 @@ export function useAddFamilyMemberPage() {
   const isBusiness = memberKey === MemberKeyType.BUSINESS.key;
   const ask = useAsk();
   const dispatch = useAppDispatch();
-  const isOwner = useOwnsHouse(houseId);
   const [keyword, setKeyword] = useState('');
   const [found, setFound] = useState<Found | null>(null);
   const [added, setAdded] = useState(existIds);
@@ -96,7 +94,6 @@ export function useAddFamilyMemberPage() {
     /** True if the results belong to the typed keyword. The next step is then to add one of them. */
     isFound: found?.keyword === keyword && found.rows.length > 0,
     isAdded: ({ id }: FoundRow) => added.some((each) => isSame(each, id)),
-    canAdd: isOwner,
     async add({ id }: FoundRow) {
       if (!found || id === null) return;
       const invite = isBusiness ? inviteBusiness : inviteMember;

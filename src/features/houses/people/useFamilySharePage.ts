@@ -15,7 +15,6 @@ import {
   type ShareOptionsHandle,
 } from './EditShareInfoModalView';
 import { type MemberKey, MemberKeyType } from './memberKinds';
-import { useOwnsHouse } from './useOwnsHouse';
 
 const LISTS = {
   [MemberKeyType.MEMBER.key]: {
@@ -100,7 +99,8 @@ export function useFamilySharePage(houseId: HouseId) {
     creator: detail.data?.creatorInfo,
     members,
     businesses,
-    isOwner: useOwnsHouse(houseId),
+    /** Only the owner decides who can see a house. False until the owner is known. */
+    isOwner: useAppSelector(({ house: { permission } }) => Boolean(permission?.isShareHouseEnable)),
     isProtected,
     async toggleProtection() {
       const isOpen = !isProtected;
