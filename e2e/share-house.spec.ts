@@ -48,6 +48,10 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   await button(guest, 'Sharing').tap();
   await expect(shown(guest, 'Clara Winter')).toBeVisible();
   await expect(button(guest, /^(Menu|Invite member)/)).toHaveCount(0);
+  await guest.evaluate(() => navigationRef.navigate('OperationMaintenancePage'));
+  await expect(shown(guest, 'Quorvel Energy Technology')).toBeVisible();
+  await expect(button(guest, /^(Edit|Delete)/)).toHaveCount(0);
+  await guest.getByTestId('back').last().tap();
   await guest.getByTestId('back').last().tap();
   await button(guest, 'Home settings').tap();
   await button(guest, 'Home Information: Lindenweg 12').tap();

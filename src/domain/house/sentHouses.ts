@@ -54,8 +54,14 @@ export async function noteSentHouse(sent: SentHouse): Promise<void> {
   (await load()).push(sent);
   await store();
 }
-export async function settle(sent: SentHouse): Promise<void> {
+async function settle(sent: SentHouse): Promise<void> {
+  if (sent.isSettled) return;
   sent.isSettled = true;
+  await store();
+}
+/** Call it when an account has been cancelled. */
+export async function forgetSentHouses(userId: HouseId | null): Promise<void> {
+  loaded = Promise.resolve((await load()).filter((sent) => !isSame(sent.userId, userId)));
   await store();
 }
 /** Forgets protected houses, so that a new one may have the same name. */
@@ -81,10 +87,16 @@ export async function findSentHouses(
   return mine;
 }
 
-export const protectHouse = (houseId: HouseId) => async (dispatch: AppDispatch) => {
-  const asked = { houseId, isOpen: true, ...silent };
-  return (await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked)).isSuccess;
-};
+/** Returns false if it failed. The phone then goes on trying whenever it loads the list. */
+export const protectHouse =
+  (sent: SentHouse) =>
+  async (dispatch: AppDispatch): Promise<boolean> => {
+    if (sent.isSettled) return true;
+    const asked = { houseId: sent.houseId, isOpen: true, ...silent };
+    const answer = await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked);
+    if (answer.isSuccess) await settle(sent);
+    return answer.isSuccess;
+  };
 
 /** Milliseconds after which a house that is still missing from the list counts as never created, or deleted. */
 const LATEST = 600_000;
@@ -94,13 +106,9 @@ export const protectSentHouses =
   (list: HouseListItem[]) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
     for (const sent of await findSentHouses(getState().user.id, list)) {
-      if (sent.isSettled) continue;
-      const isThere = list.some(({ houseId }) => isSame(houseId, sent.houseId));
-      const isDone =
-        isThere && sent.houseId !== null
-          ? await dispatch(protectHouse(sent.houseId))
-          : Date.now() - sent.sentAt > LATEST;
-      if (isDone) await settle(sent);
+      const isThere = list.some(({ houseId }) => houseId !== null && isSame(houseId, sent.houseId));
+      if (isThere) await dispatch(protectHouse(sent));
+      else if (Date.now() - sent.sentAt > LATEST) await settle(sent);
     }
   };
 

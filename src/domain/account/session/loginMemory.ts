@@ -46,7 +46,6 @@ export async function clearLoginAccount(): Promise<void> {
     StorageKeys.LOGIN_INFO_ACCOUNT,
     StorageKeys.LOGIN_INFO_PHONEPREFIX,
     StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,
-    StorageKeys.SENT_HOUSES,
   ]);
 }
 

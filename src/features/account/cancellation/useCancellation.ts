@@ -13,6 +13,7 @@ import { clearLoginAccount } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { toLoginName } from '../../../domain/account/transforms';
 import { forgetSender } from '../../../domain/device/orders/sentOrders';
+import { forgetSentHouses } from '../../../domain/house/sentHouses';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
@@ -70,6 +71,7 @@ export function useCancellation() {
       }
       // The account no longer exists: remove its data from the phone and stop its requests.
       dispatch(forgetSender(id));
+      await forgetSentHouses(id);
       await logoutClearInfo(dispatch);
       await clearLoginAccount().catch(() => {});
       const params: SuccessPageParams = {

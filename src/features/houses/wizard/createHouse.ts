@@ -17,7 +17,6 @@ import {
   noteSentHouse,
   protectHouse,
   type SentHouse,
-  settle,
 } from '../../../domain/house/sentHouses';
 import { isCurrentHouse } from '../../../domain/house/slice';
 import type { NewHouse } from '../../../domain/house/transforms/newHouse';
@@ -60,13 +59,10 @@ const make =
   };
 
 const protect =
-  ({ sent, houseId }: MadeHouse) =>
+  ({ sent }: MadeHouse) =>
   async (dispatch: AppDispatch): Promise<boolean> => {
     const hideLoading = showLoading();
-    const isProtected = sent.isSettled || (await dispatch(protectHouse(houseId)));
-    hideLoading();
-    if (isProtected) await settle(sent);
-    return isProtected;
+    return dispatch(protectHouse(sent)).finally(hideLoading);
   };
 
 /** If people postpone it, the phone goes on trying. */
