@@ -95,8 +95,8 @@ function Facts({
           {name}
         </SubText>
         {device.newDevice === 1 && <NewDeviceMark />}
-        {/* Devices that have just come often share their name. */}
-        <SubText preset="caption" numberOfLines={2}>
+        {/* Never cut: devices that have just come often share their name. */}
+        <SubText preset="caption">
           {labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW)}
         </SubText>
       </View>
