@@ -53,19 +53,26 @@ test('brings a logger online over its own Wi-Fi, and the house comes to life', a
   await button(page, 'Set Up').tap();
 
   await expect(page.getByText('AP_1790000101')).toBeVisible();
+  // There is no internet behind the device's own Wi-Fi.
+  await page.route('**/api/**', (route) => route.abort());
   await button(page, 'Connect').tap();
   await phone(page).getByLabel('AP_1790000101').tap();
   await phone(page).getByRole('button', { name: 'Back to the app' }).tap();
   await expect(page.getByText('Configuration successful.')).toBeVisible();
   await button(page, 'Confirm').tap();
+  await button(page, 'OK').tap();
+  await expect(page.getByText('Connecting')).toBeVisible();
 
+  await page.unroute('**/api/**');
   await expect(page.getByText('Roof')).toBeVisible();
   await page.getByRole('tab', { name: 'Home' }).tap();
   await expect(page.getByText(/^Online · /)).toBeVisible();
-  const consents = (await cloud.requests()).filter(({ path }) => path.endsWith('/agreement/add-auth'));
-  expect(consents.map(({ body }) => body)).toEqual([
-    expect.objectContaining({ objectKey: '1790000101', agreementIds: [601] }),
-  ]);
+  const getConsents = async () =>
+    (await cloud.requests())
+      .filter(({ path }) => path.endsWith('/agreement/add-auth'))
+      .map(({ body }) => body);
+  const consent = expect.objectContaining({ objectKey: '1790000101', agreementIds: [601] });
+  await expect.poll(getConsents).toEqual([consent]);
 });
 
 test('leads back to a set-up that was left half-way, and lets no phone stay on a device unasked', async ({

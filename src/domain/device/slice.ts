@@ -38,6 +38,11 @@ export const deviceSlice = createSlice({
       state.deviceList = payload ?? [];
       state.isGettingDevice = false;
     },
+    /** The device has joined a network: the list need not be reloaded to know it. */
+    endNoNetwork(state, { payload: deviceSn }: PayloadAction<string>) {
+      for (const device of state.deviceList)
+        if ([device.deviceSn, device.gatewaySn].includes(deviceSn)) device.hasNoNetwork = false;
+    },
     setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
       state.deviceNewAddedList = payload ?? [];
     },
@@ -54,6 +59,7 @@ export const deviceSlice = createSlice({
 export const {
   setGettingDevice,
   setDeviceList,
+  endNoNetwork,
   setDeviceNewAddedList,
   setDeviceControlInfo,
   setDeviceModelInfo,

@@ -1,7 +1,7 @@
 import { getCurrentApiInfo } from '../../../core/environment';
 import { getCurrentLanguage } from '../../../core/i18n';
 import type { BleOptions, BleScan } from '../../../core/native/link/component';
-import type { DeviceConfigResult, DeviceLink, WifiSetUp } from '../../../core/native/link/DeviceLink';
+import type { DeviceConfigResult, WifiSetUp } from '../../../core/native/link/DeviceLink';
 import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
 import {
   checkAndRequestPermissionForBluetooth,
@@ -10,27 +10,20 @@ import {
 import { getWholeToken } from '../../../core/tokens';
 import { DeviceType, parseDeviceTypeByType4Config } from '../model/deviceTypes';
 import { checkDeviceIsCanBleConfig, parseDeviceConfigType } from '../model/gateways';
-import { markConnecting } from '../setup/connecting';
 import type { GatewayConfigInfo } from '../setup/model';
-import { checkDeviceIsGivenNetworkByCode, PhoneCode } from './resultCodes';
+import { PhoneCode } from './resultCodes';
 
 /** Operations on a nearby device. Only one can run at a time: a new one stops the previous one. */
 
 const noResult: DeviceConfigResult = { result: null, logList: [] };
 const refused = (result: number): DeviceConfigResult => ({ result, logList: [] });
 
-async function run(deviceSn: string, start: (link: DeviceLink) => Promise<DeviceConfigResult>) {
-  const ended = await withDeviceLink(noResult, start);
-  if (checkDeviceIsGivenNetworkByCode(ended.result)) markConnecting(deviceSn);
-  return ended;
-}
-
 // ---- Over the device's own Wi-Fi ----
 
 /** Join the device's Wi-Fi before calling this. */
 export async function navToSDKDeviceConfigModule(setUp: WifiSetUp): Promise<DeviceConfigResult> {
   if (!(await checkAndRequestPermissionForLocation())) return refused(PhoneCode.NO_LOCATION_RIGHT);
-  return run(setUp.deviceSn, async (link) => {
+  return withDeviceLink(noResult, async (link) => {
     await link.stopWifi().catch(() => {});
     return link.configureOverWifi(setUp);
   });
@@ -55,7 +48,7 @@ const plain: Omit<BleOptions, keyof Login> = {
 async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Promise<DeviceConfigResult> {
   if (!(await checkAndRequestPermissionForBluetooth())) return refused(PhoneCode.NO_BLUETOOTH_RIGHT);
   if (!(await checkAndRequestPermissionForLocation())) return refused(PhoneCode.NO_LOCATION_RIGHT);
-  return run(options.deviceSn, async (link) => {
+  return withDeviceLink(noResult, async (link) => {
     await link.stopBluetooth().catch(() => {});
     return link.runOverBluetooth({ ...plain, ...options });
   });

@@ -27,7 +27,7 @@ test('distinguishes a device without a network from one that is connecting', () 
   const others = [{ deviceStatus: 1 }, { communicationMode: '1,2' }, { communicationMode: null }];
   const rows = sort([logger, ...others.map((other) => ({ ...logger, ...other }))]);
   expect(rows.map(({ hasNoNetwork }) => hasNoNetwork)).toEqual([true, false, false, false]);
-  markConnecting('W');
+  markConnecting('W')(jest.fn());
   expect(sort([logger])[0]?.hasNoNetwork).toBe(false);
 });
 

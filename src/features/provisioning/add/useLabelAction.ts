@@ -4,12 +4,17 @@ import { i18nt, interpolate } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import type { AnyRoute } from '../../../core/navigation/params';
 import { returnResult } from '../../../core/navigation/results';
-import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '../../../domain/device/actions';
+import {
+  checkDeviceCanConfig,
+  checkDeviceCanLocalMode,
+  refreshHouseDevices,
+} from '../../../domain/device/actions';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
-import { useAppSelector, useAsk } from '../../../store/hooks';
+import { silent } from '../../../net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import { useAddDevice } from './useAddDevice';
 
 /** Content of a label, scanned or typed. */
@@ -47,6 +52,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
   const { deviceInfo = {}, backTo, postTo } = params;
   const { houseId } = deviceInfo;
   const ask = useAsk(houseId);
+  const dispatch = useAppDispatch();
   const userId = useAppSelector(({ user }) => user.id) || params.userId;
   const addDevice2House = useAddDevice(ask);
 
@@ -59,6 +65,8 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
     if (!('device' in outcome)) return outcome.end === 'refused';
     const { deviceSn, devicePassword, deviceId } = outcome.device;
     const isFromAdd = outcome.end === 'added';
+    // Now, since a phone on the device's own Wi-Fi could not load it later.
+    if (isFromAdd) void dispatch(refreshHouseDevices(houseId, silent));
     const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: !isFromAdd });
     const canSetUp = config?.isSuccess && config.data.isCanConfig && config.data.isSupportInArea;
     if (!config) return false;

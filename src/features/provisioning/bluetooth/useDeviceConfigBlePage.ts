@@ -15,8 +15,12 @@ import { useSecondsUntil } from '../../../core/useSecondsUntil';
 import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { checkPhoneCanSetUp } from '../../../domain/device/nearby/phone';
-import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
+import {
+  checkDeviceIsGivenNetworkByCode,
+  checkIsSuccessByCode,
+} from '../../../domain/device/nearby/resultCodes';
 import { stopUseBleSdk } from '../../../domain/device/nearby/runs';
+import { markConnecting } from '../../../domain/device/setup/connecting';
 import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { confirmExit } from '../confirmExit';
@@ -63,6 +67,7 @@ export function useDeviceConfigBlePage() {
     setEndsAt(Date.now() + PATIENCE_MS);
     const login = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
     const ended = await operation.run({ ...login, isNeedChangeAuth });
+    if (checkDeviceIsGivenNetworkByCode(ended.result)) dispatch(markConnecting(deviceSn));
     // Also if the page was closed meanwhile: the device has done what the user agreed to.
     if (checkIsSuccessByCode(ended.result) && (operateType === AUTH || isNeedChangeAuth))
       void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });

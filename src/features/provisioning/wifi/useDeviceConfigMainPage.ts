@@ -13,6 +13,7 @@ import {
   stopUseBleSdk,
   stopUseSdkDeviceConfig,
 } from '../../../domain/device/nearby/runs';
+import { markConnecting } from '../../../domain/device/setup/connecting';
 import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { askToSwitch } from '../checks/askToSwitch';
@@ -77,8 +78,11 @@ export function useDeviceConfigMainPage() {
     void run.then(({ result: code, logList }) => {
       if (!hasGivenUp.current) setResult({ code, logList });
       const isDone = checkDeviceConfigIsSuccessByCode(code);
-      // Also if people have left the page: the device has done what they agreed to.
-      if (isDone) void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
+      if (isDone) {
+        dispatch(markConnecting(deviceSn));
+        // Also if people have left the page: the device has done what they agreed to.
+        void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
+      }
       setStatus(isDone ? (isOverBluetooth ? SUCCESS : VERIFY) : ERROR);
     });
   }, [status, isReached]);

@@ -147,7 +147,7 @@ export function useDeviceConfigWifiPage() {
     const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
       if (event?.deviceConfig !== 'uploadLog') return;
       void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
-      markConnecting(deviceSn);
+      dispatch(markConnecting(deviceSn));
       returnTo('Device');
       void askToSwitch();
     });
