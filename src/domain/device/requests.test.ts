@@ -314,7 +314,6 @@ test.each([
   ['already here', '1789304417', {}, {}, { existedInPlant: true }],
   ['unknown', '1234567890', {}, {}, { deviceNotExist: true }],
   ['no serial number', 'x', {}, {}, { deviceSnInvalid: true }],
-  ['no part of an address', '..', {}, {}, { deviceNotExist: true }],
   ['with a password', '1790000202', {}, {}, { needCheckPassword: true }],
   ['with a wrong password', '1790000202', { devicePassword: 'x' }, {}, { needCheckPassword: true }],
   ['for humans', '1790000505', {}, {}, { needCheckAwsc: true }],

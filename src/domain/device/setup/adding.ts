@@ -181,11 +181,6 @@ const findings = new Map<string | null, Objection>([
   ['failed2', 'deviceSnInvalid'],
 ]);
 const NEEDS_PASSWORD = 'failed3';
-/** What a status of the check says. The serial number is part of the address, and some texts cannot be one. */
-const checkRefusals = new Map<number, Objection>([
-  [404, 'deviceNotExist'],
-  [429, 'needCheckAwsc'],
-]);
 const refusals = new Map<string | undefined, Objection>([
   ['BIND_GATEWAY_FAILED1', 'deviceNotExist'],
   ['BIND_GATEWAY_FAILED2', 'deviceSnInvalid'],
@@ -196,18 +191,18 @@ const refusals = new Map<string | undefined, Objection>([
 /** Returns null if the device can be added. */
 async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<Result<never> | null> {
   const { houseId, deviceSn, devicePassword, awscInfo, fetchErrorHandler } = device;
-  let refusal: Objection | undefined;
+  let isHumanWanted = false;
   const check = await checkGatewayIsCanAddV2({
     houseId,
     gatewaySn: deviceSn,
     awscInfo,
     fetchErrorHandler,
     errorHandler(status, code) {
-      refusal = checkRefusals.get(status);
-      return Boolean(refusal) || device.errorHandler?.(status, code);
+      isHumanWanted = status === 429;
+      return isHumanWanted || device.errorHandler?.(status, code);
     },
   });
-  if (!check.isSuccess) return refuse(deviceSn, refusal);
+  if (!check.isSuccess) return refuse(deviceSn, isHumanWanted ? 'needCheckAwsc' : undefined);
   const { addedByOther, existed, codeMsg } = check.data;
   if (addedByOther) return refuse(deviceSn, 'addedByOther');
   if (existed) return refuse(deviceSn, 'existedInPlant');
