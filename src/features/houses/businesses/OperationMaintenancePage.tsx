@@ -1,16 +1,15 @@
 import { Fragment } from 'react';
 import { i18nt } from '../../../core/i18n';
 import type { HouseId } from '../../../domain/house/model/records';
-import { useAppSelector } from '../../../store/hooks';
+import { CurrentHouse } from '../../../domain/house/views/CurrentHouse';
 import { AnswerPage } from '../../../ui/page/AnswerPage';
 import { AddOperationBusinessView, HeaderBarView, OperationView } from './cards';
 import { getGroups, useOperationMaintenancePage } from './useOperationMaintenancePage';
 
 /** Businesses that maintain the current house. */
-export function OperationMaintenancePage() {
-  const houseId = useAppSelector(({ house }) => house.houseId);
-  return houseId === null ? null : <Businesses key={houseId} houseId={houseId} />;
-}
+export const OperationMaintenancePage = () => (
+  <CurrentHouse>{(houseId) => <Businesses houseId={houseId} />}</CurrentHouse>
+);
 
 function Businesses({ houseId }: { houseId: HouseId }) {
   const page = useOperationMaintenancePage(houseId);

@@ -7,7 +7,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { labelled } from '../../../core/values/texts';
 import type { HouseId } from '../../../domain/house/model/records';
-import { useAppSelector } from '../../../store/hooks';
+import { CurrentHouse } from '../../../domain/house/views/CurrentHouse';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import { Switcher } from '../../../ui/controls/Switcher';
 import { ExplainButton } from '../../../ui/forms/ExplainButton';
@@ -20,10 +20,7 @@ import { FamilyMemberCell } from './FamilyMemberCell';
 import { useFamilySharePage } from './useFamilySharePage';
 
 /** Lists everyone who can see the current house. */
-export function FamilySharePage() {
-  const houseId = useAppSelector(({ house }) => house.houseId);
-  return houseId === null ? null : <Shares key={houseId} houseId={houseId} />;
-}
+export const FamilySharePage = () => <CurrentHouse>{(houseId) => <Shares houseId={houseId} />}</CurrentHouse>;
 
 function Shares({ houseId }: { houseId: HouseId }) {
   const page = useFamilySharePage(houseId);

@@ -8,6 +8,7 @@ import { DeviceStatus, parseDeviceStatus } from '../../../domain/device/model/st
 import { DeviceStatusMark } from '../../../domain/device/views/DeviceStatusMark';
 import { fetchPlantCommunication } from '../../../domain/house/api/networking';
 import type { HouseId } from '../../../domain/house/model/records';
+import { CurrentHouse } from '../../../domain/house/views/CurrentHouse';
 import { silent } from '../../../net/client';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
@@ -20,10 +21,9 @@ import { SubText } from '../../../ui/text/SubText';
 import { getTopologyRows, type TopologyRow, toggleBranch } from './rows';
 
 /** Shows how each device is connected to the cloud, directly or through others. */
-export function FamilyDeviceTopologyPage() {
-  const houseId = useAppSelector(({ house }) => house.houseId);
-  return houseId === null ? null : <Topology key={houseId} houseId={houseId} />;
-}
+export const FamilyDeviceTopologyPage = () => (
+  <CurrentHouse>{(houseId) => <Topology houseId={houseId} />}</CurrentHouse>
+);
 
 function Topology({ houseId }: { houseId: HouseId }) {
   const houseName = useAppSelector(({ house }) => house.houseName);
