@@ -19,9 +19,10 @@ const PRICES = 'Electricity pricing and automation';
 test('shows prices for houses that support them and that the user may edit', async () => {
   watch({
     [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(async () => failure()),
-    [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(async ({ houseId }) =>
-      houseId === 1 ? success(true) : failure(),
-    ),
+    [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(async ({ houseId }) => {
+      if (houseId === 3) await new Promise(() => {});
+      return houseId === 1 ? success(true) : failure();
+    }),
   });
   const open = (houseId: number, isEditHouseEnable: boolean) =>
     act(async () => {
@@ -44,4 +45,9 @@ test('shows prices for houses that support them and that the user may edit', asy
   // The next house fails to answer.
   await open(2, true);
   expect(screen.queryByText(PRICES)).toBeNull();
+  expect(screen.getByText('Services')).toBeTruthy();
+  // An answer that never comes holds the rows below for a moment only.
+  await open(3, true);
+  expect(screen.queryByText('Services')).toBeNull();
+  expect(await screen.findByText('Services', undefined, { timeout: 4000 })).toBeTruthy();
 });
