@@ -1,9 +1,6 @@
 import { expect, openHouse, tapSliding, tapUntil, test } from './fixtures';
 
-test('tells of a refused order wherever people are by then, also after a restart', async ({
-  page,
-  cloud,
-}) => {
+test('reports a refused order on any page, also after a restart', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1003', 'Tea garden cabin');
   await page.getByRole('tab', { name: 'Device' }).tap();
   await page.getByRole('button', { name: /Living room.*GX4T28000417/ }).tap();
@@ -21,7 +18,10 @@ test('tells of a refused order wherever people are by then, also after a restart
   await expect(message).toBeHidden();
 });
 
-test('asks before a week plan replaces what another phone has saved meanwhile', async ({ page, cloud }) => {
+test('asks before a weekly plan replaces one that another phone has saved meanwhile', async ({
+  page,
+  cloud,
+}) => {
   const UNIT = { houseId: '1003', deviceId: '300101' };
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   await openHouse(page, cloud, UNIT.houseId, 'Tea garden cabin');

@@ -16,7 +16,7 @@ async function openUnit(page: Page, cloud: Cloud) {
   await tapSliding(button(page, 'Cancel'));
 }
 
-/** What the unit says of itself. */
+/** Returns the unit's own report. */
 const askUnit = (page: Page) =>
   page.evaluate(async ({ houseId, deviceId }) => {
     const answer = await fetch('/api/oversea/device-s/device/detail', {
@@ -33,8 +33,8 @@ const askUnit = (page: Page) =>
     return `${realStatus.functionCode} ${realStatus.executeStatus} ${battery?.orgValue}`;
   }, UNIT);
 
-test('plans a day on the phone, and the battery charges by it on that day', async ({ page, cloud }) => {
-  // A week that was saved without anything to do is no plan to follow.
+test('plans a day on the phone, and the battery follows it on that day', async ({ page, cloud }) => {
+  // A saved week without any task is no plan to follow.
   await cloud.plan({ path: '*/last-strategy', status: 200, body: { mode: 'CUSTOM' } });
   await openUnit(page, cloud);
   await button(page, 'Self-consumed Priority').tap();
@@ -43,7 +43,7 @@ test('plans a day on the phone, and the battery charges by it on that day', asyn
   await button(page, 'Add schedule').tap();
   await page.getByRole('checkbox', { name: 'Tuesday' }).tap();
   await button(page, 'Add: Charge').tap();
-  // The wheels begin at the present hour, and an hour later.
+  // The wheels start at the current hour, and an hour later.
   for (const end of ['Start time', 'End time']) {
     await button(page, end).tap();
     await tapSliding(button(page, 'Confirm'));
@@ -61,14 +61,14 @@ test('plans a day on the phone, and the battery charges by it on that day', asyn
   await expect(button(page, 'Charge/Discharge Schedule')).toBeVisible();
 
   await expect.poll(() => askUnit(page), { timeout: 20_000 }).toMatch(/^ELEC_COST 666/);
-  // On Tuesday, where the cabin stands, it rests at half past two and charges an hour later.
+  // On Tuesday at the cabin the battery is idle at half past two and charges an hour later.
   await cloud.setClock(AFTERNOON + 17.5 * HOUR);
   expect(await askUnit(page)).toMatch(/1000$/);
   await cloud.setClock(AFTERNOON + 18.5 * HOUR);
   expect(await askUnit(page)).toMatch(/1001$/);
 });
 
-test('lets nobody plan over a week that could not be read', async ({ page, cloud }) => {
+test('prevents planning while the stored week could not be read', async ({ page, cloud }) => {
   await cloud.plan({ method: 'GET', path: '*/ems/300101/strategy*', status: 500 });
   await openHouse(page, cloud, UNIT.houseId, 'Tea garden cabin');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
@@ -81,7 +81,7 @@ test('lets nobody plan over a week that could not be read', async ({ page, cloud
   await expect(page.getByText('Please add at least one schedule.')).toBeVisible();
 });
 
-test('steers the output by nothing that could not be read', async ({ page, cloud }) => {
+test('offers no way to control the output whose data could not be read', async ({ page, cloud }) => {
   await openHouse(page, cloud, UNIT.houseId, 'Tea garden cabin');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await cloud.plan({ path: '*/device-comm-info', status: 500 });
@@ -100,7 +100,7 @@ test('steers the output by nothing that could not be read', async ({ page, cloud
   await expect(page.getByText('Here is the estimated electricity demand for your home.')).toBeVisible();
 });
 
-test('leaves the portable mode once the unit says that its knob was turned', async ({ page, cloud }) => {
+test('leaves the portable mode once the unit reports that its knob was turned', async ({ page, cloud }) => {
   await cloud.turnKnob(UNIT.deviceId, true);
   await openUnit(page, cloud);
   await button(page, 'Outdoor Portable').tap();

@@ -12,7 +12,7 @@ const UNIT = {
   parentId: 300105,
 };
 
-/** The unit sends a value by itself. */
+/** Lets the unit push a value. */
 const send = (cloud: Cloud, field: object) => {
   const collectionTime = AFTERNOON / 1000 + 60;
   const realStatus = { collectionTime, data: [{ fieldList: [field] }] };
@@ -48,11 +48,11 @@ test('shows what a battery unit does, follows it, and changes its reserve', asyn
   await expect(page.getByText(/^6\s%$/).filter({ visible: true })).toBeVisible();
 });
 
-test('does not guess what it could not read', async ({ page, cloud }) => {
+test('offers no changes to settings that could not be read', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1003', 'Tea cabin');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
 
-  // Without the present reserve there is nothing to change.
+  // The reserve cannot be changed before it is known.
   await cloud.plan({ path: '*/device/v2/detail', status: 500, times: 9 });
   await page.evaluate(
     (device) => navigationRef.navigate('MicroStorageSettingPage', { ...device, houseId: '1003' }),
@@ -63,7 +63,7 @@ test('does not guess what it could not read', async ({ page, cloud }) => {
   await cloud.reset();
   await page.evaluate(() => navigationRef.goBack());
 
-  // What is not linked any more leaves the diagram.
+  // Unlinked devices disappear from the diagram.
   await page.evaluate(
     (device) => navigationRef.navigate('DeviceHomeMicroStoragePage', { deviceId: device.deviceId, device }),
     UNIT,
@@ -76,7 +76,7 @@ test('does not guess what it could not read', async ({ page, cloud }) => {
   await page.evaluate(() => navigationRef.goBack());
   await expect(page.getByText('Smart Plug')).toBeHidden();
 
-  // A gateway that nobody knows anything about is not set up.
+  // An unknown gateway cannot be set up.
   await expect(async () => {
     await send(cloud, { storageName: '619', value: '', orgValue: '1001' });
     await expect(page.getByText('Network Settings')).toBeVisible({ timeout: 1000 });
@@ -87,7 +87,7 @@ test('does not guess what it could not read', async ({ page, cloud }) => {
   expect(await page.evaluate(() => navigationRef.getCurrentRoute()?.name)).toBe('DeviceHomeMicroStoragePage');
 });
 
-test('is sent nothing by those who may only look, and opens no settings to them', async ({ page, cloud }) => {
+test('sends nothing for users without rights, and opens no settings for them', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1003', 'Tea cabin', 'installer@example.com');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate(

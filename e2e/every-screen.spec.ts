@@ -16,19 +16,19 @@ interface Violation {
   nodes: { html: string }[];
 }
 declare global {
-  /** Handed out by test builds. */
+  /** Test builds provide it. */
   var navigationRef: Screens;
-  /** Judges what screen readers and keyboards meet. */
+  /** Checks a page for screen readers and keyboards. */
   var axe: { run(page: Document, options: object): Promise<{ violations: Violation[] }> };
 }
 const AXE = require.resolve('axe-core/axe.min.js');
 
 const TABS = ['Home', 'Device', 'Report', 'Menu'];
-/** The start of the app, the frame of the tabs, and what only developers see. */
+/** The first routes, the frame of the tabs, and pages for developers. */
 const LEFT_OUT = ['Root', 'TabbarNavigator', 'TestPage', 'ApiLogListPage', 'ApiLogDetailPage'];
-/** These end the session, and without one the screens after them would have nothing to show. */
+/** These end the session, so all other screens come before them. */
 const LAST = ['ForgotPasswordPage', 'RegisterAccountPage'];
-/** What screens are opened with that cannot do without: each feature names its own. */
+/** Parameters for screens that need some. Each feature has its own. */
 const FEATURES = join(__dirname, '../src/features');
 const PARAMS: Record<string, object> = Object.assign(
   {},
@@ -38,24 +38,24 @@ const PARAMS: Record<string, object> = Object.assign(
     .map((file) => require(file).samples),
 );
 
-/** What has no role, name or value, or one that misleads. */
+/** Finds controls without a role, name or value, or with a misleading one. */
 async function findUnreadable(): Promise<string[]> {
   const { violations } = await axe.run(document, {
     resultTypes: ['violations'],
-    // These ask for the landmarks of a web site, and for what browsers do by themselves.
+    // These rules are for web sites, or for things that browsers do themselves.
     rules: { region: { enabled: false }, 'scrollable-region-focusable': { enabled: false } },
   });
   return violations.map(({ id, help, nodes }) => `${id}: ${help}: ${nodes[0]?.html}`);
 }
 
-/** Texts that are cut off, stick out or break within a word, and buttons outside their parents, on what is shown now. */
+/** Finds visible texts that are cut off, overflow or break within a word, and buttons outside their parents. */
 function findFaults(): string[] {
   const faults = new Set<string>();
   const isShown = (element: Element) =>
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
     !element.closest('[aria-hidden=true]');
 
-  /** Within what scrolls or follows the fingers people reach everything; what floats may leave its parent, but not the screen. */
+  /** Content that scrolls can be reached. Floating content may leave its parent, but not the screen. */
   const check = (name: string, box: DOMRect, from: Element) => {
     let isFloating = false;
     let isOutside = false;
@@ -75,7 +75,7 @@ function findFaults(): string[] {
     if (isOutside) faults.add(`sticks out: ${name}`);
   };
 
-  // Word by word, since the blank at the end of a line may hang out of it.
+  // Checks each word, because the space at the end of a line may overflow.
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const { currentNode: text } = texts;
@@ -102,7 +102,7 @@ function findFaults(): string[] {
   return [...faults];
 }
 
-/** Ends when nothing moves any more but what moves for ever. */
+/** Resolves when all animations have ended, except for endless ones. */
 const rest = () =>
   Promise.allSettled(
     document
@@ -111,13 +111,13 @@ const rest = () =>
       .map(({ finished }) => finished),
   );
 
-/** Counts what is on its way, so that a screen is judged with all that it shows in the end. */
+/** Counts pending requests, so that a screen is only checked once it is complete. */
 function watchRequests(page: Page) {
   const pending = new Set<unknown>();
   page.on('request', (request) => pending.add(request));
   for (const end of ['requestfinished', 'requestfailed'] as const)
     page.on(end as 'requestfinished', (request) => pending.delete(request));
-  // A step of a wizard is a progress bar too, but has a value.
+  // The steps of a wizard are a progress bar too, but have a value.
   const loading = page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true });
   return async (name: string) => {
     await page.evaluate(
@@ -141,7 +141,7 @@ async function openWithLargestText(page: Page, cloud: Cloud) {
   return settle;
 }
 
-/** Several share the screens, so that they are through sooner. */
+/** Several workers share the screens to save time. */
 const WALKERS = 4;
 for (let walker = 0; walker < WALKERS; walker += 1) {
   test(`every screen can be read with eyes and ears, in the largest text too (${walker + 1} of ${WALKERS})`, async ({
@@ -160,7 +160,7 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
       );
       await settle(name);
     };
-    // The chart on the whole screen draws what the report below it has loaded.
+    // The full-screen chart shows the data of the report below it.
     await open('Report');
 
     const faults: Record<string, string[]> = {};
@@ -179,7 +179,7 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
       ];
       let found = await judge();
       if (found.length) {
-        // What still slides or fades in is cut off, and pale.
+        // Content that is still sliding or fading in is cut off and pale.
         await page.evaluate(rest);
         found = await judge();
       }

@@ -1,6 +1,6 @@
 import { expect, openSignedIn, tapUntil, test } from './fixtures';
 
-test('the page about prices knows the house and closes itself; from all else people find back', async ({
+test('the page about prices knows the house and closes itself; all others have a way back', async ({
   page,
   cloud,
 }) => {
@@ -34,7 +34,7 @@ test('the page about prices knows the house and closes itself; from all else peo
   await leave();
 });
 
-test('a rate is put together from what people choose, and never said to be saved', async ({
+test("puts a rate together from the user's choices, and never claims to have saved it", async ({
   page,
   cloud,
 }) => {

@@ -4,7 +4,7 @@ type Page = Parameters<typeof openSignedIn>[0];
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const phone = (page: Page) => page.frameLocator('iframe[title=Phone]');
-/** Devices take their time: here a second of theirs is short. */
+/** Makes the devices faster, so that the test does not wait for them. */
 const setPhone = (cloud: Cloud, change: object) =>
   fetch(`${cloud.address}/_demo/phone`, {
     method: 'POST',
@@ -17,7 +17,7 @@ async function agree(page: Page) {
   await button(page, 'I have read and agree').tap();
 }
 
-/** What the shop leaves behind: a logger in a house that has no other device. */
+/** Adds a logger to a house without other devices, as after its purchase. */
 async function addLogger(page: Page, cloud: Cloud, sn: string) {
   await openHouse(page, cloud, '1004', 'Mill house');
   await expect(page.getByText('Add the first device in your home')).toBeVisible();
@@ -38,14 +38,14 @@ async function addLogger(page: Page, cloud: Cloud, sn: string) {
   expect(status).toBe(200);
 }
 
-test('brings a logger online over its own Wi-Fi, and the house comes to life', async ({ page, cloud }) => {
+test('connects a logger over its own Wi-Fi, and the house starts to report', async ({ page, cloud }) => {
   await setPhone(cloud, {});
   await addLogger(page, cloud, '1790000101');
   await page.getByRole('tab', { name: 'Device' }).tap();
   await page.getByText('No network yet').last().tap();
   await button(page, 'Set Up').tap();
 
-  // Without the Wi-Fi's password nothing begins; what has been agreed to holds.
+  // The set-up needs the Wi-Fi's password. The consent stays given.
   await expect(page.getByText('Winter-Home')).toBeVisible();
   await agree(page);
   await expect(page.getByRole('status')).toHaveText('Please enter a password');
@@ -75,7 +75,7 @@ test('brings a logger online over its own Wi-Fi, and the house comes to life', a
   await expect.poll(getConsents).toEqual([consent]);
 });
 
-test('leads back to a set-up that was left half-way, and lets no phone stay on a device unasked', async ({
+test("returns to an interrupted set-up, and reminds people to leave the device's Wi-Fi", async ({
   page,
   cloud,
 }) => {
@@ -101,7 +101,7 @@ test('leads back to a set-up that was left half-way, and lets no phone stay on a
   await button(page, 'Back').tap();
   await expect(page.getByText('No network yet')).toBeVisible();
 
-  // Whoever reads the label once more is led on, too.
+  // Reading the label again also leads to the set-up.
   await page.evaluate(() => {
     const deviceInfo = { deviceType: 'COLLECTOR', houseId: '1004' };
     navigationRef.navigate('InputSnPage', { deviceInfo });
@@ -144,7 +144,7 @@ test('says what the phone lacks, and what was wrong with the Wi-Fi', async ({ pa
   await expect(page.getByText('Configuration successful')).toBeVisible();
 });
 
-test('asks for the password of a device until the device takes it', async ({ page, cloud }) => {
+test("asks for the device's password until it is right", async ({ page, cloud }) => {
   await setPhone(cloud, { isBluetoothOn: true });
   await openSetUp(page, cloud, '1790000202', { ...BLUETOOTH, extend1: 1 });
   await page.getByRole('textbox').fill('long enough');
@@ -159,7 +159,7 @@ test('asks for the password of a device until the device takes it', async ({ pag
   await expect(page.getByText('Configuration successful')).toBeVisible();
 });
 
-test('no wait is without a way on, and no password is kept', async ({ page, cloud }) => {
+test('every wait can be ended, and no password is stored', async ({ page, cloud }) => {
   await setPhone(cloud, { isBluetoothOn: true });
   await page.clock.install();
   await openSetUp(page, cloud, '1790000808', BLUETOOTH);

@@ -89,7 +89,7 @@ export interface ConfigLogEntry {
 }
 export const getWifiLogModule = () =>
   nativeModule<{
-    /** At most that many entries. */
+    /** Maximum number of entries. */
     readLog(count: number): Promise<ConfigLogEntry[]>;
     removeLog(ids: ConfigLogEntry['id'][]): Promise<unknown>;
   }>('WifiLogModule');

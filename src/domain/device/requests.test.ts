@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 const takePaths = () => app.takeRequests().map(({ path }) => path);
 
-// In the demo's houses: an inverter, a logger and a meter; a micro-storage unit with a meter of its own.
+// Devices of the demo cloud: an inverter, a logger and a meter, and a battery unit with its own meter.
 const [HOUSE, INVERTER, LOGGER, METER] = [1001, 100101, 100105, 100104];
 const [CABIN, UNIT, CABIN_METER, CABIN_LOGGER] = [1003, 300101, 300104, 300105];
 const GATEWAYS = [{ deviceId: LOGGER }, { deviceId: 100112 }];
@@ -273,7 +273,7 @@ test.each([
   expect(takePaths()).toEqual([]);
 });
 
-test('lists all devices also when nobody tells their rights and models', async () => {
+test('lists all devices even if their rights and models are unknown', async () => {
   const ask = () => app.ask(EffectActions.REQUEST_DEVICE_LIST, { houseId: HOUSE, needControlInfo: true });
   const complete = await ask();
   expect(complete).toMatchObject({
@@ -298,7 +298,7 @@ test('lists all devices also when nobody tells their rights and models', async (
   expect(takePaths()).toEqual([]);
 });
 
-test('a device shows without the time of the service, and says when the network is at fault', async () => {
+test('shows a device without the time of the service, and says if the network has failed', async () => {
   const ask = () => app.ask(EffectActions.REQUEST_DEVICE_HOME_INFO, { houseId: HOUSE, deviceId: INVERTER });
   app.plan('*/current-timestamp', { status: 500 });
   expect(await ask()).toMatchObject({ isSuccess: true, data: { serverTime: null } });
@@ -344,7 +344,7 @@ test.each([
   expect(toasts).toEqual([]);
 });
 
-test('a check that fails for another reason refuses without one', async () => {
+test('a check that fails for another reason refuses the device without naming one', async () => {
   app.plan(check, { status: 500 });
   const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, {
     houseId: HOUSE,
@@ -408,7 +408,7 @@ test('never saves a configuration without its system', async () => {
   expect(takePaths()).toEqual([]);
 });
 
-test('a chart of a unit fails when neither part comes', async () => {
+test('the chart of a unit fails if both parts are missing', async () => {
   const span = {
     ...unit,
     year: 2024,
@@ -421,14 +421,14 @@ test('a chart of a unit fails when neither part comes', async () => {
   app.plan('*/analysis/device', { status: 500 });
   expect(await ask()).toMatchObject({ isSuccess: true, data: { other: some, income: null } });
   const [chart] = app.takeRequests().filter(({ query }) => query['startDay']);
-  // A week is seven days of the calendar, in a leap year too.
+  // A week has seven days, even in a leap year.
   expect(chart?.query).toMatchObject({ startDay: '2024/02/26', endDay: '2024/03/03' });
   app.plan('*/analysis/device', { status: 500 });
   app.plan('*/day-statistics', { status: 500 });
   expect(await ask()).toMatchObject({ isSuccess: false });
 });
 
-test('a day of a unit can do without its sums, not without its curves', async () => {
+test('the day of a unit works without its sums, but not without its curves', async () => {
   const day = { ...unit, year: 2024, month: 2, day: 29, period: PeriodType.Day };
   const ask = () =>
     app.ask(EffectActions.REQUEST_MS_DEVICE_CHART, { ...day, parameterList: ['1500'], daySumList: ['acop'] });
@@ -442,7 +442,7 @@ test('a day of a unit can do without its sums, not without its curves', async ()
   expect(await ask()).toMatchObject({ isSuccess: false });
 });
 
-test('knows the firmware of the devices that answer, and fails when none does', async () => {
+test('returns the firmware of the devices that answer, and fails if none does', async () => {
   const ask = (deviceIdList: number[]) =>
     app.ask(EffectActions.REQUEST_DEVICE_FIRMWARE_VERSION, { deviceIdList });
   app.plan('*/list/ota', { status: 500, times: 3 });
@@ -452,7 +452,7 @@ test('knows the firmware of the devices that answer, and fails when none does', 
   expect(await ask([])).toEqual({ isSuccess: true, data: {} });
 });
 
-test('asks for a new consent only when the documents have changed', async () => {
+test('asks for a new consent only if the documents have changed', async () => {
   const ask = () => app.ask(EffectActions.REQUEST_DEVICE_PROTOCOL_AGREE_RESULT, document);
   const path = '*/auth-agreement';
   app.plan(path, { status: 412, body: { code: 'VERSION_HAS_UPGRADED' } });
@@ -470,7 +470,7 @@ test('asks for a new consent only when the documents have changed', async () => 
   expect(toasts).toEqual([]);
 });
 
-test('only a plain no keeps a device from being set up somewhere', async () => {
+test('only a clear no prevents a device from being set up in an area', async () => {
   const ask = (latitude: number | string) =>
     app.ask(EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE, { deviceSn: 'A', latitude, longitude: 13 });
   const isAllowed = { isSuccess: true, data: { isSupportInArea: true } };

@@ -109,7 +109,7 @@ const requests = {
   ),
   [EffectActions.REQUEST_DELTE_BUSINESS_RELATION]: send(endRelation(removePlantRelatedBusiness)),
 
-  // Businesses that look after it
+  // Businesses that maintain the house
   [EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST]: latest(ofHouse(fetchHouseOmProviderList)),
   [EffectActions.REQUEST_ADD_OM_BUSINESS]: send(needs(['houseId', 'businessId'], fetchAddOmBusiness)),
   [EffectActions.REQUEST_AUTH_DEVICE_TO_BUSINESS]: send(needs(['houseId', 'id'], fetchAuthDeviceToBusiness)),

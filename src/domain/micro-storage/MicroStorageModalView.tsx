@@ -25,11 +25,11 @@ export interface MicroStorageModalHandle {
 
 export interface MicroStorageModalViewProps {
   ref?: Ref<MicroStorageModalHandle>;
-  /** Runs after the button has closed the card, not after a tap beside it. */
+  /** Called after the button has closed the card, but not after a tap outside. */
   onConfirmPress?(kind: MicroStorageModalType): void;
 }
 
-/** Explains a mark or a switch on the home pages of devices. */
+/** Explains an icon or a switch on the home pages of devices. */
 export function MicroStorageModalView({ ref, onConfirmPress }: MicroStorageModalViewProps) {
   const [isVisible, setVisible] = useState(false);
   const [{ kind, title }, setNotice] = useState<{ kind: MicroStorageModalType; title?: string }>({

@@ -10,7 +10,7 @@ const relationOf = (device: { deviceId: number | null; deviceType: number }, ...
     { data: [{ id: 7 }, { id: '20', commList }, { id: 21, commList }] },
   );
 
-test('lists what is linked to a unit', () => {
+test('lists the devices that are linked to a unit', () => {
   const device = { deviceId: 20, deviceType: 48 };
   expect(relationOf(device, unit, socket, meter)).toMatchObject({
     ...device,

@@ -15,7 +15,7 @@ import type {
 } from '../device/model/records';
 import { parseDeviceStatus } from '../device/model/statuses';
 
-/** A micro-storage unit and all that is linked to it, as the service lists them for one of them. */
+/** Reads a battery unit and its linked devices from the service's answer, which is the same for each of them. */
 const findGroup = (answer: unknown, deviceId: unknown): JsonRecord[] => {
   const own = toList(toRecord(answer)['data'])
     .map(toRecord)
@@ -23,12 +23,12 @@ const findGroup = (answer: unknown, deviceId: unknown): JsonRecord[] => {
   return toList(own?.['commList']).map(toRecord);
 };
 
-/** The meters and sockets that are linked to a micro-storage unit. */
+/** The meters and sockets that are linked to a battery unit. */
 export function transformLinkedDevice(answer: unknown, deviceId: DeviceId): LinkedDeviceInfo {
   const devices = findGroup(answer, deviceId)
     .filter((each) => !isSame(each['deviceId'], deviceId))
     .map((each): LinkedDevice => {
-      // The service writes the type where a name would stand.
+      // The service sends the type in the field for the name.
       const deviceType = parseDeviceType(each['deviceName']);
       return {
         deviceId: toId(each['deviceId']),
@@ -42,7 +42,7 @@ export function transformLinkedDevice(answer: unknown, deviceId: DeviceId): Link
   return { meterList: ofType(DeviceType.METER), socketList: ofType(DeviceType.SOCKET) };
 }
 
-/** A member of the group; its gateway stands in the first of `gateways` that names one. */
+/** Reads one device of the group. Its gateway comes from the first of `gateways` that names one. */
 function readLinkedRecord(entry: JsonRecord, gateways: JsonRecord[]): LinkedDeviceRecord {
   const findIn = (name: string) => gateways.map((each) => each[name]).find(Boolean);
   return {
@@ -62,7 +62,7 @@ function readLinkedRecord(entry: JsonRecord, gateways: JsonRecord[]): LinkedDevi
   };
 }
 
-/** To which unit a meter or socket is linked, or what is linked to a unit. */
+/** Finds the unit of a meter or socket, or the devices that are linked to a unit. */
 export function parseDeviceLinkedInfo<Device extends LinkableDevice>(
   device: Device,
   answer: unknown,

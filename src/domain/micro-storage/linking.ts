@@ -17,7 +17,10 @@ import {
 } from '../device/orders/timingTasks';
 import { parseDeviceLinkedInfo } from './linkedDevices';
 
-/** Which meters and sockets a battery unit serves. It is always sent the whole list: what is missing is unlinked. */
+/**
+ * Links meters and sockets to a battery unit. The unit always receives the whole list, and unlinks every device
+ * that is missing from it.
+ */
 
 export const LINKED_DEVICES_MAX = 10;
 
@@ -39,7 +42,7 @@ export const removeDeviceFromListBySn = <Device extends LinkedSerial>(
   list: Device[],
 ): Device[] => list.filter((each) => !isSameSerial(each, device));
 
-/** How the service knows each kind of task. */
+/** Names of the tasks in the service. */
 const NAMES = {
   find: '查询微储可见设备',
   link: '微储设备关联设备',
@@ -69,12 +72,12 @@ export async function readRelation<Device extends LinkableDevice>(
 ): Promise<Result<Device & DeviceLinkRelation>> {
   if (!device.deviceId) return failure();
   const answer = await fetchDeviceLinkedInfo({ deviceIdList: [device.deviceId], ...silent });
-  // An answer without a list says nothing. Read as "serves none", it would unlink every device.
+  // An answer without a list is a failure. Treated as an empty list, it would unlink every device.
   const isRead = answer.isSuccess && Array.isArray(toRecord(answer.data)['data']);
   return isRead ? success(parseDeviceLinkedInfo(device, answer.data)) : failure();
 }
 
-/** What a unit sees around it. */
+/** Returns the devices that a unit finds nearby. */
 export async function findNearbyDevices(
   gatewayId: DeviceId,
   signal?: AbortSignal,
@@ -93,7 +96,7 @@ export async function findNearbyDevices(
 const SAVE_TRIES = 3;
 const SAVE_AGAIN_MS = 2000;
 
-/** The service keeps a list of its own, which the rest of the app reads: it has to hear what the unit has taken over. */
+/** Updates the service's own list, which the rest of the app reads. */
 async function fixDeviceLinkedInfo(unitId: DeviceId, deviceList: LinkListEntry[]): Promise<boolean> {
   for (let left = SAVE_TRIES; left > 0; left--) {
     const answer = await fetchFixDeviceLinkedInfo({ deviceId: unitId, deviceList, ...silent });
@@ -104,8 +107,8 @@ async function fixDeviceLinkedInfo(unitId: DeviceId, deviceList: LinkListEntry[]
 }
 
 /**
- * Tells a unit which devices it serves from now on. True once both the unit and the service know. It therefore carries
- * on when people leave the screen: if only one of them knew, the next list would lack a device.
+ * Sends a unit the list of its devices. Resolves to true once both the unit and the service have it. Continues
+ * if people leave the screen: if only one of them had the list, the next change would lose a device.
  */
 export async function setLinkedDevices(
   unitId: DeviceId,
@@ -116,7 +119,7 @@ export async function setLinkedDevices(
   return answer.isSuccess && fixDeviceLinkedInfo(unitId, deviceList);
 }
 
-/** Unlinks a device from the unit that serves it; all others stay linked. */
+/** Unlinks a device from its unit. All others stay linked. */
 export async function unlinkDevice(device: LinkedSerial, unit: LinkedDeviceRecord): Promise<boolean> {
   const gatewayId = findGateway(unit).gatewayId;
   const relation = await readRelation(unit);

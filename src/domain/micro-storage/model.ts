@@ -6,7 +6,7 @@ import type { DeviceId } from '../device/model/records';
 import type { DeviceStatusRow } from '../device/model/statuses';
 import type { DayPlanPeriod } from './plans/periods';
 
-/** The all-in-one home battery: its settings and the orders that change them. */
+/** Model of the battery unit: its settings, and the orders that change them. */
 
 export interface MicroStorageWorkModeRow {
   key: string;
@@ -20,7 +20,7 @@ export interface MicroStorageWorkModeRow {
 const workModes = <Name extends string>(rows: Record<Name, MicroStorageWorkModeRow>) => rows;
 
 export const MicroStorageWorkMode = workModes({
-  /** The house's own use comes first. */
+  /** The house's own use has priority. */
   PERSONAL_USE: {
     key: 'PERSONAL_USE',
     title: 'device_micro_storage_7',
@@ -31,7 +31,7 @@ export const MicroStorageWorkMode = workModes({
     iconColor: 'chart_orange_3',
   },
   SELL_FIRST: { key: 'sellFirst', title: 'device_micro_storage_8', tips: '', desc: '', image: '' },
-  /** Charges and discharges by a plan. */
+  /** Charges and discharges according to a plan. */
   ELEC_COST: {
     key: 'ELEC_COST',
     title: 'device_micro_storage_9',
@@ -41,7 +41,7 @@ export const MicroStorageWorkMode = workModes({
     icon: 'moshi-dianfeiyouhua',
     iconColor: 'chart_green_5',
   },
-  /** Away from the grid. */
+  /** For use away from the grid. */
   PORTABLE_OUTDOOR: {
     key: 'PORTABLE_OUTDOOR',
     title: 'device_micro_storage_10',
@@ -51,7 +51,7 @@ export const MicroStorageWorkMode = workModes({
     icon: 'moshi-bianxiemoshi',
     iconColor: 'status_success',
   },
-  /** Solar power together with tariffs by the hour. */
+  /** Combines solar power with tariffs by the hour. */
   MIXED_OPTIMIZATION: {
     key: 'MIXED_OPTIMIZATION',
     title: 'micro_storage_mode_mix',
@@ -69,7 +69,7 @@ export const getSupportedMicroStorageWorkModeList = (
   return isWithoutPortable ? [PERSONAL_USE, ELEC_COST] : [PERSONAL_USE, ELEC_COST, PORTABLE_OUTDOOR];
 };
 
-/** What the battery does in an hour of a plan. */
+/** State of the battery during an hour of a plan. */
 export const MicroStorageWorkStatus = {
   UNKNOWN: { type: 0, key: 'UNKNOWN', title: 'micro_storage_status_0' },
   STATIC: { type: 1, key: 'STATIC', title: 'micro_storage_status_1' },
@@ -86,7 +86,7 @@ export const MicroStorageNetworkType = {
 } as const;
 export type MicroStorageNetwork = (typeof MicroStorageNetworkType)[keyof typeof MicroStorageNetworkType];
 
-/** How the unit works out what the house needs. */
+/** Ways in which the unit finds out how much power the house needs. */
 export const MicroStorageOutputSourceMode = {
   AUTOMATIC: {
     key: 'AUTOMATIC',
@@ -96,7 +96,7 @@ export const MicroStorageOutputSourceMode = {
     subTitle: '',
     content: 'ms_output_power_4',
   },
-  /** From the table of hourly demands. */
+  /** Uses the table of hourly demands. */
   MANUAL: {
     key: 'MANUAL',
     type: '0-0',
@@ -141,25 +141,25 @@ export const getAllConsumeDemandPeriodTypeList = (): ConsumeDemandPeriod[] => {
   return [LOW, MIDDLE, HIGH];
 };
 
-// ---- What its screens show ----
+// ---- Values for display ----
 
-/** The settings as they are shown. */
+/** Settings for display. */
 export interface StrategyInfo extends OrderInfo {
-  /** Percent that the battery keeps for a power cut. */
+  /** Percent reserved for power cuts. */
   emergencyPower: number | null;
   workMode: MicroStorageWorkModeRow | null;
-  /** Empty when the device sent no plan, null when it sent nothing. */
+  /** Empty if the device has no plan, null if it has reported nothing. */
   todayBatteryChargePlan: DayPlanPeriod[] | null;
-  /** W in each of 24 hours. */
+  /** W for each of 24 hours. */
   eleDemandHourDetails: number[] | null;
   outputSourcePolicyMode: MicroStorageOutputSource | null;
 }
 
-/** The live values of a unit: W, kWh of the day. */
+/** Live values of a unit: powers in W, energies of the day in kWh. */
 export interface MicroStorageLiveData {
   batteryStatus: DeviceStatusRow;
   batterySoc: number | null;
-  /** Without its sign. */
+  /** Always positive. */
   batteryPower: number | null;
   isHeating: boolean | null;
   heatingPower: number;
@@ -178,7 +178,7 @@ export interface MicroStorageLiveData {
   deviceId: DeviceId | null;
   updateTimestamp: number | null;
 }
-/** The same from a detail answer. */
+/** Live values from a detail answer, which also has the state and the phase. */
 export interface MicroStorageDetailData extends MicroStorageLiveData {
   state: DeviceStatusRow;
   phaseType: MicroStoragePhase;

@@ -11,7 +11,7 @@ const detail = readDeviceDetail({
   desireStatus: { functionCode: 'EMERGENCY_POWER', data: toData({ 6105: '50' }) },
 });
 
-test('a setting shows as ordered until the unit has answered', () => {
+test('shows an ordered setting until the unit has answered', () => {
   const ordered = reducer(undefined, updateMicroStorageInfo({ ...detail, timezone: 'Asia/Shanghai' }));
   expect(ordered.strategyInfo).toMatchObject({ desireFuncCode: 'EMERGENCY_POWER', emergencyPower: 50 });
   expect(ordered.commonInfo.phaseType.key).toBe('L3');

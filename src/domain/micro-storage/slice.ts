@@ -8,13 +8,13 @@ import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/trans
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
 
-/** The unit whose home screen is open. */
+/** State of the unit whose home screen is open. */
 export interface MicroStorageState {
   info: DeviceStatusInfo;
   strategyInfo: StrategyInfo;
   wish: Wish;
   linkedDevice: LinkedDeviceInfo;
-  /** Sums over the linked devices, in W; null when none reports. */
+  /** Total power of the linked devices, in W. Null if none of them reports. */
   commonInfo: {
     meterTotalPower: number | null;
     /** L1, L2, L3. */
@@ -54,7 +54,7 @@ const initialState: MicroStorageState = {
   lastUpdateTimeInfo: transformDeviceLastUpdateTimeInfo(noDeviceInfo),
 };
 
-/** Takes a detail answer or a pushed record; members that it lacks stay. */
+/** Merges a detail answer or a pushed record. Missing fields keep their value. */
 function update(state: Draft<MicroStorageState>, news: Partial<DeviceStatusInfo>): void {
   const info = { ...noDeviceInfo, ...original(state.info), ...news };
   const { settings, wish } = readReport(info, state.wish, transformStrageyInfo);

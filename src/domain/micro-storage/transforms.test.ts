@@ -49,7 +49,7 @@ test.each([
   expect(transforms.transformMicroStorageFieldListData(toData(values))[name]).toEqual(value),
 );
 
-test("never shows an earlier day's data as live, by the clocks of the house", () => {
+test('never shows data of an earlier day as live, by the local time of the house', () => {
   setClock('2024-05-10T23:30:00Z');
   const detail = readDeviceDetail({
     deviceId: 7,
@@ -58,7 +58,7 @@ test("never shows an earlier day's data as live, by the clocks of the house", ()
     paramCategoryList: toData({ 6002: '80' }),
     realStatus: { extend: '{"dbxw":2}' },
   });
-  // In Berlin midnight lies between the two times.
+  // In Berlin midnight is between the two times.
   expect(transforms.transformMicroStorageDetailInfo(detail, 'Europe/Berlin')).toMatchObject({
     batterySoc: null,
     heatingPower: 60,
@@ -84,7 +84,7 @@ test.each([
   expect(transforms.transformStrageyInfo(info).workMode).toBe(mode);
 });
 
-test('takes only the setting that a pending order names from what it asks for', () => {
+test('takes only its own setting from a pending order', () => {
   const settings = { 6105: '20', 7155: '1000', 7154: '1001', 25500: '1001', 26002: '300' };
   const asked = { 6105: '50', 7155: '1001', 7154: '1002', 25500: '1002', 26002: '900' };
   const info = {
@@ -106,14 +106,14 @@ test('takes only the setting that a pending order names from what it asks for', 
   expect(shown.eleDemandHourDetails?.slice(0, 3)).toEqual([0, 300, 0]);
 });
 
-test('takes the newer of the two reports', () => {
+test('uses the newer of the two reports', () => {
   const info = { ...noDeviceInfo, paramCategoryList: toData({ 6105: '9' }), realStatus: real({ 6105: '5' }) };
   const reserve = (collectionTime: number | null) =>
     transforms.transformStrageyInfo({ ...info, collectionTime }).emergencyPower;
   expect([101, 100, null].map(reserve)).toEqual([9, 5, 5]);
 });
 
-test('reads the plan as stretches from 00:00 to 24:00', () => {
+test('reads the plan as periods from 00:00 to 24:00', () => {
   const hours = (from: number, to: number, code: string) =>
     Object.fromEntries(Array.from({ length: to - from }, (_, i) => [25_500 + from + i, code]));
   const plan = transforms.transformBatteryChargeModeValue(
@@ -129,7 +129,7 @@ test('reads the plan as stretches from 00:00 to 24:00', () => {
   expect(read(toData(hours(0, 24, '1000')))).toMatchObject([{ startTime: '00:00', endTime: '24:00' }]);
   expect([read(toData({ 25500: '1003', 25524: '500' })), read([])]).toEqual([[], null]);
 
-  // Each time on the clocks of the house.
+  // Returns the state of the plan at a time, by the clock of the house.
   const now = (time: string) => {
     setClock(time);
     return transforms.findChargingNowPeriod(plan, 'Asia/Shanghai')?.type;
@@ -142,7 +142,7 @@ test('reads the plan as stretches from 00:00 to 24:00', () => {
   expect(transforms.findChargingNowPeriod(null)).toBeNull();
 });
 
-test('reads the demand of each hour, and none from the codes between', () => {
+test('reads the demand of each hour, and skips the codes between them', () => {
   const read = transforms.transformElectricityDemandDetailsValue;
   expect(read(toData({ 26000: 'x', 26046: '120' }))).toEqual([...Array(23).fill(0), 120]);
   expect([read(toData({ 26001: '5' })), read([])]).toEqual([[], null]);
@@ -167,7 +167,7 @@ test('reads saved strategies', () => {
   expect(transforms.transformEmergencyPower({})).toEqual({ ratio: null });
 });
 
-test('says when a device last reported, on the same day alone', () => {
+test('says when a device has last reported, and whether that was today', () => {
   const time = Date.parse('2023-11-14T22:21:00Z') / 1000;
   const info = {
     collectionTime: 1000,

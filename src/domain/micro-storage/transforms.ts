@@ -40,7 +40,7 @@ const outputSources = new Map<Code, MicroStorageOutputSource>([
   ['1002', MicroStorageOutputSourceMode.BASE_SOCKET],
 ]);
 
-/** How the unit runs at home. */
+/** Reads the unit's mode at home. */
 const parseHomeMode = (code: Code): MicroStorageWorkModeRow | null => {
   if (code === '1002') return MicroStorageWorkMode.PERSONAL_USE;
   return code === '1001' ? MicroStorageWorkMode.ELEC_COST : null;
@@ -85,14 +85,14 @@ export function transformMicroStorageFieldListData(categories: ParamCategory[]):
   };
 }
 
-/** The phase on which a unit is installed. */
+/** Returns the phase that a unit is connected to. */
 export const transformPhaseStatus = (
   info?: {
     realStatus?: DeviceRealStatus | null;
   } | null,
 ): MicroStoragePhase => parserMicroStoragePhaseType(toRecord(parseJson(info?.realStatus?.extend))['dbxw']);
 
-/** Data of an earlier day are never shown as live. */
+/** Ignores data of an earlier day, so that they are never shown as live. */
 export const transformMicroStorageDetailInfo = (
   detail: DeviceDetailInfo,
   timeZone?: string | null,
@@ -119,10 +119,10 @@ export const transformMicroStorageWebSocketInfo = ({
 // ---- Settings ----
 
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
-/** The field codes of hourly tables begin here. */
+/** First field codes of the hourly tables. */
 const PLAN_STATE = 25_500;
 const PLAN_POWER = 25_524;
-/** Only every second one is a demand. */
+/** Only every second code is a demand. */
 const DEMAND = 26_000;
 
 const planStates = new Map<Code, PlanState>([
@@ -131,7 +131,7 @@ const planStates = new Map<Code, PlanState>([
   ['1002', 'DISCHARGE'],
 ]);
 
-/** Today's plan: stretches of hours in which the battery does the same, from 00:00 to 24:00. */
+/** Returns today's plan from 00:00 to 24:00. Hours with the same state are joined. */
 export function transformBatteryChargeModeValue(categories: ParamCategory[]): DayPlanPeriod[] | null {
   if (!categories.length) return null;
   const fields = fieldsByCode(categories);
@@ -156,7 +156,7 @@ export function transformBatteryChargeModeValue(categories: ParamCategory[]): Da
   return periods;
 }
 
-/** What the household is planned to need in each hour, in W. */
+/** Returns the planned consumption of the house for each hour, in W. */
 export function transformElectricityDemandDetailsValue(categories: ParamCategory[]): number[] | null {
   if (!categories.length) return null;
   const fields = fieldsByCode(categories);
@@ -164,7 +164,7 @@ export function transformElectricityDemandDetailsValue(categories: ParamCategory
   return demands.some(Boolean) ? demands.map((field) => toNumber(field?.orgValue) ?? 0) : [];
 }
 
-/** A pending order of either home mode decides; else the unit's own codes do. */
+/** A pending order for one of the home modes decides. Otherwise the unit's own codes do. */
 function readWorkMode(dataFor: ReturnType<typeof readOrders>['dataFor'], real: ParamCategory[]) {
   const data = dataFor(StrategyType.PERSONAL_USE, StrategyType.ELEC_COST);
   const atHome = findFieldValue(data, UnitField.HOME_MODE)?.orgValue;
@@ -188,7 +188,7 @@ export function transformStrageyInfo(info: DeviceStatusInfo): StrategyInfo {
   };
 }
 
-/** The period of a plan in which it is now, on the house's clocks. */
+/** Returns the period of a plan for the current time at the house. */
 export function findChargingNowPeriod<Period extends { startTime: string; endTime: string }>(
   plan: Period[] | null | undefined,
   zone?: string | null,
@@ -216,7 +216,7 @@ export const transformEmergencyPower = (answer: unknown): { ratio: number | null
 export const transformEstimatedConsumption = (answer: unknown): JsonRecord[] =>
   toList(strategyOf(answer)['details']).map(toRecord);
 
-/** Automatic, unless the service says 2. */
+/** Reads the control of the unit's output. Everything but 2 means automatic. */
 export const transformOutputSouce = (answer: unknown): { policyMode: string | null; isAuto: boolean } => ({
   policyMode: toText(strategyOf(answer)['policyMode']),
   isAuto: toNumber(strategyOf(answer)['isAutomatic']) !== 2,

@@ -8,7 +8,7 @@ import type { MicroStorageDetailData } from './model';
 import { updateMicroStorageInfo } from './slice';
 import { transformMicroStorageDetailInfo } from './transforms';
 
-/** The answer as the store keeps it, and its live values. */
+/** Returns the answer for the store together with its live values. */
 export async function requestMicroStorageDetailInfo({
   timezone,
   ...asked
@@ -24,7 +24,7 @@ export async function requestMicroStorageDetailInfo({
     : failure();
 }
 
-/** Renews the micro-storage unit in the store while its page is open; answers with its live values. */
+/** Reloads the open unit into the store. Returns its live values. */
 export async function requestMicroStorageDeviceInfo(
   ask: Asker,
   dispatch: AppDispatch,

@@ -66,7 +66,7 @@ async function unlink(device = socket) {
   return answer;
 }
 
-test('parts a device from its unit, which goes on serving the others', async () => {
+test('unlinks a device from its unit, which keeps all others', async () => {
   statuses(0, null, 100, 300, 666);
   mockFix.mockResolvedValueOnce(bad);
   expect(await unlink({ ...socket, gatewayId: null })).toBe('free');
@@ -89,13 +89,13 @@ test.each([
   expect(mockFix).not.toHaveBeenCalled();
 });
 
-test('a device that the service goes on counting as linked is not free', async () => {
+test('a device is not free while the service still counts it as linked', async () => {
   statuses(666);
   mockFix.mockResolvedValue(bad);
   expect(await unlink()).toBe('failed');
 });
 
-test('asks only about linked devices, and does nothing without a yes', async () => {
+test('asks only about linked devices, and does nothing unless people agree', async () => {
   mockGroup.mockResolvedValueOnce(good({ data: [{ id: 21, commList: sockets }] }));
   expect(await unlink()).toBe('free');
   mockGroup.mockResolvedValueOnce(bad);

@@ -4,7 +4,7 @@ import { showLoading } from '../../store/effects';
 import type { DeviceListItem } from '../device/model/records';
 import { readRelation, unlinkDevice } from './linking';
 
-/** Shows the loading indicator while it works. */
+/** Shows the loading indicator while `work` is running. */
 export async function withLoadingShown<Answer>(work: () => Promise<Answer>): Promise<Answer> {
   const hideLoading = showLoading();
   try {
@@ -15,8 +15,8 @@ export async function withLoadingShown<Answer>(work: () => Promise<Answer>): Pro
 }
 
 /**
- * Unlinks a meter or socket from the micro-storage unit that serves it, once the user agrees. It is free when it is
- * not linked (any more).
+ * Unlinks a meter or socket from its battery unit after a confirmation. `free`: the device is not linked any
+ * more.
  */
 export async function checkAndUnlinkChildDevice(
   device: DeviceListItem,

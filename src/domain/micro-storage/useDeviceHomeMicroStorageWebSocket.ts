@@ -14,11 +14,11 @@ const showProgress = () => {
 
 interface OpenUnit {
   unit: BehindGateway & { deviceId: DeviceId };
-  /** Its meters and sockets are heard as well. */
+  /** Linked meters and sockets, whose records are received too. */
   linkedDeviceIds: (DeviceId | null)[];
   onPush(record: DevicePushRecord): void;
 }
-/** What the home of a unit hears while it is open; the unit sends faster meanwhile. */
+/** Receives pushed records while the home screen of a unit is open, and keeps the unit in its quick mode. */
 export function useDeviceHomeMicroStorageWebSocket({ unit, linkedDeviceIds, onPush }: OpenUnit) {
   const { deviceId } = unit;
   const dispatch = useAppDispatch();

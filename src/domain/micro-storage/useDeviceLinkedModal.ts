@@ -4,7 +4,7 @@ import { i18nt } from '../../core/i18n';
 import { wayTo } from '../../core/navigation/navigation';
 import type { DeviceId } from '../device/model/records';
 
-/** A unit that has just been given other devices to serve. */
+/** A unit whose linked devices have just changed. */
 interface LinkedUnit {
   houseId: DeviceId;
   deviceId: DeviceId;
@@ -13,7 +13,7 @@ interface LinkedUnit {
 type Listener = (unit: LinkedUnit) => void;
 const listeners = new Set<Listener>();
 
-/** For the screen that has linked them, when people put the rest off. */
+/** Called by the linking screen if people postpone the remaining steps. */
 export const tellDeviceLinked: Listener = (unit) => {
   for (const tell of listeners) tell(unit);
 };
@@ -24,7 +24,7 @@ async function askAboutOutput(unit: LinkedUnit): Promise<void> {
   if (openOutput && (await HudUtil.ask(question))) openOutput();
 }
 
-/** For settings pages from which devices are linked: asks once more whether the unit's output still suits them. */
+/** For settings pages that lead to linking: asks afterwards whether the control of the unit's output still fits. */
 export function useDeviceLinkedModal(): void {
   useEffect(() => {
     const ask: Listener = (unit) => void askAboutOutput(unit);

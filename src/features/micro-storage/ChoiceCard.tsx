@@ -11,22 +11,22 @@ import { RadioMark } from './RadioMark';
 interface ChoiceCardProps {
   title: string;
   tips?: string;
-  /** Before the title. */
+  /** Shown before the title. */
   sign?: ReactNode;
-  /** Behind it. */
+  /** Shown after the title. */
   explanation?: ReactNode;
   picture?: ReactNode;
   isSelected: boolean;
-  /** Something about it is still on its way. */
+  /** True while something about it is loading. */
   isLoading?: boolean;
-  /** It cannot be chosen now. */
+  /** True if it cannot be chosen now. */
   isDisabled?: boolean;
   onPress(): void;
-  /** What can be set about the choice. */
+  /** Settings of this choice. */
   children?: ReactNode;
 }
 
-/** One of a few ways to run a battery unit. */
+/** One of a few ways to control a battery unit. */
 export function ChoiceCard({
   title,
   tips,
@@ -46,7 +46,8 @@ export function ChoiceCard({
       style={{ borderWidth: 1, borderColor: isSelected ? appColor.mainTheme : appColor.card_bg_1 }}
     >
       <SubTouchableOpacity
-        // Fingers may tap anywhere. All others meet its controls one by one, since none may lie in another.
+        // By touch the whole card can be tapped. Keyboards and screen readers use its controls, which must not
+        // be nested.
         {...{ role: undefined, accessible: false, tabIndex: -1 as const }}
         disabled={isDisabled}
         onPress={onPress}

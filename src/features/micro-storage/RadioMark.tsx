@@ -1,7 +1,7 @@
 import { useUserInterfaceStyle } from '../../core/theme';
 import { Icon } from '../../ui/icons/Icon';
 
-/** Shows which one of several is chosen. */
+/** Radio button of a choice. */
 export function RadioMark({ isOn }: { isOn: boolean }) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -5,7 +5,7 @@ import type { OfUnit } from '../../domain/micro-storage/strategies/api';
 import { requestMicroStorageDeviceInfo } from '../../domain/micro-storage/unitData';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 
-/** The unit that a page is about, read anew whenever people come to it. */
+/** Loads the unit of a page, each time the page comes to the front. */
 export function useUnit({ houseId, deviceId }: OfUnit) {
   const ask = useAsk(`${houseId} ${deviceId}`);
   const dispatch = useAppDispatch();
@@ -16,7 +16,7 @@ export function useUnit({ houseId, deviceId }: OfUnit) {
     [ask, dispatch, houseId, deviceId, timezone],
   );
   useOnShow(refresh);
-  // Until it has answered, the store may hold another unit.
+  // Until then the store may contain another unit.
   const isRead = isSame(info.deviceId, deviceId);
   return { ask, timezone, info, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };
 }

@@ -30,7 +30,7 @@ test.each<[number | null, TextKey, TextKey, TextKey?]>([
   expect(screen.getAllByRole('button')).toHaveLength(steps.length);
 });
 
-test('a wrong device password is typed anew, and the same begins with it', async () => {
+test('a wrong device password can be corrected, and the set-up starts again with it', async () => {
   open(-3000);
   devicePasswordDialogRef.current = {
     show: ({ value, positiveClick }: { value: string; positiveClick(typed: string): void }) =>
@@ -44,7 +44,7 @@ test('a wrong device password is typed anew, and the same begins with it', async
   });
 });
 
-test('back from the settings people try again', () => {
+test('after a visit to the settings people can try again', () => {
   open(-1001);
   press('settings');
   expect(openBleSettings).toHaveBeenCalled();

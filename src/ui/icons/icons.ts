@@ -29,13 +29,13 @@ import { CheckedMark, Inverter } from './ownIcons';
 
 /** Icons of the first screens, by the names used in tables and screens. */
 const firstIcons = {
-  // The tabs
+  // Tabs
   'tab-home': House,
   'tab-device': Inverter,
   'tab-report': ChartNoAxesColumn,
   'tab-menu': UserRound,
 
-  // Moving about
+  // Navigation
   fanhui: ChevronLeft,
   huisejiantou1: ChevronRight,
   heisejiantou1: ChevronRight,
@@ -43,7 +43,7 @@ const firstIcons = {
   xialaijiantou: ChevronDown,
   'meanu-dot': Ellipsis,
 
-  // Doing something
+  // Actions
   'Add-shebei': Plus,
   close1: X,
   cancel: CircleX,
@@ -51,13 +51,13 @@ const firstIcons = {
   'a-refeshtime': RefreshCw,
   loading1: LoaderCircle,
 
-  // Choosing
+  // Choices
   danxuan: Check,
   'danxuankuang-zhong': CheckedMark,
   checkoff: Circle,
   'danxuankuang-wei': Circle,
 
-  // Saying how things are
+  // States
   Subtract: CheckedMark,
   shibai: CircleX,
   tishi: CircleAlert,
@@ -66,7 +66,7 @@ const firstIcons = {
   alert: TriangleAlert,
   offlline: WifiOff,
 
-  // People and signing in
+  // People and sign-in
   'login-youxiang': Mail,
   'login-shoujihao': Smartphone,
   'login-zhanghu': UserRound,

@@ -218,7 +218,7 @@ export const moreIcons = {
   biaoqing2: Meh,
   biaoqing1: Frown,
 
-  // The menu and its settings
+  // Menu and settings
   jiatingshezhi: House,
   gongxiang: Share2,
   equip: Network,

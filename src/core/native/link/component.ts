@@ -75,7 +75,7 @@ export interface NativeDeviceConfigModule {
   ): Promise<DeviceConfigResultCode>;
   /** JSON of a list of `{date, message}`. */
   getApConfigLog(): Promise<string>;
-  /** Above 0 when it has stopped. */
+  /** Above 0 if it has stopped. */
   stopApConfig(): Promise<number>;
 
   /** Above 0 if the phone is ready, otherwise the code of the obstacle. */

@@ -13,7 +13,7 @@ let isOnline = false;
 jest.mocked(request).mockImplementation(async () => (isOnline ? success(device as never) : failure()));
 const agree = () => agreeProtocol(jest.fn(), { protocolIdList: [601], gatewaySn: 'L', houseId: 1 });
 
-test("a consent waits until the phone has left the device's Wi-Fi", async () => {
+test("records a consent once the phone has left the device's Wi-Fi", async () => {
   void agree();
   await jest.advanceTimersByTimeAsync(60_000);
   isOnline = true;
@@ -25,7 +25,7 @@ test("a consent waits until the phone has left the device's Wi-Fi", async () => 
   expect(toast).not.toHaveBeenCalled();
 });
 
-test('people hear if it was never saved', async () => {
+test('says if it was never recorded', async () => {
   isOnline = false;
   void agree();
   await jest.advanceTimersByTimeAsync(180_000);

@@ -10,7 +10,7 @@ import { type SentOrder, sentOrdersSlice } from './sentOrders';
 
 jest.mock('./orderNews', () => ({ ...jest.requireActual('./orderNews'), findOrderNews: jest.fn() }));
 
-test('a refusal reaches its sender after a restart of the app, and nobody else on the same phone', async () => {
+test('shows a refusal to its sender after a restart, but to no other user of the phone', async () => {
   const order: SentOrder = {
     userId: 1,
     houseId: 3,

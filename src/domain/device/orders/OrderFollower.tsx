@@ -7,7 +7,7 @@ import { orderTold, readSentOrders, recallOrders, type SentOrder } from './sentO
 
 const SENT_ORDERS = 'sentOrders';
 
-/** Follows what the present account has sent to devices, whatever page is open and over restarts of the app. */
+/** Follows the orders that the current account has sent to devices, on every page and after restarts of the app. */
 export function OrderFollower() {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ user }) => user.id);
@@ -23,7 +23,7 @@ export function OrderFollower() {
 
 const LOOK_AFTER_MS = 1100;
 
-/** Checks how an order is getting on: the longer it takes, the less often. */
+/** Checks the state of an order. The longer it takes, the less often. */
 function FollowedOrder({ order }: { order: SentOrder }) {
   const ask = useAsk(order.sentAt);
   const dispatch = useAppDispatch();
@@ -32,7 +32,7 @@ function FollowedOrder({ order }: { order: SentOrder }) {
     let timer = setTimeout(look, order.sentAt + LOOK_AFTER_MS - Date.now());
 
     async function look() {
-      // A browser without a network cannot load them; the next look tries again.
+      // Browsers without a network cannot load them. The next check tries again.
       const [found] = await Promise.all([import('./orderNews'), loadOtherTexts()]).catch(() => []);
       const news = await found?.findOrderNews(ask, order);
       if (!isHere) return;

@@ -13,9 +13,9 @@ import type { SentOrder } from './sentOrders';
 const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER, OUTPUT_SOURCE, SWITCH } = StrategyType;
 const { IN_PROGRESS, SUCCESS, FAILED } = StrategyExecuteStatus;
 
-// ---- How it ended ----
+// ---- Result of an order ----
 
-/** A `StrategyExecuteStatus` key; null when nobody could be asked. */
+/** Key of a `StrategyExecuteStatus`. Null if the request failed. */
 type Status = string | null;
 
 async function readStrategyRecord(ask: Asker, order: SentOrder): Promise<Status> {
@@ -32,7 +32,7 @@ async function readTask(_ask: Asker, { recordId }: SentOrder): Promise<Status> {
   return end?.key ?? IN_PROGRESS.key;
 }
 
-/** Only the quick mode may have no record: it is on once the device says so and has no order left. */
+/** Only the quick mode may have no record. It is on once the device reports it without a pending order. */
 async function readDevice(ask: Asker, { houseId, deviceId }: SentOrder): Promise<Status> {
   const answer = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, { ...silent, houseId, deviceId });
   if (!answer?.isSuccess) return null;
@@ -46,12 +46,12 @@ function getReader({ code, recordId }: SentOrder) {
   return code === SWITCH.key ? readTask : readStrategyRecord;
 }
 
-/** `late`: it may still be carried out, but nobody should count on it. */
+/** `late`: the order may still be carried out, but it is unlikely. */
 export type OrderNews = 'success' | 'failed' | 'late';
 
 /**
- * The one place that decides how an order ended. It asks for the record of this very order: a device only reports the
- * kind of its last order, which may have been an earlier one or another phone's.
+ * Decides how an order has ended. Nothing else may do that. It reads the record of this very order, because a
+ * device only reports the kind of its last order, which may be an earlier one or come from another phone.
  */
 export async function findOrderNews(ask: Asker, order: SentOrder): Promise<OrderNews | null> {
   const status = await getReader(order)(ask, order);
@@ -60,9 +60,9 @@ export async function findOrderNews(ask: Asker, order: SentOrder): Promise<Order
   return order.dueAt !== null && Date.now() >= order.dueAt ? 'late' : null;
 }
 
-// ---- Who is told ----
+// ---- Telling the user ----
 
-/** The pages of a device that say when it has carried out an order. */
+/** Pages of a device that report a successful order. */
 const SUCCESS_PAGES: Record<string, { key: string }[]> = {
   DeviceHomeMicroStoragePage: [QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER],
   MicroStorageSettingPage: [EMERGENCY_POWER, OUTPUT_SOURCE],
@@ -70,7 +70,7 @@ const SUCCESS_PAGES: Record<string, { key: string }[]> = {
   MicroStorageACOutputPowerPage: [OUTPUT_SOURCE],
 };
 
-/** What the app calls each order. A plug has only one, which needs no name. */
+/** Name of each order. A socket has only one, which needs no name. */
 const NAMES: Record<string, TextKey> = {
   PERSONAL_USE: 'device_micro_storage_7',
   ELEC_COST: 'device_micro_storage_9',
@@ -82,7 +82,10 @@ const NAMES: Record<string, TextKey> = {
   QUICK_REFRESH: 'micro_storage_quick_refresh',
 };
 
-/** A success shows only on the device's own pages, everything else wherever people are. Ends once they have read it. */
+/**
+ * Tells people the result: a success only on the device's own pages, everything else on any page. Resolves once
+ * they have read it.
+ */
 export async function tellOrderNews(
   { deviceId, deviceName, code }: SentOrder,
   news: OrderNews,

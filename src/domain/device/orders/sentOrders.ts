@@ -4,25 +4,25 @@ import type { AppDispatch, RootState } from '../../../store/state';
 import type { DeviceId } from '../model/records';
 import type { OrderNews } from './orderNews';
 
-/** An order that the service has taken from this phone. */
+/** An order from this phone that the service has accepted. */
 export interface TakenOrder {
   houseId: DeviceId;
   deviceId: DeviceId;
-  /** What it changes: a `StrategyType` key. */
+  /** Kind of the order, a key of `StrategyType`. */
   code: string;
-  /** The service's record of the order, if there is one. */
+  /** Id of the service's record, if there is one. */
   recordId: DeviceId | null;
-  /** How long the device may take. */
+  /** Time that the device may take. */
   timeoutSeconds: number | null;
 }
-/** An order whose sender does not yet know how it ended. */
+/** An order whose result the user does not know yet. */
 export interface SentOrder extends Omit<TakenOrder, 'timeoutSeconds'> {
-  /** Who sent it. Nobody else who uses this phone hears of it. */
+  /** Account that sent the order. Other users of the phone are not told about it. */
   userId: DeviceId | null;
   deviceName: string | null;
-  /** ms */
+  /** Milliseconds. */
   sentAt: number;
-  /** When (ms) to tell people that there is still no answer; null once they have been told. */
+  /** Time in ms at which people are told that there is no answer. Null once that has happened. */
   dueAt: number | null;
 }
 export interface ToldOrder {
@@ -31,7 +31,7 @@ export interface ToldOrder {
 }
 declare module '../../../store/state' {
   interface RootState {
-    /** Null until the stored orders have been read. */
+    /** Null until the stored orders are loaded. */
     sentOrders: SentOrder[] | null;
   }
 }
@@ -42,7 +42,7 @@ const isReplaced = (old: SentOrder, { deviceId, code }: SentOrder): boolean =>
   isSame(old.deviceId, deviceId) &&
   (old.code === code || [old.code, code].every((each) => MODES.includes(each)));
 
-/** Survives signing out: people may sign in again before the device has answered. */
+/** Not cleared when signing out: people may sign in again before the device has answered. */
 export const sentOrdersSlice = createSlice({
   name: 'sentOrders',
   initialState: null as SentOrder[] | null,
@@ -52,13 +52,13 @@ export const sentOrdersSlice = createSlice({
       ...(state ?? []).filter((old) => !isReplaced(old, payload)),
       payload,
     ],
-    /** Its sender has been told. One that is late may still end. */
+    /** The user has been told the result. A late order may still end. */
     orderTold: (state, { payload: { order, news } }: PayloadAction<ToldOrder>) =>
       (state ?? []).flatMap((each) => {
         if (each.sentAt !== order.sentAt) return [each];
         return news === 'late' ? [{ ...each, dueAt: null }] : [];
       }),
-    /** For accounts that are deleted. */
+    /** Called when an account is deleted. */
     forgetSender: (state, { payload }: PayloadAction<DeviceId | null>) =>
       (state ?? []).filter(({ userId }) => !isSame(userId, payload)),
   },
@@ -69,7 +69,7 @@ const USUAL_SECONDS = 180;
 /** The service records the result shortly after the device's time is up. */
 const GRACE_SECONDS = 15;
 
-/** Follows an order until it has ended, whatever its sender does meanwhile. */
+/** Follows an order until it has ended, even if the user leaves the page. */
 export const followOrder =
   ({ timeoutSeconds, ...order }: TakenOrder) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {

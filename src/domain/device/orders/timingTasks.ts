@@ -8,7 +8,7 @@ import {
 } from '../api/orders';
 import type { DeviceId } from '../model/records';
 
-/** Tasks that the service hands to a device, and that the app follows until they end. */
+/** Tasks that the service passes to a device. The app follows them until they end. */
 
 export const SceneOrderRuleType = {
   SWITCH_SOCKET: 15,
@@ -32,7 +32,7 @@ const FINISHED: unknown[] = [
 ];
 
 const CHECK_EVERY_MS = 2000;
-/** How long after the device's time limit the service may still report the result. */
+/** Time after the device's limit in which the service may still report the result. */
 const GRACE_MS = 15_000;
 
 export const generateDeviceTimingTask = ({
@@ -58,7 +58,7 @@ export const generateDeviceTimingTask = ({
   timeoutSec: timeout,
 });
 
-/** Answers when the task has ended, or when no result can be expected any more. Shows no failure by itself. */
+/** Resolves when the task has ended, or when no result can be expected. Failures show no message. */
 export async function executeAndCheckDeviceTimingTask(
   task: DeviceTimingTask,
   /** Stops waiting for the task, but not the task itself. */
@@ -71,7 +71,7 @@ export async function executeAndCheckDeviceTimingTask(
   while (Date.now() < end) {
     await new Promise((resolve) => setTimeout(resolve, CHECK_EVERY_MS));
     if (signal?.aborted) break;
-    // A question that fails ends nothing: the next one may be answered.
+    // A failed request does not end the task: the next one may succeed.
     const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
     const state = answer.isSuccess ? answer.data[0] : undefined;
     if (state && FINISHED.includes(state.status))

@@ -14,13 +14,13 @@ interface QuickRefreshOrder {
   device: BehindGateway & { deviceId: DeviceId | null };
   /** Called when the service has accepted the order. */
   onSent(): void;
-  /** Shows a progress mark and returns a function that hides it. */
+  /** Shows a progress indicator. Returns the function that hides it. */
   showProgress(): () => void;
 }
 
 /**
- * Asks a device behind a gateway to report faster for a while: silently when its screen opens, and whenever the
- * user wants it. The device ends it by itself.
+ * Switches on the quick mode of a device behind a gateway: without a message when its screen opens, and
+ * whenever the user wants it. The device ends it by itself.
  */
 export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefreshOrder) {
   const { deviceId } = device;
@@ -55,7 +55,7 @@ export function useQuickRefreshOrder({ device, onSent, showProgress }: QuickRefr
       },
     });
     hideProgress();
-    // People only hear of what they have started themselves.
+    // Only report orders that the user has started.
     if (answer?.isSuccess) dispatch(followOrder(answer.data));
   }
   return {

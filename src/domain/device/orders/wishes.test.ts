@@ -6,7 +6,7 @@ import { orderSent, orderTold, type SentOrder } from './sentOrders';
 const { reducer } = smartSocketSlice;
 type State = ReturnType<typeof reducer>;
 const order = { deviceId: 7, code: 'SWITCH' } as SentOrder;
-/** It is off, and is to be on. */
+/** The socket is off, and was ordered to switch on. */
 const report = updateSmartSocketInfo(
   readDeviceDetail({
     deviceId: 7,
@@ -16,7 +16,7 @@ const report = updateSmartSocketInfo(
 );
 const shown = ({ formattedInfo }: State) => [formattedInfo.switchOn, formattedInfo.desireFuncCode];
 
-test('a device that stays silent shows the setting that it has', () => {
+test('shows the real setting of a device that stays silent', () => {
   jest.useFakeTimers();
   const after = (minutes: number, last?: State) => {
     jest.advanceTimersByTime(minutes * 60_000);
@@ -26,11 +26,11 @@ test('a device that stays silent shows the setting that it has', () => {
   expect(shown(sent)).toEqual([true, 'SWITCH']);
   const silent = after(3, sent);
   expect(shown(silent)).toEqual([false, null]);
-  // An order to another device changes nothing here; another try does.
+  // An order to another device changes nothing, but another try does.
   expect(shown(after(0, reducer(silent, orderSent({ ...order, deviceId: 8 }))))).toEqual([false, null]);
   const again = after(1, reducer(silent, orderSent(order)));
   expect(shown(again)).toEqual([true, 'SWITCH']);
-  // Whoever sent it has been told how it went.
+  // People have been told the result.
   const told = (['late', 'failed', 'success'] as const).map((news) =>
     reducer(again, orderTold({ order, news })),
   );

@@ -1,7 +1,7 @@
 import type { DeviceStatusInfo, OrderInfo } from '../model/orders';
 import type { SentOrder, ToldOrder } from './sentOrders';
 
-/** Which setting a device has been asked to change and has not changed yet, and since when (ms). */
+/** The pending setting of a device, and the time of its order in ms. */
 export interface Wish {
   of: string | null;
   since: number;
@@ -12,15 +12,15 @@ const nameWish = (deviceId: unknown, code: string) => `${deviceId} ${code}`;
 const isFor = (wish: Wish, { deviceId, code }: SentOrder) => wish.of === nameWish(deviceId, code);
 /** A new order for the same setting gets the full time again. */
 export const tryAgain = (wish: Wish, order: SentOrder): Wish => (isFor(wish, order) ? noWish : wish);
-/** A device without a network goes on naming an order that has failed. */
+/** A device without a network keeps reporting a failed order as pending. */
 export const hearOf = (wish: Wish, { order, news }: ToldOrder): Wish =>
   news !== 'success' && isFor(wish, order) ? { ...wish, since: 0 } : wish;
 
 const PATIENCE_MS = 2 * 60_000;
 
 /**
- * The settings of a device. A new setting shows as soon as it is ordered. If the device stays silent, its real setting
- * comes back, although its reports may go on naming the order for ever.
+ * Reads the settings of a device. A new setting shows as soon as it is ordered. If the device stays silent its
+ * real setting returns, although the device may report the order as pending for ever.
  */
 export function readReport<Settings extends OrderInfo>(
   info: DeviceStatusInfo,

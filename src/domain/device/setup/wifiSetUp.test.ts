@@ -36,7 +36,7 @@ const setUp = (device: DeviceListItem, config: object) =>
   setUpWifi((async () => success(config)) as unknown as Asker, device, house);
 const texts = () => alerts.map(({ message }) => message);
 
-test('opens the set-up with all that is known of the gateway', async () => {
+test('opens the set-up with everything that is known about the gateway', async () => {
   const autoDiscoveryInfo = {
     model: 'LSW-5',
     goodsModel: 'G',
@@ -71,7 +71,7 @@ test('opens the set-up with all that is known of the gateway', async () => {
   expect(alerts).toEqual([]);
 });
 
-test('tells that a gateway may only need time, or has no Wi-Fi', async () => {
+test('says that a gateway may need more time, or has no Wi-Fi', async () => {
   const unseen = { ...logger, deviceId: null };
   await setUp(unseen, { communicationMode: '2' });
   expect(texts()).toEqual([i18nt('device_virtual_config_tips_1')]);

@@ -1,9 +1,12 @@
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
 
-/** Which cards stand around the battery, and where energy flows between them. */
+/** Finds out which cards surround the battery, and where energy flows between them. */
 
 export type FlowNode = 'SOLAR' | 'AC_INPUT' | 'AC_OUTPUT' | 'SOCKET' | 'GRID' | 'LOAD';
-/** Seen from the battery; on the link between the two lower cards from the left one. No state: no line. */
+/**
+ * Direction as seen from the battery, or from the left card for the link between the two lower ones. Without a
+ * state there is no line.
+ */
 export type LineState = 'STATIC' | 'TO_END' | 'TO_START' | null;
 
 export interface FlowLines {
@@ -17,17 +20,17 @@ export interface FlowLayout {
   up: FlowLines;
   bottom: FlowNode[];
   down: FlowLines;
-  /** Whose value stands on the battery's way down. */
+  /** Value shown on the line below the battery. */
   badge: 'AC_INPUT' | 'AC_OUTPUT' | null;
 }
 
-/** W; null where nothing measures it. */
+/** W. Null if nothing measures it. */
 export interface FlowPowers {
   solar: number | null;
   acInput: number | null;
   acOutput: number | null;
   socket: number | null;
-  /** Of the linked meters: above 0 the house buys. */
+  /** Sum of the linked meters. Positive while the house buys energy. */
   grid: number | null;
 }
 export interface FlowQuestion {
@@ -47,11 +50,11 @@ const toOutput = ({ acOutput }: FlowPowers) => when(isAbove(acOutput), 'TO_END')
 const fromInput = ({ acInput }: FlowPowers) => when(isAbove(acInput), 'TO_START');
 const toSockets = ({ socket }: FlowPowers) => when(isAbove(socket), 'TO_END');
 const toGrid = ({ grid }: FlowPowers) => when(grid !== null && grid < 0, 'TO_END', null);
-/** What the grid gives goes on to the house; what it takes comes from the battery alone. */
+/** Energy from the grid continues to the house. Energy for the grid only comes from the battery. */
 const fromGrid = ({ grid }: FlowPowers, isUsed = true): LineState =>
   grid !== null && grid < 0 && isUsed ? null : when(isAbove(grid) && isUsed, 'TO_END');
 
-/** By what is linked, and whether the unit takes more from its AC side than it gives. */
+/** Lower cards, by the linked devices and by whether the unit takes more from its AC side than it gives. */
 const ROWS: Record<'none' | 'sockets' | 'meters' | 'both', { taking: Row; giving: Row }> = {
   none: {
     taking: (powers) => ({ bottom: ['AC_INPUT'], down: { center: fromInput(powers) }, badge: null }),
@@ -108,7 +111,7 @@ const linked = (socketCount: number, meterCount: number): keyof typeof ROWS => {
   return socketCount > 0 ? 'sockets' : 'none';
 };
 
-/** Null for a mode that has no diagram, and as long as none is known. */
+/** Returns null if the mode has no diagram, or is unknown. */
 export function getFlowLayout({
   workMode,
   powers,

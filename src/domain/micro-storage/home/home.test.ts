@@ -15,7 +15,7 @@ const layoutOf = (socketCount: number, meterCount: number, powers: Partial<FlowP
   });
 
 describe('the cards and lines around a battery', () => {
-  // Sockets, meters, powers; the cards above and below, the lines below, and whose value stands on them.
+  // Sockets, meters and powers, then the cards above and below, the lower lines, and the value shown on them.
   test.each([
     [0, 0, IN, 'SOLAR', 'AC_INPUT', { center: 'TO_START' }, null],
     [0, 0, OUT, 'SOLAR', 'AC_OUTPUT', { center: 'TO_END' }, null],
@@ -99,7 +99,7 @@ describe('the cards and lines around a battery', () => {
     expect(layout?.down).toEqual(down);
   });
 
-  test('away from home all that is linked stays out; other modes have no diagram', () => {
+  test('shows no linked devices away from home, and no diagram in other modes', () => {
     expect(layoutOf(2, 1, OUT, 'PORTABLE_OUTDOOR')).toMatchObject({
       top: ['SOLAR', 'AC_INPUT'],
       up: { left: 'TO_START', right: 'TO_START' },
@@ -119,7 +119,7 @@ describe('live values', () => {
   const push = (collectionTime: number, fields: Record<string, string>) =>
     ({ deviceId: 7, collectionTime, realStatus: { data: data(fields) } }) as unknown as DevicePushRecord;
 
-  test('what a unit sends holds only when it is newer, and never for the output of the day', () => {
+  test('pushed values count only if they are newer, and never for the output of the day', () => {
     const detail = transformMicroStorageDetailInfo(device({ 6002: '40', 2263: '1.5' }), 'UTC');
     const sentAt = (time: number) =>
       getLiveValues(detail, keepPush({}, push(time, { 6002: '55', 2263: '9' })));
@@ -127,7 +127,7 @@ describe('live values', () => {
     expect(sentAt(now + 1)).toMatchObject({ batterySoc: 55, dailyOutput: 1.5 });
   });
 
-  test('linked devices follow what they send, in the order of its time', () => {
+  test('linked devices follow their pushed records in order of time', () => {
     const late = keepPush(keepPush({}, push(now + 9, { Pt1: '-80' })), push(now + 5, { Pt1: '70' }));
     const meters = withPushes([device({ Pt1: '300' })], late);
     expect(getLinkedPowers([], meters)).toMatchObject({ socketTotalPower: 0, meterTotalPower: -80 });

@@ -1,13 +1,13 @@
 import type { ColorName } from '../../../core/theme/palettes';
 import type { ChargeBand, ChartPoint } from '../../../ui/charts';
 
-/** As in the bar of a plan. */
+/** Same colours as in the bar of a plan. */
 export const getLevelColor = ({ colorFlag = 0 }: Pick<ChartPoint, 'colorFlag'>): ColorName => {
   if (colorFlag === 0) return 'chartA2A2A2';
   return colorFlag > 0 ? 'chart_green_5' : 'chart_red_4';
 };
 
-/** From the first to the last of the half hours that the battery charged without a break. */
+/** Returns the spans of time in which the battery charged without interruption. */
 export function getChargeBands(points: ChartPoint[], color: string): ChargeBand[] {
   const bands: ChargeBand[] = [];
   points.forEach(({ x, colorFlag = 0 }, index) => {

@@ -6,7 +6,7 @@ import type { DeviceId } from '../../device/model/records';
 import { transformLinkedDevice } from '../linkedDevices';
 import { updateMicroStorageLinkedDevice } from '../slice';
 
-/** Renews in the store which meters and sockets are linked to the open unit; after a failure they stay. */
+/** Reloads the meters and sockets that are linked to the open unit. If that fails, the known ones stay. */
 export async function requestUnitLinks(ask: Asker, dispatch: AppDispatch, deviceId: DeviceId) {
   const answer = await ask(EffectActions.REQUEST_DEVICE_LINKED_INFO, { deviceIdList: [deviceId] });
   if (!answer?.isSuccess) return answer;

@@ -6,7 +6,7 @@ import { transformFieldListData as readSocket } from '../../device/socket/transf
 import { type MicroStorageDetailData, type MicroStorageLiveData, MicroStorageWorkMode } from '../model';
 import { transformMicroStorageWebSocketInfo } from '../transforms';
 
-/** What a unit and the devices linked to it do now. */
+/** Live values of a unit and its linked devices. */
 
 export type Pushes = Record<string, DevicePushRecord>;
 
@@ -21,7 +21,7 @@ export function keepPush(pushes: Pushes, record: DevicePushRecord): Pushes {
 const isNewer = (push: DevicePushRecord | undefined, time: number | null | undefined) =>
   push !== undefined && (push.collectionTime ?? 0) > (time ?? 0);
 
-/** What was pushed holds when it is newer; the day's output and the state stand in the detail alone. */
+/** Uses pushed values if they are newer. Only the detail contains the day's output and the state. */
 export function getLiveValues(
   detail: MicroStorageDetailData | null | undefined,
   pushes: Pushes,
@@ -32,7 +32,7 @@ export function getLiveValues(
   return { ...transformMicroStorageWebSocketInfo(push), dailyOutput: detail.dailyOutput };
 }
 
-/** Linked devices with what they have sent since they were asked about. */
+/** Merges linked devices with the records that they have pushed since. */
 export const withPushes = (devices: DeviceDetailInfo[], pushes: Pushes): DeviceDetailInfo[] =>
   devices.map((device) => {
     const push = pushes[device.deviceId ?? ''];
@@ -41,13 +41,13 @@ export const withPushes = (devices: DeviceDetailInfo[], pushes: Pushes): DeviceD
       : device;
   });
 
-/** Null as long as none of them measures anything. */
+/** Adds up values. Null if all of them are missing. */
 const sum = (values: (number | null)[]): number | null => {
   const known = values.filter((value) => value !== null);
   return known.length ? known.reduce((total, value) => total + value, 0) : null;
 };
 
-/** W of all linked devices together. */
+/** Returns the total power of the linked devices, in W. */
 export function getLinkedPowers(sockets: DeviceDetailInfo[], meters: DeviceDetailInfo[]) {
   const measured = meters.map(({ paramCategoryList }) => readMeter(paramCategoryList));
   return {
@@ -69,7 +69,7 @@ const TITLES: Record<DailyValue, TextKey> = {
   dailyCharged: 'device_micro_storage_5',
   dailyDischarged: 'device_micro_storage_6',
 };
-/** What counts in each mode. */
+/** Values shown in each mode. */
 const DAILY_VALUES: Partial<Record<string, DailyValue[]>> = {
   [MicroStorageWorkMode.PERSONAL_USE.key]: ['dailyProduced', 'dailyOutput'],
   [MicroStorageWorkMode.PORTABLE_OUTDOOR.key]: ['dailyOutput'],

@@ -16,7 +16,7 @@ test.each([
   ]);
 });
 
-test('a part tells its times and power until it is tapped again', () => {
+test('a tap on a part shows its times and power, and the next tap hides them', () => {
   render(<HourBar disChargeList={[{ startTime: '06:00', endTime: '08:00', power: '800' }]} />);
   const isTold = () => screen.queryByText('06:00 - 08:00  800 W', { includeHiddenElements: true }) !== null;
   const part = screen.getByRole('button', { name: /06:00 - 08:00/ });

@@ -16,9 +16,9 @@ export interface HourBarProps {
   chargeList?: DayPlanPeriod[];
   disChargeList?: DayPlanPeriod[];
   staticList?: DayPlanPeriod[];
-  /** Marks the present time, in hours of the house's day: 13.5. */
+  /** Current time to mark, in hours of the house's day: 13.5. */
   now?: number;
-  /** As tall as a finger likes it, for editors. */
+  /** Makes the bar large enough to tap, for editors. */
   isLarge?: boolean;
 }
 
@@ -26,11 +26,11 @@ const HOURS = 24;
 const LABELS = [0, 6, 12, 18, HOURS];
 const toPercent = (hours: number) => `${(hours / HOURS) * 100}%` as const;
 
-/** Idle hours are only the ground between the others. */
+/** Idle hours are paler, as background for the others. */
 export const getPlanColor = (state: PlanState, appColor: AppColor): string =>
   addAlphaToColor(appColor[PLAN_LOOKS[state].color], state === 'STATIC' ? 32 : 100);
 
-/** One day of a battery's plan. A tap on a part of it tells its times and its power. */
+/** Bar with one day of a battery's plan. A tap on a part shows its times and power. */
 export function HourBar({
   chargeList = [],
   disChargeList = [],
@@ -104,7 +104,7 @@ export function HourBar({
   );
 }
 
-/** The hours below the bar, and over them what the chosen part is. */
+/** Hours below the bar. The details of the selected part cover them. */
 function Labels({ is24Hour, width, item }: { is24Hour: boolean; width: number; item?: HourBarItem }) {
   const { appColor } = useUserInterfaceStyle();
   const [calloutWidth, setCalloutWidth] = useState(0);

@@ -5,7 +5,7 @@ import { ConsumeDemandPeriodType, getAllConsumeDemandPeriodTypeList } from '../m
 import { type DayPlanPeriod, sortDayPlanListByStartTime } from './periods';
 import { readPeriods } from './week';
 
-/** When a household needs much, some or little power. */
+/** Hours in which a household needs much, some or little power. */
 
 type Level = keyof typeof ConsumeDemandPeriodType;
 type Power = string | number | null | undefined;
@@ -33,7 +33,7 @@ export const readConsumePeriods = (answer: unknown): ServerConsumePeriod[] =>
     isLevel(type) ? [{ type, power: toText(power), periodList: readPeriods(periodList) }] : [],
   );
 
-/** Runs of hours that follow each other. */
+/** Joins consecutive hours to periods. */
 const toPeriods = (hours: number[]): DayPlanPeriod[] =>
   hours
     .filter((hour) => !hours.includes(hour - 1))
@@ -43,7 +43,7 @@ const toPeriods = (hours: number[]): DayPlanPeriod[] =>
       return { startTime: convertHourMinute2DayTime(first), endTime: convertHourMinute2DayTime(end) };
     });
 
-/** Sorts the hours of an estimate into levels. */
+/** Groups the hours of an estimate by level. */
 export function generateConsumePeriodPointData(
   values: (number | null)[] = [],
   highPower?: Power,

@@ -1,16 +1,16 @@
 import { convertDayTime2Number, convertNumber2DayTime, DAY_END } from '../../../core/values/dayTimes';
 import type { PlanState } from '../model';
 
-/** A stretch of one day. It crosses midnight only while people edit it. */
+/** A period of a day. Only while people edit it can it cross midnight. */
 export interface DayPlanPeriod {
   startTime: string;
   endTime: string;
-  /** What the battery does, where it does not follow from the list. */
+  /** State of the battery, for lists that contain several. */
   type?: PlanState;
-  /** W, as the app shows it and as the service knows it. */
+  /** W: `power` for display, `generationPower` as stored by the service. */
   power?: string | number | null;
   generationPower?: string | number | null;
-  /** W in each hour, where the unit itself says it: `power` is then that of the first. */
+  /** W for each hour, if the unit reports them. `power` is then the first of them. */
   powerList?: Record<number, string | null>;
 }
 
@@ -23,7 +23,7 @@ export const sortDayPlanListByStartTime = <Period extends DayPlanPeriod>(periods
 export const sortDayPlanListByEndTime = <Period extends DayPlanPeriod>(periods: Period[] = []): Period[] =>
   [...periods].sort((a, b) => endOf(a) - endOf(b));
 
-/** It ends after it starts; 24:00 is an end and never a start. */
+/** Whether the period ends after it starts. 24:00 is only valid as an end. */
 export const checkDayPlanTimeIsValid = (
   period: Partial<DayPlanPeriod> = {},
   whenMissing = false,
@@ -34,7 +34,7 @@ export const checkDayPlanTimeIsValid = (
     : whenMissing;
 };
 
-/** Whether any two overlap; periods that only touch do not. */
+/** Whether any two periods overlap. Touching ones do not. */
 export const checkDayPlanListIsDuplicate = (periods: DayPlanPeriod[] = []): boolean =>
   sortDayPlanListByStartTime(periods).some((period, index, sorted) => {
     const next = sorted[index + 1];
@@ -43,7 +43,7 @@ export const checkDayPlanListIsDuplicate = (periods: DayPlanPeriod[] = []): bool
     return endOf(period) > startOf(next) || (isWithin && startOf(next) <= endOf(period));
   });
 
-/** What is left of the day. */
+/** Returns the gaps between the periods. */
 export function generateOtherDayPlanList(periods: DayPlanPeriod[] = []): DayPlanPeriod[] {
   const gaps: DayPlanPeriod[] = [];
   let from = 0;
@@ -60,7 +60,7 @@ export const generateStaticDayPlanList = (charge: DayPlanPeriod[] = [], discharg
 export const checkDayPlanListIsComplete = (periods: DayPlanPeriod[] = []): boolean =>
   generateOtherDayPlanList(periods).length === 0;
 
-/** The same times at the same power. */
+/** Whether both lists have the same times and powers. */
 export function checkDayPlanListIsEqual(a: DayPlanPeriod[] = [], b: DayPlanPeriod[] = []): boolean {
   const shape = (periods: DayPlanPeriod[]) =>
     sortDayPlanListByStartTime(periods).map((period) => [
@@ -71,7 +71,7 @@ export function checkDayPlanListIsEqual(a: DayPlanPeriod[] = [], b: DayPlanPerio
   return JSON.stringify(shape(a)) === JSON.stringify(shape(b));
 }
 
-/** Joins periods that touch or overlap; each run keeps the power of its first one. */
+/** Joins periods that touch or overlap. Each joined period has the power of its first part. */
 export function mergeContinuousTimePlanList<Period extends DayPlanPeriod>(periods: Period[] = []): Period[] {
   if (periods.length < 2) return periods;
   const runs: Period[] = [];
@@ -83,7 +83,7 @@ export function mergeContinuousTimePlanList<Period extends DayPlanPeriod>(period
   return runs;
 }
 
-// ---- Over midnight ----
+// ---- Periods across midnight ----
 
 /** Splits periods that cross midnight. */
 export const parseDayPlanList4MultipleDays = (periods: DayPlanPeriod[] = []): DayPlanPeriod[] =>
@@ -98,7 +98,7 @@ export const parseDayPlanList4MultipleDays = (periods: DayPlanPeriod[] = []): Da
     return evening.length + morning.length ? [...evening, ...morning] : [WHOLE_DAY];
   });
 
-/** Joins the end of a day with its beginning, where both belong together. */
+/** Joins the periods before and after midnight if they belong together. */
 export function mergeDayPlanList4MultipleDays(periods: DayPlanPeriod[] = []): DayPlanPeriod[] {
   const [first] = sortDayPlanListByStartTime(periods);
   const last = sortDayPlanListByEndTime(periods).at(-1);

@@ -6,7 +6,7 @@ import type { IconName } from '../../../ui/icons/icons';
 import type { PlanState } from '../model';
 import { checkDayPlanTimeIsValid, type DayPlanPeriod } from './periods';
 
-/** How each state of a battery's plan is shown, on all screens alike: never by its colour alone. */
+/** Look of each state in a battery's plan, for all screens. It never depends on colour alone. */
 export const PLAN_LOOKS: Record<PlanState, { title: TextKey; color: ColorName; icon?: IconName }> = {
   CHARGING: { title: 'micro_storage_status_2', color: 'chart_green_5', icon: 'charge' },
   DISCHARGE: { title: 'micro_storage_status_3', color: 'chart_red_4', icon: 'socket-x' },
@@ -14,9 +14,9 @@ export const PLAN_LOOKS: Record<PlanState, { title: TextKey; color: ColorName; i
 };
 
 export interface HourBarItem {
-  /** From when to when, as people read it. */
+  /** Formatted start and end. */
   value: string;
-  /** Of the day: 13.5 for half past one. */
+  /** Hours of the day: 13.5 is half past one. */
   startHour: number;
   endHour: number;
   state: PlanState;
@@ -25,18 +25,18 @@ export interface HourBarItem {
 
 const getHour = (time: string): number => convertDayTime2Number(time) / 60;
 
-/** "6AM", "1:30PM"; "12AM" for the first hour of the day, and for its end. */
+/** Formats times as "6AM" or "1:30PM". The start and the end of the day are both "12AM". */
 const getAmPmTime = (time: string): string =>
   parseAmPmTime(time, false, 0).replace(/^0/, '').replace(':00', '').replace(' ', '');
 export const getAmPmHour = (hour: number): string => getAmPmTime(convertHourMinute2DayTime(hour));
 
-/** How many hours the periods take. */
+/** Returns the total hours of the periods. */
 export const calculateListHour = (periods: DayPlanPeriod[] = []): number =>
   periods
     .filter((period) => checkDayPlanTimeIsValid(period))
     .reduce((sum, { startTime, endTime }) => sum + getHour(endTime) - getHour(startTime), 0);
 
-/** What is still being filled in is left out. */
+/** Leaves out periods that are incomplete. */
 export const combineItemForHourBar = (
   periods: DayPlanPeriod[],
   state: PlanState,

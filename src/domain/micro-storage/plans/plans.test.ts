@@ -85,7 +85,7 @@ test.each([
   expect(write(rule(periods(given)))).toBe(made);
 });
 
-test('periods that overlap, and those that fill the day', () => {
+test('periods that overlap, and periods that fill the day', () => {
   const overlaps = [
     '08:00-10:00, 10:00-12:00',
     '08:00-10:00, 09:00-11:00',
@@ -104,7 +104,7 @@ test('periods that overlap, and those that fill the day', () => {
   ]);
 });
 
-test('days with the same plan are one group; a different power keeps them apart', () => {
+test('merges days with the same plan, unless their powers differ', () => {
   const merged = mergeShownPlanList([
     group([3], '08:00-10:00 500'),
     group([1], '08:00-10:00 500'),
@@ -113,7 +113,7 @@ test('days with the same plan are one group; a different power keeps them apart'
   expect(merged.map(({ dayList }) => dayList)).toEqual([[1, 3], [2]]);
 });
 
-test('a day that one group takes leaves the others', () => {
+test('a day that joins one group leaves the others', () => {
   const groups = [group([1, 2, 3], '08:00-10:00')];
   const days = (list: CdPlan[]) => list.map(({ dayList }) => dayList);
   expect(days(addAndMergeConflictPlanList(groups, group([2], '12:00-13:00')))).toEqual([[1, 3], [2]]);
@@ -124,7 +124,7 @@ test('a day that one group takes leaves the others', () => {
   ]);
 });
 
-test('the service gets seven days, with neighbours of one power joined', () => {
+test('sends seven days to the service, and joins neighbours with the same power', () => {
   const plan = generateServerPlanList([
     group([1], '08:00-10:00 500, 10:00-12:00 500, 12:00-13:00 600', '18:00-20:00'),
   ]);
@@ -150,7 +150,7 @@ test('the service gets seven days, with neighbours of one power joined', () => {
   expect([generateServerPlanList([]), generateShownPlanList(idle)]).toEqual([[], []]);
 });
 
-test('today is the day of the house', () => {
+test('today is the current day at the house', () => {
   jest.useFakeTimers({ now: Date.parse('2026-06-21T23:30:00Z') });
   expect(['Europe/London', 'Europe/Berlin'].map((zone) => getCurrentDayOfWeek(zone))).toEqual([1, 1]);
   expect(getCurrentDayOfWeek('America/New_York')).toBe(7);
@@ -162,7 +162,7 @@ test('today is the day of the house', () => {
   expect(today).toMatchObject({ dayOfWeek: 7, details: [{ power: '500', generationPower: '500' }] });
 });
 
-test('a day of the unit, with its idle hours worked out anew', () => {
+test('reads one day of the unit, and calculates its idle hours', () => {
   const day = [
     { ...period('08:00-10:00'), type: 'CHARGING' as const },
     { ...period('10:00-11:00'), type: 'CHARGING' as const },

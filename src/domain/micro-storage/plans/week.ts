@@ -10,21 +10,21 @@ import {
 } from './periods';
 import { getCurrentDayOfWeek, parseWeekDayList4Plan } from './weekDays';
 
-/** What a battery does on some days of the week. Each day belongs to one group at most. */
+/** Plan of a battery for some weekdays. Each day belongs to one group at most. */
 export interface CdPlan {
   dayList: number[];
   chargeList: DayPlanPeriod[];
   disChargeList: DayPlanPeriod[];
-  /** What is left of the day. */
+  /** Remaining periods of the day. */
   staticList: DayPlanPeriod[];
 }
-/** The service's plan of a day; a day without one has no details. */
+/** A day's plan as the service stores it. Days without a plan have no details. */
 export interface DayStrategy {
   dayOfWeek: number;
   details: DayPlanPeriod[] | null;
 }
 
-/** What a battery is told to do, and the power of periods that have none of their own. */
+/** State of the battery, and the power for periods without their own. */
 interface PlanAction {
   type: PlanState;
   power: string;
@@ -35,7 +35,7 @@ const STATES: PlanState[] = [CHARGE.type, DISCHARGE.type, 'STATIC'];
 
 const unique = (days: number[]) => [...new Set(days)].sort((a, b) => a - b);
 
-/** The week plan as the service answers it. */
+/** Reads the plan of the week. */
 export const readWeekPlan = (answer: unknown): DayStrategy[] =>
   toRecords(answer).map(({ dayOfWeek, details }) => ({
     dayOfWeek: toNumber(dayOfWeek) ?? 0,
@@ -50,7 +50,7 @@ export const readPeriods = (answer: unknown): DayPlanPeriod[] =>
     ...(row['generationPower'] != null && { generationPower: toText(row['generationPower']) }),
   }));
 
-// ---- As it is shown ----
+// ---- Plans for display ----
 
 export const generateShownPlanList = (week: DayStrategy[] = []): CdPlan[] =>
   week.flatMap(({ dayOfWeek, details }) => {
@@ -72,7 +72,7 @@ const isSamePlan = (a: CdPlan, b: CdPlan) =>
   checkDayPlanListIsEqual(a.chargeList, b.chargeList) &&
   checkDayPlanListIsEqual(a.disChargeList, b.disChargeList);
 
-/** Days with the same plan become one group, at the place of the first. */
+/** Merges days with the same plan into one group, at the position of the first. */
 export function mergeShownPlanList(groups: CdPlan[] = []): CdPlan[] {
   if (groups.length < 2) return groups;
   const placed = new Set<number>();
@@ -85,7 +85,7 @@ export function mergeShownPlanList(groups: CdPlan[] = []): CdPlan[] {
   });
 }
 
-/** A day that moves to one group is removed from the others. */
+/** Removes the days of one group from another. */
 const without = (taken: CdPlan) => (group: CdPlan) => {
   const dayList = [...new Set(group.dayList)].filter((day) => !taken.dayList.includes(day));
   return dayList.length ? [{ ...group, dayList }] : [];
@@ -110,7 +110,7 @@ export const parsePlannedDayList = (groups: CdPlan[] = []): number[] =>
       .flatMap(({ dayList }) => dayList),
   );
 
-/** On the house's day; a day without a plan is idle. */
+/** Returns the plan for today in the house's time zone. Without one the battery is idle all day. */
 export function getCurrentDayPlanInfo(groups: CdPlan[] = [], zone?: ZoneName): CdPlan {
   const today = getCurrentDayOfWeek(zone);
   const idle = {
@@ -122,9 +122,9 @@ export function getCurrentDayPlanInfo(groups: CdPlan[] = [], zone?: ZoneName): C
   return groups.find(({ dayList }) => dayList.includes(today)) ?? idle;
 }
 
-// ---- As the service wants it ----
+// ---- Plans for the service ----
 
-/** Adjacent periods with the same power become one. */
+/** Joins adjacent periods with the same power. */
 function toDetails(periods: DayPlanPeriod[], { type, power }: PlanAction): DayPlanPeriod[] {
   const joined: DayPlanPeriod[] = [];
   for (const period of sortDayPlanListByStartTime(periods)) {
@@ -154,12 +154,12 @@ const planOn = (groups: CdPlan[], day: number): DayStrategy => {
 export const generateServerPlanList = (groups: CdPlan[] = []): DayStrategy[] =>
   groups.length ? parseWeekDayList4Plan().map((day) => planOn(groups, day)) : [];
 
-/** Today's plan alone, which the intelligent mode hands to the unit. */
+/** Returns today's plan only, which the intelligent mode sends to the unit. */
 export const generateServerToDayPlanList = (groups: CdPlan[] = [], zone?: ZoneName): DayStrategy[] => [
   planOn(groups, getCurrentDayOfWeek(zone)),
 ];
 
-/** One day as a group, from periods that each say what the battery does. */
+/** Returns one day as a group, from periods that each have their state. */
 export function generateTodayPlanList(
   periods: DayPlanPeriod[] = [],
   isIdleRecomputed = true,

@@ -2,7 +2,7 @@ import { getCurrentLanguage, i18nt, type LanguageCode, type TextKey } from '../.
 import { getTodayComponent, type ZoneName } from '../../../core/values/dates';
 import { listed } from '../../../core/values/texts';
 
-/** Days of a plan: 1 for Monday to 7 for Sunday. */
+/** Weekdays of a plan: 1 for Monday to 7 for Sunday. */
 
 export const parseWeekDayList4Plan = (): number[] => [1, 2, 3, 4, 5, 6, 7];
 
@@ -11,7 +11,7 @@ const label = (start: string) => (day: number) =>
 export const parseWeekDayLabelByDay = label('day_of_week');
 export const parseWeekDayShortLabelByDay = label('day_of_week_short');
 
-/** All other languages write weekdays in lower case, except at the beginning. */
+/** Languages that write weekdays with a capital. All others only do so at the start. */
 const WITH_CAPITALS: LanguageCode[] = ['de', 'en', 'vi'];
 
 export function parseWeekDayListLabel(days: number[] = []): string {
@@ -20,7 +20,7 @@ export function parseWeekDayListLabel(days: number[] = []): string {
   return listed(names.map((name, position) => (isLarge || position === 0 ? name : name.toLowerCase())));
 }
 
-/** In the house's zone, else the phone's. */
+/** Returns today's weekday in the house's time zone, by default the phone's. */
 export function getCurrentDayOfWeek(zone?: ZoneName): number {
   const { year, month, day } = getTodayComponent(zone);
   return new Date(Date.UTC(year, month - 1, day)).getUTCDay() || 7;

@@ -6,7 +6,10 @@ import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import type { DeviceId } from '../../device/model/records';
 import type { TakenOrder } from '../../device/orders/sentOrders';
 
-/** What a battery unit does follows from strategies: the service keeps one of each type, and hands them to the unit. */
+/**
+ * Calls for strategies, which control a battery unit. The service stores one of each type and sends them to the
+ * unit.
+ */
 
 export interface OfUnit {
   houseId: DeviceId;
@@ -19,7 +22,7 @@ export interface StrategyKind {
 interface Strategy {
   type: string;
   mode: string;
-  /** Only of what can be switched. */
+  /** Only for strategies that can be switched on and off. */
   enable?: number;
   strategy: { type: string } & JsonRecord;
 }
@@ -57,7 +60,7 @@ export const fetchLastStrategy = ({
     ...hooks,
   });
 
-/** What the service would do on a day ("2026-03-01"), from prices, weather and habits. */
+/** Returns the plan that the service suggests for a day ("2026-03-01"), based on prices, weather and habits. */
 export const fetchIntelligentDayPlanInfo = ({
   houseId,
   deviceId,
@@ -83,7 +86,7 @@ const save =
 export const postSaveStrategylInfo = save('');
 export const postSaveOutputResourceStrategylInfo = save('/output-source');
 
-/** How the unit's output would be steered if nobody chose. */
+/** Returns the default control of the unit's output. */
 export const fetchOutputResourceAutomaticStrategyInfo = ({
   houseId,
   deviceId,
@@ -96,7 +99,7 @@ export const fetchOutputResourceAutomaticStrategyInfo = ({
     ...hooks,
   });
 
-/** The service keeps a record of what it hands to the unit; without an id nothing was handed over. */
+/** Record of a published strategy. Without an id nothing was sent to the unit. */
 export type StrategyPublishAnswer = TakenOrder;
 export const publishStrategylInfo = ({
   houseId,

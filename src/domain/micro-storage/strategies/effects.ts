@@ -41,7 +41,7 @@ const ofUnit = <Asked extends OfUnit, Data>(run: (asked: Asked) => Promise<Resul
 
 export interface ActiveStrategy {
   workMode: MicroStorageWorkModeRow | null;
-  /** A `StrategyMode` key. */
+  /** Key of a `StrategyMode`. */
   mode: string | null;
   workModeInfo: { detail: unknown };
 }
@@ -53,7 +53,7 @@ async function requestDeviceActiveStrategy(asked: OfUnit & ReadHooks): Promise<R
   return success({ workMode, mode: toText(mode), workModeInfo: { detail } });
 }
 
-/** One kind of setting, as the service keeps it and as the app shows it. */
+/** Loads one kind of setting. */
 const readSetting =
   <Data>(strategyType: string, transform: (answer: unknown) => Data) =>
   async (asked: OfUnit & ReadHooks): Promise<Result<Data>> => {
@@ -68,7 +68,7 @@ const requestDeviceStrategyDetailInfo = ({
 }: OfUnit & { strategyType?: string; strategyMode?: string } & ReadHooks) =>
   fetchStrategyDetailInfo({ strategyType, mode: strategyMode, ...asked });
 
-// ---- Writing: a strategy is saved, and then handed to the unit ----
+// ---- Writing: saves a strategy, then publishes it to the unit ----
 
 interface Change {
   type: string;
@@ -96,7 +96,7 @@ async function publish(
   return answer.isSuccess ? answer : failure(null);
 }
 
-/** Turns what a page sends into a strategy that is saved and published. */
+/** Converts the input of a page to a strategy, then saves and publishes it. */
 const change = <Asked extends object>(toChange: (asked: Asked) => Change, save?: Save) =>
   ofUnit(
     async ({
@@ -115,7 +115,7 @@ const change = <Asked extends object>(toChange: (asked: Asked) => Change, save?:
 
 export interface WeekPlan {
   strategyType?: string;
-  /** A day of the week (1 is Monday) with its periods. */
+  /** Weekdays (1 is Monday) with their periods. */
   cdPLanList?: object[];
 }
 const toPlan = ({
@@ -158,7 +158,7 @@ const toOutputSource = (policyMode: unknown, isAutomatic?: boolean): Change => (
   settings: { policyMode, isAutomatic: isAutomatic ? 1 : 2 },
 });
 
-/** Lets the unit's output follow the devices that are linked now, unless the user has chosen by hand. */
+/** Adapts the control of the unit's output to the linked devices, unless the user has chosen it manually. */
 async function requestSetMSOutputSourceStrategyAfterAssociatedDevice({
   currentOutputSourceMode,
   ...asked

@@ -5,7 +5,7 @@ import { followPublish } from './followPublish';
 
 const recordOf = (recordId: string | null) => success({ recordId } as StrategyPublishAnswer);
 
-/** The dialog as it stands in the end: closed, or saying that it failed. */
+/** Returns the final state of the dialog: closed, or showing a failure. */
 async function publish(answer: ReturnType<typeof recordOf> | ReturnType<typeof failure>, status?: number) {
   const hideSet = jest.spyOn(DialogHelper, 'hideSet').mockImplementation();
   const showSetFailed = jest.spyOn(DialogHelper, 'showSetFailed').mockImplementation();
@@ -27,7 +27,7 @@ test('an order counts once the service has a record of it', async () => {
   expect(await publish(recordOf(null))).toMatchObject({ isPublished: false, dialog: 'failed' });
 });
 
-test('a refusal is told here, the end of a session by the client', async () => {
+test('shows a refusal itself, and leaves the end of a session to the client', async () => {
   expect(await publish(failure(), 500)).toEqual({ isPublished: false, isClaimed: true, dialog: 'failed' });
   expect(await publish(failure(), 401)).toEqual({ isPublished: false, isClaimed: false, dialog: 'closed' });
 });

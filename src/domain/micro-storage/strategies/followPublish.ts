@@ -9,7 +9,7 @@ import type { StrategyPublishAnswer } from './api';
 
 type Send<Data> = (hooks: Required<Pick<FailureHooks, 'errorHandler'>>) => Promise<Result<Data> | null>;
 
-/** Covers the page while the service is asked about a unit's settings; people are told why it failed. */
+/** Covers the page while a request about a unit's settings is running, and shows the reason of a failure. */
 export async function followSetting<Data>(
   send: Send<Data>,
   isDone: (answer: Result<Data>) => boolean,
@@ -19,7 +19,7 @@ export async function followSetting<Data>(
   const answer = await send({
     errorHandler(status, code) {
       refusal = { status, tips: parserAllErrorCode(code) };
-      // The client itself tells people that their session has ended.
+      // The client itself handles the end of a session.
       return isLeftToPage(status);
     },
   });
@@ -29,8 +29,8 @@ export async function followSetting<Data>(
 }
 
 /**
- * Publishes a saved strategy. True once the service has a record of it: the unit takes it over later, and people
- * hear of that wherever they are by then.
+ * Publishes a saved strategy. Resolves to true once the service has a record of it. The unit applies it later;
+ * people are then told the result on any page.
  */
 export async function followPublish(
   dispatch: AppDispatch,

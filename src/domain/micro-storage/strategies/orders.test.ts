@@ -25,10 +25,10 @@ async function send(powerRatio: number): Promise<SentOrder> {
   if (!sent.isSuccess) throw new Error('The service has not taken the order');
   return { ...sent.data, userId: 1, deviceName: null, sentAt: now, dueAt: now + 75_000 };
 }
-/** Another phone that only opens the unit's page has the unit report faster. */
+/** Another phone that only opens the unit's page makes the unit report faster. */
 const openElsewhere = () => app.ask(REQUEST_UPDATE_MICRO_STORAGE_QUICK_REFRESH_STATE, unit);
 
-test('the quick mode may have no record: the unit itself then says how it went', async () => {
+test('the quick mode may have no record: the unit itself then reports the result', async () => {
   const sent = await openElsewhere();
   if (!sent.isSuccess) throw new Error('The service has not taken the order');
   const order = { ...sent.data, recordId: null, userId: 1, deviceName: null, sentAt: now, dueAt: null };

@@ -12,7 +12,7 @@ const ask = (async (type: string, payload: object) => {
 }) as unknown as Asker;
 const read = () => getLastElecCostStrategyMode(ask, unit, 'ELEC_COST');
 
-/** A Monday for the phone, a Tuesday for the house. */
+/** Monday on the phone, Tuesday at the house. */
 beforeAll(() => jest.useFakeTimers({ now: Date.parse('2026-06-22T20:00Z') }));
 afterAll(() => jest.useRealTimers());
 beforeEach(() => {
@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 const idleDay = { type: 'STATIC', startTime: '00:00', endTime: '24:00' };
-test("the service's plan is made and published for the house's today, also one that rests", async () => {
+test("creates and publishes the service's plan for the current day at the house, even an idle one", async () => {
   answers.set(E.REQUEST_INTELLIGENT_CD_PLAN, success({ details: [idleDay] }));
   const plan = await read();
   expect(asked.at(-1)?.[1]).toMatchObject({ date: '2026-06-23' });

@@ -15,24 +15,24 @@ import {
 import { parseWeekDayList4Plan } from '../plans/weekDays';
 import type { OfUnit, StrategyPublishAnswer } from './api';
 
-/** A unit that charges and discharges by a plan: the user's own, or the one that the service makes each day. */
+/** Plan that a unit follows: the user's own, or the one that the service makes each day. */
 
 export interface ScheduleMode {
   strategyMode: (typeof StrategyMode)['CUSTOM' | 'INTELLIGENT'];
-  /** Empty when nothing was planned for any day. */
+  /** Empty if no day has a plan. */
   planList: CdPlan[];
 }
 
 const NOT_CONFIGURED = 'notConfigured';
-/** The unit has no plan yet, or the house no prices from which the service could make one. */
+/** Whether the unit has no plan yet, or the house no prices for the service to plan with. */
 export const isNotConfigured = (answer: Result<unknown>): boolean =>
   !answer.isSuccess && answer.data === NOT_CONFIGURED;
 
 export interface ScheduledUnit extends OfUnit {
-  /** The house's. */
+  /** Time zone of the house. */
   timeZone?: ZoneName;
 }
-/** Null: nobody waits for the answer any more. */
+/** Null if the page no longer waits for the answer. */
 type Step<Data> = Promise<Result<Data> | null>;
 
 const { CUSTOM, INTELLIGENT } = StrategyMode;
@@ -50,7 +50,7 @@ async function getCustomCdPlanList(
   return success({ strategyMode: CUSTOM, planList: generateShownPlanList(week) });
 }
 
-/** The service plans by prices that change. */
+/** Whether the house has a tariff: the service plans by changing prices. */
 async function getHouseTariff(ask: Asker, { houseId }: OfUnit): Step<boolean> {
   const asked = { stationId: houseId, ...withoutLoading };
   const answer = await ask(EffectActions.REQUEST_PLANT_BINDED_TARIFF_TEMPLATE_LIST, asked);
@@ -70,12 +70,12 @@ async function getIntelligentCdPlan(ask: Asker, unit: ScheduledUnit): Step<Sched
   const days = parseWeekDayList4Plan();
   const week = days.map((dayOfWeek) => ({ dayOfWeek, details }));
   const planList = generateShownPlanList(week);
-  // Staying idle all day is a plan, too.
+  // Being idle all day is a plan too.
   const idle: CdPlan = { dayList: days, chargeList: [], disChargeList: [], staticList: details };
   return success({ strategyMode: INTELLIGENT, planList: planList.length ? planList : [idle] });
 }
 
-/** The plan that the unit followed last, or would follow today. */
+/** Returns the plan that the unit followed last, or would follow today. */
 export async function getLastElecCostStrategyMode(
   ask: Asker,
   unit: ScheduledUnit,
@@ -92,7 +92,10 @@ export async function getLastElecCostStrategyMode(
   return tariff.data ? getIntelligentCdPlan(ask, unit) : failure(NOT_CONFIGURED);
 }
 
-/** The service already holds the user's own plan; the one that it has made is first saved for today. */
+/**
+ * Publishes a plan. The service already has the user's own one. A plan made by the service is saved for today
+ * first.
+ */
 export function publishSchedule(
   ask: Asker,
   { houseId, deviceId, timeZone }: ScheduledUnit,

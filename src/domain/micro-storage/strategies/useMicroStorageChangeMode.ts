@@ -14,10 +14,10 @@ import {
 const { PERSONAL_USE, PORTABLE_OUTDOOR, ELEC_COST, MIXED_OPTIMIZATION } = MicroStorageWorkMode;
 const SCHEDULED = [ELEC_COST.key, MIXED_OPTIMIZATION.key];
 
-/** `notConfigured`: there is no plan to run by, so people have to make one first. */
+/** `notConfigured`: there is no plan yet, so people have to create one first. */
 export type Unpublished = 'notConfigured' | 'failed';
 
-/** Changes how a unit runs. Meanwhile a dialog covers the page; it also says what went wrong. */
+/** Changes the mode of a unit. A dialog covers the page meanwhile and reports failures. */
 export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: ScheduledUnit) {
   const unit = { houseId, deviceId, timeZone };
   const ask = useAsk(`${houseId} ${deviceId}`);
@@ -25,7 +25,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
   const publish = usePublish();
   const asked = { houseId, deviceId, isShowLoading: false };
 
-  /** The plan by which the unit ran last, or would run today. */
+  /** Returns the plan that the unit followed last, or would follow today. */
   async function getElecCostModeInfo(strategyType: string): Promise<ScheduleMode | Unpublished> {
     const answer = await followSetting(
       (hooks) =>
@@ -36,7 +36,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
     return answer && isNotConfigured(answer) ? 'notConfigured' : 'failed';
   }
 
-  /** True once the service has accepted the order; the unit carries it out later. */
+  /** Resolves to true once the service has accepted the order. The unit carries it out later. */
   const publishEleCostPlanList = (strategyType: string, mode: ScheduleMode): Promise<boolean> =>
     publish((hooks) => publishSchedule(ask, unit, strategyType, mode, hooks));
 

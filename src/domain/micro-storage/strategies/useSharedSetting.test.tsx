@@ -4,7 +4,7 @@ import { HudUtil } from '../../../core/hud';
 import { success } from '../../../store/effects';
 import { useSharedSetting } from './useSharedSetting';
 
-test('asks before it replaces what another phone has saved since the page was opened', async () => {
+test('asks before it replaces a setting that another phone has saved meanwhile', async () => {
   let stored = 'as opened';
   let isCovered = false;
   jest.spyOn(DialogHelper, 'showSetLoading').mockImplementation(() => {
@@ -15,7 +15,7 @@ test('asks before it replaces what another phone has saved since the page was op
   });
   let isWanted = false;
   const ask = jest.spyOn(HudUtil, 'ask').mockImplementation(async () => {
-    // People may leave the question unanswered and go elsewhere: nothing may cover the app then.
+    // People may leave without answering the question. Nothing may cover the app then.
     expect(isCovered).toBe(false);
     return isWanted;
   });
@@ -31,7 +31,7 @@ test('asks before it replaces what another phone has saved since the page was op
     return [stored, ask.mock.calls.length];
   };
 
-  // What this page has saved itself is no reason to ask.
+  // Changes by this page itself need no question.
   await save('mine');
   expect(await save('mine, edited')).toEqual(['mine, edited', 0]);
 

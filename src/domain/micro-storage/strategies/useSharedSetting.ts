@@ -5,20 +5,21 @@ import type { FailureHooks, Result } from '../../../store/effects';
 import { followSetting } from './followPublish';
 
 interface SharedSetting<Setting> {
-  /** As the page has read it. */
+  /** The setting as the page has loaded it. */
   loaded: Setting | undefined;
   read(hooks: FailureHooks): Promise<Result<Setting> | null>;
-  /** What the service is sent: the same for equal settings. */
+  /** Returns the data to send. Must be equal for equal settings. */
   toSent(setting: Setting): object;
 }
 
 /**
- * For settings that another phone may have changed since the page has read them. Call what it returns before each
- * save: false means that the stored settings stay, because people want that or because they could not be read.
+ * Protects settings that another phone may have changed since the page has loaded them. Call the returned
+ * function before each save. If it resolves to false, keep the stored settings: people want that, or the
+ * settings could not be read.
  */
 export function useSharedSetting<Setting>({ loaded, read, toSent }: SharedSetting<Setting>) {
   const nameVersion = (setting: Setting) => JSON.stringify(toSent(setting));
-  /** Versions that this page has sent. They may be stored although publishing them failed, and are no reason to ask. */
+  /** Versions that this page has sent. They may be stored even if publishing failed, and need no question. */
   const sent = useRef<string[]>([]);
 
   return async (edited: Setting): Promise<boolean> => {

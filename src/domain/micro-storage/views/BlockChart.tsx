@@ -12,7 +12,7 @@ interface Point {
   x: number;
   y: number;
 }
-/** Between two points, in the chart's own units. */
+/** A block between two points, in units of the chart. */
 export interface BlockChartItem {
   start: Point;
   end: Point;
@@ -21,18 +21,18 @@ export interface BlockChartItem {
 
 export interface BlockChartProps {
   dataList?: BlockChartItem[];
-  /** At the right end and at the top line. */
+  /** Values at the right end and at the top line. */
   xMax: number;
   yMax: number;
-  /** From the bottom up, and from the left; evenly spread. */
+  /** Evenly distributed labels, from the bottom up and from left to right. */
   yLabelList?: string[];
   xLabelList?: string[];
   /** Fills the blocks down to zero. */
   isDrawFill?: boolean;
-  /** Joins each block to the one before it. */
+  /** Connects neighbouring blocks. */
   isDrawLink?: boolean;
   isDrawYGirdLine?: boolean;
-  /** Dashed lines at these of the evenly spread steps. */
+  /** Steps with a dashed line. */
   isDrawXGirdLine?: boolean;
   xGirdList?: number[];
   chartLeft?: number;
@@ -41,12 +41,12 @@ export interface BlockChartProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Half a label, by which the outer lines keep clear of the edges. */
+/** Half the size of a label, so that the outer ones are not cut off. */
 const EDGE = 8;
-/** What two digits and the gap behind them take, in their font size. */
+/** Width of two digits with a gap, in multiples of the font size. */
 const LABEL_ROOM = 1.6;
 
-/** Levels over a day, as blocks. */
+/** Shows levels over a day as blocks. */
 export function BlockChart({
   dataList = [],
   xMax,
@@ -76,7 +76,7 @@ export function BlockChart({
   const blocks =
     xMax && yMax ? dataList.map(({ start, end, color }) => ({ start: at(start), end: at(end), color })) : [];
   const steps = Math.max(1, xLabelList.length - 1);
-  // Large texts need the room of two.
+  // With large type only every second label fits.
   const every = plotWidth / steps < LABEL_ROOM * setFontSize(12) ? 2 : 1;
   const grid = { stroke: appColor.card_card_line, strokeWidth: 1 };
 

@@ -13,7 +13,7 @@ import { CdPlanTariffInfoView } from './CdPlanTariffInfoView';
 type DayPlan = Partial<CdPlan>;
 
 export interface CdPlanConfirmModalHandle {
-  /** `flag` comes back with either button: what they mean is up to the page. */
+  /** `flag` is passed back by both buttons. Its meaning is up to the page. */
   show(plan?: DayPlan, tariffList?: PriceSegment[] | null, flag?: boolean): void;
   hidden(): void;
 }
@@ -22,18 +22,18 @@ export interface CdPlanConfirmModalViewProps {
   ref?: Ref<CdPlanConfirmModalHandle>;
   title?: string;
   tips?: string;
-  /** The left button. */
+  /** Title of the left button. */
   cofirm?: string;
-  /** The right one. Where it only cancels, the left one is filled. */
+  /** Title of the right button. If it only cancels, the left one is filled. */
   cancel?: string;
-  /** After the left button, which is not drawn without it. */
+  /** Called by the left button, which is hidden without it. */
   onCofirmPress?(flag?: boolean): void;
-  /** After the right button; a tap beside only closes. */
+  /** Called by the right button, but not by a tap outside. */
   onCancelPress?(flag?: boolean): void;
   timezone?: ZoneName;
 }
 
-/** Shows the plan of a day, beside the prices where they are known, with two ways to go on. */
+/** Shows the plan of a day, with prices if known, and two buttons to continue. */
 export function CdPlanConfirmModalView({
   ref,
   title = i18nt('cd_plan_confirm_modal_1'),

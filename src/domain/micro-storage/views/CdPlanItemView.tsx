@@ -9,7 +9,7 @@ import type { DayPlanPeriod } from '../plans/periods';
 import { calculateListHour, PLAN_LOOKS } from '../plans/planLooks';
 import { PlanSign } from './PlanSign';
 
-/** "1 hour", "2.5 hours". */
+/** Formats durations like "1 hour" or "2.5 hours". */
 export function showHours(periods?: DayPlanPeriod[]): string {
   const hours = calculateListHour(periods);
   const { value } = unitConvert({ value: hours, roundingMode: RoundingMode.HALF_UP });
@@ -24,7 +24,7 @@ export interface CdPlanItemViewProps extends HourBarProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A day of a battery's plan, and how many hours it spends in each state. */
+/** Shows one day of a battery's plan, and the hours in each state. */
 export function CdPlanItemView({
   isShowHourBar = true,
   isShowCountData = true,

@@ -20,7 +20,7 @@ interface CdPlanTariffInfoViewProps {
   timezone?: ZoneName;
 }
 
-/** What electricity costs along the day, and below it what the battery makes of that. */
+/** Shows the electricity prices of a day above the battery's plan. */
 export function CdPlanTariffInfoView({ cdPlan, tariffDataList, timezone }: CdPlanTariffInfoViewProps) {
   const { hour, minute } = parseCurrentDateTime(timezone);
   const now = hour * 60 + minute;
@@ -52,10 +52,10 @@ export function CdPlanTariffInfoView({ cdPlan, tariffDataList, timezone }: CdPla
 }
 
 const HEIGHT = 84;
-/** Keeps lines and dots at the edge whole. */
+/** Prevents lines and dots at the edge from being cut off. */
 const EDGE = 6;
 
-/** As wide as the bar of the plan below it, so that each hour stands above its own. */
+/** Has the same width as the bar of the plan, so that the hours are aligned. */
 function TariffChartView({ tariffDataList, now }: { tariffDataList: PriceSegment[]; now: number }) {
   const { appColor } = useUserInterfaceStyle();
   const [width, setWidth] = useState(0);
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1 },
   right: { alignItems: 'flex-end' },
   chart: { height: HEIGHT + 2 * EDGE, marginTop: space.s },
-  /** Stands on its line. */
+  /** Above its line. */
   label: { position: 'absolute', right: 0, transform: [{ translateY: '-100%' }] },
 });

@@ -17,7 +17,7 @@ export interface MicroStorageModeInfoModalViewProps {
   onCofirmPress(): void;
 }
 
-/** Explains how a battery unit runs, in words and with a picture. */
+/** Explains a mode of the battery unit with a text and a picture. */
 export function MicroStorageModeInfoModalView({
   visible,
   title,

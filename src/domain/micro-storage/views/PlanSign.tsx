@@ -5,7 +5,7 @@ import type { PlanState } from '../model';
 import { getPlanColor } from '../plans/HourBar';
 import { PLAN_LOOKS } from '../plans/planLooks';
 
-/** The colour and the icon that a state has in the bar of a plan, for headings and sums. */
+/** Colour and icon of a state, for headings and sums. */
 export function PlanSign({ state, size = 28 }: { state: PlanState; size?: number }) {
   const { appColor } = useUserInterfaceStyle();
   const color = getPlanColor(state, appColor);

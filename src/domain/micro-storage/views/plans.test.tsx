@@ -50,7 +50,7 @@ describe('the plan of a day', () => {
     expect(onCancelPress.mock.calls).toEqual([[flag]]);
   });
 
-  test('a tap beside it only closes it', () => {
+  test('a tap outside only closes it', () => {
     open({}, true);
     fireEvent.press(screen.getAllByTestId('beside', { includeHiddenElements: true })[0]!);
     act(() => jest.runAllTimers());

@@ -20,11 +20,11 @@ export interface BatteryDiagramViewProps {
   soc: number | null;
   workState?: DeviceStatusRow;
   isHeating: boolean;
-  /** The unit sends faster than usual. */
+  /** True while the unit is in its quick mode. */
   refreshIsOpen: boolean;
-  /** It has been asked to. */
+  /** True while the quick mode is starting. */
   refreshIsLoading: boolean;
-  /** None while the unit cannot be reached. */
+  /** Undefined while the unit is offline. */
   refreshSwitchPress?(): void;
   refreshTipsPress(): void;
   onHeatingPress(): void;
@@ -32,10 +32,10 @@ export interface BatteryDiagramViewProps {
 }
 
 const MARKS = [1, 2, 3, 4, 5];
-/** Of five marks; each stands for a fifth, and shows from its half on. */
+/** Number of filled marks. Each of the five stands for a fifth, and is filled from its half on. */
 const getFullMarks = (soc: number | null): number => Math.min(5, Math.round((soc ?? 0) / 20));
 
-/** How full the battery is: what people came for. */
+/** Shows the level of the battery. */
 export function BatteryDiagramView({
   soc,
   workState,

@@ -17,7 +17,7 @@ const toAnswer = (...answer: Parameters<Transform>) => ({
   [BATTERY_LEVEL]: toChartSeries(transformMicroStorageDayChartData(...answer)),
 });
 
-/** How full the battery has been today, and when it charged. */
+/** Shows today's battery level, and when the battery was charged. */
 export function BatteryLevelChart(device: TodayChartProps) {
   const { appColor } = useUserInterfaceStyle();
   const { series: data, ...chart } = useTodayChart(device, {

@@ -15,7 +15,7 @@ interface DailyValueNewViewProps {
   onPress(): void;
 }
 
-/** What the day has come to so far. */
+/** Sums of the day. */
 export const DailyValueNewView = ({ values, onPress }: DailyValueNewViewProps) => (
   <View style={styles.cards}>
     {values.map(({ key, title, value }) => {

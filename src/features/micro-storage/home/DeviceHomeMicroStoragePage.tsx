@@ -39,7 +39,7 @@ import { WorkModeView } from './WorkModeView';
 
 type Home = ReturnType<typeof useDeviceHomeMicroStorage>;
 
-/** What a battery unit does, why, and how full it is. */
+/** Home screen of a battery unit: its energy flow, its mode and its battery level. */
 export function DeviceHomeMicroStoragePage() {
   const { appColor } = useUserInterfaceStyle();
   const home = useDeviceHomeMicroStorage();
@@ -119,7 +119,7 @@ function Content(home: Home) {
   );
 }
 
-/** Mobile data cost something in the end; the way to the Wi-Fi is one tap away. */
+/** Reminder that mobile data are limited. A tap opens the Wi-Fi set-up. */
 function NetNoticeView({ onPress }: { onPress(): void }) {
   const { appColor } = useUserInterfaceStyle();
   return (

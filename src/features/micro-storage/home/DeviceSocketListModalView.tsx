@@ -16,7 +16,7 @@ import { ValueText } from '../../../ui/text/ValueText';
 
 interface DeviceSocketListModalViewProps {
   visible: boolean;
-  /** New values show at once. */
+  /** Updated with every new value. */
   sockets: DeviceDetailInfo[];
   onClose(): void;
 }
@@ -24,7 +24,7 @@ interface DeviceSocketListModalViewProps {
 const nameOf = (socket?: DeviceDetailInfo) =>
   parseDeviceShownName({ deviceName: socket?.name, deviceType: socket?.type });
 
-/** What flows through each of the sockets that a battery unit serves. */
+/** Lists the power of each socket that is linked to a battery unit. */
 export const DeviceSocketListModalView = ({ visible, sockets, onClose }: DeviceSocketListModalViewProps) => (
   <CoverModalView visible={visible} position={ModalViewPostion.Center} onCancel={onClose}>
     <View style={styles.frame}>

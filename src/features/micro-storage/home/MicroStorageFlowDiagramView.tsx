@@ -31,15 +31,15 @@ const NODES: Record<FlowNode, { title: TextKey; picture: AssetKey; power?: keyof
 };
 
 /**
- * Between the cards: above the battery, below it, and from the left lower card to the right one. The height never
- * depends on the number of cards: linked devices load later, and nothing below may move then.
+ * Space above and below the battery, and between the lower cards. The height must not depend on the number of
+ * cards: linked devices load later, and the content below must not move.
  */
 const UP = 34;
 const DOWN = 60;
 const LINK = 28;
 const LINK_HEIGHT = 12;
 
-/** From the battery to the middle of a card; two cards share the width, as far apart as `gap` says. */
+/** Returns the lines from the battery to the centre of each card. */
 function getPaths(width: number, height: number, gap: number, isUp: boolean) {
   const middle = width / 2;
   const side = (width - gap) / 4;
@@ -74,7 +74,7 @@ const FLOWS: Record<NonNullable<LineState>, FlowLineProps['flow']> = {
 };
 type Line = keyof FlowLines;
 type Look = { color: keyof AppColor; power: keyof FlowPowers };
-/** In the colour of what the energy comes from, or is used for. */
+/** Colours follow the source or the use of the energy. */
 const SUN: Look = { color: 'generationPower', power: 'solar' };
 const BOUGHT: Look = { color: 'gridPower', power: 'acInput' };
 const USED: Look = { color: 'consumptionPower', power: 'acOutput' };
@@ -92,14 +92,14 @@ export interface MicroStorageFlowDiagramViewProps {
   /** W on L1, L2 and L3. */
   phaseTotalPower: (number | null)[];
   battery: Omit<BatteryDiagramViewProps, 'updateTime'>;
-  /** When the values were measured: they pulse when new ones come. */
+  /** Time of the values. They pulse when it changes. */
   updateTime?: number;
-  /** Off while the unit is offline: nothing moves. */
+  /** False while the unit is offline: nothing moves then. */
   isLive: boolean;
   onSocketCardPress(): void;
 }
 
-/** Where the power of a battery unit comes from and where it goes. */
+/** Shows where the power of a battery unit comes from and where it goes. */
 export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewProps) {
   const { powers, socketCount, phaseType, phaseTotalPower, battery, updateTime, isLive } = props;
   const { appColor } = useUserInterfaceStyle();
@@ -177,7 +177,7 @@ export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewPr
   );
 }
 
-/** What the left of the lower cards gives to the right one. */
+/** Flow between the two lower cards, from left to right. */
 function Link({ layout, powers, isLive }: { layout: FlowLayout; powers: FlowPowers; isLive: boolean }) {
   const { appColor } = useUserInterfaceStyle();
   const state = layout.down.horizontal;

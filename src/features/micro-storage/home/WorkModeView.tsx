@@ -30,16 +30,16 @@ const NOW: Record<PlanState, TextKey> = {
 interface WorkModeViewProps {
   workMode: MicroStorageWorkModeRow;
   periods: DayPlanPeriod[] | null;
-  /** The same, as the bar shows it. */
+  /** The same periods as a group, for the bar. */
   plan?: CdPlan;
   timezone?: ZoneName;
-  /** The unit has not taken up its new mode yet. */
+  /** True until the unit has switched to its new mode. */
   isChanging: boolean;
   onPress?(): void;
   onPlanPress(): void;
 }
 
-/** How the unit works, and what its plan is for now. */
+/** Shows the mode of the unit and its current task. */
 export function WorkModeView({
   workMode,
   periods,

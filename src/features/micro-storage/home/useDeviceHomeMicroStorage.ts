@@ -36,7 +36,7 @@ export function useDeviceHomeMicroStorage() {
     onPush: unit.onPush,
   });
   const { protocolList, agreeAllProtocol, checkIsCanWifiConfig } = useUnitGateway(device);
-  // What people look for, and what they have to agree to, come first.
+  // Offer firmware only after the agreements have been accepted.
   useDeviceFirmwareCheck(unit.detail && protocolList?.length === 0 ? device : NO_DEVICE);
   const { buyTariff } = useHouseTariff();
 
@@ -90,7 +90,7 @@ export function useDeviceHomeMicroStorage() {
       refreshSwitchPress:
         isOnline && startQuickRefresh
           ? () => {
-              // The unit ends it by itself.
+              // The unit ends the quick mode by itself.
               if (!shadow.isOpenQuickRefresh) void startQuickRefresh();
             }
           : undefined,
@@ -109,13 +109,13 @@ export function useDeviceHomeMicroStorage() {
         ? () => void checkIsCanWifiConfig()
         : undefined,
     consent: {
-      // Without a network people agree on the way to it.
+      // Units without a network get the agreements during their set-up.
       protocolList: (mayOrder && !hasNoNetwork && protocolList) || [],
       onAgreePress: () => void agreeAllProtocol(),
     },
     priceList: buyTariff?.priceList,
     gotoChart: () => openChart(),
-    /** What a day came to is seen beside the other days. */
+    /** Sums are shown together with those of other days. */
     gotoWeekChart: () => openChart(PeriodType.Week),
     gotoSetting:
       house && wayTo('MicroStorageSettingPage', { ...device, ...house, deviceName, gatewayId, gatewaySn }),

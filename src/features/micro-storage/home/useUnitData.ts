@@ -23,7 +23,7 @@ import { useAnswer } from '../../../store/useAnswer';
 
 const NONE: DeviceDetailInfo[] = [];
 
-/** What a battery unit and the devices linked to it report. Screens above this one read it from the store. */
+/** Loads a battery unit and its linked devices. Screens above this one read them from the store. */
 export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   const dispatch = useAppDispatch();
   const houseId = useAppSelector(({ house }) => house.houseId);
@@ -42,7 +42,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
       if (!answer?.isSuccess) return answer && failure();
       const { socketList, meterList } = answer.data;
       const deviceIds = [...socketList, ...meterList].flatMap((device) => device.deviceId ?? []);
-      // Nothing to ask about: an empty list removes devices that were unlinked.
+      // Without linked devices return an empty list, which removes the unlinked ones.
       if (!deviceIds.length) return success(NONE);
       return ask(EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST, { ...asked, deviceIds });
     },
@@ -57,7 +57,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   const [pushes, setPushes] = useState<Pushes>({});
   const unitId = detail.data?.deviceId ?? null;
   const onPush = (record: DevicePushRecord) => {
-    // Until the unit has been read, nobody can tell whether a pushed record is new.
+    // Until the unit is loaded, it is unknown whether a pushed record is newer.
     if (unitId === null) return;
     if (String(record.deviceId) === String(unitId)) {
       const { desireStatus, realStatus } = record;

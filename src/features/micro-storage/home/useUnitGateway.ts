@@ -17,13 +17,13 @@ import { useAppSelector, useAsk } from '../../../store/hooks';
 
 const backTo = 'DeviceHomeMicroStoragePage' as const;
 
-/** What people agree to, and set up, is the gateway through which a unit reports. */
+/** Consent and Wi-Fi set-up for the gateway of a unit. */
 export function useUnitGateway(device: Partial<DeviceListItem>) {
   const { houseId, houseName } = useAppSelector(({ house }) => house);
   const { deviceSn: gatewaySn, deviceId: gatewayId } = parseDeviceConfigInfo(device);
   const ask = useAsk(gatewaySn);
   const { findOpenProtocols } = useDeviceProtocol();
-  /** Undefined until it is known whether there is anything to agree to. */
+  /** Undefined until it is known whether there are documents to accept. */
   const [protocolList, setProtocolList] = useState<DeviceProtocol[]>();
   useOnShow(
     useCallback(async () => {
@@ -50,7 +50,7 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
     if (!gatewaySn) return;
     const hideLoading = showLoading();
     const need = await checkDeviceNeedCheckPassword(ask, { deviceSn: gatewaySn }).finally(hideLoading);
-    // Whether the device has a password is not to be guessed; the sheet stays for another try.
+    // Without an answer it is unknown whether the device has a password. The sheet stays open for another try.
     if (need && !need.isSuccess) HudUtil.showNetAlert();
     if (!need?.isSuccess) return;
     navigateByRoot(need.data.isOneDeviceOnePassword ? 'DeviceCheckGuidePage' : 'DeviceConfigBlePage', {

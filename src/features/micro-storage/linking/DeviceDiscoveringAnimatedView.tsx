@@ -9,7 +9,7 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 const INNER = scaleSize(32);
 const GROWTH = 1.5;
 const SIZE = INNER * GROWTH ** 3;
-/** From the outer circle to the inner one, which grows first. */
+/** From the outer to the inner circle. The inner one grows first. */
 const CIRCLES = [
   { size: INNER * GROWTH ** 2, opacity: 0.1, delay: 800, duration: 800 },
   { size: INNER * GROWTH, opacity: 0.3, delay: 200, duration: 600 },
@@ -17,7 +17,7 @@ const CIRCLES = [
 ];
 const CYCLE = 1600;
 
-/** A unit looks for devices around it. */
+/** Shown while a unit searches for nearby devices. */
 export function DeviceDiscoveringAnimatedView() {
   const { appColor } = useUserInterfaceStyle();
   const { deviceConnectBrimwickMs } = useAssets();

@@ -53,7 +53,7 @@ const STAGES: Record<LinkStage, StageLook> = {
   },
 };
 
-/** Tells a unit what it serves, and how that goes. */
+/** Sends a unit the list of its devices and shows the progress. */
 export function DeviceLinkMainPage() {
   const { appColor } = useUserInterfaceStyle();
   const page = useDeviceLinkMainPage();

@@ -3,7 +3,7 @@ import { DeviceSelection } from './DeviceSelection';
 import { LinkPage } from './LinkPage';
 import { UnitChoice } from './UnitChoice';
 
-/** Says which meters and sockets a battery unit serves, from either side. */
+/** Links meters and sockets to a battery unit, starting from either side. */
 export function DeviceLinkPreparePage() {
   const { childDeviceInfo, parentDeviceInfo } = useParams('DeviceLinkPreparePage');
   if (childDeviceInfo?.deviceSn) return <UnitChoice child={childDeviceInfo} />;

@@ -19,7 +19,7 @@ interface DeviceListReplaceModalViewProps {
   onReplaceAction(device: LinkedDeviceRecord, list: LinkedDeviceRecord[]): void;
 }
 
-/** A unit serves only so many devices: people choose which one makes room. */
+/** Chooses the device to replace if a unit has reached its maximum. */
 export function DeviceListReplaceModalView({ ref, onReplaceAction }: DeviceListReplaceModalViewProps) {
   const [isVisible, setVisible] = useState(false);
   const [{ unitName, list }, setShown] = useState<{ unitName: string; list: LinkedDeviceRecord[] }>({

@@ -16,7 +16,7 @@ import { type Selected, useDeviceSelection } from './useDeviceSelection';
 type Page = ReturnType<typeof useDeviceSelection>;
 const statusOf = (device: Selected) => ('deviceState' in device ? device.deviceState : device.deviceStatus);
 
-/** Which meters and sockets a unit is to serve. */
+/** Chooses the meters and sockets of a unit. */
 export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway }) {
   const { appColor } = useUserInterfaceStyle();
   const page = useDeviceSelection(unit);

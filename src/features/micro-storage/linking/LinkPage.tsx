@@ -29,7 +29,7 @@ export const LinkPage = ({ text, canGoOn = false, onNext, children }: LinkPagePr
   </PageView>
 );
 
-/** In place of a list that is still on its way. */
+/** Shown while a list is loading. */
 export const LoadingCard = () => (
   <Card style={styles.state}>
     <CommonLoadingView size={32} />
@@ -39,7 +39,7 @@ export const LoadingCard = () => (
   </Card>
 );
 
-/** In place of a list that could not be had. */
+/** Shown if a list failed to load. */
 export const FailedCard = ({ onRetry }: { onRetry(): void }) => (
   <Card style={styles.state}>
     <SubText preset="note" style={styles.middle}>
@@ -49,7 +49,7 @@ export const FailedCard = ({ onRetry }: { onRetry(): void }) => (
   </Card>
 );
 
-/** There is nothing to link. */
+/** Shown if there is nothing to link. */
 export function NotFoundCard({ onRetry }: { onRetry?(): void }) {
   const navigation = useNavigation();
   const addDevice = () => navigation.dispatch(StackActions.replace('AddLoggerGuidePage', {}));

@@ -9,7 +9,7 @@ import { DeviceListReplaceModalView } from './DeviceListReplaceModalView';
 import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
 import { useUnitChoice } from './useUnitChoice';
 
-/** Which unit is to serve a meter or socket. */
+/** Chooses the unit for a meter or socket. */
 export function UnitChoice({ child }: { child: SetUpDevice }) {
   const { choice, chosen, choose, replacing, canGoOn, goOn, replace } = useUnitChoice(child);
   const hasFailed = choice.state === 'failed' || choice.state === 'stale';

@@ -35,7 +35,7 @@ test.each<[string, string, (id: number) => Result<unknown>, unknown]>([
   expect(found?.units.map(({ deviceSn: sn }) => sn)).toEqual(found && ['U1', 'U2']);
 });
 
-test('what others have linked meanwhile stays linked, and what they have unlinked stays free', () => {
+test('keeps what others have linked meanwhile, and leaves free what they have unlinked', () => {
   const devices = (names: string) => names.split('').map((deviceSn) => ({ deviceSn }) as DeviceListItem);
   const [seen, selected, now] = [devices('abe'), devices('ace'), devices('abd')];
   expect(applyChoice(selected, seen, now)).toEqual(devices('adc'));

@@ -17,13 +17,13 @@ const { BRIMWICK } = DeviceBrandType;
 const { MICRO_STORAGE_IN_ONE, METER, SOCKET } = DeviceType;
 const bySerial = (a: DeviceListItem, b: DeviceListItem) => (a.deviceSn ?? '').localeCompare(b.deviceSn ?? '');
 
-/** Whatever a unit could serve: meters, then sockets. */
+/** Returns all devices that can be linked to a unit: meters, then sockets. */
 const findAccessories = (devices: DeviceListItem[]): DeviceListItem[] =>
   transformDeviceSn4DeviceList(
     transformDeviceListFilterByTypeAndBrand(devices, [METER, SOCKET], BRIMWICK, true),
   );
 
-/** Units recognise a device by its product as well; the service's list may lack it. */
+/** Adds missing product ids, which units need to recognise a device. */
 async function withProducts(ask: Asker, devices: DeviceListItem[]): Promise<DeviceListItem[]> {
   const deviceSnList = devices.flatMap(({ deviceSn, productId }) => (productId ? [] : (deviceSn ?? [])));
   const [deviceSn] = deviceSnList;
@@ -48,7 +48,7 @@ export async function loadAccessories(
     : answer;
 }
 
-/** The house's units, and the meter or socket with the one that serves it now. */
+/** Loads the units of the house, and the meter or socket with its current unit. */
 export async function loadUnitsFor(ask: Asker, houseId: HouseId, child: SetUpDevice) {
   const answer = await ask(EffectActions.REQUEST_DEVICE_LIST, { houseId });
   if (!answer?.isSuccess) return answer;
@@ -57,7 +57,7 @@ export async function loadUnitsFor(ask: Asker, houseId: HouseId, child: SetUpDev
   const [known] = child.productId ? inHouse : await withProducts(ask, inHouse);
   const device = {
     ...child,
-    // Who has just set it up does not know its id yet.
+    // The id is unknown right after the set-up.
     deviceId: child.deviceId ?? known?.deviceId ?? null,
     deviceType: child.deviceType ?? null,
     productId: child.productId || known?.productId,

@@ -22,9 +22,9 @@ interface LinkRun {
   houseId: HouseId;
   houseName?: string | null;
   linkedParentDeviceInfo: { deviceId: DeviceId; gatewayId: DeviceId };
-  /** All that the unit is to serve. */
+  /** Complete list of devices for the unit. */
   linkedChildDeviceList: LinkListEntry[];
-  /** The unit has to see this one before it is linked. */
+  /** New device that the unit has to find before linking. */
   childDeviceInfo?: SetUpDevice;
 }
 declare module '../../../core/navigation/params' {
@@ -63,7 +63,7 @@ export function useDeviceLinkMainPage() {
     const page = new AbortController();
     void runLink(run, page.signal).then((end) => {
       if (!page.signal.aborted) setState({ attempt, stage: end });
-      // The unit works on when people leave, so they still have to hear that it has refused.
+      // The unit continues if people leave the page, so they must be told if it refuses.
       else if (end === 'failed')
         void HudUtil.tell({
           title: i18nt('device_link_0'),
@@ -74,7 +74,7 @@ export function useDeviceLinkMainPage() {
     return () => page.abort();
   }, [attempt]);
 
-  /** Past the screen on which the devices were chosen. */
+  /** Also closes the screen on which the devices were chosen. */
   const leave = () => navigation.dispatch(StackActions.pop(2));
   return {
     stage,

@@ -26,20 +26,20 @@ const NONE: Selected[] = [];
 export const isIn = (list: LinkedSerial[], device: LinkedSerial): boolean =>
   list.some((each) => isSameSerial(each, device));
 
-/** What people have changed, applied to the list as it is now: others may have linked and unlinked devices. */
+/** Applies the user's changes to the latest list: others may have linked or unlinked devices meanwhile. */
 export const applyChoice = (selected: Selected[], seen: Selected[], now: Selected[]): Selected[] => [
   ...now.filter((device) => isIn(selected, device) || !isIn(seen, device)),
   ...selected.filter((device) => !isIn(seen, device) && !isIn(now, device)),
 ];
 
-/** The devices of the house that the unit sees around it, with what it says of them. */
+/** Returns the nearby devices that belong to the house, with their details from the unit. */
 const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceListItem[] =>
   found.flatMap(({ deviceSn, productId }) => {
     const known = devices.find((device) => isSameSerial(device, { deviceSn }));
     return known ? { ...known, productId: productId || known.productId } : [];
   });
 
-/** A unit is given the meters and sockets that it serves. */
+/** Chooses the meters and sockets for a unit. */
 export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
   const { houseId, houseName } = useLinkHouse();
   const { deviceId = null, deviceType = null } = unit;
@@ -56,7 +56,7 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     houseId === null ? null : `${houseId} ${deviceId}`,
     async (ask) => {
       const accessories = houseId === null ? null : await loadAccessories(ask, houseId);
-      // What is not in the house cannot be linked, so an empty house need not be searched.
+      // Only devices of the house can be linked. Without any, skip the search.
       if (!accessories?.isSuccess || !accessories.data.length) return accessories;
       const found = gatewayId ? await findNearbyDevices(gatewayId, leaving.current?.signal) : failure();
       return found.isSuccess ? success(findInHouse(found.data, accessories.data)) : found;
@@ -76,7 +76,7 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     isSelected: (device: LinkedSerial) => isIn(selected, device),
     add: (device: DeviceListItem) => setEdited([...selected, device]),
     remove: (device: Selected) => setEdited(removeDeviceFromListBySn(device, selected)),
-    /** An empty list unlinks all devices, so it must be what people want and not the result of a failed read. */
+    /** An empty list unlinks all devices. It must never come from a failed request. */
     canGoOn: relation.data !== undefined && gatewayId !== null,
 
     async goOn(): Promise<void> {

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../../store/hooks';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
-    /** A meter or socket that looks for its battery unit, or a unit that looks for them. */
+    /** Either a meter or socket that needs a unit, or a unit that needs devices. */
     DeviceLinkPreparePage: {
       houseId?: HouseId;
       houseName?: string | null;
@@ -16,7 +16,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** The house whose devices are linked. */
+/** Returns the house whose devices are linked. */
 export function useLinkHouse() {
   const params = useParams('DeviceLinkPreparePage');
   const current = useAppSelector(({ house }) => house);

@@ -21,7 +21,7 @@ import type { ReplaceHandle } from './DeviceListReplaceModalView';
 import { loadUnitsFor } from './houseDevices';
 import { useLinkHouse } from './useLinkHouse';
 
-/** A meter or socket is given to one of the house's units. */
+/** Chooses a unit of the house for a meter or socket. */
 export function useUnitChoice(entry: SetUpDevice) {
   const { houseId, houseName } = useLinkHouse();
   const choice = useAnswer(
@@ -33,7 +33,7 @@ export function useUnitChoice(entry: SetUpDevice) {
   const [chosen, choose] = useState<DeviceListItem | null>(null);
   const replacing = useRef<ReplaceHandle>(null);
 
-  /** True if no other unit serves the device. */
+  /** Resolves to true if the device is not linked to another unit any more. */
   async function leaveOtherUnit(unit: DeviceListItem): Promise<boolean> {
     const other = child?.linkedParentDeviceInfo;
     if (!other || isLinkedTo(child, unit)) return true;
@@ -67,12 +67,12 @@ export function useUnitChoice(entry: SetUpDevice) {
     chosen,
     choose: (unit: DeviceListItem) => choose(chosen?.deviceSn === unit.deviceSn ? null : unit),
     replacing,
-    /** A device whose unit could not be read might end up in two. */
+    /** If the current unit is unknown, the device could end up in two units. */
     canGoOn: chosen !== null && choice.state === 'ready' && !choice.isRefreshing,
 
     async goOn(): Promise<void> {
       if (!chosen) return;
-      // Others may have linked devices since the page opened; the unit has to be told of them again.
+      // Others may have linked devices meanwhile. The list must contain them.
       const now = await withLoadingShown(() => readRelation(chosen));
       if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
       const others = removeDeviceFromListBySn(entry, now.data.linkedChildDeviceList);

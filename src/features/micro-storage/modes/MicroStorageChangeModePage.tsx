@@ -26,7 +26,7 @@ import { WorkModeCell } from './WorkModeCell';
 
 const { PERSONAL_USE, ELEC_COST } = MicroStorageWorkMode;
 
-/** How a battery unit is to run. */
+/** Chooses the mode of a battery unit. */
 export function MicroStorageChangeModePage() {
   const { appColor } = useUserInterfaceStyle();
   const modal = useRef<CdPlanConfirmModalHandle>(null);

@@ -11,7 +11,7 @@ type Battery = 'iconBatteryCharge' | 'iconbatteryDischarge';
 interface Way {
   sign: IconName;
   battery: Battery;
-  /** From the battery to the icon. */
+  /** True if the energy flows from the battery to the icon. */
   isOutward?: boolean;
 }
 const WAYS: Record<string, Way[]> = {
@@ -25,7 +25,7 @@ const WAYS: Record<string, Way[]> = {
   ],
 };
 
-/** Where the energy goes in a mode. */
+/** Shows where the energy goes in a mode. */
 export function ModePicture({ mode }: { mode: string }) {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();

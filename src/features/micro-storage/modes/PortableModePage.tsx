@@ -26,7 +26,7 @@ const LEAVING = {
   picture: 'backHome',
 } as const;
 
-/** The knob at the unit's side leads into the portable mode and out of it: the app only says how. */
+/** Explains how to switch the portable mode on or off, which only the knob on the unit can do. */
 export function PortableModePage() {
   const modal = useRef<CdPlanConfirmModalHandle>(null);
   const { buyTariff } = useHouseTariff();

@@ -15,7 +15,7 @@ interface WorkModeCellProps {
   mode: MicroStorageWorkModeRow;
   isSelected: boolean;
   onPress(): void;
-  /** What can be set about the mode, in a row. */
+  /** Settings of the mode. */
   children?: ReactNode;
 }
 

@@ -5,7 +5,7 @@ import { SmartModeState, SmartModeType } from '../../../domain/smart-mode/model'
 import { success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 
-/** Whether the service steers the unit itself, so that nobody else may. */
+/** Whether the service controls the unit itself. Others cannot change its mode then. */
 export async function findSmartModeConflict(ask: Asker, unit: { houseId: DeviceId; deviceId: DeviceId }) {
   const house = await ask(EffectActions.REQUEST_SMART_ENABLE, { houseId: unit.houseId });
   if (!house?.isSuccess) return house;

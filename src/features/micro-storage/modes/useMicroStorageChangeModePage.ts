@@ -21,7 +21,7 @@ declare module '../../../core/navigation/params' {
       deviceId: DeviceId;
       houseName?: string | null;
       gatewayId?: DeviceId | null;
-      /** The unit's own mode, from the screen below. */
+      /** Current mode of the unit. */
       mode?: MicroStorageWorkModeRow | null;
     };
   }
@@ -52,12 +52,12 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
     targetMode,
     choose: setTargetMode,
     hasConflict: smart.data === true,
-    // If the check fails, people may still save.
+    // People can still save if this check fails.
     canSave: smart.state !== 'loading' && targetMode !== undefined,
     load: loads[strategyInfo?.outputSourcePolicyMode?.key ?? ''] ?? null,
     isOutputPending: strategyInfo?.desireFuncCode === 'OUTPUT_SOURCE',
     openOutput: () => navigateByRoot('MicroStorageACOutputPowerPage', { ...unit, gatewayId }),
-    /** What is chosen decides whether an edited plan starts at once. */
+    /** If another mode is selected, an edited plan is only saved and not started. */
     edit: () => schedule.openEditor(!isSchedule(targetMode)),
     showToday: todayPlan && (() => showPlan(todayPlan, false)),
 
@@ -67,7 +67,7 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
         const message = i18nt('smart_mode_energy_mode_tip');
         return HudUtil.tell({ message, confirmText: i18nt('close') });
       }
-      // Its knob alone leads a unit into the portable mode and out of it.
+      // Only the knob on the unit can switch the portable mode on or off.
       if ([present, targetMode].includes(PORTABLE_OUTDOOR.key))
         return navigateByRoot('PortableModePage', { ...unit, targetMode });
       if (isSchedule(targetMode)) return schedule.offer(targetMode, (plan) => showPlan(plan, true));

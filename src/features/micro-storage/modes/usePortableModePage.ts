@@ -18,14 +18,14 @@ declare module '../../../core/navigation/params' {
     PortableModePage: {
       houseId: HouseId;
       deviceId: DeviceId;
-      /** A `MicroStorageWorkMode` key: how the unit is to run. */
+      /** Key of the wanted `MicroStorageWorkMode`. */
       targetMode: string;
     };
   }
 }
 
 const { PERSONAL_USE, PORTABLE_OUTDOOR } = MicroStorageWorkMode;
-/** How long a unit takes to report that its knob was turned. */
+/** Milliseconds until a unit reports that its knob was turned. */
 const REPORTS_WITHIN_MS = 3000;
 
 const readIsPortable = (_dispatch: unknown, getState: () => RootState): boolean =>
@@ -45,7 +45,7 @@ export function usePortableModePage(showPlan: (today: CdPlan) => void) {
   }, []);
   const goHome = () => returnTo('DeviceHomeMicroStoragePage');
 
-  /** Asks the unit again and again until it says so, or people give up. */
+  /** Checks repeatedly until the unit has switched or people cancel. */
   async function waitForKnob(): Promise<boolean> {
     while (dispatch(readIsPortable)) {
       DialogHelper.showSetLoading({ tips: i18nt('device_micro_storage_device_checking') });

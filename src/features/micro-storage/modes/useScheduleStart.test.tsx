@@ -24,7 +24,7 @@ const charging = (startTime: string, endTime: string): ScheduleMode => ({
   ],
 });
 
-test('a plan that another phone has changed is shown before it starts', async () => {
+test('shows a plan that another phone has changed before it starts', async () => {
   const show = jest.fn();
   const { result } = renderHook(() => useScheduleStart({ houseId: 1, deviceId: 2 }));
   mockStored = charging('00:00', '06:00');

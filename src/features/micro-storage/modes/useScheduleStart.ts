@@ -15,14 +15,14 @@ export const isSchedule = (mode?: string | null): boolean =>
 
 type ShowPlan = (today: CdPlan) => void;
 
-/** The way into the schedule mode: people see today's plan first, or make one where there is none. */
+/** Starts the schedule mode. People see today's plan first, or create one if there is none. */
 export function useScheduleStart(unit: ScheduledUnit & { houseName?: string | null }) {
   const { houseId, deviceId, houseName, timeZone } = unit;
   const modes = useMicroStorageChangeMode(unit);
-  /** What people are asked to confirm. */
+  /** Plan that people are asked to confirm. */
   const offered = useRef<{ type: string; mode: ScheduleMode; show: ShowPlan }>(undefined);
 
-  /** Saving the plan starts it, unless it is only for later. */
+  /** Saving the plan also starts it, unless `isSaveOnly` is set. */
   const openEditor = (isSaveOnly = false) =>
     navigateByRoot('MicroStorageCDSetPage', {
       deviceId,
@@ -49,11 +49,11 @@ export function useScheduleStart(unit: ScheduledUnit & { houseName?: string | nu
     offer: async (type: string, show: ShowPlan): Promise<void> =>
       present(type, await modes.getElecCostModeInfo(type), show),
 
-    /** Starts the plan that people have confirmed. If another phone has changed it, shows the new one first. */
+    /** Starts the confirmed plan. If another phone has changed it, the new one is shown first. */
     async publishOffered(): Promise<boolean> {
       if (!offered.current) return false;
       const { type, mode, show } = offered.current;
-      // The service starts the user's own plan as it is stored by now. A plan that it has made itself is sent along.
+      // The service starts the user's own plan as currently stored. A plan made by the service is sent along.
       if (mode.strategyMode.key === StrategyMode.CUSTOM.key) {
         const stored = await modes.getElecCostModeInfo(type);
         if (JSON.stringify(stored) !== JSON.stringify(mode)) {

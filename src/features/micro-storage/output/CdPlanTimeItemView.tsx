@@ -15,7 +15,7 @@ interface CdPlanTimeItemViewProps extends RangeActions {
   power: number;
 }
 
-/** When the house needs power at one of the levels. */
+/** Hours in which the house needs power at one level. */
 export function CdPlanTimeItemView({ planKey, timePlanList, power, ...actions }: CdPlanTimeItemViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -7,13 +7,13 @@ import { DialogCard } from '../../../ui/overlays/DialogCard';
 import { DemandChart } from './DemandChart';
 
 interface ConsumePeriodConfirmModalViewProps {
-  /** The day to confirm; null while the dialog is closed. */
+  /** Day to confirm. Null while the dialog is closed. */
   segments: DemandChartSegment[] | null;
   onCancel(): void;
   onConfirm(): void;
 }
 
-/** Shows the whole day before anything is saved. */
+/** Shows the whole day for confirmation before it is saved. */
 export const ConsumePeriodConfirmModalView = ({
   segments,
   onCancel,

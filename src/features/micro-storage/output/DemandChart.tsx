@@ -7,7 +7,7 @@ import {
 import { BlockChart } from '../../../domain/micro-storage/views/BlockChart';
 import { LEVEL_COLORS, LEVELS } from './levels';
 
-/** How much the house needs over a day, in three levels. */
+/** Shows the demand of the house over a day in three levels. */
 export function DemandChart({ segments }: { segments: DemandChartSegment[] }) {
   const { appColor } = useUserInterfaceStyle();
   return (

@@ -19,7 +19,7 @@ interface MeterPositionSettingModalViewProps {
   onSetting(meter: MisplacedMeter): void;
 }
 
-/** Names the meters that do not measure at the grid, each with the way to change that. */
+/** Lists meters that do not measure the grid connection, with a link to their settings. */
 export function MeterPositionSettingModalView({
   meters,
   onCancel,

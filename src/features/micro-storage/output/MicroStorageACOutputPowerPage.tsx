@@ -19,7 +19,7 @@ import { useMicroStorageAcOutputPower } from './useMicroStorageAcOutputPower';
 const { BASE_SOCKET, BASE_METER, MANUAL } = MicroStorageOutputSourceMode;
 const NONE: MisplacedMeter[] = [];
 
-/** From what the unit learns how much power the house needs. */
+/** Chooses how the unit finds out how much power the house needs. */
 export function MicroStorageACOutputPowerPage() {
   const [misplaced, setMisplaced] = useState(NONE);
   const page = useMicroStorageAcOutputPower(async (lack, meters) => {

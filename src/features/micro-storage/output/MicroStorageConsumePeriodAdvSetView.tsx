@@ -47,7 +47,7 @@ function PeriodSettingView({
   );
 }
 
-/** How much power each level stands for. */
+/** Edits the power of each level. */
 export const MicroStorageConsumePeriodAdvSetView = ({
   powers,
   onPeriodPowerChange,

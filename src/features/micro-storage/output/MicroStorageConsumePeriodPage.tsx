@@ -19,7 +19,7 @@ import { LEVELS, type Level, LISTS } from './levels';
 import { MicroStorageConsumePeriodAdvSetView } from './MicroStorageConsumePeriodAdvSetView';
 import { useMicroStorageConsumePeriodPage } from './useMicroStorageConsumePeriodPage';
 
-/** When the house needs much, some or little power, and how much that is. */
+/** Edits the hours with high, medium and low demand, and the power of each level. */
 export function MicroStorageConsumePeriodPage() {
   const { appColor } = useUserInterfaceStyle();
   const hours = useRef<HourPickerHandle<Level>>(null);

@@ -19,7 +19,7 @@ test.each([
   expect(findDemandFault(cutAtMidnight(day))).toBe(fault);
 });
 
-test('no power at all is a power; only a missing one has a default', () => {
+test('0 W is a power, and only a missing one has a default', () => {
   const levels = [
     { type: 'HIGH' as const, power: null, periodList: periods('00:00-06:00, 22:00-24:00') },
     { type: 'MIDDLE' as const, power: '400', periodList: periods('06:00-22:00') },

@@ -26,14 +26,14 @@ const eachList = (
   lowList: change(lowList),
 });
 
-/** W, as long as the service knows of none. */
+/** W, used until the service has its own values. */
 const DEFAULT_POWERS: Record<Level, number> = { HIGH: 800, MIDDLE: 500, LOW: 300 };
 
 export interface Demand {
   periods: ConsumePeriodInfo;
   powers: Record<Level, number>;
 }
-/** A night is one range for people, and two for the service. */
+/** Joins a night to one range for editing. The service stores it as two. */
 export function toDemand(levels: ServerConsumePeriod[]): Demand {
   const known = levels.flatMap(({ type, power }) => {
     const watts = toNumber(power);
@@ -56,11 +56,11 @@ export const toServerLevels = ({ periods, powers }: Demand): ServerConsumePeriod
     low: powers.LOW,
   });
 
-/** What can be drawn of a day that is still being filled in. */
+/** Returns the complete periods of an unfinished day. */
 export const onlyWhole = (periods: ConsumePeriodInfo): ConsumePeriodInfo =>
   eachList(periods, (list) => list.filter((period) => checkDayPlanTimeIsValid(period)));
 
-/** Every hour has one level, and no hour has two. Takes periods that are cut at midnight. */
+/** Checks that every hour has exactly one level. Expects periods that are split at midnight. */
 export function findDemandFault({ highList, middleList, lowList }: ConsumePeriodInfo): TextKey | null {
   const all = [...highList, ...middleList, ...lowList];
   if (!all.length) return 'device_micro_storage_c_period_4';

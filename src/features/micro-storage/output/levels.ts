@@ -11,7 +11,7 @@ import {
 
 export type Level = DemandChartSegment['type'];
 
-/** The colour of each level, in every chart that shows them. */
+/** Colour of each level in all charts. */
 export const LEVEL_COLORS: Record<Level, ColorName> = {
   HIGH: 'cFC6D53',
   MIDDLE: 'cFFC13D',
@@ -24,7 +24,7 @@ export const LISTS = {
   LOW: 'lowList',
 } as const satisfies Record<Level, keyof ConsumePeriodInfo>;
 
-/** What the unit expects of each hour, once all levels have their power; 0 W is one. */
+/** Returns the unit's estimate for each hour, once all levels have a power. 0 W is valid. */
 export function estimateDemand(hours: number[] | null, levels: ServerConsumePeriod[]): DemandChartSegment[] {
   const powerOf = (type: Level) => toNumber(levels.find((level) => level.type === type)?.power);
   const [high, middle, low] = LEVELS.map(powerOf);

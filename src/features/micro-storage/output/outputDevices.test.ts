@@ -14,7 +14,7 @@ const answering = (clamps: unknown) =>
   }) as unknown as Asker;
 const unit = { houseId: 9, deviceId: 1 };
 
-test('a meter that was never set up does not measure at the grid', async () => {
+test('a meter that was never configured does not measure the grid', async () => {
   const ask = answering(success([{ deviceId: '2', ct1: { purpose: 'UTILITY' } }]));
   const devices = await loadOutputDevices(ask, unit);
   if (!devices?.isSuccess) throw new Error('not read');
@@ -26,6 +26,6 @@ test('a meter that was never set up does not measure at the grid', async () => {
   ]);
 });
 
-test('a meter of which nothing could be read is no meter at the grid', async () => {
+test('a meter that cannot be read does not measure the grid', async () => {
   expect(await loadOutputDevices(answering(failure()), unit)).toMatchObject({ isSuccess: false });
 });

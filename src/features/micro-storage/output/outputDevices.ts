@@ -12,7 +12,7 @@ interface Unit {
   houseId: DeviceId;
   deviceId: DeviceId;
 }
-/** A meter that does not measure at the grid, as people know it. */
+/** A meter that does not measure the grid connection. */
 export interface MisplacedMeter extends Pick<LinkedDevice, 'deviceId' | 'deviceSn'> {
   deviceName: string | null;
 }
@@ -20,7 +20,7 @@ export interface OutputDevices extends LinkedDeviceInfo {
   misplacedMeters: MisplacedMeter[];
 }
 
-/** What a source of the unit's output lacks. */
+/** What is missing for a way of controlling the output. */
 export type Lack = 'socket' | 'meter' | 'place';
 export const LACKING: Record<Exclude<Lack, 'place'>, TextKey> = {
   socket: 'ms_output_power_11',
@@ -33,7 +33,7 @@ export function findLack(source: string, devices: OutputDevices): Lack | null {
   return devices.misplacedMeters.length ? 'place' : null;
 }
 
-/** Reads what is linked to a unit, and which of its meters cannot tell what the house needs. */
+/** Loads the linked devices of a unit, and those of its meters that do not measure the grid connection. */
 export async function loadOutputDevices(
   ask: Asker,
   { houseId, deviceId }: Unit,
@@ -48,14 +48,14 @@ export async function loadOutputDevices(
 
   const clamps = await ask(EffectActions.REQUEST_BATCH_METER_CONFIGURED_INFO, { houseId, deviceIds });
   if (!clamps?.isSuccess) return clamps && failure();
-  // A meter that was never set up is missing from the answer.
+  // Meters without configuration are missing in the answer.
   const misplaced = linked.meterList.filter((meter) => {
     const known = clamps.data.find((each) => isSame(each.deviceId, meter.deviceId));
     return known?.ct1?.purpose !== MeterPositionType.UTILITY.key;
   });
   if (!misplaced.length) return success({ ...linked, misplacedMeters: [] });
 
-  // Only their names come from here.
+  // Only loaded for their names.
   const details = await ask(EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST, {
     houseId,
     deviceIds: idsOf(misplaced),

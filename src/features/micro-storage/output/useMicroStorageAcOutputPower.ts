@@ -35,13 +35,13 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
     load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId }),
   );
 
-  // A choice holds until the unit reports another source.
+  // The choice applies until the unit reports another one.
   const reported = strategyInfo?.outputSourcePolicyMode ?? MANUAL;
   const [choice, setChoice] = useState<{ reported: typeof reported; source: typeof reported }>();
   const chosen = choice?.reported.key === reported.key ? choice.source : undefined;
   const selected = chosen ?? reported;
 
-  /** Asked when a source is chosen and again when it is saved: devices may have gone meanwhile. */
+  /** Checked when choosing and again when saving, because devices may have been unlinked meanwhile. */
   const canUse = ({ key }: MicroStorageOutputSource): boolean => {
     if (key === MANUAL.key) return true;
     if (linked.state !== 'ready' || !linked.data) return false;
@@ -53,7 +53,7 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
   return {
     linked,
     selected,
-    /** Nothing can be saved over a setting that is not known yet. */
+    /** An unknown setting must not be overwritten. */
     canSave: (chosen ?? strategyInfo) !== null && (selected.key === MANUAL.key || linked.state === 'ready'),
     segments: estimateDemand(strategyInfo?.eleDemandHourDetails ?? [], readConsumePeriods(demand.data)),
     isDemandPending: strategyInfo?.desireFuncCode === 'ELECTRICITY_DEMAND',

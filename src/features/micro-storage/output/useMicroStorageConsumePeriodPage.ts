@@ -35,9 +35,9 @@ declare module '../../../core/navigation/params' {
     MicroStorageConsumePeriodPage: {
       houseId: HouseId;
       deviceId: DeviceId;
-      /** False when the page is not a step of adding a unit. */
+      /** Default: true. Set it to false if the page is not a step of adding a unit. */
       isFromAdd?: boolean;
-      /** Where to go on, with what follows. */
+      /** Screen to continue with, and its parameters. */
       sourcePage?: AnyRoute;
       deviceType?: DeviceTypeValue | null;
       deviceBrand?: DeviceBrand | null;

@@ -14,12 +14,12 @@ import { SubText, TextWeight } from '../../../ui/text/SubText';
 
 interface DayChipsProps {
   chosen: number[];
-  /** Days that have a plan already bear a dot. */
+  /** Days that already have a plan are marked with a dot. */
   planned: number[];
   onPress(day: number): void;
 }
 
-/** The days of the week, to choose some of them. */
+/** Chooses weekdays. */
 export function DayChips({ chosen, planned, onPress }: DayChipsProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // The circles keep their size, and so do the names in them.
+  // Fixed size, because the circles do not grow with the text.
   name: { fontSize: setFontSizeWithOutFontScale(13), lineHeight: undefined },
   dot: { position: 'absolute', bottom: space.xs + 1, width: 6, height: 6, borderRadius: radius.round },
 });

@@ -7,7 +7,7 @@ import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/Da
 import { DatePickerType } from '../../../ui/dates/datePickerRules';
 import { getFirstHour, type TimeField, toRangeTime } from './editing';
 
-/** Which end of which range is being chosen. */
+/** The end of a range that is being chosen. */
 export interface RangeEnd<Kind> {
   kind: Kind;
   index: number;
@@ -23,8 +23,8 @@ export const RANGE_ENDS = {
 } as const;
 
 /**
- * Chooses the start or the end of a range, on the clock that the user has set. Whole hours only: the unit stores one
- * state and one power per hour.
+ * Chooses the start or end of a range. Only whole hours, because the unit stores one state and one power per
+ * hour.
  */
 export function HourPicker<Kind>({
   ref,
@@ -32,7 +32,7 @@ export function HourPicker<Kind>({
   onPick,
 }: {
   ref: Ref<HourPickerHandle<Kind>>;
-  /** Hours that are still to be filled. */
+  /** Hours without a range. */
   gaps?: DayPlanPeriod[];
   onPick(end: RangeEnd<Kind>, time: string): void;
 }) {

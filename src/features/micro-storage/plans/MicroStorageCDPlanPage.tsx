@@ -12,7 +12,7 @@ import { useMicroStorageCDPlanPage } from './useMicroStorageCDPlanPage';
 
 const WATTS = ' W';
 const STEP = 100;
-/** What the battery takes and gives at most, in W. */
+/** Maximum power in W. */
 const KINDS: Record<PlanKind, { most: number; tips: TextKey }> = {
   CHARGING: { most: 1200, tips: 'device_micro_storage_80' },
   DISCHARGE: { most: 800, tips: 'device_micro_storage_81' },
@@ -20,7 +20,7 @@ const KINDS: Record<PlanKind, { most: number; tips: TextKey }> = {
 const getPowers = (most: number) =>
   Array.from({ length: most / STEP }, (_, step) => `${(step + 1) * STEP}${WATTS}`);
 
-/** What the battery does on some days of the week. The list of plans changes only when people save. */
+/** Edits the plan for some weekdays. The list of plans only changes when people save. */
 export function MicroStorageCDPlanPage() {
   const page = useMicroStorageCDPlanPage();
   const hours = useRef<HourPickerHandle<PlanKind>>(null);

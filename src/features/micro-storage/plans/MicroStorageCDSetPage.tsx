@@ -19,7 +19,7 @@ import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageSca
 import { SubText } from '../../../ui/text/SubText';
 import { useMicroStorageCDSetPage } from './useMicroStorageCDSetPage';
 
-/** What the battery does in each day of the week. */
+/** Shows the plan of a battery for the whole week. */
 export function MicroStorageCDSetPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();
@@ -83,7 +83,7 @@ export function MicroStorageCDSetPage() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space.m },
   group: { gap: space.xs, paddingTop: space.s },
-  // The button brings room of its own.
+  // The button has its own margin.
   head: { marginRight: -space.l, flexDirection: 'row', alignItems: 'center' },
   days: { flex: 1, paddingVertical: space.s },
 });

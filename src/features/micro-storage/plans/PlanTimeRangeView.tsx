@@ -16,14 +16,14 @@ export type PlanKind = 'CHARGING' | 'DISCHARGE';
 interface PlanTimeRangeViewProps extends RangeActions {
   planKey: PlanKind;
   timePlanList: DayPlanPeriod[];
-  /** W, of ranges that have none of their own. */
+  /** W, for ranges without their own power. */
   defaultPower: number;
-  /** What this kind means, behind the question mark. */
+  /** Explanation behind the question mark. */
   tips: string;
   onPowerItemPress(index: number, power: string): void;
 }
 
-/** When the battery charges, or when it discharges, and how strongly. */
+/** Edits the times for charging or discharging, and their power. */
 export function PlanTimeRangeView({
   planKey,
   timePlanList,

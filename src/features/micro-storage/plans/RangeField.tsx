@@ -14,7 +14,7 @@ interface RangeFieldProps {
   onPress(field: TimeField): void;
 }
 
-/** From when to when: each half opens its own picker. */
+/** Shows a range of hours. Each half opens its own picker. */
 export function RangeField({ range, onPress }: RangeFieldProps) {
   const { appColor } = useUserInterfaceStyle();
   const end = (field: TimeField) => {

@@ -19,14 +19,14 @@ export interface RangeActions {
 interface RangesCardProps extends RangeActions {
   title: string;
   sign: ReactNode;
-  /** Stands behind the title. */
+  /** Shown after the title. */
   explanation: ReactNode;
   ranges: DayPlanPeriod[];
-  /** What else belongs to a range. */
+  /** Adds further content to a range. */
   renderMore?(range: DayPlanPeriod, index: number): ReactNode;
 }
 
-/** The parts of a day for which one thing is planned. */
+/** Card with the ranges of a day for one purpose. */
 export function RangesCard({
   title,
   sign,
@@ -78,13 +78,13 @@ export function RangesCard({
 }
 
 const styles = StyleSheet.create({
-  // The icons at the right end bring room of their own.
+  // The icons at the right end have their own margins.
   card: { gap: space.s, paddingVertical: space.s, paddingRight: space.xs },
   head: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.s },
   title: { flexShrink: 1 },
   add: { marginLeft: 'auto' },
   range: { flexDirection: 'row', alignItems: 'center', paddingBottom: space.xs },
-  // In the largest text the rest stands below the times.
+  // With the largest type the other parts wrap below the times.
   wrapping: { flexWrap: 'wrap', rowGap: space.s },
   apart: { marginRight: space.m },
   rest: { flexDirection: 'row', alignItems: 'center' },

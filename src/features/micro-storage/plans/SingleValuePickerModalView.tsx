@@ -9,7 +9,7 @@ export interface SingleValuePickerHandle {
   showPicker(values: string[], selectedValue?: string, title?: string): void;
 }
 
-/** One wheel of texts at the lower edge of the screen. */
+/** Picker with a single wheel at the bottom of the screen. */
 export function SingleValuePickerModalView({
   ref,
   onConfirmPress,

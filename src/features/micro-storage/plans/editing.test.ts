@@ -19,7 +19,7 @@ test.each([
   expect(findPlanFault(plan)).toBe(fault);
 });
 
-test('a range that is added to fill a day begins with its first gap', () => {
+test('a new range starts with the first gap of the day', () => {
   const gaps = ['06:00-08:00', '20:00-24:00'].map(range);
   expect(getFirstHour(range('-'), 'startTime', 12, gaps)).toBe(6);
   expect(

@@ -9,7 +9,7 @@ import type { CdPlan } from '../../../domain/micro-storage/plans/week';
 
 export type TimeField = 'startTime' | 'endTime';
 
-/** A range that people have yet to fill in. */
+/** An empty range to fill in. */
 export const newRange = (): DayPlanPeriod => ({ startTime: '', endTime: '' });
 
 export const changeAt = <Item>(list: Item[], index: number, change: Partial<Item>): Item[] =>
@@ -17,15 +17,16 @@ export const changeAt = <Item>(list: Item[], index: number, change: Partial<Item
 export const removeAt = <Item>(list: Item[], index: number): Item[] =>
   list.filter((_item, place) => place !== index);
 
-/** Wheels have no 24: midnight begins the day as a start, and ends it as an end. */
+/** Wheels have no 24. Midnight is 0 as a start and 24 as an end. */
 export const toRangeTime = (field: TimeField, hour: number): string =>
   convertHourMinute2DayTime(field === 'endTime' && hour === 0 ? 24 : hour);
 
 const hourOf = (time: string) => Math.floor(convertDayTime2Number(time) / 60);
 
 /**
- * Where the wheel begins: at the time itself. A day that has to be filled offers its first gap, others the
- * present hour; an open end lies an hour after its start unless a gap begins there.
+ * Returns the initial hour of the wheel: the range's own time, if it has one. An empty start begins at the
+ * first gap of the day, or at the current hour. An empty end is the end of the gap that begins at the start, or
+ * an hour after the start.
  */
 export function getFirstHour(
   range: DayPlanPeriod,
@@ -43,7 +44,7 @@ export function getFirstHour(
 const isOverNight = ({ startTime, endTime }: DayPlanPeriod): boolean =>
   endTime !== '' && convertDayTime2Number(endTime) < convertDayTime2Number(startTime);
 
-/** What is wrong with a plan, if anything. */
+/** Returns the fault of a plan, or null. */
 export function findPlanFault({
   dayList,
   chargeList,

@@ -9,7 +9,7 @@ import { parseWeekDayList4Plan } from '../../../domain/micro-storage/plans/weekD
 import { changeAt, findPlanFault, newRange, removeAt } from './editing';
 import type { PlanKind } from './PlanTimeRangeView';
 
-/** What the editor makes of a group of days; -1 stands for a new one. */
+/** Result of the editor. An index of -1 means a new group. */
 export interface EditedPlan {
   currentIndex: number;
   isDelete: boolean;
@@ -21,7 +21,7 @@ declare module '../../../core/navigation/params' {
       title: string;
       currentIndex?: number;
       cdPlan?: CdPlan;
-      /** All days that have a plan, those of this one included. */
+      /** All days with a plan, including those of this one. */
       cdPlanDayList?: number[];
     };
   }
@@ -34,7 +34,7 @@ declare module '../../../core/navigation/results' {
 
 const LISTS = { CHARGING: 'chargeList', DISCHARGE: 'disChargeList' } as const;
 
-/** The days that a plan begins with: its own, or those that are left once some are planned. */
+/** Returns the initial days: those of the plan, or all days without a plan once there are some with one. */
 const getFirstDays = (planned: number[], own: number[] = []): number[] => {
   if (own.length) return own;
   return planned.length ? parseWeekDayList4Plan().filter((day) => !planned.includes(day)) : [];
@@ -57,7 +57,7 @@ export function useMicroStorageCDPlanPage() {
     planned: cdPlanDayList,
     isNew: currentIndex < 0,
     getRanges: (kind: PlanKind) => plan[LISTS[kind]],
-    /** With the power that it shows from the start: days are the same only if their powers are, too. */
+    /** Store the displayed power at once, because days are only merged if their powers are equal too. */
     add: (kind: PlanKind, power: number) =>
       update(kind, (ranges) => [...ranges, { ...newRange(), power: String(power) }]),
     remove: (kind: PlanKind, index: number) => update(kind, (ranges) => removeAt(ranges, index)),

@@ -39,9 +39,9 @@ declare module '../../../core/navigation/params' {
       houseName?: string | null;
       isFromAdd?: boolean;
       workMode?: MicroStorageWorkModeRow;
-      /** Keeps the plan for later and leaves the unit as it is. */
+      /** Saves the plan without starting it. */
       isSaveOnly?: boolean;
-      /** Where a saved plan leads back to. */
+      /** Screen to return to after saving. */
       sourcePage?: AnyRoute;
     };
   }
@@ -49,7 +49,7 @@ declare module '../../../core/navigation/params' {
 
 const NO_PLANS: CdPlan[] = [];
 
-/** The week with what the editor has made of one of its groups. */
+/** Applies the editor's result to the week. */
 function applyEdit(groups: CdPlan[], { currentIndex, isDelete, cdPlan }: EditedPlan): CdPlan[] {
   if (isDelete) return removeAt(groups, currentIndex);
   if (!cdPlan?.dayList.length) return groups;
@@ -87,7 +87,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const plannedDays = parsePlannedDayList(groups);
   useResult('planGroup', (plan) => setEdited(applyEdit(groups, plan)));
 
-  // The guard against unsaved changes has to be off before the page is left.
+  // Leave only after the guard against unsaved changes has been switched off.
   const [leave, setLeave] = useState<() => void>();
   useEffect(() => leave?.(), [leave]);
   const leaveFor = (route: AnyRoute) => setLeave(() => () => returnTo(route));

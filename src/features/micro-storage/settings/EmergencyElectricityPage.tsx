@@ -15,7 +15,7 @@ const STEPS: { text: TextKey; picture: AssetKey }[] = [
   { text: 'device_micro_storage_23', picture: 'emergency_power' },
 ];
 
-/** What to do in a power cut. */
+/** Explains what to do in a power cut. */
 export function EmergencyElectricityPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();

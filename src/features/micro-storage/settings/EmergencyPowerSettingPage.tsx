@@ -15,10 +15,10 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
 
-/** The unit never goes below. */
+/** Minimum reserve of the unit in percent. */
 const LEAST_RESERVE = 5;
 
-/** How much of the battery is kept for a power cut. */
+/** Sets the part of the battery that is reserved for power cuts. */
 export function EmergencyPowerSettingPage() {
   const { houseId, deviceId, ratio } = useParams('EmergencyPowerSettingPage');
   const navigation = useNavigation();

@@ -21,7 +21,7 @@ import { useMicroStorageSetting } from './useMicroStorageSetting';
 
 type Settings = ReturnType<typeof useMicroStorageSetting>;
 
-/** What can be set on a battery unit, and how it is set now. */
+/** Lists the settings of a battery unit with their values. */
 export function MicroStorageSettingPage() {
   const page = useMicroStorageSetting();
   const isOld = [page.state, page.linkState].some((state) => state === 'failed' || state === 'stale');
@@ -60,7 +60,7 @@ export function MicroStorageSettingPage() {
   );
 }
 
-/** Names a card, and leads to where its content is changed. */
+/** Title of a card, with a link to its settings. */
 function Head({ title, onPress, children }: { title: string; onPress?(): void; children?: ReactNode }) {
   return (
     <View style={styles.head}>
@@ -113,7 +113,7 @@ function EmergencyPowerBar({
   );
 }
 
-/** What the unit's output follows. */
+/** Shows how the unit's output is controlled. */
 function OutputPowerView({
   ratio,
   outputMode,

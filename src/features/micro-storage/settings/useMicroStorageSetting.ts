@@ -18,7 +18,7 @@ declare module '../../../core/navigation/params' {
       houseId: HouseId;
       houseName?: string | null;
     };
-    /** `ratio`: the present reserve in percent. */
+    /** `ratio`: current reserve in percent. */
     EmergencyPowerSettingPage: { houseId: HouseId; deviceId: DeviceId; ratio: number };
   }
 }
@@ -56,7 +56,7 @@ export function useMicroStorageSetting() {
     phaseType: commonInfo.phaseType,
     linkedDeviceList: [...linkedDevice.socketList, ...linkedDevice.meterList],
     gotoEmergencyElectricityTips: () => navigateByRoot('EmergencyElectricityPage'),
-    /** The reserve can be changed only once the present one is known. */
+    /** The reserve can only be changed once it is known. */
     gotoEmergencyPowerSetting:
       ratio === null
         ? undefined

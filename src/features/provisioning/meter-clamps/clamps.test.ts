@@ -31,7 +31,7 @@ test.each([
   expect(findFault(systemType, clamps)?.field).toBe(field);
 });
 
-test('a clamp that is turned around turns alone, and is put right when it moves', () => {
+test('turning a clamp changes no other one, and moving it resets its direction', () => {
   const turned = turnAround(clamp(GENERATION, '5,'));
   expect([turned.position.direction.key, GENERATION.direction.key]).toEqual(['BACKWARD', 'FORWARD']);
   expect(moveTo(turned, GENERATION).position.direction.key).toBe('FORWARD');

@@ -1,6 +1,6 @@
 import { createReadLock } from './readLock';
 
-test('a label held before the camera starts one action, and another once it has been away', async () => {
+test('a label in view at the start triggers one action, and another one after it was away', async () => {
   let time = 0;
   const lock = createReadLock(() => time);
   const reads: string[] = [];
@@ -20,7 +20,7 @@ test('a label held before the camera starts one action, and another once it has 
   await see('A', 1200);
   await see('B', 1300);
   expect(reads).toEqual(['A']);
-  // The camera has lost sight of it while people read why it was refused.
+  // The label was out of sight while people read why it was refused.
   time = 9000;
   finish();
   await first;
@@ -28,7 +28,7 @@ test('a label held before the camera starts one action, and another once it has 
   // Still in sight after the refusal.
   await see('A', 10_000);
   await see('A', 12_000);
-  // Nor does it count anew after a photo, for which people have left the camera.
+  // It is not read again after a photo either, for which people have left the camera.
   const photo = lock.run(act('photo'));
   time = 20_000;
   finish();
@@ -39,13 +39,13 @@ test('a label held before the camera starts one action, and another once it has 
   expect(reads).toEqual(['A', 'photo', 'A']);
 });
 
-test('a label of which nothing has come counts anew, although people go on aiming', async () => {
+test('a label whose action led to nothing is read again if people keep aiming at it', async () => {
   let time = 0;
   const lock = createReadLock(() => time);
   const giveUp = jest.fn(async () => false);
   for (time = 1000; time < 8000; time += 200) await lock.read('A', giveUp);
   expect(giveUp).toHaveBeenCalledTimes(3);
-  // Whoever reads what covers the camera is not aiming.
+  // While something covers the camera, people are not aiming.
   for (; time < 20_000; time += 200) lock.hold('A');
   await lock.read('A', giveUp);
   expect(giveUp).toHaveBeenCalledTimes(3);
