@@ -38,7 +38,7 @@ export const deviceSlice = createSlice({
       state.deviceList = payload ?? [];
       state.isGettingDevice = false;
     },
-    /** The device has joined a network: the list need not be reloaded to know it. */
+    /** Marks a device as connected without reloading the list. */
     endNoNetwork(state, { payload: deviceSn }: PayloadAction<string>) {
       for (const device of state.deviceList)
         if ([device.deviceSn, device.gatewaySn].includes(deviceSn)) device.hasNoNetwork = false;

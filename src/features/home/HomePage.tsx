@@ -102,7 +102,7 @@ function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscri
       />
       <DailyCards kind={live && kind} live={live} timezone={timezone} currency={currencyName} />
       <QuickRefreshBar
-        // Houses differ in the cards above, and would move it.
+        // The cards above differ between houses, and would move it.
         state={live && kind ? turbo.quickRefreshState : null}
         onStartPress={turbo.start}
         onIlluPress={turbo.explain}

@@ -46,7 +46,7 @@ test('shows prices for houses that support them and that the user may edit', asy
   await open(2, true);
   expect(screen.queryByText(PRICES)).toBeNull();
   expect(screen.getByText('Services')).toBeTruthy();
-  // An answer that never comes holds the rows below for a moment only.
+  // If no answer comes, the rows below only wait for a moment.
   await open(3, true);
   expect(screen.queryByText('Services')).toBeNull();
   expect(await screen.findByText('Services', undefined, { timeout: 4000 })).toBeTruthy();

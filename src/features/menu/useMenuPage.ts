@@ -15,7 +15,7 @@ import { silent, withNetworkAlert } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { MenuRow } from './rows';
 
-/** How long (ms) the rows below the prices wait to learn whether these show. */
+/** Milliseconds that the rows below the prices wait for them. */
 const PATIENCE = 1500;
 
 /**

@@ -101,7 +101,7 @@ export function TouchableIconFont({
   ...rest
 }: TouchableIconFontProps) {
   const { appColor } = useUserInterfaceStyle();
-  // A question mark never stands out more than what it explains.
+  // Question marks are less prominent than the things they explain.
   const usual = name === 'Question' ? appColor.text_supplementary : undefined;
   return (
     <SubTouchableOpacity

@@ -7,7 +7,7 @@ const [SHOW, HIDE] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** For what opens above a keyboard that is open already. */
+/** For views that open while the keyboard is already open. */
 const getHeight = () => (Keyboard.isVisible() && Keyboard.metrics()?.height) || 0;
 
 /** Height of the screen that the keyboard covers. 0 while it is closed. */

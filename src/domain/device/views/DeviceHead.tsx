@@ -41,7 +41,7 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
         </SubText>
         {AppConfig.IS_NEED_DEVICE_HEALTH && commStatus !== DeviceStatus.NO_NETWORK && (
           <DeviceHomeHealthView
-            // Nobody knows yet how a device without a status is.
+            // The health of a device without a status is unknown.
             healthStatus={commStatus === DeviceStatus.ALL ? null : healthStatus}
             onAlarmPress={onAlarmPress}
           />

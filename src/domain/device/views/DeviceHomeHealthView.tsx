@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   touch: { minHeight: TOUCH_SIZE, justifyContent: 'center', flexShrink: 1 },
   chip: {
     minHeight: 32,
-    // As wide for all states, so that the question mark stays in place.
+    // All states have the same width, so that the question mark stays in place.
     minWidth: 112,
     paddingHorizontal: space.m,
     paddingVertical: space.xs,

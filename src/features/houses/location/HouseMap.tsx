@@ -130,7 +130,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
       )}
       {state === 'loading' && <NoCardView isLoading style={[StyleSheet.absoluteFill, styles.loading]} />}
       {onPress ? (
-        // A map that has failed leaves the tap to its "Reload".
+        // A failed map needs the taps for its "Reload".
         !isFailed && (
           <SubTouchableOpacity
             aria-label={i18nt('nmi_7')}

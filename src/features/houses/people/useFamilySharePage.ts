@@ -77,7 +77,7 @@ export function useFamilySharePage(houseId: HouseId) {
   const members = useShares(houseId, MemberKeyType.MEMBER.key);
   const businesses = useShares(houseId, MemberKeyType.BUSINESS.key);
 
-  // The creator stands first, and would push the others down.
+  // The creator comes first, so the others would move down.
   const isLoading = detail.state === 'loading' || members.answer.state === 'loading';
   const { data, state, refresh, retry } = members.answer;
   const others = [businesses.answer, house, detail];

@@ -17,7 +17,7 @@ import { type Result, success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 
-/** Milliseconds. A finger on the slider passes more points than anybody could tell apart on the roof. */
+/** Milliseconds between two colourings while a finger moves the slider. */
 const COLOUR_EVERY = 60;
 
 interface Shown {

@@ -65,7 +65,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
     if (!('device' in outcome)) return outcome.end === 'refused';
     const { deviceSn, devicePassword, deviceId } = outcome.device;
     const isFromAdd = outcome.end === 'added';
-    // Now, since a phone on the device's own Wi-Fi could not load it later.
+    // Load it now: a phone on the device's own Wi-Fi could not do it later.
     if (isFromAdd) void dispatch(refreshHouseDevices(houseId, silent));
     const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: !isFromAdd });
     const canSetUp = config?.isSuccess && config.data.isCanConfig && config.data.isSupportInArea;

@@ -68,7 +68,7 @@ export function useDeviceConfigBlePage() {
     const login = { deviceSn, devicePassword, ssid: wifiSsid, password: wifiPassword };
     const ended = await operation.run({ ...login, isNeedChangeAuth });
     if (checkDeviceIsGivenNetworkByCode(ended.result)) dispatch(markConnecting(deviceSn));
-    // Also if the page was closed meanwhile: the device has done what the user agreed to.
+    // Even if the page was closed meanwhile: the device has done what the user agreed to.
     if (checkIsSuccessByCode(ended.result) && (operateType === AUTH || isNeedChangeAuth))
       void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
     // Keep the result if people have already stopped waiting.

@@ -80,7 +80,7 @@ export function useDeviceConfigMainPage() {
       const isDone = checkDeviceConfigIsSuccessByCode(code);
       if (isDone) {
         dispatch(markConnecting(deviceSn));
-        // Also if people have left the page: the device has done what they agreed to.
+        // Even if people have left the page: the device has done what they agreed to.
         void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
       }
       setStatus(isDone ? (isOverBluetooth ? SUCCESS : VERIFY) : ERROR);

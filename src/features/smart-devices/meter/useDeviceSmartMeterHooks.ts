@@ -76,7 +76,7 @@ export function useDeviceSmartMeterHooks() {
     showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
     /** False once the service says that the clamps are not set up. */
     isConfiged: config.data?.isConfiged ?? true,
-    /** Only for people who may set the clamps. */
+    /** Only for users who may configure the clamps. */
     gotoConfig:
       houseId === null || !canEdit
         ? undefined
