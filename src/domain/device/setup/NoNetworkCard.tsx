@@ -25,6 +25,7 @@ interface NoNetworkCardProps {
 export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseId, houseName, permission } = useAppSelector(({ house }) => house);
+  const canSetUp = permission?.isEditDeviceEnable;
   const ask = useAsk(houseId);
   const here = useRoute().name as AnyRoute;
   const setUp = () => houseId !== null && setUpWifi(ask, device, { houseId, houseName }, here);
@@ -36,12 +37,10 @@ export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
         <View style={styles.texts}>
           <SubText preset="headline">{i18nt('own_no_network')}</SubText>
           {isNamed && <SubText preset="caption">{`${parseDeviceShownName(device)} · ${serial}`}</SubText>}
-          <SubText preset="note">{i18nt('add_device_net_config_2')}</SubText>
+          {canSetUp && <SubText preset="note">{i18nt('add_device_net_config_2')}</SubText>}
         </View>
       </View>
-      {permission?.isEditDeviceEnable && (
-        <SubmitButton title={i18nt('add_device_net_config_8')} onPress={setUp} />
-      )}
+      {canSetUp && <SubmitButton title={i18nt('add_device_net_config_8')} onPress={setUp} />}
     </Card>
   );
 }
