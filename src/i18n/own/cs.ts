@@ -6,6 +6,8 @@ export const ownCs: OwnTable = {
   own_house_made_before:
     'Domácnost byla vytvořena už při prvním pokusu. Zkontrolujte zde, co jste od té doby změnili.',
   own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího vlastníka se nic nemění.',
+  own_share_role_everywhere:
+    'Role platí pro všechny domácnosti, které sdílíte se stejnou osobou nebo firmou.',
   own_map_locate: 'Kde jsem?',
   own_map_satellite: 'Satelitní mapa',
   own_map_zoom_in: 'Přiblížit',

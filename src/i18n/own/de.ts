@@ -6,6 +6,8 @@ export const ownDe: OwnTable = {
   own_house_made_before:
     'Ihre Anlage wurde schon beim ersten Versuch hinzugefügt. Bitte prüfen Sie hier, was Sie seitdem geändert haben.',
   own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für ihren Eigentümer ändert sich nichts.',
+  own_share_role_everywhere:
+    'Die Rolle gilt für alle Anlagen, die Sie mit derselben Person oder demselben Unternehmen teilen.',
   own_map_locate: 'Wo bin ich?',
   own_map_satellite: 'Satellitenansicht',
   own_map_zoom_in: 'Vergrößern',

@@ -6,6 +6,8 @@ export const ownEs: OwnTable = {
   own_house_made_before:
     'La casa ya se había creado en el primer intento. Comprueba aquí lo que has cambiado desde entonces.',
   own_house_leave: 'Dejarás de ver esta casa. Para su propietario no cambia nada.',
+  own_share_role_everywhere:
+    'El rol se aplica a todas las casas que compartes con la misma persona o empresa.',
   own_map_locate: '¿Dónde estoy?',
   own_map_satellite: 'Vista de satélite',
   own_map_zoom_in: 'Acercar',

@@ -6,6 +6,7 @@ export const ownIt: OwnTable = {
   own_house_made_before:
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
   own_house_leave: 'Non vedrai più questa casa. Per il proprietario non cambia nulla.',
+  own_share_role_everywhere: 'Il ruolo vale per tutte le case che condividi con la stessa persona o azienda.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',
   own_map_zoom_in: 'Ingrandisci',

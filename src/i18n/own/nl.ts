@@ -6,6 +6,8 @@ export const ownNl: OwnTable = {
   own_house_made_before:
     'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
   own_house_leave: 'U ziet deze woning dan niet meer. Voor de eigenaar verandert er niets.',
+  own_share_role_everywhere:
+    'De rol geldt voor alle woningen die u met dezelfde persoon of hetzelfde bedrijf deelt.',
   own_map_locate: 'Waar ben ik?',
   own_map_satellite: 'Satellietweergave',
   own_map_zoom_in: 'Inzoomen',

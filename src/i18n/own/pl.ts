@@ -6,6 +6,8 @@ export const ownPl: OwnTable = {
   own_house_made_before:
     'Dom został utworzony już przy pierwszej próbie. Sprawdź tutaj, co od tego czasu zmieniono.',
   own_house_leave: 'Ten dom nie będzie już widoczny u Ciebie. Dla właściciela nic się nie zmieni.',
+  own_share_role_everywhere:
+    'Rola obowiązuje we wszystkich domach udostępnianych tej samej osobie lub firmie.',
   own_map_locate: 'Gdzie jestem?',
   own_map_satellite: 'Widok satelitarny',
   own_map_zoom_in: 'Powiększ',

@@ -6,6 +6,8 @@ export const ownRo: OwnTable = {
   own_house_made_before:
     'Casa fusese deja creată la prima încercare. Verificați aici ce ați modificat de atunci.',
   own_house_leave: 'Nu veți mai vedea această casă. Pentru proprietar nu se schimbă nimic.',
+  own_share_role_everywhere:
+    'Rolul se aplică tuturor caselor pe care le partajați cu aceeași persoană sau firmă.',
   own_map_locate: 'Unde sunt?',
   own_map_satellite: 'Vedere din satelit',
   own_map_zoom_in: 'Mărire',

@@ -67,11 +67,10 @@ export async function setBusinessRole(
     'own_business_no_access',
   );
   const relation = found.find(({ id }) => isSame(id, businessId))?.entityRel;
-  const entityId = await send(
-    EffectActions.REQUEST_SET_BUSINESS_ROLE,
-    { businessId, entityId: relation?.id },
-    'own_business_no_access',
-  );
+  // An existing role stays: it applies to all homes that are shared with the business.
+  const entityId =
+    relation?.id ??
+    (await send(EffectActions.REQUEST_SET_BUSINESS_ROLE, { businessId }, 'own_business_no_access'));
   await bindBusinessRelation(send, { ...card, entityId });
 }
 

@@ -79,6 +79,7 @@ export function PickMemberRolePage() {
           onPress={choose(roles.ADMIN, EventNameType.MINE_SHARE_ADMIN_BTN)}
         />
       </View>
+      <SubText preset="note">{i18nt('own_share_role_everywhere')}</SubText>
     </FormPage>
   );
 }
