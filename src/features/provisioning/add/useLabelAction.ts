@@ -66,7 +66,7 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
     const { deviceSn, devicePassword, deviceId } = outcome.device;
     const isFromAdd = outcome.end === 'added';
     // Load it now: a phone on the device's own Wi-Fi could not do it later.
-    if (isFromAdd) void dispatch(refreshHouseDevices(houseId, silent));
+    void dispatch(refreshHouseDevices(houseId, silent));
     const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: !isFromAdd });
     const canSetUp = config?.isSuccess && config.data.isCanConfig && config.data.isSupportInArea;
     if (!config) return false;
