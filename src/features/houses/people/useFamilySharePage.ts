@@ -105,8 +105,9 @@ export function useFamilySharePage(houseId: HouseId) {
     async toggleProtection() {
       const isOpen = !isProtected;
       const request = { houseId, isOpen, isShowLoading: true, ...withFailureTold };
-      const answer = await ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, request);
-      if (answer?.isSuccess) house.retry();
+      await ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, request);
+      // Also after a failure: only its answer may have got lost.
+      house.retry();
     },
   };
 }
