@@ -14,6 +14,7 @@ import { Card, RowsCard } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
 import { CommonLoadingView } from '../../../ui/states/loading';
+import { DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { ValueText } from '../../../ui/text/ValueText';
@@ -25,6 +26,8 @@ type Settings = ReturnType<typeof useMicroStorageSetting>;
 export function MicroStorageSettingPage() {
   const page = useMicroStorageSetting();
   const isOld = [page.state, page.linkState].some((state) => state === 'failed' || state === 'stale');
+  // The linked devices would push the rows below them down.
+  const areLinksComing = page.linkState === 'loading' && page.linkedDeviceList.length === 0;
   return (
     <PageView refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}>
       <EmergencyPowerBar {...page} />
@@ -39,22 +42,26 @@ export function MicroStorageSettingPage() {
           />
         ))}
       </Card>
-      <RowsCard>
-        {[
-          page.gotoNetworkSettingsPage && (
-            <MenuCellView
-              leftTitle={i18nt('device_network_settings_0')}
-              onPress={page.gotoNetworkSettingsPage}
-            />
-          ),
-          page.gotoProtocolManagement && (
-            <MenuCellView
-              leftTitle={i18nt('device_micro_storage_72')}
-              onPress={page.gotoProtocolManagement}
-            />
-          ),
-        ]}
-      </RowsCard>
+      {areLinksComing ? (
+        <DefaultPageLoading />
+      ) : (
+        <RowsCard>
+          {[
+            page.gotoNetworkSettingsPage && (
+              <MenuCellView
+                leftTitle={i18nt('device_network_settings_0')}
+                onPress={page.gotoNetworkSettingsPage}
+              />
+            ),
+            page.gotoProtocolManagement && (
+              <MenuCellView
+                leftTitle={i18nt('device_micro_storage_72')}
+                onPress={page.gotoProtocolManagement}
+              />
+            ),
+          ]}
+        </RowsCard>
+      )}
       {isOld && <StaleLine onRetry={page.refresh} />}
     </PageView>
   );
