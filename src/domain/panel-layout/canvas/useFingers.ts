@@ -3,7 +3,7 @@ import type { GestureResponderEvent, View, ViewProps } from 'react-native';
 import { DEFAULT_COMPONENT_SIZE } from '../model';
 import type { CameraControl } from './CameraControl';
 import { follow, type Grip, toPlan, zoom } from './camera';
-import type { Point } from './geometry';
+import { getDistance, type Point } from './geometry';
 import { continueGesture, type Gesture } from './gestures';
 
 /** Milliseconds after which a resting finger picks up what is under it. */
@@ -37,7 +37,9 @@ export function useFingers(
   const latest = useRef(touches);
   latest.current = touches;
   const touch = useRef({
-    corner: { x: 0, y: 0 },
+    area: { x: 0, y: 0, width: 0, height: 0 },
+    /** Fingers that began on the plan. Those of a hand that holds the phone may rest beside it. */
+    fingers: [] as string[],
     grip: { x: 0, y: 0, apart: 0 },
     first: { x: 0, y: 0 },
     time: 0,
@@ -49,12 +51,14 @@ export function useFingers(
   }).current;
   useEffect(() => () => clearTimeout(touch.resting), [touch]);
 
-  const getCorner = () => frame.current?.getBoundingClientRect() ?? { x: 0, y: 0 };
-  const read = ({ nativeEvent: { touches: fingers, pageX, pageY } }: GestureResponderEvent): Grip => {
-    const [a = { pageX, pageY }, b = a] = fingers;
+  const getArea = () => frame.current!.getBoundingClientRect();
+  const read = ({ nativeEvent }: GestureResponderEvent): Grip => {
+    const fingers = nativeEvent.touches.filter(({ identifier }) => touch.fingers.includes(identifier));
+    const [a, b = a] = touch.gesture === 'carry' ? fingers.slice(0, 1) : fingers;
+    if (!a || !b) return touch.grip;
     return {
-      x: (a.pageX + b.pageX) / 2 - touch.corner.x,
-      y: (a.pageY + b.pageY) / 2 - touch.corner.y,
+      x: (a.pageX + b.pageX) / 2 - touch.area.x,
+      y: (a.pageY + b.pageY) / 2 - touch.area.y,
       apart: Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY),
     };
   };
@@ -69,35 +73,48 @@ export function useFingers(
   const lift = () => {
     if (touch.gesture === 'press' && latest.current.onLift?.(...getPlace())) touch.gesture = 'lift';
   };
+  const advance = (grip: Grip) => {
+    const next = continueGesture(touch.gesture, touch.first, grip);
+    if (touch.gesture === 'lift' && next === 'look') latest.current.onPutBack?.();
+    Object.assign(touch, { grip, gesture: next });
+  };
+  /** Starts measuring anew, because the middle jumps when a finger comes or goes. */
+  const takeHold = (event: GestureResponderEvent) => {
+    const grip = read(event);
+    Object.assign(touch, { first: grip, time: performance.now(), speed: { x: 0, y: 0 } });
+    advance(grip);
+  };
 
   const fingers: ViewProps = {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
-    onResponderGrant(event) {
+    onResponderGrant() {
       control.stop();
-      touch.corner = getCorner();
-      const grip = read(event);
-      const gesture = continueGesture('press', grip, grip);
-      const still = { speed: { x: 0, y: 0 }, way: { x: 0, y: 0 } };
-      Object.assign(touch, { grip, first: grip, gesture, time: performance.now(), ...still });
+      Object.assign(touch, { area: getArea(), fingers: [], gesture: 'press', way: { x: 0, y: 0 } });
       touch.resting = setTimeout(lift, HOLD);
+    },
+    onResponderStart(event) {
+      for (const { identifier, pageX, pageY } of event.nativeEvent.changedTouches)
+        if (getDistance(touch.area, { x: pageX, y: pageY }) === 0) touch.fingers.push(identifier);
+      takeHold(event);
     },
     onResponderMove(event) {
       const from = touch.grip;
-      const to = read(event);
-      touch.grip = to;
-      touch.gesture = continueGesture(touch.gesture, touch.first, to);
-      const isMoving = touch.gesture === 'look' || touch.gesture === 'carry';
-      // The middle jumps when a second finger comes or goes. Do not move the plan then.
-      if (!isMoving || from.apart > 0 !== to.apart > 0) return;
-      if (touch.gesture === 'carry') {
+      advance(read(event));
+      const { gesture, grip: to, way } = touch;
+      if (gesture === 'carry') {
         const { scale } = control.camera;
-        touch.way = { x: touch.way.x + (to.x - from.x) / scale, y: touch.way.y + (to.y - from.y) / scale };
+        touch.way = { x: way.x + (to.x - from.x) / scale, y: way.y + (to.y - from.y) / scale };
         latest.current.onCarry?.(touch.way);
-        return;
+      } else if (gesture === 'look') {
+        measureSpeed(from, to, performance.now());
+        control.move(follow(control.camera, from, to, control.leastScale));
       }
-      measureSpeed(from, to, performance.now());
-      control.move(follow(control.camera, from, to, control.leastScale));
+    },
+    onResponderEnd(event) {
+      const { touches: left } = event.nativeEvent;
+      touch.fingers = touch.fingers.filter((id) => left.some(({ identifier }) => identifier === id));
+      if (touch.fingers.length > 0) takeHold(event);
     },
     onResponderRelease() {
       clearTimeout(touch.resting);
@@ -118,7 +135,7 @@ export function useFingers(
   /** The mouse wheel zooms in browsers. */
   const wheel = {
     onWheel({ deltaY, clientX, clientY }: WheelEvent) {
-      const corner = getCorner();
+      const corner = getArea();
       const around = { x: clientX - corner.x, y: clientY - corner.y };
       control.move(zoom(control.camera, Math.exp(-deltaY / 400), around, control.leastScale));
       clearTimeout(touch.zooming);
