@@ -18,7 +18,7 @@ async function openRoof(page: Page, cloud: Cloud) {
 /** Moves two fingers apart. */
 async function spread(page: Page, { x, y }: { x: number; y: number }) {
   const touch = await page.context().newCDPSession(page);
-  for (const apart of [60, 80, 100, 120, 140, 160]) {
+  for (const apart of [60, 75, 90, 105, 120]) {
     const touchPoints = [-1, 1].map((side) => ({ x: x + (side * apart) / 2, y, id: side + 1 }));
     await touch.send('Input.dispatchTouchEvent', {
       type: apart === 60 ? 'touchStart' : 'touchMove',
