@@ -21,10 +21,7 @@ export function EmergencyElectricityPage() {
   const navigation = useNavigation();
   const assets = useAssets();
   return (
-    <PageView
-      footer={<SubmitButton title={i18nt('confirm')} onPress={() => navigation.goBack()} />}
-      style={styles.page}
-    >
+    <PageView footer={<SubmitButton title={i18nt('confirm')} onPress={() => navigation.goBack()} />}>
       <SubText preset="title" role="heading">
         {i18nt('device_micro_storage_21')}
       </SubText>
@@ -46,7 +43,6 @@ export function EmergencyElectricityPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 0 },
   step: { gap: space.m },
   row: { flexDirection: 'row', gap: space.m },
   number: {
