@@ -37,6 +37,7 @@ export function TabBar({ selectedIndex, onPress }: TabBarProps) {
             role="tab"
             aria-selected={isSelected}
             interval={0}
+            isSingleTapOnly
             activeOpacity={0.7}
             onPress={() => onPress(name)}
             style={[styles.tab, !isTablet && styles.share]}

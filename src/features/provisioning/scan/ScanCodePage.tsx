@@ -83,7 +83,7 @@ interface ActionProps {
   onPress(): void;
 }
 const Action = ({ icon, text, isOn, onPress }: ActionProps) => (
-  <SubTouchableOpacity onPress={onPress} aria-pressed={isOn} style={styles.action}>
+  <SubTouchableOpacity isSingleTapOnly onPress={onPress} aria-pressed={isOn} style={styles.action}>
     <View style={[styles.disc, isOn && styles.discOn]}>
       <Icon name={icon} color={isOn ? '#1F252C' : WHITE} />
     </View>
