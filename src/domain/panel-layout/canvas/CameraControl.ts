@@ -30,6 +30,8 @@ export class CameraControl {
   /** View to apply again when the frame changes its size. Null once people have moved the plan. */
   private view: View | null = null;
   private animation = 0;
+  /** True after a throw, until the plan stops. */
+  isSliding = false;
 
   constructor(private readonly show: (shot: Shot) => void) {}
 
@@ -72,10 +74,12 @@ export class CameraControl {
   }
 
   private rest(): void {
+    this.isSliding = false;
     this.set(this.camera, true);
   }
 
   stop(): void {
+    this.isSliding = false;
     cancelAnimationFrame(this.animation);
   }
 
@@ -146,6 +150,7 @@ export class CameraControl {
         ? null
         : { ...from, x: from.x + speed.x * way, y: from.y + speed.y * way };
     });
+    this.isSliding = true;
   }
 
   /** Keeps the middle of the view when the frame changes its size. */

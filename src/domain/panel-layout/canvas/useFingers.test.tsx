@@ -57,6 +57,7 @@ test('a thumb that rests beside the plan neither zooms it nor prevents taps', ()
   touch(thumb, ['a', 150, 300]);
   expect(control.camera).toEqual({ x: x - 50, y, scale: 1 });
   touch(thumb);
+  jest.advanceTimersByTime(2000);
   touch(thumb, ['a', 200, 300]);
   touch(thumb);
   expect(touches.onTap).toHaveBeenCalledTimes(1);
@@ -85,4 +86,23 @@ test('a second finger puts back what the first has picked up, and zooms', () => 
   touch(['b', 350, 300]);
   touch();
   expect(touches.onTap).not.toHaveBeenCalled();
+});
+
+test('a touch that stops the sliding plan selects nothing', () => {
+  const { touches, touch } = createHand();
+  for (const x of [200, 180, 160, 140]) {
+    touch(['a', x, 300]);
+    jest.advanceTimersByTime(16);
+  }
+  touch();
+  const tap = () => {
+    touch(['a', 200, 300]);
+    touch();
+  };
+  jest.advanceTimersByTime(50);
+  tap();
+  expect(touches.onTap).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(100);
+  tap();
+  expect(touches.onTap).toHaveBeenCalledTimes(1);
 });

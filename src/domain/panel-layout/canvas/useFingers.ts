@@ -89,8 +89,10 @@ export function useFingers(
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
     onResponderGrant() {
+      // A touch that stops the sliding plan is no tap: people did not choose what lies under it.
+      const gesture = control.isSliding ? 'look' : 'press';
       control.stop();
-      Object.assign(touch, { area: getArea(), fingers: [], gesture: 'press', way: { x: 0, y: 0 } });
+      Object.assign(touch, { area: getArea(), fingers: [], gesture, way: { x: 0, y: 0 } });
       touch.resting = setTimeout(lift, HOLD);
     },
     onResponderStart(event) {
@@ -123,7 +125,6 @@ export function useFingers(
       if (gesture === 'carry') latest.current.onDrop?.(way);
       if (gesture === 'lift') latest.current.onPutBack?.();
       if (gesture === 'press' || gesture === 'lift') latest.current.onTap(...getPlace());
-      // Also needed if this touch has stopped a sliding plan.
       control.settle();
     },
     onResponderTerminate() {
