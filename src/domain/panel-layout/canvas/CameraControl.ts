@@ -135,20 +135,24 @@ export class CameraControl {
     this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
   }
 
-  /** Lets a thrown plan slide to a stop. `speed` is in pixels per millisecond. */
+  /** Lets a thrown plan slide until it stops or reaches its edge. `speed` is in pixels per millisecond. */
   throw(speed: Point): void {
-    const from = this.camera;
+    const { camera: from, bounds, frame } = this;
     const initial = Math.hypot(speed.x, speed.y);
-    if (initial < LEAST_SPEED * 4) {
+    if (!frame || initial < LEAST_SPEED * 4) {
       this.settle();
       return;
     }
     this.animate((elapsed) => {
       const left = Math.exp(-FRICTION * elapsed);
       const way = (1 - left) / FRICTION;
-      return initial * left < LEAST_SPEED
-        ? null
-        : { ...from, x: from.x + speed.x * way, y: from.y + speed.y * way };
+      const to = keepInSight(
+        { ...from, x: from.x + speed.x * way, y: from.y + speed.y * way },
+        bounds,
+        frame,
+      );
+      const isAtEdge = elapsed > 0 && to.x === this.camera.x && to.y === this.camera.y;
+      return isAtEdge || initial * left < LEAST_SPEED ? null : to;
     });
     this.isSliding = true;
   }

@@ -23,7 +23,7 @@ export interface PhysicalLayoutProps extends PlanEvents {
    * `needReset` also returns to the starting view; otherwise zoom and position stay.
    */
   physicalPanelList: { data: SystemLayoutPanel[]; needReset: boolean };
-  /** A new list replaces the wires and discards their edits. */
+  /** A new list replaces the plan as well. */
   electricalList?: SystemLayoutLine[];
   /** Shows the wires. In the editor, taps then draw and select wires instead of groups. */
   electricalEnable?: boolean;

@@ -88,21 +88,18 @@ test('a second finger puts back what the first has picked up, and zooms', () => 
   expect(touches.onTap).not.toHaveBeenCalled();
 });
 
-test('a touch that stops the sliding plan selects nothing', () => {
+test.each([
+  ['that stops the sliding plan selects nothing', 20, 0],
+  ['after a throw to the edge of the plan is a tap', 100, 1],
+])('a touch %s', (_, step, taps) => {
   const { touches, touch } = createHand();
-  for (const x of [200, 180, 160, 140]) {
-    touch(['a', x, 300]);
+  for (const x of [0, 1, 2, 3]) {
+    touch(['a', 350 - x * step, 300]);
     jest.advanceTimersByTime(16);
   }
   touch();
-  const tap = () => {
-    touch(['a', 200, 300]);
-    touch();
-  };
   jest.advanceTimersByTime(50);
-  tap();
-  expect(touches.onTap).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(100);
-  tap();
-  expect(touches.onTap).toHaveBeenCalledTimes(1);
+  touch(['a', 200, 300]);
+  touch();
+  expect(touches.onTap).toHaveBeenCalledTimes(taps);
 });

@@ -60,11 +60,8 @@ function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLi
   const latest = useRef(plan);
   let shown = plan;
   if (source.panelList !== panelList || source.lineList !== lineList) {
-    shown = {
-      panelList: source.panelList === panelList ? plan.panelList : panelList,
-      lineList: source.lineList === lineList ? plan.lineList : lineList,
-    };
-    setSource({ panelList, lineList });
+    shown = { panelList, lineList };
+    setSource(shown);
     setPlan(shown);
   }
   latest.current = shown;
