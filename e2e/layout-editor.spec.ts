@@ -5,17 +5,11 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Grey: places without a device. */
 const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"]');
 
-/** Returns the middle of a place once the plan has stopped sliding. */
-async function findMiddle(place: Locator) {
-  await (await place.elementHandle())!.waitForElementState('stable');
-  const { x, y, width, height } = (await place.boundingBox())!;
-  return { x: x + width / 2, y: y + height / 2 };
-}
-
 /** Touches the canvas itself, whatever is drawn on top. */
 async function touch(page: Page, place: Locator) {
-  const { x, y } = await findMiddle(place);
-  await page.touchscreen.tap(x, y);
+  await expect(place).toBeVisible();
+  const { x, y, width, height } = (await place.boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
 interface Way {
@@ -28,7 +22,9 @@ interface Way {
 
 /** Swipes with one finger from the middle of a place. */
 async function swipe(page: Page, place: Locator, { right = 0, down = 0, hold = 0, end = 'touchEnd' }: Way) {
-  const { x, y } = await findMiddle(place);
+  await expect(place).toBeVisible();
+  const box = (await place.boundingBox())!;
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   const finger = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', part?: number) =>
     finger.send('Input.dispatchTouchEvent', {
@@ -38,6 +34,8 @@ async function swipe(page: Page, place: Locator, { right = 0, down = 0, hold = 0
   await send('touchStart', 0);
   await page.waitForTimeout(hold);
   for (let step = 1; step <= 8; step += 1) await send('touchMove', step / 8);
+  // Otherwise the plan would slide on, and the next touch would only stop it.
+  await page.waitForTimeout(100);
   await send(end);
 }
 /** Longer than a finger has to rest, so that a slow machine keeps up. */
