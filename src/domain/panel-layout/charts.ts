@@ -1,6 +1,6 @@
 import { PeriodType } from '../../config/enums';
 import { i18nt, type TextKey } from '../../core/i18n';
-import type { DateComponent, ZoneName } from '../../core/values/dates';
+import { addDays, type DateComponent, getZeroClockTimestamp, type ZoneName } from '../../core/values/dates';
 import { toNumber } from '../../core/values/json';
 import { type UnitLadder, UnitType } from '../../core/values/units';
 import { failure, type ReadHooks, type Result, success } from '../../store/effects';
@@ -73,14 +73,15 @@ export interface LayoutDay {
   sequenceDataList: DaySequence[];
 }
 
+/** Leaves out points of other days: the chart's time axis reaches as far as its last point. */
 export function assembleDataForPower(
   points: readonly LayoutPowerPoint[],
   sequences: readonly LayoutPowerSequence[],
-  zeroClock: number,
+  { zeroClock, nextZeroClock }: { zeroClock: number; nextZeroClock: number },
 ): LayoutDay {
   const powers = new Map(sequences.map(({ seq, powerMap }) => [seq, powerMap]));
   const measured = points.flatMap(({ dateTime, generationPower, seq }) =>
-    dateTime !== null && dateTime > zeroClock && toNumber(generationPower)
+    dateTime !== null && dateTime > zeroClock && dateTime <= nextZeroClock && toNumber(generationPower)
       ? [
           {
             x: dateTime - zeroClock,
@@ -116,7 +117,10 @@ export async function getLayoutPowerDayData({
     getPlantSystemLayoutDailyData({ plantId, year, month, day, ...hooks }),
   ]);
   if (!house.isSuccess) return failure();
-  return success(assembleDataForPower(house.data, devices.isSuccess ? devices.data : [], zeroClock));
+  const next = addDays(date, 1);
+  const nextZeroClock = getZeroClockTimestamp(next.year, next.month, next.day, timezone);
+  const sequences = devices.isSuccess ? devices.data : [];
+  return success(assembleDataForPower(house.data, sequences, { zeroClock, nextZeroClock }));
 }
 
 /** Reads the day, month or year of a bar. */
