@@ -38,6 +38,9 @@ function readDate({ year, month, day }: JsonRecord): DateComponent {
   };
 }
 
+/** A chart has a place for every year between the first and the last, so one absurd year would freeze it. */
+const isYear = (year: number) => Number.isInteger(year) && year >= 1970 && year < 2100;
+
 /** Returns all bars of a period, even those without a record. A total has one bar per recorded year. */
 export function getSlots(period: { key: string }, start: DateComponent, rows: readonly JsonRecord[]): Slot[] {
   const dated = rows.map((record) => ({ record, date: readDate(record) }));
@@ -72,7 +75,7 @@ export function getSlots(period: { key: string }, start: DateComponent, rows: re
       );
     default:
       return dated
-        .filter(({ date }) => date.year > 0)
+        .filter(({ date }) => isYear(date.year))
         .map(({ record, date }) => ({ x: date.year, date, record }))
         .sort((a, b) => a.x - b.x);
   }

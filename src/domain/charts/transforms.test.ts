@@ -134,6 +134,8 @@ describe('a house', () => {
     const records = [
       { year: 2026, useValue: 5 },
       { year: 2024, useValue: 3 },
+      { year: 0, useValue: 1 },
+      { year: 1e21, useValue: 1 },
     ];
     const { chartData, statisticsData } = read({ records }, Total, 2026, 1, 1);
     expect(chartData!['useValue']!.datas.map(({ x, value }) => [x, value])).toEqual([
