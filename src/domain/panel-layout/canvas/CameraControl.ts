@@ -1,5 +1,5 @@
 import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
-import type { Box, Point } from './geometry';
+import { type Box, getDistance, overlaps, type Point } from './geometry';
 
 /** Position of the view, and the scale for which the content is laid out. */
 export interface Shot {
@@ -96,6 +96,15 @@ export class CameraControl {
     this.animation = requestAnimationFrame(advance);
   }
 
+  private glide(to: Camera): void {
+    const from = this.camera;
+    this.animate((elapsed) => {
+      if (elapsed < GLIDE) return between(from, to, 1 - (1 - elapsed / GLIDE) ** 3);
+      this.set(to, false);
+      return null;
+    });
+  }
+
   /** Returns to the starting view at once. */
   reset(): void {
     this.view = this.start;
@@ -108,13 +117,7 @@ export class CameraControl {
   showWhole(): void {
     if (!this.frame) return;
     this.view = showAll;
-    const from = this.camera;
-    const to = showAll(this.bounds, this.frame);
-    this.animate((elapsed) => {
-      if (elapsed < GLIDE) return between(from, to, 1 - (1 - elapsed / GLIDE) ** 3);
-      this.set(to, false);
-      return null;
-    });
+    this.glide(showAll(this.bounds, this.frame));
   }
 
   /** Moves just far enough to make a part of the plan visible. */
@@ -131,8 +134,18 @@ export class CameraControl {
     const dy = inside(part.y * scale + camera.y, part.height * scale, frame.height - this.covered);
     if (!dx && !dy) return;
     this.view = null;
-    const to = { scale, x: camera.x + dx, y: camera.y + dy };
-    this.animate((elapsed) => (elapsed < GLIDE ? between(camera, to, elapsed / GLIDE) : null));
+    this.glide({ scale, x: camera.x + dx, y: camera.y + dy });
+  }
+
+  /** Reveals the nearest of several parts, unless one is visible already. */
+  revealNearest(parts: readonly Box[]): void {
+    const { frame, camera, center } = this;
+    if (!frame) return;
+    const [width, height] = [frame.width / camera.scale, frame.height / camera.scale];
+    const sight = { ...toPlan(camera, { x: 0, y: 0 }), width, height };
+    if (parts.some((part) => overlaps(part, sight))) return;
+    const [nearest] = [...parts].sort((a, b) => getDistance(a, center) - getDistance(b, center));
+    if (nearest) this.reveal(nearest);
   }
 
   /** Lets a thrown plan slide until it stops or reaches its edge. `speed` is in pixels per millisecond. */

@@ -143,7 +143,12 @@ export function usePlanEditing({
       apply('turn', edit.turnPanel(latest.current, panelId, { azimuth, dig })),
     addComponent: (asked) => apply('addPlace', edit.addCell(latest.current, asked)),
     deleteComponent: (asked) => apply('deletePlace', edit.deleteCell(latest.current, asked)),
-    deletePanelGroup: ({ panelId }) => apply('delete', edit.deletePanel(latest.current, panelId)),
+    deletePanelGroup({ panelId }) {
+      const isDeleted = apply('delete', edit.deletePanel(latest.current, panelId));
+      // An empty screen would look as if the whole roof were gone.
+      if (isDeleted) camera.current?.revealNearest(latest.current.panelList.map(getPanelBox));
+      return isDeleted;
+    },
     deleteElectricalLine: ({ lineId }) => apply('disconnect', edit.deleteLine(latest.current, lineId)),
     bindDevice: (asked) => apply('bind', edit.bind(latest.current, asked)),
     unbindDevice: (asked) => apply('unbind', edit.unbind(latest.current, asked)),
