@@ -195,6 +195,9 @@ export function usePlanEditing({
       if (panel) {
         const to = { x: Math.round(panel.x + way.x), y: Math.round(panel.y + way.y) };
         apply('move', edit.movePanel(latest.current, panel.panelId, to));
+        const moved = find(panel.panelId)!;
+        // Another group was in the way, so this one may have landed off the screen.
+        if (moved.x !== to.x || moved.y !== to.y) camera.current?.reveal(getPanelBox(moved));
       }
       setCarried(null);
     },
