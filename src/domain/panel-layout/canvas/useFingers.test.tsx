@@ -63,8 +63,9 @@ test('a thumb that rests beside the plan neither zooms it nor prevents taps', ()
   expect(touches.onTap).toHaveBeenCalledTimes(1);
 });
 
-test('a carried group follows only the finger that has picked it up', () => {
-  const { touches, touch } = createHand();
+test('a carried group follows only the finger that has picked it up, and the view can follow the group', () => {
+  const { control, touches, touch } = createHand();
+  touches.onDrop.mockImplementation(() => control.reveal({ x: 300, y: 0, width: 200, height: 100 }));
   touch(['a', 200, 300]);
   jest.advanceTimersByTime(600);
   touch(['a', 250, 300]);
@@ -73,6 +74,8 @@ test('a carried group follows only the finger that has picked it up', () => {
   touch(['b', 300, 200]);
   touch();
   expect(touches.onDrop).toHaveBeenCalledWith({ x: 60, y: 0 });
+  jest.advanceTimersByTime(1000);
+  expect(control.camera.x).toBe(-116);
 });
 
 test('a second finger puts back what the first has picked up, and zooms', () => {

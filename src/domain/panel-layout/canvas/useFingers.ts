@@ -122,10 +122,11 @@ export function useFingers(
       clearTimeout(touch.resting);
       const { gesture, grip, speed, time, way } = touch;
       if (gesture === 'look' && !grip.apart && performance.now() - time <= 60) return control.throw(speed);
+      // First, because what follows may start to move the view.
+      control.settle();
       if (gesture === 'carry') latest.current.onDrop?.(way);
       if (gesture === 'lift') latest.current.onPutBack?.();
       if (gesture === 'press' || gesture === 'lift') latest.current.onTap(...getPlace());
-      control.settle();
     },
     onResponderTerminate() {
       clearTimeout(touch.resting);
