@@ -21,6 +21,7 @@ import {
   parseWeek,
   sixDayAfterDate,
   sixDayComponentBeforeDate,
+  toSeconds,
 } from './dates';
 
 const seconds = (iso: string) => Date.parse(iso) / 1000;
@@ -85,6 +86,16 @@ test.each`
 `('fills $pattern as $in24 or $in12', ({ date, pattern, in24, in12 }) => {
   expect(parseDateComponent(date, pattern, true)).toBe(in24);
   expect(parseDateComponent(date, pattern, false)).toBe(in12);
+});
+
+test('a time that no calendar reaches counts as missing', () => {
+  expect([1_782_133_200, '1782133200', 1e21, 'soon', null].map(toSeconds)).toEqual([
+    1_782_133_200,
+    1_782_133_200,
+    null,
+    null,
+    null,
+  ]);
 });
 
 test('times of day in the 12-hour form', () => {

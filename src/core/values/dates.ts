@@ -1,6 +1,7 @@
 import { AppConfig } from '../../config/AppConfig';
 import { PeriodType } from '../../config/enums';
 import { get24HourMode, getDisplayDateFormatter } from '../settings';
+import { toNumber } from './json';
 import { DAY, findZone, HOUR, MINUTE, type OffsetAt, phoneOffset, QUARTER, type ZoneName } from './zones';
 
 export type { ZoneName };
@@ -51,6 +52,12 @@ function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
 /** The service counts seconds, the phone milliseconds: up to ten characters are seconds. */
 export const normalizeDateTime4Millisecond = <T>(time: T): T | number =>
   typeof time === 'number' && time !== 0 && String(time).length <= 10 ? time * 1000 : time;
+
+/** Reads seconds since 1970. A time that no calendar reaches counts as missing. */
+export function toSeconds(value: unknown): number | null {
+  const seconds = toNumber(value);
+  return seconds !== null && Math.abs(seconds) * 1000 < LAST_INSTANT ? seconds : null;
+}
 
 /** Returns the local time in a zone, by default the phone's. Null without a time. */
 export function parseDateTime(time?: TimeValue | null, zone?: ZoneName): ClockReading | null {

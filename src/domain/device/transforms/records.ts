@@ -1,3 +1,4 @@
+import { toSeconds } from '../../../core/values/dates';
 import { isRecord, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
 import type {
   DeviceDesireStatus,
@@ -35,7 +36,7 @@ function readRealStatus(value: unknown): DeviceRealStatus | null {
   if (!isRecord(value)) return null;
   const { collectionTime, functionCode, executeStatus, data, extend, refreshStatus } = value;
   return {
-    collectionTime: toNumber(collectionTime),
+    collectionTime: toSeconds(collectionTime),
     functionCode: toText(functionCode),
     executeStatus: toNumber(executeStatus),
     data: readCategories(data),
@@ -54,7 +55,7 @@ export function readDevicePush(value: unknown): DevicePushRecord {
   const { deviceId, collectionTime, realStatus, desireStatus } = toRecord(value);
   return {
     deviceId: toId(deviceId),
-    collectionTime: toNumber(collectionTime),
+    collectionTime: toSeconds(collectionTime),
     realStatus: readRealStatus(realStatus),
     desireStatus: readDesireStatus(desireStatus),
   };
@@ -99,7 +100,7 @@ export function readDeviceListItem(value: unknown): DeviceListItem {
     generationPower: toNumber(record['generationPower']),
     generation: toNumber(record['generation']),
     generationTotal: toNumber(record['generationTotal']),
-    collectionTime: toNumber(record['collectionTime']),
+    collectionTime: toSeconds(record['collectionTime']),
     gatewayCommunicationMode: null,
     gatewayProductId: null,
     supportControl: false,
