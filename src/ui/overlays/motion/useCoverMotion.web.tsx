@@ -34,19 +34,14 @@ export function useCoverMotion(
     if (!animations.current.length) {
       animations.current = [...move(dim, { opacity: 0 }, duration), ...move(content, FRAMES[way], duration)];
     }
-    let isHere = true;
     for (const animation of animations.current) {
       animation.updatePlaybackRate(visible ? 1 : -duration / out);
       animation.play();
     }
-    Promise.all(animations.current.map(({ finished }) => finished)).then(
-      () => isHere && moved.current(visible),
-      // Interrupted by the next animation, or unmounted.
-      () => {},
-    );
-    return () => {
-      isHere = false;
-    };
+    // On a page that stands still, browsers may never report the end of an animation that runs backwards. What has
+    // left would then lie over the page for ever.
+    const timer = setTimeout(() => moved.current(visible), (visible ? duration : out) + 50);
+    return () => clearTimeout(timer);
   }, [visible, way]);
 
   return { Moving: View, dim: { ref: dim }, content: { ref: content } };
