@@ -30,14 +30,11 @@ export function CoverModalView({ position = 'bottom', ...cover }: CoverModalView
 
 const DialogFrame = ({ children }: { children: ReactNode }) => (
   <Frame>
-    <View accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.frame]}>
+    <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
       {children}
     </View>
   </Frame>
 );
-
-// The page can be used again as soon as its cover begins to leave.
-const styles = StyleSheet.create({ frame: { pointerEvents: 'box-none' } });
 
 /** A menu below the control that opens it. `topMargin` is the lower edge of that control on the screen. */
 export const DropDownPopModalView = (
