@@ -1,4 +1,4 @@
-import { expect, openHouse, tapSliding, tapUntil, test } from './fixtures';
+import { expect, openHouse, restart, tapSliding, tapUntil, test } from './fixtures';
 
 test('reports a refused order on any page, also after a restart', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1003', 'Tea garden cabin');
@@ -11,7 +11,7 @@ test('reports a refused order on any page, also after a restart', async ({ page,
   await cloud.refuse(1);
   await page.getByRole('button', { name: 'Save' }).tap();
   await expect(page.getByText(/^6\s%$/).filter({ visible: true })).toBeVisible();
-  await page.reload();
+  await restart(page);
   const message = page.getByRole('alertdialog');
   await expect(message).toContainText(/Living room.*Back-up Electricity Settings.*Settings failed/s);
   await message.getByRole('button', { name: 'OK' }).tap();

@@ -1,4 +1,4 @@
-import { type Cloud, expect, openSignedIn, tapUntil, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, restart, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -206,7 +206,7 @@ test('protects a home even if the app was closed before the service had answered
   // The request must have arrived, because closing the app cancels it.
   await expect.poll(async () => (await takeHouses(cloud))[0]?.body).toBeTruthy();
   const isProtected = page.waitForRequest('**/auth/config*');
-  await page.reload();
+  await restart(page);
   await isProtected;
   await expect(page.getByText('Lindenhof', { exact: true })).toBeVisible();
   expect(await takeHouses(cloud)).toHaveLength(1);

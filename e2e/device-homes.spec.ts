@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, type openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openHouse, type openSignedIn, restart, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -31,7 +31,7 @@ test('leads from a device to its values and their history, and remembers both ch
   await button(page, 'Confirm').tap();
   await expect(page.getByRole('switch', { name: 'DC voltage PV1' })).toBeVisible();
 
-  await page.reload();
+  await restart(page);
   await page.getByRole('tab', { name: 'Device' }).tap();
   await button(page, /Roof south.*SN/).tap();
   await expect(button(page, 'Firmware Update')).toBeVisible();

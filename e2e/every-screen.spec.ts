@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Cloud, expect, openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, restart, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 interface Screens {
@@ -169,7 +169,7 @@ for (let walker = 0; walker < WALKERS; walker += 1) {
       const shown = await page.evaluate(() => navigationRef.getCurrentRoute()?.name);
       if (shown !== name) {
         faults[name] = [`opens ${shown ?? 'nothing'}: does it need parameters?`];
-        await page.reload();
+        await restart(page);
         await expect(page.getByRole('tab').last()).toBeVisible();
         continue;
       }

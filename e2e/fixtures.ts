@@ -125,6 +125,9 @@ export async function openHouse(
   await openSignedIn(page, cloud, username);
 }
 
+/** Starts the app anew. A dialog that has just closed may take the browser one step back, which aborts a reload. */
+export const restart = (page: Page) => expect(() => page.reload()).toPass();
+
 /** Pulls the page down with a finger to reload it. */
 export async function pull(page: Page) {
   const touch = await page.context().newCDPSession(page);

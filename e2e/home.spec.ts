@@ -1,5 +1,5 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, openSignedIn, pull, tapSliding, test } from './fixtures';
+import { type Cloud, expect, openHouse, openSignedIn, pull, restart, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -74,7 +74,7 @@ test('says that the network is lost, keeps the known values, and recovers by its
   await expect(connection(page)).toHaveText(LOST);
   await expect(page.getByText('Consumption', { exact: true })).toBeVisible();
 
-  await page.reload();
+  await restart(page);
   await page.getByRole('button', { name: 'OK' }).tap();
   await expect(connection(page)).toHaveText(LOST);
   await expect(page.getByText('Consumption', { exact: true })).toBeVisible();
@@ -88,7 +88,7 @@ test('has all its texts before those of other screens load', async ({ page, clou
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   await page.route('**/otherTexts-*', () => {});
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Daily Production')).toBeVisible();
 });
 
@@ -205,10 +205,10 @@ test('says once that texts can be larger', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   await page.evaluate(() => localStorage.removeItem('IS_NEED_SHOW_FONT_SET_TIPS'));
-  await page.reload();
+  await restart(page);
   await page.getByRole('button', { name: 'Not Needed Now' }).tap();
   await expect(page.getByRole('alertdialog')).toBeHidden();
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Daily Production')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });

@@ -1,4 +1,4 @@
-import { type Cloud, expect, openHouse, type openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openHouse, type openSignedIn, restart, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -81,7 +81,7 @@ test("returns to an interrupted set-up, and reminds people to leave the device's
 }) => {
   await setPhone(cloud, {});
   await addLogger(page, cloud, '1790001010');
-  await page.reload();
+  await restart(page);
   // Home has nothing else to show yet.
   await expect(page.getByText('No network yet')).toBeVisible();
   await button(page, 'Set Up').tap();

@@ -1,4 +1,4 @@
-import { type Cloud, expect, type openSignedIn, tapSliding, test } from './fixtures';
+import { type Cloud, expect, type openSignedIn, restart, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -104,7 +104,7 @@ test('registers a new account', async ({ page, cloud }) => {
 
   // The password is sent as typed, including spaces.
   await page.evaluate(() => localStorage.removeItem('secure.ACCESS_TOKEN'));
-  await page.reload();
+  await restart(page);
   await expect(field(page, 'Email')).toHaveValue('anna@example.org');
   await signIn(page, 'anna@example.org', ' Sunny 77 ');
   await expect(tab(page, 'Home')).toBeVisible();

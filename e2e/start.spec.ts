@@ -1,4 +1,4 @@
-import { expect, openSignedIn, tapSliding, test } from './fixtures';
+import { expect, openSignedIn, restart, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -12,12 +12,12 @@ test('lets a returning user in at once, even if no service answers', async ({ pa
   const alert = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
   await page.addLocatorHandler(alert, () => tapSliding(alert));
   await page.route('**/api/**', (route) => route.abort());
-  await page.reload();
+  await restart(page);
   await expect(home(page)).toBeVisible();
   await page.getByRole('tab', { name: 'Menu' }).tap();
   await expect(button(page, 'Profile')).toBeVisible();
   await page.unroute('**/api/**');
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Lindenweg 12').first()).toBeVisible();
 });
 
@@ -71,14 +71,14 @@ test('shows the start dialogs one at a time, each only when it is due', async ({
   await expect(page.getByRole('heading', { name: 'System Alert' })).toBeHidden();
 
   // All of them have been seen today. Only a forced upgrade comes back.
-  await page.reload();
+  await restart(page);
   await expect(home(page)).toBeVisible();
   await expect
     .poll(async () => (await cloud.requests()).filter(({ path }) => path === newest.path).length)
     .toBe(2);
   await expect(page.getByRole('dialog')).toBeHidden();
   await cloud.plan({ ...newest, body: { ...version, upgradeType: 'FORCE_UPGRADE' } });
-  await page.reload();
+  await restart(page);
   await isShown('Please update the software');
   await expect(button(page, 'Update now')).toBeVisible();
 });
@@ -137,7 +137,7 @@ test('fills the screen even if the phone was held sideways at the start', async 
   await page.goto('/');
   const fontSize = await text.evaluate((element) => getComputedStyle(element).fontSize);
   await page.setViewportSize({ width: 844, height: 390 });
-  await page.reload();
+  await restart(page);
   await text.waitFor();
   await page.setViewportSize({ width: 390, height: 844 });
   await expect(text).toHaveCSS('font-size', fontSize);
