@@ -1907,7 +1907,7 @@ export const cs: Record<TextKey, string> = {
   set_tariff_code: 'Přidat tarif elektřiny',
   setting_change_area_tip: 'Když chcete změnit region, nejdřív se odhlaste a potom ho vyberte na přihlašovací obrazovce',
   settings: 'Nastavení',
-  share_business_data1: 'Sdílet s firmami',
+  share_business_data1: 'Firmy bez vašeho souhlasu',
   share_business_data2: 'Ochrana dat domácnosti',
   share_business_data3: 'Když je ochrana zapnutá, firmy bez vašeho souhlasu domácnost nevidí. Když ji vypnete, mohou si provozní data prohlížet jen podle SN zařízení.',
   share_business_data4: 'Ukončit sdílení',

@@ -1907,7 +1907,7 @@ export const de: Record<TextKey, string> = {
   set_tariff_code: 'Stromtarif hinzufügen',
   setting_change_area_tip: 'Um die Region zu ändern, melden Sie sich bitte ab und wählen Sie die Region dann auf der Anmeldeseite',
   settings: 'Einstellungen',
-  share_business_data1: 'Mit Unternehmen teilen',
+  share_business_data1: 'Unternehmen ohne Freigabe',
   share_business_data2: 'Schutz der Anlagendaten',
   share_business_data3: 'Schützt die Daten Ihrer Anlage vor Unternehmen ohne Freigabe. Ist der Schutz ausgeschaltet, können sie die Betriebsdaten direkt über die SN der Geräte abrufen',
   share_business_data4: 'Nicht mehr teilen',

@@ -1907,7 +1907,7 @@ export const es: Record<TextKey, string> = {
   set_tariff_code: 'Añadir tarifa de luz',
   setting_change_area_tip: 'Para cambiar de región, cierra sesión y elige la región en la pantalla de inicio de sesión',
   settings: 'Ajustes',
-  share_business_data1: 'Compartir con empresas',
+  share_business_data1: 'Empresas no autorizadas',
   share_business_data2: 'Protección de los datos de la casa',
   share_business_data3: 'Impide que las empresas no autorizadas vean los datos de esta casa. Si la desactivas, podrán ver directamente sus datos de funcionamiento con el n.º de serie del dispositivo',
   share_business_data4: 'Dejar de compartir',

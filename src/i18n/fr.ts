@@ -1907,7 +1907,7 @@ export const fr: Record<TextKey, string> = {
   set_tariff_code: "Ajouter un tarif d'électricité",
   setting_change_area_tip: "Pour changer de région, déconnectez-vous d'abord, puis sélectionnez la région sur l'écran de connexion",
   settings: 'Paramètres',
-  share_business_data1: 'Partager avec une entreprise',
+  share_business_data1: 'Entreprises non autorisées',
   share_business_data2: 'Protection des données du logement',
   share_business_data3: "Cette option masque votre logement aux entreprises non autorisées. Si elle est désactivée, elles peuvent consulter directement les données de fonctionnement à l'aide du numéro de série d'un appareil.",
   share_business_data4: 'Arrêter le partage',

@@ -1907,7 +1907,7 @@ export const it: Record<TextKey, string> = {
   set_tariff_code: 'Aggiungi tariffa elettrica',
   setting_change_area_tip: "Per cambiare regione, esci dall'account e selezionala nella schermata di accesso",
   settings: 'Impostazioni',
-  share_business_data1: 'Condividi con le aziende',
+  share_business_data1: 'Aziende non autorizzate',
   share_business_data2: 'Protezione dei dati di casa',
   share_business_data3: "Protegge i dati di questa casa dalle aziende non autorizzate. Se disattivi l'opzione, queste aziende possono vedere i dati di funzionamento con il solo SN del dispositivo",
   share_business_data4: 'Interrompi condivisione',

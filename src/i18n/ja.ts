@@ -1907,7 +1907,7 @@ export const ja: Record<TextKey, string> = {
   set_tariff_code: '電気料金を追加',
   setting_change_area_tip: '地域を変更するには、いったんログアウトし、ログイン画面で地域を選択してください',
   settings: '設定',
-  share_business_data1: '事業者と共有',
+  share_business_data1: '許可していない事業者',
   share_business_data2: '家庭データの保護',
   share_business_data3: '許可していない事業者に家庭のデータを見られないようにします。オフにすると、許可していない事業者も、デバイスのシリアル番号から運転データを直接閲覧できます。',
   share_business_data4: '共有を停止',

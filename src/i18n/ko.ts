@@ -1907,7 +1907,7 @@ export const ko: Record<TextKey, string> = {
   set_tariff_code: '전기 요금제 추가',
   setting_change_area_tip: '지역을 변경하려면 로그아웃한 후 로그인 화면에서 지역을 선택하십시오',
   settings: '설정',
-  share_business_data1: '업체와 공유',
+  share_business_data1: '권한이 없는 업체',
   share_business_data2: '가정 데이터 보호',
   share_business_data3: '권한이 없는 업체가 현재 가정을 보지 못하도록 제어합니다. 끄면 권한이 없는 업체도 장치 일련번호로 관련 운전 데이터를 바로 볼 수 있습니다.',
   share_business_data4: '공유 취소',

@@ -1907,7 +1907,7 @@ export const nl: Record<TextKey, string> = {
   set_tariff_code: 'Stroomtarief toevoegen',
   setting_change_area_tip: 'Wilt u de regio wijzigen? Log dan eerst uit en kies de regio op het inlogscherm.',
   settings: 'Instellingen',
-  share_business_data1: 'Delen met bedrijven',
+  share_business_data1: 'Bedrijven zonder toestemming',
   share_business_data2: 'Woninggegevens beschermen',
   share_business_data3: 'Schermt deze woning af voor bedrijven zonder toestemming. Als dit uitstaat, kunnen zij met het serienummer van een apparaat direct de bijbehorende gegevens bekijken.',
   share_business_data4: 'Delen stoppen',

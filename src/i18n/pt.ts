@@ -1907,7 +1907,7 @@ export const pt: Record<TextKey, string> = {
   set_tariff_code: 'Adicionar tarifa de energia',
   setting_change_area_tip: 'Para mudar a região, saia da conta e selecione a nova região na tela de login',
   settings: 'Configurações',
-  share_business_data1: 'Compartilhar com empresas',
+  share_business_data1: 'Empresas não autorizadas',
   share_business_data2: 'Proteção dos dados da casa',
   share_business_data3: 'Impede que empresas não autorizadas vejam os dados desta casa. Se estiver desativada, elas podem ver os dados de operação diretamente pelo SN do dispositivo.',
   share_business_data4: 'Cancelar compartilhamento',

@@ -1907,7 +1907,7 @@ export const ro: Record<TextKey, string> = {
   set_tariff_code: 'Adăugare tarif de energie',
   setting_change_area_tip: 'Pentru a schimba regiunea, ieșiți din cont, apoi selectați regiunea în ecranul de autentificare',
   settings: 'Setări',
-  share_business_data1: 'Partajați cu firme',
+  share_business_data1: 'Firme neautorizate',
   share_business_data2: 'Protecția datelor casei',
   share_business_data3: 'Ascunde această casă de firmele neautorizate. Dacă dezactivați protecția, ele pot vedea direct datele de funcționare, cu numărul de serie al dispozitivului',
   share_business_data4: 'Opriți partajarea',

@@ -1907,7 +1907,7 @@ export const uk: Record<TextKey, string> = {
   set_tariff_code: 'Додати тариф',
   setting_change_area_tip: 'Щоб змінити регіон, вийдіть з облікового запису та виберіть його на екрані входу',
   settings: 'Налаштування',
-  share_business_data1: 'Поділитися з компанією',
+  share_business_data1: 'Компанії без дозволу',
   share_business_data2: 'Захист даних дому',
   share_business_data3: 'Обмежує доступ компаній, яким ви не дали дозволу. Якщо вимкнути, вони зможуть переглядати робочі дані вашого дому за серійним номером пристрою',
   share_business_data4: 'Закрити доступ',

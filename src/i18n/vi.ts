@@ -1907,7 +1907,7 @@ export const vi: Record<TextKey, string> = {
   set_tariff_code: 'Thêm biểu giá điện',
   setting_change_area_tip: 'Để đổi khu vực, vui lòng đăng xuất trước, rồi chọn khu vực trên màn hình đăng nhập',
   settings: 'Cài đặt',
-  share_business_data1: 'Chia sẻ với doanh nghiệp',
+  share_business_data1: 'Doanh nghiệp chưa được cấp quyền',
   share_business_data2: 'Bảo vệ dữ liệu nhà',
   share_business_data3: 'Ngăn doanh nghiệp chưa được cấp quyền xem dữ liệu của nhà này. Khi tắt, các doanh nghiệp đó có thể xem trực tiếp dữ liệu vận hành qua số sê-ri thiết bị.',
   share_business_data4: 'Hủy chia sẻ',

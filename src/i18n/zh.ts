@@ -1907,7 +1907,7 @@ export const zh: Record<TextKey, string> = {
   set_tariff_code: '添加电价',
   setting_change_area_tip: '如需更改地区，请先退出登录，再在登录页面选择地区',
   settings: '设置',
-  share_business_data1: '共享给商家',
+  share_business_data1: '未授权商家',
   share_business_data2: '家庭数据保护',
   share_business_data3: '防止未授权商家查看当前家庭的数据。关闭后，未授权商家可直接通过设备序列号查看相关运行数据。',
   share_business_data4: '取消共享',

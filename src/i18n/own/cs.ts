@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownCs: OwnTable = {
   own_house_unprotected:
     'Domácnost je vytvořená, ale zatím není chráněná: firmy, které znají sériové číslo některého zařízení, by ji mohly vidět.',
+  own_protection_on: 'Data domácnosti vidí jen firmy, se kterými ji sdílíte',
+  own_protection_off: 'Data domácnosti může vidět každá firma, která zná sériové číslo některého zařízení',
   own_house_made_before:
     'Domácnost byla vytvořena už při prvním pokusu. Zkontrolujte zde, co jste od té doby změnili.',
   own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího vlastníka se nic nemění.',

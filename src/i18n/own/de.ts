@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownDe: OwnTable = {
   own_house_unprotected:
     'Ihre Anlage wurde hinzugefügt, ist aber noch nicht geschützt: Unternehmen, die die Seriennummer eines Geräts kennen, könnten sie sehen.',
+  own_protection_on: 'Nur Unternehmen, mit denen Sie diese Anlage teilen, können die Daten sehen',
+  own_protection_off: 'Jedes Unternehmen, das die Seriennummer eines Geräts kennt, kann die Daten sehen',
   own_house_made_before:
     'Ihre Anlage wurde schon beim ersten Versuch hinzugefügt. Bitte prüfen Sie hier, was Sie seitdem geändert haben.',
   own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für ihren Eigentümer ändert sich nichts.',

@@ -2,6 +2,8 @@
 export const ownEn = {
   own_house_unprotected:
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',
+  own_protection_on: 'Only businesses that you share this home with can see its data',
+  own_protection_off: 'Any business that knows the serial number of a device can see its data',
   own_house_made_before:
     'Your home was already created on the first try. Please check here what you have changed since then.',
   own_house_leave: 'You will no longer see this home. For its owner, nothing changes.',

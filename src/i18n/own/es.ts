@@ -3,6 +3,9 @@ import type { OwnTable } from './en';
 export const ownEs: OwnTable = {
   own_house_unprotected:
     'La casa se ha creado, pero aún no está protegida: las empresas que conozcan el número de serie de un dispositivo podrían verla.',
+  own_protection_on: 'Solo las empresas con las que compartes esta casa pueden ver sus datos',
+  own_protection_off:
+    'Cualquier empresa que conozca el número de serie de un dispositivo puede ver los datos de la casa',
   own_house_made_before:
     'La casa ya se había creado en el primer intento. Comprueba aquí lo que has cambiado desde entonces.',
   own_house_leave: 'Dejarás de ver esta casa. Para su propietario no cambia nada.',

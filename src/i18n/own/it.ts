@@ -3,6 +3,9 @@ import type { OwnTable } from './en';
 export const ownIt: OwnTable = {
   own_house_unprotected:
     'La casa è stata creata, ma non è ancora protetta: le aziende che conoscono il numero di serie di un dispositivo potrebbero vederla.',
+  own_protection_on: 'Solo le aziende con cui condividi questa casa possono vederne i dati',
+  own_protection_off:
+    'Qualsiasi azienda che conosce il numero di serie di un dispositivo può vedere i dati della casa',
   own_house_made_before:
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
   own_house_leave: 'Non vedrai più questa casa. Per il proprietario non cambia nulla.',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownJa: OwnTable = {
   own_house_unprotected:
     '家庭を作成しましたが、まだ保護されていません。デバイスのシリアル番号を知っている事業者に表示される可能性があります。',
+  own_protection_on: 'この家庭のデータを見られるのは、共有している事業者だけです',
+  own_protection_off: 'デバイスのシリアル番号を知っている事業者は、この家庭のデータを見られます',
   own_house_made_before:
     '最初の操作で家庭はすでに作成されていました。その後に変更した内容をここで確認してください。',
   own_house_leave: 'この家庭は表示されなくなります。所有者への影響はありません。',

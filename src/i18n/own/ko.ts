@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownKo: OwnTable = {
   own_house_unprotected:
     '가정을 등록했지만 아직 보호되지 않았습니다. 장치의 일련번호를 아는 업체가 이 가정을 볼 수 있습니다.',
+  own_protection_on: '이 가정을 공유한 업체만 데이터를 볼 수 있습니다',
+  own_protection_off: '장치의 일련번호를 아는 업체라면 어디든 이 가정의 데이터를 볼 수 있습니다',
   own_house_made_before:
     '첫 번째 시도에서 이미 가정이 등록되었습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
   own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 소유자에게는 아무것도 바뀌지 않습니다.',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownNl: OwnTable = {
   own_house_unprotected:
     'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen uw woning zien.',
+  own_protection_on: 'Alleen bedrijven waarmee u deze woning deelt, kunnen de gegevens zien',
+  own_protection_off: 'Elk bedrijf dat het serienummer van een apparaat kent, kan de gegevens zien',
   own_house_made_before:
     'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
   own_house_leave: 'U ziet deze woning dan niet meer. Voor de eigenaar verandert er niets.',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownPl: OwnTable = {
   own_house_unprotected:
     'Dom został utworzony, ale nie jest jeszcze chroniony: firmy, które znają numer seryjny urządzenia, mogą go zobaczyć.',
+  own_protection_on: 'Dane tego domu widzą tylko firmy, którym go udostępniasz',
+  own_protection_off: 'Dane tego domu może zobaczyć każda firma, która zna numer seryjny urządzenia',
   own_house_made_before:
     'Dom został utworzony już przy pierwszej próbie. Sprawdź tutaj, co od tego czasu zmieniono.',
   own_house_leave: 'Ten dom nie będzie już widoczny u Ciebie. Dla właściciela nic się nie zmieni.',

@@ -3,6 +3,9 @@ import type { OwnTable } from './en';
 export const ownRo: OwnTable = {
   own_house_unprotected:
     'Casa a fost creată, dar nu este încă protejată: firmele care cunosc numărul de serie al unui dispozitiv ar putea să o vadă.',
+  own_protection_on: 'Doar firmele cu care partajați această casă îi pot vedea datele',
+  own_protection_off:
+    'Orice firmă care cunoaște numărul de serie al unui dispozitiv poate vedea datele casei',
   own_house_made_before:
     'Casa fusese deja creată la prima încercare. Verificați aici ce ați modificat de atunci.',
   own_house_leave: 'Nu veți mai vedea această casă. Pentru proprietar nu se schimbă nimic.',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownSl: OwnTable = {
   own_house_unprotected:
     'Dom je ustvarjen, vendar še ni zaščiten: podjetja, ki poznajo serijsko številko naprave, bi ga lahko videla.',
+  own_protection_on: 'Podatke doma vidijo samo podjetja, s katerimi ga delite',
+  own_protection_off: 'Podatke doma lahko vidi vsako podjetje, ki pozna serijsko številko naprave',
   own_house_made_before:
     'Dom je bil ustvarjen že ob prvem poskusu. Tukaj preverite, kaj ste od takrat spremenili.',
   own_house_leave: 'Tega doma ne boste več videli. Za lastnika se nič ne spremeni.',

@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownSv: OwnTable = {
   own_house_unprotected:
     'Hemmet har skapats men är inte skyddat än: företag som känner till en enhets serienummer kan se det.',
+  own_protection_on: 'Bara företag som du delar hemmet med kan se dess data',
+  own_protection_off: 'Alla företag som känner till en enhets serienummer kan se hemmets data',
   own_house_made_before:
     'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
   own_house_leave: 'Du ser inte längre det här hemmet. För ägaren ändras ingenting.',

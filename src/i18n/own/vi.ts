@@ -3,6 +3,8 @@ import type { OwnTable } from './en';
 export const ownVi: OwnTable = {
   own_house_unprotected:
     'Đã tạo nhà nhưng nhà chưa được bảo vệ: doanh nghiệp biết số sê-ri của một thiết bị có thể xem được nhà này.',
+  own_protection_on: 'Chỉ doanh nghiệp được bạn chia sẻ nhà này mới xem được dữ liệu của nhà',
+  own_protection_off: 'Mọi doanh nghiệp biết số sê-ri của một thiết bị đều xem được dữ liệu của nhà này',
   own_house_made_before:
     'Nhà đã được tạo ngay từ lần thử đầu tiên. Vui lòng kiểm tra tại đây những gì bạn đã thay đổi từ đó.',
   own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với chủ nhà, không có gì thay đổi.',

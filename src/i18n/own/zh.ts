@@ -2,6 +2,8 @@ import type { OwnTextKey } from './en';
 
 export const ownZh: Record<OwnTextKey, string> = {
   own_house_unprotected: '家庭已创建，但尚未受到保护：知道设备序列号的商家可能会看到该家庭。',
+  own_protection_on: '只有您已共享该家庭的商家才能查看其数据',
+  own_protection_off: '任何知道设备序列号的商家都可以查看该家庭的数据',
   own_house_made_before: '您第一次提交时该家庭已添加成功。请在此核对您之后修改过的内容。',
   own_house_leave: '您将不再看到该家庭。该家庭的所有者不受影响。',
   own_share_role_everywhere: '该角色适用于您与同一成员或商家共享的所有家庭。',
