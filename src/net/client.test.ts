@@ -188,6 +188,12 @@ test("sends headers, query and bodies as the service expects them, and the token
   expect(seen.slice(3).map(({ headers }) => headers.authorization)).toEqual([undefined, undefined]);
 });
 
+test('no answer stays on the disk: phones obey the header, browsers the option, which adds "pragma"', async () => {
+  answer = reply(200, '{}');
+  await get({ url: '/x' });
+  expect(seen[0]?.headers).toMatchObject({ 'cache-control': 'no-store', pragma: 'no-cache' });
+});
+
 test('neither the log nor a crash record contains secrets or personal data', async () => {
   answer = reply(200, '{"access_token":"t0p","name":"Ann"}');
   await postRequest({

@@ -242,7 +242,10 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       log.host + url + (query ? `?${query}` : ''),
       {
         method: kind.method,
+        // Personal data must not stay on the disk. Browsers obey the option, phones the header.
+        cache: 'no-store',
         headers: {
+          'Cache-Control': 'no-store',
           ...getPublicHeaders(),
           ...(isRecording ? { ...type, ...header } : { ...header, ...type }),
           ...(token && { Authorization: token }),
