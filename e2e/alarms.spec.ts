@@ -27,7 +27,8 @@ test('shows what is wrong, since when and what helps, by status, level and devic
 
   await button(page, 'All Levels').tap();
   await page.getByRole('radio', { name: 'Warning' }).tap();
-  await expect(page.getByText('No Current Exceptions')).toBeVisible();
+  await expect(page.getByText('No results found')).toBeVisible();
+  await expect(page.getByText('No Current Exceptions')).toBeHidden();
 
   await page.getByRole('tab', { name: 'Historical' }).tap();
   await button(page, 'Warning').tap();

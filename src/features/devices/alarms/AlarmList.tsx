@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RefreshStateType } from '../../../config/enums';
+import { AlarmLevelType, AlarmStatusType, RefreshStateType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
 import type { DeviceListItem } from '../../../domain/device/model/records';
@@ -55,13 +55,19 @@ export function AlarmList({ filter, device, deviceList, timeZone }: AlarmListPro
       maxToRenderPerBatch={4}
       ItemSeparatorComponent={Gap}
       contentContainerStyle={styles.list}
-      emptyDataComponent={<NoAlarms refreshState={refreshState} onRetry={refresh} />}
+      emptyDataComponent={<NoAlarms filter={filter} refreshState={refreshState} onRetry={refresh} />}
     />
   );
 }
 
-function NoAlarms({ refreshState, onRetry }: { refreshState: RefreshStateType; onRetry(): void }) {
-  const { no_alarm, networkErrorImg } = useAssets();
+interface NoAlarmsProps {
+  filter: AlarmFilter;
+  refreshState: RefreshStateType;
+  onRetry(): void;
+}
+
+function NoAlarms({ filter: { status, level }, refreshState, onRetry }: NoAlarmsProps) {
+  const { no_alarm, noSearchDataImg, networkErrorImg } = useAssets();
   if (refreshState === RefreshStateType.Failure)
     return (
       <NoCardView
@@ -71,13 +77,13 @@ function NoAlarms({ refreshState, onRetry }: { refreshState: RefreshStateType; o
         onButtonPress={onRetry}
       />
     );
-  const isLoading = refreshState === RefreshStateType.HeaderRefreshing;
-  return (
-    <NoCardView
-      image={no_alarm}
-      isLoading={isLoading}
-      tips={i18nt(isLoading ? 'refresh_loading' : 'device_alarm_list_3')}
-    />
+  if (refreshState === RefreshStateType.HeaderRefreshing)
+    return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
+  // Ended alarms and those of one level do not tell whether all is well.
+  return status === AlarmStatusType.RESTORED.key || level !== AlarmLevelType.ALL.key ? (
+    <NoCardView image={noSearchDataImg} tips={i18nt('errorutils_41')} />
+  ) : (
+    <NoCardView image={no_alarm} tips={i18nt('device_alarm_list_3')} />
   );
 }
 
