@@ -2,7 +2,7 @@ import { setGlobal24HourMode } from '../../../core/settings';
 import { findNearest, findNeighbour } from '../data/points';
 import { getHalfHourAxis } from '../data/timeAxis';
 import type { ChartDataSet } from '../records';
-import { getLinePath, getMarkText, getTicks, limitSpan } from './geometry';
+import { getLinePath, getMarkText, getTicks, limitSpan, placeTicks } from './geometry';
 
 const at = (x: number, value: number | null = 1) => ({ x, y: value ?? 0, value, timeStamp: x });
 const series = (...datas: ChartDataSet['datas']): ChartDataSet => ({
@@ -40,6 +40,23 @@ test.each([
   expect(ticks).toEqual(
     ['00:00', '06:00', '12:00', '18:00', '24:00'].map((text, index) => ({ x: places[index]! * 3600, text })),
   );
+});
+
+test('an hour that clocks repeat is labelled once', () => {
+  const axis = {
+    zeroClock: Date.parse('2026-10-24T22:00:00Z') / 1000,
+    timezone: 'Europe/Berlin',
+    max: 90_000,
+  };
+  const span = { from: 0, to: axis.max };
+  const frame = { left: 30, top: 0, right: 6, width: 600, height: 100 };
+  const ticks = getTicks('line', axis, span, frame.width, 45);
+  const placed = placeTicks('line', axis, ticks, span, frame, 11);
+  expect(placed.slice(0, 3).map(({ text, x }) => [text, x / 3600])).toEqual([
+    ['00:00', 0],
+    ['02:00', 3],
+    ['04:00', 5],
+  ]);
 });
 
 // biome-ignore format: a table is read by its rows

@@ -237,6 +237,9 @@ export const getTicks = (
   labelWidth: number,
 ): Tick[] => (kind === 'line' ? getClockTicks : getSlotTicks)(axis, span, Math.max(1, width / labelWidth));
 
+/** Smallest distance between two labels. */
+const LABEL_GAP = 4;
+
 /** Places labels under the middle of their bar, or where its time begins. */
 export function placeTicks(
   kind: ChartKind,
@@ -252,9 +255,14 @@ export function placeTicks(
     text,
     at: keepInside(toPixel(span, frame.width, x + shift), text, fontSize, frame),
   }));
-  // The last label may have moved towards its neighbour. Keep it, because it is the more useful one.
-  const last = placed.at(-1);
-  return placed.filter(
-    (tick) => tick === last || last!.at - tick.at >= getTextWidth(tick.text, fontSize) + fontSize / 2,
-  );
+  // The last label may have moved towards its neighbour, and clocks that go back repeat an hour. Keep the later
+  // label, because it is the more useful one.
+  const isTouching = (tick: PlacedTick, next: PlacedTick) =>
+    next.at - tick.at < getTextWidth(tick.text + next.text, fontSize) / 2 + LABEL_GAP;
+  const kept: PlacedTick[] = [];
+  for (const tick of placed.reverse()) {
+    const next = kept.at(-1);
+    if (!next || !isTouching(tick, next)) kept.push(tick);
+  }
+  return kept.reverse();
 }
