@@ -8,7 +8,7 @@ import {
   normalizeDateTime4Millisecond,
 } from '../../core/values/dates';
 import { currencyUnitCovert } from '../../core/values/units';
-import { useCurrencyName } from '../../domain/house/currency';
+import { getShownCurrency } from '../../domain/house/currency';
 import { traitsOf } from '../../domain/house/model/kinds';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/state';
@@ -25,12 +25,10 @@ export function useReportHouse() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);
   const traits = useAppSelector(selectTraits, shallowEqual);
-  const currency = useCurrencyName(
-    useAppSelector(({ house: { info } }) => info.currency || info.cityCurrency),
-  );
+  const currency = useAppSelector(({ house: { info } }) => info.currency ?? info.cityCurrency);
   const house = useMemo((): ReportHouse | null => {
     if (houseId === null || !timezone || !traits.gridKey) return null;
-    const { unit } = currencyUnitCovert({ value: 0, currency, isConvert: false });
+    const { unit } = currencyUnitCovert({ value: 0, currency: getShownCurrency(currency), isConvert: false });
     return { houseId, timezone, currency: unit, ...traits };
   }, [houseId, timezone, traits, currency]);
 

@@ -29,9 +29,9 @@ export function SeriesName({ parameter }: { parameter: ChartParameter }) {
 export function TouchedValue({ parameter, touched }: { parameter: ChartParameter; touched: Touched }) {
   const text = useSyncExternalStore(touched.subscribe, () => {
     const { value, unit, isValid } = showValue(parameter, touched.getValue(parameter.key));
-    return isValid ? `${value} ${unit}` : '';
+    return isValid ? `${value}\n${unit}` : '';
   });
-  const [value, unit] = text.split(' ');
+  const [value, unit] = text.split('\n');
   return <ValueText preset="figureSmall" value={text ? { value, unit } : null} />;
 }
 

@@ -151,7 +151,7 @@ function nameCreator({ name, email, countryCode, phoneNumber }: JsonRecord): str
 
 function readPrice({ currency, mergeElectricPrice }: JsonRecord): HousePrice {
   const price = toText(mergeElectricPrice);
-  return { currency: toText(currency), priceOrigin: price, price: price && showDecimalPoint(price) };
+  return { currency: toText(currency) || null, priceOrigin: price, price: price && showDecimalPoint(price) };
 }
 
 function readDate(seconds: unknown): Date | null {

@@ -29,7 +29,7 @@ export function transformHouseCityData(answer: unknown): HouseCityInfo {
     id: toId(id),
     longitude: toNumber(longitude),
     latitude: toNumber(latitude),
-    currency: toText(defaultCurrency),
+    currency: toText(defaultCurrency) || null,
     timezone: toText(defaultTimezone),
   };
 }
