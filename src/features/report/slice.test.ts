@@ -4,6 +4,7 @@ import {
   askStoreChartAgain,
   reportPageSlice,
   restoreStoreChoice,
+  toggleStoreParameter,
   updateStoreChartData,
   updateStoreChoice,
   updateStoreDates,
@@ -28,6 +29,13 @@ test('the stored choice never replaces a newer one', () => {
     choice,
     isLastChoice: false,
   });
+});
+
+test('series stay hidden when the chart reloads by itself', () => {
+  const hidden = [askStoreChartAgain(), toggleStoreParameter('usePower')];
+  const loaded = updateStoreChartData({ question: '1 DAY', answer: { chartData: {} }, periodKey: 'DAY' });
+  expect(play(...hidden, askStoreChartAgain(true), loaded).hiddenKeys).toEqual(['usePower']);
+  expect(play(...hidden, askStoreChartAgain(), loaded).hiddenKeys).toEqual([]);
 });
 
 test('keeps a chart that failed to load again, and marks it as outdated until a newer one comes', () => {

@@ -26,7 +26,7 @@ export interface ReportState {
   choice?: SavedReportParameters | null;
   /** True if the selection is from an earlier session. */
   isLastChoice: boolean;
-  /** Series that are hidden until the next chart loads. */
+  /** Series that are hidden until the user loads or chooses another chart. */
   hiddenKeys: string[];
   /** Fields with data in the last shown period. */
   cloudHasDataParameterKeyInfo: { periodKey: PeriodKey; parameterKeyList: string[] } | null;
@@ -63,10 +63,14 @@ export const reportPageSlice = createSlice({
   reducers: {
     /**
      * Reloads the chart. An outdated chart stays marked as such until a newer one arrives. Without a chart the
-     * loading state shows, unless the reload is automatic (`byItself`).
+     * loading state shows, unless the reload is automatic (`byItself`). Only the user's own reloads show hidden
+     * series again.
      */
     askStoreChartAgain(state, { payload: byItself }: PayloadAction<boolean | undefined>) {
-      if (!byItself && state.chartData?.question !== state.failedQuestion) state.failedQuestion = null;
+      if (!byItself) {
+        if (state.chartData?.question !== state.failedQuestion) state.failedQuestion = null;
+        state.hiddenKeys = [];
+      }
       state.loads += 1;
     },
     /** Returns to the day of the house's last report. */
@@ -107,7 +111,6 @@ export const reportPageSlice = createSlice({
       if (chart.chartData) state.chartData = Object.freeze({ question, ...chart });
       state.failedQuestion = chart.chartData ? null : question;
       state.failedLoad = state.loads;
-      if (state.hiddenKeys.length) state.hiddenKeys = [];
       if (!parameterKeyList) return;
       // Keep the same object for equal lists, to avoid re-rendering.
       const known = state.cloudHasDataParameterKeyInfo;
