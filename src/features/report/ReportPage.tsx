@@ -75,7 +75,8 @@ function Content({
   const permission = useAppSelector(({ house }) => house.permission);
   const lastViewed = useLastViewed(report.selectedParameters);
   const openConfig = useMemo(
-    () => wayTo('FamilyInformationPage', { houseId, permission }),
+    () =>
+      permission?.isEditHouseEnable ? wayTo('FamilyInformationPage', { houseId, permission }) : undefined,
     [houseId, permission],
   );
 
