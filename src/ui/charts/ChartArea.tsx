@@ -17,8 +17,8 @@ interface ChartAreaProps extends Pick<ChartViewProps, 'onHighlightChanged' | 'ti
   kind: 'line' | 'bar';
   data: DisplayChartData;
   state: ChartState;
-  /** True if there are values, even if the user has hidden them all. */
-  isMeasured: boolean;
+  /** True if there are values, but the user wants to see none of them. */
+  isNoneChosen?: boolean;
   onRetry?(): void;
 }
 
@@ -27,7 +27,7 @@ export const ChartArea = memo(function ChartArea({
   kind,
   data,
   state,
-  isMeasured,
+  isNoneChosen,
   onRetry,
   ...touch
 }: ChartAreaProps) {
@@ -64,7 +64,7 @@ export const ChartArea = memo(function ChartArea({
               tone="quiet"
               style={[styles.text, styles.overGrid, { backgroundColor: appColor.card_bg_1 }]}
             >
-              {i18nt(isMeasured ? 'device_chart_param_5' : 'no_data')}
+              {i18nt(isNoneChosen ? 'device_chart_param_5' : 'no_data')}
             </SubText>
           )}
         </View>

@@ -88,7 +88,8 @@ export const PeriodChart = memo(function PeriodChart({
   );
   // The line about outdated values takes its height from the plot, so that nothing below the card moves.
   const room = state === 'stale' ? TOUCH_SIZE + space.m : 0;
-  const isMeasured = parameters.some(({ key }) => series?.[key] && hasValues(series[key]));
+  const isNoneChosen =
+    parameters.every(({ isHidden }) => isHidden) && Object.values(series ?? {}).some(hasValues);
   return (
     <Card style={[styles.card, isFilling && styles.filling, layout === 'screen' && styles.screen, style]}>
       {title && <SubText preset="headline">{title}</SubText>}
@@ -115,7 +116,7 @@ export const PeriodChart = memo(function PeriodChart({
           kind={kind}
           data={data}
           state={state}
-          isMeasured={isMeasured}
+          isNoneChosen={isNoneChosen}
           onRetry={onRetry}
           onHighlightChanged={touched.onHighlightChanged}
           tip={tip}

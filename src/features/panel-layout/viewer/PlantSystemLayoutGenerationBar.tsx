@@ -118,7 +118,6 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
             kind={isDay ? 'line' : 'bar'}
             data={data}
             state={state}
-            isMeasured={Boolean(series && Object.keys(series).length)}
             onRetry={onRetry}
             onHighlightChanged={follow}
           />

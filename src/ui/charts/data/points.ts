@@ -45,11 +45,14 @@ export function findNeighbour(dataSets: Points[], x: number, direction: 1 | -1):
   return neighbour;
 }
 
-/** Returns the newest point with a value. */
-export function findNewest(dataSets: Points[]): ChartPoint | undefined {
+/** Returns the newest point with a value, in the whole chart or in a part of it. */
+export function findNewest(
+  dataSets: Points[],
+  { from, to } = { from: Number.NEGATIVE_INFINITY, to: Number.POSITIVE_INFINITY },
+): ChartPoint | undefined {
   let newest: ChartPoint | undefined;
   for (const { datas } of dataSets) {
-    const point = datas.findLast(isMeasured);
+    const point = datas.findLast((each) => each.x >= from && each.x <= to && isMeasured(each));
     if (point && (!newest || point.x > newest.x)) newest = point;
   }
   return newest;

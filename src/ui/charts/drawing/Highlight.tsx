@@ -20,6 +20,12 @@ interface HighlightProps extends ChartViewProps {
   onMove?(by: number, at: number, shift: number): void;
 }
 
+const isSameTime = (one?: ChartPoint, other?: ChartPoint) =>
+  one !== undefined && one.x === other?.x && one.timeStamp === other.timeStamp;
+
+/** Reported while the visible part has no values. */
+const NO_POINT: ChartPoint = { x: Number.NaN, y: 0, value: null, timeStamp: '' };
+
 /** Handles touches and reports the touched point. While a finger moves, only the mark re-renders. */
 export function Highlight({ ref, ...props }: HighlightProps) {
   const { kind, dataSets, xAxisConfig, periodType, defaultHighlightable, onHighlightChanged } = props;
@@ -27,7 +33,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
   const { left, width } = frame;
   const series = dataSets.datas;
   const marked = useRef<ChartPoint>(undefined);
-  /** True once the user has chosen an earlier time. Otherwise the mark stays on the newest value. */
+  /** True once the user has chosen an earlier time. Otherwise the mark stays on the newest visible value. */
   const isChosen = useRef(false);
   const drawn = useRef<MarkHandle>(null);
 
@@ -52,14 +58,16 @@ export function Highlight({ ref, ...props }: HighlightProps) {
 
   const latestMark = useRef(mark);
   latestMark.current = mark;
+  // Also while the user zooms: the values above the chart must belong to a time that it shows.
   useEffect(() => {
     const last = isChosen.current ? marked.current : undefined;
-    clearHighlight();
-    if (!defaultHighlightable) return;
     const same = last && findNearest(series, last.x);
-    isChosen.current = same !== undefined && same.timeStamp === last?.timeStamp;
-    latestMark.current(isChosen.current ? same : findNewest(series), false);
-  }, [series, defaultHighlightable, clearHighlight]);
+    isChosen.current = isSameTime(same, last) && same!.x >= span.from && same!.x <= span.to;
+    const next = isChosen.current ? same : findNewest(series, span);
+    if (isSameTime(next, marked.current)) return;
+    clearHighlight();
+    if (defaultHighlightable) latestMark.current(next ?? (series.length ? NO_POINT : undefined), false);
+  }, [series, span, defaultHighlightable, clearHighlight]);
 
   const touch = useChartTouch({
     onPoint: (x) => choose(findNearest(series, span.from + ((x - left) / width) * (span.to - span.from))),

@@ -62,8 +62,8 @@ export function Mark({ ref, kind, span, ticks, frame, fontSize, ...chart }: Mark
   );
 
   const { left, top, right, width, height } = frame;
-  const x = point ? toPixel(span, width, point.x) : -1;
-  if (!point || x < 0 || x > width) return null;
+  const x = toPixel(span, width, point?.x ?? Number.NaN);
+  if (!point || !(x >= 0 && x <= width)) return null;
 
   const time = getMarkText(kind, chart.xAxisConfig, point.x);
   const half = getTextWidth(time, fontSize) / 2 + GAP;

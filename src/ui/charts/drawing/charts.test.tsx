@@ -72,6 +72,19 @@ test('the mark follows the newest point until the user chooses another one', asy
   expect(highlights.at(-1)).toEqual({ x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
 });
 
+test('a zoomed chart marks a time that it shows, or none if that part has no values', async () => {
+  const span = (from: number, to: number) => ({ xAxisConfig: { min: from * HOUR, max: to * HOUR } });
+  const { highlights, redraw } = await draw({ defaultHighlightable: true });
+  const getTime = () => highlights.at(-1)?.timeStamp;
+  expect(getTime()).toBe("20 o'clock");
+  await redraw(span(5, 13));
+  expect(getTime()).toBe("12 o'clock");
+  await redraw(span(13, 15));
+  expect(getTime()).toBe('');
+  await redraw(span(0, 24));
+  expect(getTime()).toBe("20 o'clock");
+});
+
 test('the page can remove the mark', async () => {
   const ref = createRef<ChartHandle>();
   const { highlights } = await draw({ ref });
