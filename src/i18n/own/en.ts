@@ -6,7 +6,7 @@ export const ownEn = {
   own_protection_off: 'Any business that knows the serial number of a device can see its data',
   own_house_made_before:
     'Your home was already created on the first try. Please check here what you have changed since then.',
-  own_house_leave: 'You will no longer see this home. For its owner, nothing changes.',
+  own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
   own_share_role_everywhere: 'The role applies to all homes that you share with the same person or business.',
   own_map_locate: 'Where am I?',
   own_map_satellite: 'Satellite view',

@@ -9,7 +9,7 @@ export const ownFr: OwnTable = {
     "Toute entreprise qui connaît le numéro de série d'un appareil peut voir les données du logement",
   own_house_made_before:
     'Votre logement avait déjà été créé au premier essai. Vérifiez ici ce que vous avez modifié depuis.',
-  own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son propriétaire.',
+  own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son créateur.',
   own_share_role_everywhere:
     'Le rôle vaut pour tous les logements que vous partagez avec la même personne ou entreprise.',
   own_map_locate: 'Où suis-je\u00a0?',
@@ -24,8 +24,8 @@ export const ownFr: OwnTable = {
   own_layout_whole: 'Afficher tout le plan',
   own_layout_hold: 'Pour déplacer, appuyez longuement et faites glisser.',
   own_layout_no_wiring: "Aucune liaison électrique n'est encore tracée",
-  own_earlier: 'Plus tôt',
-  own_later: 'Plus tard',
+  own_earlier: 'Période précédente',
+  own_later: 'Période suivante',
   own_not_updated: "Impossible d'actualiser",
   own_no_house: "Choisissez d'abord un logement\u00a0: l'appareil y sera ajouté.",
   own_no_network: 'Sans réseau',
@@ -82,7 +82,7 @@ export const ownFr: OwnTable = {
   own_schedule_timer: 'X1X · X3X à X2X',
   own_supply_mode_preview: 'Pour comparer seulement\u00a0: rien ne change dans votre logement.',
   own_no_position: "Votre position n'a pas pu être déterminée. Veuillez réessayer.",
-  own_no_navigation_app: "Aucune application de navigation n'est installée sur cet appareil.",
+  own_no_navigation_app: "Aucune application de navigation n'est installée sur ce téléphone.",
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google Maps',

@@ -8,7 +8,7 @@ export const ownIt: OwnTable = {
     'Qualsiasi azienda che conosce il numero di serie di un dispositivo può vedere i dati della casa',
   own_house_made_before:
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
-  own_house_leave: 'Non vedrai più questa casa. Per il proprietario non cambia nulla.',
+  own_house_leave: "Non vedrai più questa casa. Per chi l'ha creata non cambia nulla.",
   own_share_role_everywhere: 'Il ruolo vale per tutte le case che condividi con la stessa persona o azienda.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',
@@ -22,8 +22,8 @@ export const ownIt: OwnTable = {
   own_layout_whole: 'Mostra tutto il layout',
   own_layout_hold: 'Per spostare, tieni premuto e trascina.',
   own_layout_no_wiring: 'Nessun collegamento elettrico ancora tracciato',
-  own_earlier: 'Prima',
-  own_later: 'Dopo',
+  own_earlier: 'Periodo precedente',
+  own_later: 'Periodo successivo',
   own_not_updated: 'Aggiornamento non riuscito',
   own_no_network: 'Senza rete',
   own_no_gateway:
@@ -77,7 +77,7 @@ export const ownIt: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Solo per confronto: nella tua casa non cambia nulla.',
   own_no_position: 'Impossibile determinare la tua posizione. Riprova.',
-  own_no_navigation_app: "Su questo dispositivo non c'è nessuna app di navigazione.",
+  own_no_navigation_app: "Su questo telefono non c'è nessuna app di navigazione.",
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google Maps',

@@ -7,7 +7,7 @@ export const ownKo: OwnTable = {
   own_protection_off: '장치의 일련번호를 아는 업체라면 어디든 이 가정의 데이터를 볼 수 있습니다',
   own_house_made_before:
     '첫 번째 시도에서 이미 가정이 등록되었습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
-  own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 소유자에게는 아무것도 바뀌지 않습니다.',
+  own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 등록자에게는 아무것도 바뀌지 않습니다.',
   own_share_role_everywhere: '이 역할은 같은 구성원이나 업체와 공유하는 모든 가정에 적용됩니다.',
   own_map_locate: '내 위치',
   own_map_satellite: '위성 지도',
@@ -73,7 +73,7 @@ export const ownKo: OwnTable = {
   own_schedule_timer: 'X1X X2X X3X',
   own_supply_mode_preview: '비교용 화면입니다. 가정의 설정은 바뀌지 않습니다.',
   own_no_position: '현재 위치를 찾을 수 없습니다. 다시 시도해 주세요.',
-  own_no_navigation_app: '이 기기에는 내비게이션 앱이 없습니다.',
+  own_no_navigation_app: '이 휴대폰에는 내비게이션 앱이 없습니다.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google 지도',

@@ -7,7 +7,7 @@ export const ownNl: OwnTable = {
   own_protection_off: 'Elk bedrijf dat het serienummer van een apparaat kent, kan de gegevens zien',
   own_house_made_before:
     'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
-  own_house_leave: 'U ziet deze woning dan niet meer. Voor de eigenaar verandert er niets.',
+  own_house_leave: 'U ziet deze woning dan niet meer. Voor de hoofdgebruiker verandert er niets.',
   own_share_role_everywhere:
     'De rol geldt voor alle woningen die u met dezelfde persoon of hetzelfde bedrijf deelt.',
   own_map_locate: 'Waar ben ik?',
@@ -77,7 +77,7 @@ export const ownNl: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Alleen ter vergelijking: er verandert niets in uw woning.',
   own_no_position: 'Uw locatie kon niet worden bepaald. Probeer het opnieuw.',
-  own_no_navigation_app: 'Er staat geen navigatie-app op dit apparaat.',
+  own_no_navigation_app: 'Er staat geen navigatie-app op deze telefoon.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google Maps',

@@ -7,7 +7,8 @@ export const ownPl: OwnTable = {
   own_protection_off: 'Dane tego domu może zobaczyć każda firma, która zna numer seryjny urządzenia',
   own_house_made_before:
     'Dom został utworzony już przy pierwszej próbie. Sprawdź tutaj, co od tego czasu zmieniono.',
-  own_house_leave: 'Ten dom nie będzie już widoczny u Ciebie. Dla właściciela nic się nie zmieni.',
+  own_house_leave:
+    'Ten dom nie będzie już widoczny u Ciebie. Dla osoby, która go utworzyła, nic się nie zmieni.',
   own_share_role_everywhere:
     'Rola obowiązuje we wszystkich domach udostępnianych tej samej osobie lub firmie.',
   own_map_locate: 'Gdzie jestem?',
@@ -22,8 +23,8 @@ export const ownPl: OwnTable = {
   own_layout_whole: 'Pokaż cały układ',
   own_layout_hold: 'Aby przesunąć, przytrzymaj i przeciągnij.',
   own_layout_no_wiring: 'Nie narysowano jeszcze żadnych połączeń elektrycznych',
-  own_earlier: 'Wcześniej',
-  own_later: 'Później',
+  own_earlier: 'Poprzedni okres',
+  own_later: 'Następny okres',
   own_not_updated: 'Nie udało się zaktualizować',
   own_no_network: 'Bez sieci',
   own_no_gateway:
@@ -44,7 +45,7 @@ export const ownPl: OwnTable = {
   own_phone_no_local: 'Ten telefon nie może połączyć się bezpośrednio z urządzeniami.',
   own_plant_azimuth_tip: 'Kierunek, w który zwrócone są panele: 180° to południe.',
   own_plant_company: 'Firma właściciela',
-  own_plant_cost: 'Koszt budowy',
+  own_plant_cost: 'Koszt instalacji',
   own_plant_elsewhere: 'Punkt na mapie leży w innym regionie. Czy tak ma być?',
   own_plant_id: 'ID domu',
   own_plant_owner: 'Właściciel',
@@ -77,7 +78,7 @@ export const ownPl: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Tylko do porównania: w Twoim domu nic się nie zmieni.',
   own_no_position: 'Nie udało się ustalić Twojej lokalizacji. Spróbuj ponownie.',
-  own_no_navigation_app: 'Na tym urządzeniu nie ma aplikacji do nawigacji.',
+  own_no_navigation_app: 'W tym telefonie nie ma aplikacji do nawigacji.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google Maps',

@@ -8,7 +8,7 @@ export const ownPt: OwnTable = {
     'Qualquer empresa que conheça o número de série de um dispositivo pode ver os dados da casa',
   own_house_made_before:
     'A casa já tinha sido criada na primeira tentativa. Verifique aqui o que você mudou desde então.',
-  own_house_leave: 'Você deixará de ver esta casa. Para o proprietário, nada muda.',
+  own_house_leave: 'Você deixará de ver esta casa. Para quem a criou, nada muda.',
   own_share_role_everywhere:
     'A função vale para todas as casas que você compartilha com a mesma pessoa ou empresa.',
   own_map_locate: 'Onde estou?',

@@ -8,7 +8,7 @@ export const ownRo: OwnTable = {
     'Orice firmă care cunoaște numărul de serie al unui dispozitiv poate vedea datele casei',
   own_house_made_before:
     'Casa fusese deja creată la prima încercare. Verificați aici ce ați modificat de atunci.',
-  own_house_leave: 'Nu veți mai vedea această casă. Pentru proprietar nu se schimbă nimic.',
+  own_house_leave: 'Nu veți mai vedea această casă. Pentru creatorul ei nu se schimbă nimic.',
   own_share_role_everywhere:
     'Rolul se aplică tuturor caselor pe care le partajați cu aceeași persoană sau firmă.',
   own_map_locate: 'Unde sunt?',
@@ -33,8 +33,8 @@ export const ownRo: OwnTable = {
   own_takes_longer:
     'Durează mai mult decât de obicei. Puteți aștepta în continuare sau puteți renunța și vedea ce ar putea ajuta.',
   own_business_not_added: 'Firma nu a putut fi adăugată',
-  own_business_no_access: 'Firma nu vă poate vedea încă locuința',
-  own_business_has_access: 'Este posibil ca firma să vă vadă în continuare locuința',
+  own_business_no_access: 'Firma nu vă poate vedea încă casa',
+  own_business_has_access: 'Este posibil ca firma să vă vadă în continuare casa',
   own_business_not_removed: 'Firma nu a putut fi eliminată',
   own_share_no_role: 'Rolul nu a putut fi atribuit',
   own_share_not_open: 'Rolul a fost atribuit, dar casa nu este încă partajată',
@@ -54,7 +54,7 @@ export const ownRo: OwnTable = {
   own_plant_tilt_tip: 'Unghiul dintre panouri și sol.',
   own_plant_type: 'Tipul instalației',
   own_plant_type_tip: 'Unde sunt montate panourile.',
-  own_no_house: 'Alegeți mai întâi o locuință: dispozitivul va fi adăugat acolo.',
+  own_no_house: 'Alegeți mai întâi o casă: dispozitivul va fi adăugat acolo.',
   own_module_upright: 'Vertical',
   own_module_lying: 'Orizontal',
   own_layout_not_saved: 'Nu s-a salvat încă nimic. Modificările dvs. sunt în continuare aici.',
@@ -77,7 +77,7 @@ export const ownRo: OwnTable = {
   own_schedule_timer: 'X1X, X3X la X2X',
   own_supply_mode_preview: 'Doar pentru comparație: în casa dvs. nu se schimbă nimic.',
   own_no_position: 'Locația dvs. nu a putut fi determinată. Încercați din nou.',
-  own_no_navigation_app: 'Pe acest dispozitiv nu există nicio aplicație de navigație.',
+  own_no_navigation_app: 'Pe acest telefon nu există nicio aplicație de navigație.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google Maps',

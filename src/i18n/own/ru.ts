@@ -8,7 +8,7 @@ export const ownRu: OwnTable = {
     'Данные дома может увидеть любая компания, которой известен серийный номер одного из устройств',
   own_house_made_before:
     'Дом был создан ещё при первой попытке. Проверьте здесь то, что вы с тех пор изменили.',
-  own_house_leave: 'Вы больше не будете видеть этот дом. Для владельца ничего не изменится.',
+  own_house_leave: 'Вы больше не будете видеть этот дом. Для создателя ничего не изменится.',
   own_share_role_everywhere:
     'Роль действует во всех домах, доступ к которым вы даёте тому же человеку или компании.',
   own_map_locate: 'Где я?',
@@ -43,7 +43,7 @@ export const ownRu: OwnTable = {
   own_phone_no_local: 'Этот телефон не может подключаться к устройствам напрямую.',
   own_plant_azimuth_tip: 'Направление, в которое смотрят панели: 180° — это юг.',
   own_plant_company: 'Компания владельца',
-  own_plant_cost: 'Стоимость строительства',
+  own_plant_cost: 'Стоимость системы',
   own_plant_elsewhere: 'Точка на карте находится в другом регионе. Всё верно?',
   own_plant_id: 'ID дома',
   own_plant_owner: 'Владелец',
@@ -78,7 +78,7 @@ export const ownRu: OwnTable = {
   own_schedule_timer: 'X1X · X3X в X2X',
   own_supply_mode_preview: 'Только для сравнения: в вашем доме ничего не изменится.',
   own_no_position: 'Не удалось определить ваше местоположение. Повторите попытку.',
-  own_no_navigation_app: 'На этом устройстве нет навигационного приложения.',
+  own_no_navigation_app: 'На этом телефоне нет навигационного приложения.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',
   own_map_app_google: 'Google Карты',

@@ -7,7 +7,7 @@ export const ownSv: OwnTable = {
   own_protection_off: 'Alla företag som känner till en enhets serienummer kan se hemmets data',
   own_house_made_before:
     'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
-  own_house_leave: 'Du ser inte längre det här hemmet. För ägaren ändras ingenting.',
+  own_house_leave: 'Du ser inte längre det här hemmet. För den som skapade det ändras ingenting.',
   own_share_role_everywhere: 'Rollen gäller för alla hem som du delar med samma person eller företag.',
   own_map_locate: 'Var är jag?',
   own_map_satellite: 'Satellitvy',

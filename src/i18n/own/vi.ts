@@ -7,7 +7,7 @@ export const ownVi: OwnTable = {
   own_protection_off: 'Mọi doanh nghiệp biết số sê-ri của một thiết bị đều xem được dữ liệu của nhà này',
   own_house_made_before:
     'Nhà đã được tạo ngay từ lần thử đầu tiên. Vui lòng kiểm tra tại đây những gì bạn đã thay đổi từ đó.',
-  own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với chủ nhà, không có gì thay đổi.',
+  own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với người tạo nhà, không có gì thay đổi.',
   own_share_role_everywhere:
     'Vai trò áp dụng cho mọi nhà mà bạn chia sẻ với cùng một người hoặc doanh nghiệp.',
   own_map_locate: 'Tôi đang ở đâu?',

@@ -40,7 +40,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
   },
   de: {
     english:
-      'Administrator, Alarm, Beta, China, Dashboard, Details, Generator, Investor, Logger, Login, Name, Normal, Offline, Online, Phase, Repeater, Smart, Smart Home, Smart Meter, Solar, Standard, Start, Status, System, Timer, Trends, Update',
+      'Administrator, Alarm, Beta, China, Dashboard, Details, Generator, Investor, Login, Name, Normal, Offline, Online, Phase, Repeater, Smart, Smart Home, Smart Meter, Solar, Standard, Start, Status, System, Timer, Trends, Update',
     quotes: ['„“'],
     edgeBlanks: [...CONTACTS, ...LINKS, 'tariff_setting_13'],
     kestrune: ['customer_feedback', 'nps_title', 'register_name'],
@@ -50,7 +50,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
     fewerLineBreaks: ['tariff_d_e_r_m_o'],
   },
   es: {
-    english: 'Base, Beta, China, Email, Error, Manual, Normal, Solar, Total',
+    english: 'Base, Beta, China, Error, Manual, Normal, Solar, Total',
     quotes: ['«»'],
     edgeBlanks: [...CONTACTS, ...LINKS],
     kestrune: ['customer_feedback', 'nps_title', 'register_name'],
