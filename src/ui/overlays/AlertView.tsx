@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import {
   type AlertAction,
@@ -35,18 +36,30 @@ export interface AlertViewProps {
 /** A question or message that covers its whole parent. */
 export const AlertView = ({ content, onActionPress, onBesidePress }: AlertViewProps) => (
   <Cover visible={Boolean(content)} position="center" onCancel={onBesidePress}>
-    {content && <Alert content={content} onActionPress={onActionPress} />}
+    {content && <Alert key={`${content.title} ${content.message}`} {...{ content, onActionPress }} />}
   </Cover>
 );
 
+/** Milliseconds in which a tap may still be the second half of a double tap on what was there before. */
+const DOUBLE_TAP = 300;
+function useArrival(): boolean {
+  const [isHere, setHere] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHere(true), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+  return isHere;
+}
+
 function Alert({ content, onActionPress }: AlertViewProps & { content: AlertContent }) {
   const { appColor } = useUserInterfaceStyle();
+  const isHere = useArrival();
   const isPlain = content.buttonBarStyle === AlertButtonBarStyleType.SAMPLE;
   const actions = content.actionList?.length
     ? content.actionList
     : [{ title: i18nt('i_know'), type: AlertButtonType.CANCEL }];
   return (
-    <View style={{ padding: space.xl }}>
+    <View style={{ padding: space.xl, pointerEvents: isHere ? 'auto' : 'none' }}>
       <DialogCard
         title={content.title}
         titleIcon={content.titleIcon}

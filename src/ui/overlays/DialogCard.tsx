@@ -83,7 +83,7 @@ export function DialogCard({
       {hasPlainButtons && <HorizontalDivideLine style={styles.line} />}
       <View style={buttons.length ? row : styles.end}>
         {buttons.map((button, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a button guards its place against double taps when another dialog follows
+          // biome-ignore lint/suspicious/noArrayIndexKey: titles may count seconds
           <Fragment key={position}>
             {hasPlainButtons && position > 0 && <VerticalDivideLine />}
             <SubmitButton {...button} style={buttons.length > 1 ? share : styles.lone} />
