@@ -1,5 +1,5 @@
-/** Whether the last request found no network. */
-let isLost = false;
+/** Addresses whose last request found no network. */
+const unreachable = new Set<string>();
 const waiting = new Set<() => void>();
 
 /** Calls `run` each time the service answers again after the network was lost. */
@@ -8,21 +8,13 @@ export function onNetworkBack(run: () => void): () => void {
   return () => void waiting.delete(run);
 }
 
-/** Milliseconds between a failure and the next attempt. */
-const AGAIN_AFTER = 10_000;
-
-/** Calls `run` some seconds after a failure, and as soon as the network is back. Returns a function that stops it. */
-export function runAgain(run: () => void): () => void {
-  const timer = setTimeout(run, AGAIN_AFTER);
-  const stopWaiting = onNetworkBack(run);
-  return () => {
-    clearTimeout(timer);
-    stopWaiting();
-  };
-}
-
-export function noteNetwork(isThere: boolean): void {
-  const isBack = isThere && isLost;
-  isLost = !isThere;
-  if (isBack) for (const run of waiting) run();
+export function noteNetwork(isThere: boolean, address = ''): void {
+  if (!isThere) {
+    unreachable.add(address);
+    return;
+  }
+  // Other addresses may have answered all the time. Only one that had failed shows that the network is back.
+  if (!unreachable.delete(address)) return;
+  unreachable.clear();
+  for (const run of [...waiting]) run();
 }

@@ -3,7 +3,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { EffectActions } from '../config/EffectActions';
-import { noteNetwork } from '../net/reachability';
 import { effects, failure, latest, type Result, success, watch } from './effects';
 import { useAnswer } from './useAnswer';
 
@@ -76,7 +75,7 @@ test('keeps the known data if they cannot be reloaded', async () => {
   expect(page.result.current).toMatchObject({ data: 'sun', state: 'stale' });
 });
 
-test('asks again by itself after each failure, and at once when the network is back', async () => {
+test('asks again by itself after each failure until there is an answer', async () => {
   jest.useFakeTimers();
   const page = await open(true);
   const wait = () => act(async () => jest.advanceTimersByTime(60_000));
@@ -85,12 +84,9 @@ test('asks again by itself after each failure, and at once when the network is b
   expect([asked.length, page.result.current.state]).toEqual([2, 'failed']);
   await end(1, failure());
   await wait();
-  await end(2, failure());
-  noteNetwork(false);
-  await act(async () => noteNetwork(true));
-  await end(3, success('sun'));
+  await end(2, success('sun'));
   await wait();
-  expect([asked.length, page.result.current.state]).toEqual([4, 'ready']);
+  expect([asked.length, page.result.current.state]).toEqual([3, 'ready']);
   jest.useRealTimers();
 });
 

@@ -1,4 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
+import type { FailureHooks } from '../../store/effects';
 import { request } from '../../store/hooks';
 import { type Load, markIfDeleted, storeHouse } from '../house/currentHouse';
 import type { HouseBasicInfo, HouseId, HouseInfo } from '../house/model/records';
@@ -16,10 +17,11 @@ export interface HouseStateInfo {
 
 /** Reloads the current house into the store, with its detail and its devices. */
 export const updateHouseInfo =
-  (houseId: HouseId): Load<HouseStateInfo> =>
+  (houseId: HouseId, hooks?: FailureHooks): Load<HouseStateInfo> =>
   async (dispatch, getState) => {
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_STATE, {
       houseId,
+      ...hooks,
       onHouseInfo(houseInfo) {
         if (isCurrentHouse(getState(), houseId)) storeHouse(dispatch, houseInfo);
       },

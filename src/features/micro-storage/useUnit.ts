@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
-import { useOnShow } from '../../core/useOnShow';
 import { isSame } from '../../core/values/json';
 import type { OfUnit } from '../../domain/micro-storage/strategies/api';
 import { requestMicroStorageDeviceInfo } from '../../domain/micro-storage/unitData';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import { useAnswer } from '../../store/useAnswer';
 
 /** Loads the unit of a page, each time the page comes to the front. */
 export function useUnit({ houseId, deviceId }: OfUnit) {
@@ -15,7 +15,9 @@ export function useUnit({ houseId, deviceId }: OfUnit) {
     () => requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone }),
     [ask, dispatch, houseId, deviceId, timezone],
   );
-  useOnShow(refresh);
+  useAnswer(`${houseId} ${deviceId} ${timezone}`, (load) =>
+    requestMicroStorageDeviceInfo(load, dispatch, { houseId, deviceId, timezone }),
+  );
   // Until then the store may contain another unit.
   const isRead = isSame(info.deviceId, deviceId);
   return { ask, timezone, info, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };

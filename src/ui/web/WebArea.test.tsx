@@ -4,6 +4,9 @@ import { setGlobalApi } from '../../core/settings';
 import { WebArea } from './WebArea';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
+jest.mock('@react-navigation/native', () => ({
+  useFocusEffect: (run: () => void) => jest.requireActual('react').useEffect(run, [run]),
+}));
 
 test('a page that never answers has failed, and can be loaded again', () => {
   jest.useFakeTimers();

@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
-import { runAgain } from '../../net/reachability';
+import { useRetry } from '../../net/useRetry';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
@@ -18,7 +18,8 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
     setLoading(true);
     setFailed(false);
   }, []);
-  useEffect(() => (isFailed ? runAgain(begin) : undefined), [isFailed, begin]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  useRetry(failedAt, begin);
   if (isFailed || !isAllowed)
     return (
       <NoCardView
@@ -33,8 +34,13 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
       <WebFrame
         {...props}
         onLoadingChange={setLoading}
+        onReady={() => {
+          setFailedAt(null);
+          props.onReady?.();
+        }}
         onFailed={() => {
           setFailed(true);
+          setFailedAt(Date.now());
           props.onFailed?.();
         }}
       />

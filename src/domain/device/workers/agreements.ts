@@ -27,9 +27,9 @@ export async function requestDeviceProtocolAgreeResult(
   const answer = await fetchProtocolAgreeResult({
     ...device,
     sceneCode,
-    errorHandler(_status, code) {
+    errorHandler(status, code) {
       isChanged = code === 'VERSION_HAS_UPGRADED';
-      return isChanged;
+      return isChanged || device.errorHandler?.(status, code);
     },
   });
   return success({ isAgreed: answer.isSuccess ? answer.data : !isChanged });
@@ -47,9 +47,9 @@ export async function requestDeviceRevokeProtocol(consent: Consent & FailureHook
   const answer = await fetchRevokeProtocol({
     ...consent,
     sceneCode,
-    errorHandler(_status, code) {
+    errorHandler(status, code) {
       isWrongUser = code === 'NOT_CURRENT_USER';
-      return isWrongUser;
+      return isWrongUser || consent.errorHandler?.(status, code);
     },
   });
   return answer.isSuccess ? answer : failure({ isWrongUser });

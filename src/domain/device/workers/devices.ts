@@ -1,6 +1,6 @@
 import { isSame, toList } from '../../../core/values/json';
-import { silent, withNetworkAlert } from '../../../net/client';
-import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import { silent } from '../../../net/client';
+import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
 import { fetchDeviceLinkedInfo, getDeviceDetailInfo } from '../api/details';
 import { getPlantDeviceListFast, getPlantDeviceListFastNoType } from '../api/houseDevices';
 import {
@@ -76,7 +76,9 @@ export async function requestHouseDeviceList({
     needControlInfo && controllable.length
       ? getDeviceControlRightByDeviceId({ deviceIdList: controllable, ...hooks })
       : null,
-    serials.length ? getBatchGatewayConfigInfoByOpen({ gatewaySnList: serials, simple: false }) : null,
+    serials.length
+      ? getBatchGatewayConfigInfoByOpen({ gatewaySnList: serials, simple: false, ...hooks })
+      : null,
   ]);
   const noRights = rights ? null : {};
   const supportControlInfo = rights?.isSuccess ? rights.data : noRights;
@@ -93,7 +95,7 @@ export async function requestHouseDeviceList({
   });
 }
 
-interface DeviceHomeRequest extends FailureHooks {
+interface DeviceHomeRequest extends ReadHooks {
   houseId: DeviceId | null | undefined;
   deviceId: DeviceId;
   deviceSn?: string | null;
@@ -109,9 +111,10 @@ async function fetchFeatureData({
   deviceType,
   systemId,
   deviceStatus,
+  ...hooks
 }: DeviceHomeRequest) {
   if (!houseId || !deviceType || parseDeviceType(deviceType) !== DeviceType.METER) return null;
-  const answer = await getPlantDeviceListFast({ houseId, systemId, deviceType, deviceStatus });
+  const answer = await getPlantDeviceListFast({ houseId, systemId, deviceType, deviceStatus, ...hooks });
   const meters = answer.isSuccess ? toList(answer.data).map(readDeviceListItem) : [];
   return meters.find((meter) => isSame(meter.deviceId, deviceId))?.featureData ?? null;
 }
@@ -119,9 +122,10 @@ async function fetchFeatureData({
 export async function requestHouseDeviceHomeInfo(asked: DeviceHomeRequest): Promise<Result<DeviceHomeInfo>> {
   const { houseId, deviceId, deviceSn = null, deviceType = null } = asked;
   if (!houseId) return failure(null);
+  const hooks = hooksOf(asked);
   const [now, detail, featureData] = await Promise.all([
-    getDeviceServerTimestamp(),
-    getDeviceDetailInfo({ deviceId, houseId, ...withNetworkAlert }),
+    getDeviceServerTimestamp(hooks),
+    getDeviceDetailInfo({ deviceId, houseId, ...hooks }),
     fetchFeatureData(asked),
   ]);
   if (!detail.isSuccess) return failure(null);
@@ -139,11 +143,6 @@ export async function requestHouseDeviceHomeInfo(asked: DeviceHomeRequest): Prom
     ),
   );
 }
-
-type DeviceQuestion = { deviceId: DeviceId; houseId: DeviceId };
-
-export const requestDeviceDetailInfo = (asked: DeviceQuestion & ReadHooks) =>
-  getDeviceDetailInfo({ ...asked, ...withNetworkAlert });
 
 interface MoreInfoRequest extends ReadHooks {
   deviceId?: DeviceId | null;

@@ -11,7 +11,7 @@ import { requestHouseDeviceList } from './devices';
 export async function getHouseState({
   houseId,
   onHouseInfo,
-  signal,
+  ...hooks
 }: OfHouse & {
   /** Called with the house's own record, which arrives before the devices. */
   onHouseInfo?(houseInfo: HouseStateInfo['houseInfo']): void;
@@ -19,8 +19,8 @@ export async function getHouseState({
   // Silent, so that a failure shows only one message, and users who may not see the devices get none.
   const coming = requestHouseDeviceList({ houseId, needControlInfo: true, ...silent });
   const [basic, detail] = await Promise.all([
-    fetchHouseBasicInfo({ houseId, signal }),
-    fetchHouseDetailInfo({ houseId, signal, ...silent }),
+    fetchHouseBasicInfo({ houseId, ...hooks }),
+    fetchHouseDetailInfo({ houseId, ...hooks, ...silent }),
   ]);
   if (!basic.isSuccess) return basic;
   const { priceInfo } = detail.isSuccess ? detail.data : {};

@@ -6,7 +6,9 @@ import { i18nt } from '../../../core/i18n';
 import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import type { AlarmQuery } from '../../../domain/device/alarms/api';
 import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '../../../domain/device/alarms/pages';
+import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
+import type { FailureHooks } from '../../../store/effects';
 import { type Asker, useAsk } from '../../../store/hooks';
 import type { AlarmFilter } from './filter';
 
@@ -23,8 +25,8 @@ function toQuery({ status, level, timeZone }: AlarmFilter): AlarmQuery {
   };
 }
 
-const askForPage = (ask: Asker, filter: AlarmFilter) => (page: number) => {
-  const asked = { ...toQuery(filter), page };
+const askForPage = (ask: Asker, filter: AlarmFilter, hooks?: FailureHooks) => (page: number) => {
+  const asked = { ...toQuery(filter), page, ...hooks };
   const { houseId, deviceId } = filter;
   return deviceId
     ? ask(EffectActions.REQUEST_DEVICE_ALARM_LIST, { ...asked, deviceId })
@@ -42,9 +44,10 @@ export function useAlarmList(firstFilter: AlarmFilter) {
 
   const [failedAt, setFailedAt] = useState<number | null>(null);
   const load = useCallback(
+    /** Without `busy` it loads by itself, without any visible sign. */
     async (from: AlarmPages, busy?: RefreshStateType) => {
       if (busy) setRefreshState(busy);
-      const answer = await readOn(from, askForPage(ask, filter));
+      const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent));
       if (!answer) return;
       setFailedAt(answer.isSuccess ? null : Date.now());
       if (answer.isSuccess) setRead(answer.data);
@@ -55,10 +58,7 @@ export function useAlarmList(firstFilter: AlarmFilter) {
     [ask, filter],
   );
   useEffect(() => void load(NOTHING_READ, HeaderRefreshing), [load]);
-  useRetry(
-    failedAt,
-    useCallback(() => load(read), [load, read]),
-  );
+  useRetry(failedAt, () => load(read));
 
   const refresh = async () => {
     const answer = await load(NOTHING_READ, HeaderRefreshing);

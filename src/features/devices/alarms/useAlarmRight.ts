@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { updateHouseInfo } from '../../../domain/device/houseState';
+import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 
@@ -11,12 +12,15 @@ export function useAlarmRight() {
   const [failedAt, setFailedAt] = useState<number | null>(null);
   const isUnknown = isAllowed === undefined;
 
-  const load = useCallback(async () => {
-    if (houseId === null) return setFailedAt(Date.now());
-    const answer = await dispatch(updateHouseInfo(houseId));
-    // No answer means that another house was opened meanwhile, which loads its own.
-    if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
-  }, [houseId, dispatch]);
+  const load = useCallback(
+    async (byItself = false) => {
+      if (houseId === null) return setFailedAt(Date.now());
+      const answer = await dispatch(updateHouseInfo(houseId, byItself ? silent : undefined));
+      // No answer means that another house was opened meanwhile, which loads its own.
+      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
+    },
+    [houseId, dispatch],
+  );
   useEffect(() => {
     if (isUnknown) void load();
   }, [isUnknown, load]);

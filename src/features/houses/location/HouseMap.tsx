@@ -4,7 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import type { PhonePosition, Position } from '../../../domain/places/model';
-import { runAgain } from '../../../net/reachability';
+import { useRetry } from '../../../net/useRetry';
 import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { useAssets } from '../../../ui/pictures/assets';
@@ -37,7 +37,8 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
   useEffect(() => void getMapAddress(isInChina).then(setUri), [isInChina]);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const load = useCallback(() => setState('loading'), []);
-  useEffect(() => (state === 'failed' ? runAgain(load) : undefined), [state, load]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  useRetry(failedAt, load);
   const [isRoadmap, setRoadmap] = useState(true);
 
   const shown = useRef<Position | null>(null);
@@ -67,6 +68,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
     showPosition();
     showType(true);
     setState('ready');
+    setFailedAt(null);
   };
 
   const { isLocating, locate, drop } = usePhoneFix((found) => {
@@ -124,7 +126,10 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
             source={{ uri }}
             onReady={begin}
             onMessage={hear}
-            onFailed={() => setState('failed')}
+            onFailed={() => {
+              setState('failed');
+              setFailedAt(Date.now());
+            }}
           />
         )
       )}

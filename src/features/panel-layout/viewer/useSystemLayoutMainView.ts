@@ -26,6 +26,7 @@ import {
   setValueForDeviceOfBarChart,
   setValueForDeviceOfDayChart,
 } from '../../../domain/panel-layout/overlay';
+import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import type { RootState } from '../../../store/state';
@@ -57,7 +58,8 @@ function useWiring(houseId: HouseId, isWanted: boolean) {
   const load = useCallback(
     async (byItself = false) => {
       if (!byItself) setWiring('loading');
-      const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, { plantId: houseId });
+      const asked = { plantId: houseId, ...(byItself && silent) };
+      const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, asked);
       if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
       if (answer) setWiring(answer.isSuccess ? answer.data : 'failed');
     },

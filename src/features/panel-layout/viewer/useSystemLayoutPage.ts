@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import { useCollectorNetworking } from '../../../domain/panel-layout/useCollectorNetworking';
+import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { PageState } from '../../../ui/states/PageScaffoldView';
@@ -24,7 +25,10 @@ export function useSystemLayoutPage() {
       const answer =
         houseId === null
           ? null
-          : await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, { plantId: houseId });
+          : await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, {
+              plantId: houseId,
+              ...(byItself && silent),
+            });
       if (!answer) return;
       if (answer.isSuccess) setPanelList(answer.data.id > 0 ? answer.data.panelList : null);
       setPageState(answer.isSuccess ? PageState.Idle : PageState.Error);
