@@ -10,7 +10,7 @@ test('the page about prices knows the house and closes itself; all others have a
   await entry.tap();
   const prices = page.frameLocator('iframe');
   await expect(prices.getByText('Lindenweg 12')).toBeVisible();
-  await expect(prices.getByLabel('Price of one kWh')).toHaveValue(/^0\.\d+$/);
+  await expect(prices.getByLabel('Revenue per kWh')).toHaveValue(/^0\.\d+$/);
 
   await prices.getByRole('button', { name: 'Contact us' }).tap();
   await page.getByRole('button', { name: 'Confirm' }).tap();

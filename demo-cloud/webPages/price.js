@@ -17,8 +17,8 @@ const help = make('button', { type: 'button', className: 'plain', onclick: () =>
 function write(isZh) {
   const text = (en, zh) => (isZh ? zh : en);
   title.textContent = text('Electricity price', '电价与自动化');
-  label.textContent = text('Price of one kWh', '每千瓦时电价');
-  note.textContent = text('Income in the app follows this price.', '应用中的收益按此电价计算。');
+  label.textContent = text('Revenue per kWh', '每度电收益');
+  note.textContent = text('The app calculates your income with this value.', '应用按此数值计算收益。');
   save.textContent = text('Save', '保存');
   help.textContent = text('Contact us', '联系我们');
   return text;
@@ -36,7 +36,7 @@ window.sendDynamicElectricityToWeb = async (data) => {
     () => undefined,
   );
   if (!house) {
-    note.textContent = text('The price cannot be read at the moment.', '暂时无法读取电价。');
+    note.textContent = text('This value cannot be read at the moment.', '暂时无法读取该数值。');
     return;
   }
   name.textContent = house.station.name;

@@ -90,8 +90,8 @@ export const microStorage: Category[] = [
     '设置',
     setting('7101', 'Running mode', '运行模式'),
     setting('7106', 'Home strategy', '家庭策略'),
-    setting('6105', 'Emergency reserve', '应急电量', '%'),
-    setting('7155', 'Quick refresh', '快速刷新'),
+    setting('6105', 'Backup electricity', '备用电量', '%'),
+    setting('7155', 'Rapid update', '极速刷新'),
     setting('7154', 'Output source', '输出功率来源'),
   ),
   category(

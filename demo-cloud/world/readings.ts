@@ -94,7 +94,7 @@ const household = category(
   field('E_Puse_t1', 'Consumption power', '用电功率', 'W', ({ flows }) => flows.use),
   field('B_P1', 'Battery power', '电池功率', 'W', ({ flows }) => flows.discharge - flows.charge),
   field('PVDE', 'Daily production', '日发电量', 'kWh', (v) => v.energy),
-  field('t_gc_tdy1', 'Daily feed-in', '日并网量', 'kWh', ({ today }) => today.feed),
+  field('t_gc_tdy1', 'Daily feed-in', '日上网电量', 'kWh', ({ today }) => today.feed),
   field('Etdy_pu1', 'Daily purchase', '日购电量', 'kWh', ({ today }) => today.buy),
   field('Etdy_use1', 'Daily consumption', '日用电量', 'kWh', ({ today }) => today.use),
 );
@@ -157,7 +157,7 @@ const meter = [
       'kWh',
       (v) => countedBy(v.device, v.today).backward,
     ),
-    field('7155', 'Quick refresh', '快速刷新', '', (v) => onOff(settingOf(v.device, '7155'))),
+    field('7155', 'Rapid update', '极速刷新', '', (v) => onOff(settingOf(v.device, '7155'))),
   ),
 ];
 
@@ -272,7 +272,7 @@ const tables: Partial<Record<DeviceType, Category[]>> = {
       'State',
       '状态',
       field('7133', 'Switch', '开关', '', (v) => onOff(settingOf(v.device, '7133'))),
-      field('7155', 'Quick refresh', '快速刷新', '', (v) => onOff(settingOf(v.device, '7155'))),
+      field('7155', 'Rapid update', '极速刷新', '', (v) => onOff(settingOf(v.device, '7155'))),
     ),
   ],
   MICRO_STORAGE_IN_ONE: [basic, version, ...microStorage],

@@ -164,7 +164,7 @@ const demandSettings = (levels: Demand[]) =>
     }),
   );
 
-const QUICK_REFRESH_MS = 5 * 60_000;
+const QUICK_REFRESH_MS = 2 * 60_000;
 const AT_HOME = { 7101: '1000' };
 const ofPlan = (hours: HourPlan[]) => ({ ...AT_HOME, 7106: '1001', ...planSettings(hours) });
 
