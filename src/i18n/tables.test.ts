@@ -78,9 +78,9 @@ const LABELS =
   /^(add_device_config_after_[23]|add_device_net_config_3|add_device_supply_info_2|ah_country|ah_picked_area)$/;
 const STEPS = /^devce_config_(ap|ble)_error_[1-9]$/;
 
-/** Texts that continue a sentence or follow a number. */
+/** Texts that continue a sentence, stand in brackets or follow a number. */
 const MIDDLES =
-  /^(am|pm|house_income_3|report_accumulate_tips5|optimizer_layout_drawing_word_(6|13|34|35)|system_layout_electrical_tip_click)$/;
+  /^(am|pm|house_income_3|meter_config_8|report_accumulate_tips5|optimizer_layout_drawing_word_(6|13|34|35)|system_layout_electrical_tip_click)$/;
 
 /** Screens continue these sentences, or add a comma. */
 const OPEN_ENDS = /^(register_agreement_[15]|system_layout_electrical_tip|optimizer_layout_drawing_word_33)$/;

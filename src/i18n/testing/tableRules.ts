@@ -233,6 +233,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
     quotes: ['“”'],
     edgeBlanks: ['customer_service_1'],
     kestrune: ['customer_feedback'],
+    small: /^device_config_error_code$/,
     only: [
       [/WiFi/i, 'add_device_net_config_5', 'ble_config_error_code_2001'],
       [/[\u00a0\u200b-\u200f\u2060\ufeff]/],
