@@ -10,7 +10,13 @@ const page = (script: string, body: string) => `<!doctype html>
 <style>html, body { margin: 0; height: 100%; overflow: hidden } body { display: grid; place-items: center }</style>
 </head><body>
 <div id="nc"></div>
-<script>const send = (answer) => (window.ReactNativeWebView ?? parent).postMessage(JSON.stringify(answer), '*');</script>
+<script>
+const send = (answer) => {
+  const text = JSON.stringify(answer);
+  if (window.ReactNativeWebView) ReactNativeWebView.postMessage(text);
+  else parent.postMessage(text, '*');
+};
+</script>
 <script src="${script.replace(/"/g, '%22')}"></script>
 <script>${body}</script>
 </body></html>`;
