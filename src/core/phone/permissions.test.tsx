@@ -1,5 +1,11 @@
 import { NativeModules, Platform } from 'react-native';
-import { checkMultiple, checkNotifications, requestMultiple } from 'react-native-permissions';
+import {
+  checkMultiple,
+  checkNotifications,
+  requestMultiple,
+  requestNotifications,
+} from 'react-native-permissions';
+import { expo } from '../../../app.json';
 import { type AlertContent, type Hud, hudRef } from '../hud';
 import {
   checkAndRequestPermissionForBluetooth as forBluetooth,
@@ -16,14 +22,23 @@ jest.mock('react-native-permissions', () => ({
   checkMultiple: jest.fn(),
   checkNotifications: jest.fn(),
   requestMultiple: jest.fn(),
+  requestNotifications: jest.fn(),
 }));
 
+const [, { iosPermissions }] = expo.plugins.find(([name]) => name === 'react-native-permissions') as [
+  string,
+  { iosPermissions: string[] },
+];
+const builtIn = iosPermissions.map((name) => name.toUpperCase());
 const shortName = (permission: string) => permission.split('.').at(-1) as string;
 let asked: string[];
 let told: (string | undefined)[];
 let press = () => {};
 
-/** Simulates a phone without any permission, whose user gives the same answer to every question. */
+/**
+ * Simulates a phone without any permission, whose user gives the same answer to every question. iPhones only know
+ * the permissions that the build names.
+ */
 function setPhone(system: string, version: number, answer: string) {
   asked = [];
   told = [];
@@ -34,10 +49,21 @@ function setPhone(system: string, version: number, answer: string) {
     press = () => actionList?.at(-1)?.onPress?.();
   };
   hudRef.current = { showAlert } as unknown as Hud;
+  const isKnown = (name: string) =>
+    system === 'android' || builtIn.includes(shortName(name).replaceAll('_', ''));
   const all = (state: string) => async (names: string[]) =>
-    Object.fromEntries(names.map((name) => [name, state])) as never;
+    Object.fromEntries(names.map((name) => [name, isKnown(name) ? state : 'unavailable'])) as never;
   jest.mocked(checkMultiple).mockImplementation(all('denied'));
-  jest.mocked(checkNotifications).mockResolvedValue({ status: answer as 'granted', settings: {} });
+  let notices = system === 'ios' ? 'denied' : answer;
+  jest.mocked(checkNotifications).mockImplementation(async () => {
+    if (!isKnown('NOTIFICATIONS')) throw new Error('Notifications permission handler is not set up');
+    return { status: notices as 'granted', settings: {} };
+  });
+  jest.mocked(requestNotifications).mockImplementation(async () => {
+    asked.push('NOTIFICATIONS');
+    notices = answer;
+    return checkNotifications();
+  });
   jest.mocked(requestMultiple).mockImplementation(async (names) => {
     asked.push(names.map(shortName).join('+'));
     return all(answer)(names);
@@ -94,11 +120,13 @@ test.each([
   expect(told).toEqual(messages);
 });
 
-test('people who want notifications are told that the phone blocks them', async () => {
-  setPhone('android', 33, 'granted');
+test.each([
+  ['android', 'granted', [], []],
+  ['android', 'denied', [], [/notification permission/]],
+  ['ios', 'granted', ['NOTIFICATIONS'], []],
+  ['ios', 'blocked', ['NOTIFICATIONS'], [/notification permission/]],
+])('notifications on %s, %s: asks %j and tells people %j', async (system, answer, questions, texts) => {
+  setPhone(system, 17, answer);
   await forNotices();
-  expect(told).toEqual([]);
-  setPhone('android', 33, 'denied');
-  await forNotices();
-  expect(told).toEqual([expect.stringMatching(/notification permission/)]);
+  expect([asked, told]).toEqual([questions, texts.map((text) => expect.stringMatching(text))]);
 });

@@ -139,6 +139,8 @@ export async function requestPermissionForNotifications(): Promise<void> {
 
 /** Tells people who want push notifications that the phone's settings block them. */
 export async function checkAndRequestPermissionNotifications(): Promise<void> {
+  // The settings of iPhones offer notifications only after the app has asked once.
+  if (Platform.OS === 'ios') await requestPermissionForNotifications();
   const { status } = await checkNotifications();
   if (!isEnough(status)) void offerSettings('permission_post_notifications_disable_tips', 'notifications');
 }
