@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Keyboard, Text, TextInput } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { CoverModalView } from './CoverModalView';
 import { FrameHost } from './FrameHost';
@@ -48,4 +48,21 @@ test('the last value of `visible` always applies', () => {
   screen.rerender(<Page visible={false} />);
   wait(600);
   expect(screen.queryByText('content')).toBeNull();
+});
+
+test('the keyboard of the page closes before a field inside takes the focus', () => {
+  const events: string[] = [];
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void events.push('closed'));
+  const draw = (visible: boolean) => (
+    <>
+      <FrameHost />
+      <CoverModalView visible={visible}>
+        <TextInput ref={(field) => void (field && events.push('focused'))} />
+      </CoverModalView>
+    </>
+  );
+  render(draw(false));
+  expect(events).toEqual([]);
+  screen.rerender(draw(true));
+  expect(events).toEqual(['closed', 'focused']);
 });

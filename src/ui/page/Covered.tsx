@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
@@ -15,12 +15,17 @@ const subscribe = (listener: () => void) => {
 };
 
 /**
- * Blocks the screens below and the back key while something covers them. Does nothing while another screen is
- * in front.
+ * Blocks the screens below and the back key while something covers them, and closes the keyboard. Does nothing
+ * while another screen is in front.
  */
 export function useCover(isVisible: boolean, onBackKey?: () => void): void {
   const isActive = useIsScreenShown() && isVisible;
   useBackKeyGuard(isActive, onBackKey);
+  // An open keyboard would lie over the cover. Close it before a field of the cover takes the focus. Browsers move
+  // the focus by themselves.
+  useLayoutEffect(() => {
+    if (isActive && Platform.OS !== 'web') Keyboard.dismiss();
+  }, [isActive]);
   useEffect(() => {
     if (!isActive) return;
     update(1);

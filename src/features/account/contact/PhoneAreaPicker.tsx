@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard } from 'react-native';
 import type { PhoneArea } from '../../../domain/places/model';
 import type { ListPickerHandle } from '../../../ui/overlays/ListPickerModalView';
 import { PhoneAreaCodePickerModalView } from './PhoneAreaCodePickerModalView';
@@ -26,7 +25,6 @@ export function PhoneAreaPicker({ areas, area, onChange, onPress, onMissing }: P
   }, [hasAreas]);
   const open = () => {
     onPress?.();
-    Keyboard.dismiss();
     isWanted.current = !hasAreas;
     if (hasAreas) picker.current?.showPicker();
     else onMissing();
