@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     padding: space.l,
     justifyContent: 'center',
   },
-  // A border instead of a shadow, which iPhones would render as a huge picture.
+  // iPhones would paint a shadow, or a border of a view that does not clip, as a picture of 500 MB.
   dimmed: {
     position: 'absolute',
     top: -FAR,
@@ -59,6 +59,7 @@ const styles = StyleSheet.create({
     borderWidth: FAR,
     borderRadius: FAR + radius.card,
     borderColor: '#00000080',
+    overflow: 'hidden',
     pointerEvents: 'none',
   },
   corner: { position: 'absolute', width: ARM, height: ARM },
