@@ -1,20 +1,61 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import type { WebViewProps } from 'react-native-webview';
 import { i18nt } from '../../core/i18n';
 import { setGlobalApi } from '../../core/settings';
 import { WebArea } from './WebArea';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (run: () => void) => jest.requireActual('react').useEffect(run, [run]),
 }));
+let mockViews = 0;
+let mockView: WebViewProps & { number: number };
+jest.mock('react-native-webview', () => ({
+  WebView(props: WebViewProps) {
+    const [number] = jest.requireActual('react').useState(() => ++mockViews);
+    mockView = { ...props, number };
+    return null;
+  },
+}));
 
-test('a page that never answers has failed, and can be loaded again', () => {
+const uri = 'https://pages.example';
+const tell = (event: 'onLoadStart' | 'onLoadEnd', loading: boolean) =>
+  act(() => mockView[event]?.({ nativeEvent: { url: uri, loading } } as never));
+const isLoading = () => screen.queryByText(i18nt('webviewpage_1')) !== null;
+const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+
+beforeEach(() => {
   jest.useFakeTimers();
   setGlobalApi({} as never);
-  render(<WebArea source={{ uri: 'https://pages.example' }} />);
-  act(() => void jest.advanceTimersByTime(29_000));
-  expect(screen.getByText(i18nt('webviewpage_1'))).toBeTruthy();
-  act(() => void jest.advanceTimersByTime(1000));
+  render(<WebArea source={{ uri }} />);
+});
+
+test('a page that never answers has failed, and can be loaded again', () => {
+  wait(29_000);
+  expect(isLoading()).toBe(true);
+  wait(1000);
   fireEvent.press(screen.getByText(i18nt('retry')));
-  expect(screen.getByText(i18nt('webviewpage_1'))).toBeTruthy();
+  expect(isLoading()).toBe(true);
+});
+
+test.each([
+  ['android', 'onRenderProcessGone'],
+  ['ios', 'onContentProcessDidTerminate'],
+] as const)('a page whose memory was taken on %s loads in a new view', (system, event) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  tell('onLoadEnd', false);
+  const { number } = mockView;
+  act(() => mockView[event]?.({} as never));
+  expect([mockView.number, isLoading()]).toEqual([number + 1, true]);
+  wait(30_000);
+  expect(screen.getByText(i18nt('retry'))).toBeTruthy();
+});
+
+test('a page on Android that changes its own address has not begun to load', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  tell('onLoadEnd', false);
+  tell('onLoadStart', false);
+  expect(isLoading()).toBe(false);
+  tell('onLoadStart', true);
+  expect(isLoading()).toBe(true);
 });

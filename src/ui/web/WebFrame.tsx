@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
-import { Linking, type StyleProp, type ViewStyle } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { Linking, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import type { WebView } from 'react-native-webview';
 import { HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
+import { LastingWebView } from './LastingWebView';
 import { decideLoad, getOrigin, getOwnOrigin, onlyAt, toCall, type WebSource } from './pageRules';
 import { useLoadLimit } from './useLoadLimit';
 
@@ -28,7 +29,7 @@ export interface WebFrameProps {
   onLoadingChange?(isLoading: boolean): void;
   /** Called if the first site is unreachable or returns an error. */
   onFailed?(): void;
-  /** `url` is empty in browsers if another site is open. */
+  /** `url` is empty if the page was lost and loads again, and in browsers if another site is open. */
   onNavigate?(state: { url: string; title: string; canGoBack: boolean }): void;
   style?: StyleProp<ViewStyle>;
 }
@@ -59,7 +60,7 @@ export function WebFrame({
   style,
 }: WebFrameProps) {
   const view = useRef<WebView>(null);
-  const endLoadLimit = useLoadLimit(onFailed);
+  const loadLimit = useLoadLimit(onFailed);
   const origin = getOwnOrigin(source);
   const run = (script: string) => view.current?.injectJavaScript(onlyAt(origin, script));
   useImperativeHandle(ref, () => ({
@@ -71,7 +72,7 @@ export function WebFrame({
   const key = JSON.stringify(source);
   const stableSource = useMemo(() => JSON.parse(key) as WebSource, [key]);
   return (
-    <WebView
+    <LastingWebView
       ref={view}
       source={stableSource}
       style={style}
@@ -95,15 +96,23 @@ export function WebFrame({
       onMessage={({ nativeEvent }) => {
         if (getOrigin(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
       }}
-      onLoadStart={() => onLoadingChange?.(true)}
+      onLoadStart={({ nativeEvent }) => {
+        // Android also reports a start, but no end, when a page that has loaded changes its own address.
+        if (nativeEvent.loading || Platform.OS !== 'android') onLoadingChange?.(true);
+      }}
       onLoadEnd={({ nativeEvent }) => {
-        endLoadLimit();
+        loadLimit.end();
         onLoadingChange?.(false);
         if (!('code' in nativeEvent) && getOrigin(nativeEvent.url) === origin) onReady?.();
       }}
       onError={onFailed}
       onHttpError={({ nativeEvent }) => getOrigin(nativeEvent.url) === origin && onFailed?.()}
       onNavigationStateChange={onNavigate}
+      onLost={() => {
+        loadLimit.begin();
+        onLoadingChange?.(true);
+        onNavigate?.({ url: '', title: '', canGoBack: false });
+      }}
     />
   );
 }

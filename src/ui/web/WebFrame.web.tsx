@@ -42,7 +42,7 @@ export function WebFrame({
 }: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const hasLoaded = useRef(false);
-  const endLoadLimit = useLoadLimit(onFailed);
+  const loadLimit = useLoadLimit(onFailed);
   const { origin, content, isOnSite } = getFrame(source);
 
   const getWindow = () => {
@@ -75,7 +75,7 @@ export function WebFrame({
   }, [origin]);
 
   const onLoad = () => {
-    endLoadLimit();
+    loadLimit.end();
     onLoadingChange?.(false);
     const page = getWindow();
     // A page of the app's own site is accessible. If it is not, the browser shows an error or another site.

@@ -6,8 +6,7 @@ import { NoticeHtml } from './NoticeHtml';
 jest.mock('../../../ui/web/openLink', () => ({ openLink: jest.fn() }));
 let mockView: WebViewProps;
 jest.mock('react-native-webview', () => ({
-  __esModule: true,
-  default: (props: WebViewProps) => {
+  WebView: (props: WebViewProps) => {
     mockView = props;
     return null;
   },

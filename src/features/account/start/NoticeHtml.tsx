@@ -1,4 +1,4 @@
-import WebView from 'react-native-webview';
+import { LastingWebView } from '../../../ui/web/LastingWebView';
 import { openLink } from '../../../ui/web/openLink';
 import { type NoticeHtmlProps, toNoticePage } from './noticePage';
 
@@ -9,7 +9,7 @@ function followLink({ url }: { url: string }): boolean {
 }
 
 export const NoticeHtml = ({ html, height }: NoticeHtmlProps) => (
-  <WebView
+  <LastingWebView
     source={{ html: toNoticePage(html) }}
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={followLink}
