@@ -1,16 +1,19 @@
-import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lockToLandscape, lockToPortrait } from '../../core/phone/orientation';
+import { useIsScreenShown } from '../leaving/useIsScreenShown';
+import { ScreenStatusBar } from './ScreenStatusBar';
 
-/** Rotates the phone's screen to landscape while mounted. */
+/** Rotates the phone to landscape while its screen is in front. */
 export function FullLandscapeView({ children }: { children: ReactNode }) {
   const { top, right, bottom, left } = useSafeAreaInsets();
+  const isShown = useIsScreenShown();
   useEffect(() => {
+    if (!isShown) return;
     void lockToLandscape();
     return () => void lockToPortrait();
-  }, []);
+  }, [isShown]);
   return (
     <View
       style={[
@@ -18,7 +21,7 @@ export function FullLandscapeView({ children }: { children: ReactNode }) {
         { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
       ]}
     >
-      <StatusBar hidden />
+      <ScreenStatusBar hidden />
       {children}
     </View>
   );

@@ -14,6 +14,7 @@ import { space } from '../../core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { type ListPickerHandle, ListPickerModalView } from '../overlays/ListPickerModalView';
 import { NavigationBack } from '../page/NavigationBack';
+import { ScreenStatusBar } from '../page/ScreenStatusBar';
 import { SubText } from '../text/SubText';
 import { SubImage } from './SubImage';
 import { ZoomView } from './ZoomView';
@@ -117,6 +118,7 @@ export function GalleryPage() {
   useLayoutEffect(() => list.current?.scrollTo({ x: index * width, animated: false }), [width]);
   return (
     <View style={[styles.page, { backgroundColor: appColor.galleryBgColor }]}>
+      <ScreenStatusBar style="light" />
       <ScrollView
         ref={list}
         horizontal

@@ -15,7 +15,7 @@ async function run(html: string, connect: (posted: string[]) => object): Promise
   const posted: string[] = [];
   const window: Record<string, unknown> = { ...providers, ...connect(posted) };
   window['window'] = window;
-  const scripts = [...html.matchAll(/<script>([^]*?)<\/script>/g)].map(([, script]) => script);
+  const scripts = [...html.matchAll(/<script>([\s\S]*?)<\/script>/g)].map(([, script]) => script);
   runInNewContext(scripts.join('\n'), window);
   await new Promise(setImmediate);
   return posted.map((text) => JSON.parse(text));

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { StatusBar } from 'expo-status-bar';
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
@@ -12,6 +11,7 @@ import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { LiveCamera, type LiveCameraHandle, type Photo } from '../../../ui/LiveCamera';
 import { goBack } from '../../../ui/page/NavigationBack';
+import { ScreenStatusBar } from '../../../ui/page/ScreenStatusBar';
 import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
 import { SubText } from '../../../ui/text/SubText';
 import { useTorch } from '../../../ui/useTorch';
@@ -69,7 +69,7 @@ export function OpTakePicturePage() {
   const frame = Math.min(504, room.width - 2 * 28, (room.height - 2 * space.l) / SHAPE);
   return (
     <View style={styles.page}>
-      <StatusBar style="light" />
+      <ScreenStatusBar style="light" />
       <SafeAreaTopView />
       <View style={styles.header}>
         <TouchableIconFont name="close" label={i18nt('close')} color={WHITE} onPress={goBack} />

@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
@@ -9,6 +8,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import type { IconName } from '../../../ui/icons/icons';
 import { LiveCamera } from '../../../ui/LiveCamera';
 import { NavigationBack } from '../../../ui/page/NavigationBack';
+import { ScreenStatusBar } from '../../../ui/page/ScreenStatusBar';
 import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
 import { SubText } from '../../../ui/text/SubText';
 import { LocalModeUpdateTipsView } from './LocalModeUpdateTipsView';
@@ -24,7 +24,7 @@ export function ScanCodePage() {
   const isPassword = page.purpose === AppConfig.SCAN_CODE_ACTION.OBTAIN_PASSWORD;
   return (
     <View style={styles.page}>
-      <StatusBar style="light" />
+      <ScreenStatusBar style="light" />
       {page.isFilming && (
         <LiveCamera
           isTorchOn={page.isTorchOn}
