@@ -184,3 +184,44 @@ test('pauses in the background, and reconnects at once when the app or the netwo
   await pass(1);
   expect(session.state.isConnected).toBe(true);
 });
+
+/** Calls timers as phones do: none in the background, and the overdue ones once the app knows that it is back. */
+function holdTimers() {
+  const overdue = new Map<unknown, () => void>();
+  let isAsleep = false;
+  for (const set of ['setTimeout', 'setInterval'] as const) {
+    const original = globalThis[set];
+    jest.spyOn(globalThis, set).mockImplementation(((run: () => void, ms: number) => {
+      const id = original(() => (isAsleep ? overdue.set(id, run) : run()), ms);
+      return id;
+    }) as never);
+  }
+  for (const clear of ['clearTimeout', 'clearInterval'] as const) {
+    const original = globalThis[clear];
+    jest.spyOn(globalThis, clear).mockImplementation((id) => {
+      overdue.delete(id);
+      original(id as never);
+    });
+  }
+  return async function visitAnotherApp(seconds: number) {
+    session.setInFront(false);
+    isAsleep = true;
+    await pass(seconds);
+    isAsleep = false;
+    session.setInFront(true);
+    for (const [id, run] of overdue) if (overdue.delete(id)) run();
+  };
+}
+
+test.each([
+  [18, 'with the same connection', 1],
+  [60, 'with a new one, since the phone may have cut the old one', 2],
+])('live values go on at once after %s s in another app, %s', async (seconds, _how, connections) => {
+  const visitAnotherApp = holdTimers();
+  await connect();
+  await visitAnotherApp(seconds);
+  await pass(1);
+  expect([session.state.isConnected, Peer.all.length]).toEqual([true, connections]);
+  await pass(60);
+  expect([session.state.isConnected, Peer.all.length]).toEqual([true, connections]);
+});

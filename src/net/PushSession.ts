@@ -56,7 +56,8 @@ export class PushSession {
   /** Numbers the connections, so that late events of an old one are ignored. */
   private connectionNumber = 0;
   private sessionId: string | null = null;
-  private isInFront = true;
+  /** When the app went to the background. Null while it is in front. */
+  private leftAt: number | null = null;
   private isRefused = false;
   private losses = 0;
   private heartbeatSeconds = HEARTBEAT.first;
@@ -84,12 +85,16 @@ export class PushSession {
     }
   }
 
-  /** Stops heartbeats and reconnecting while the app is in the background. */
+  /** Phones stop all timers in the background, and then call the overdue ones. They may also cut the connection. */
   setInFront(isInFront: boolean): void {
-    this.isInFront = isInFront;
+    const away = this.leftAt === null ? 0 : Date.now() - this.leftAt;
+    this.leftAt = isInFront ? null : Date.now();
     const status = isInFront ? WsSessionStatus.OPEN : WsSessionStatus.SILENT;
     this.send(WsReqCode.UPDATE_STATUS, { sessionId: this.sessionId, status });
-    if (isInFront) this.reopen();
+    if (!isInFront) return;
+    if (away > PATIENCE) this.drop();
+    if (this.connection) this.awaitSign();
+    else this.reopen();
   }
 
   /** Reconnects at once. Call it when the network is back. */
@@ -137,7 +142,7 @@ export class PushSession {
 
   private lose = (): void => {
     this.drop();
-    if (!this.isInFront) return;
+    if (this.leftAt !== null) return;
     const wait = REOPEN_AFTER[Math.min(this.losses++, REOPEN_AFTER.length - 1)];
     this.reopening = setTimeout(this.open, wait);
   };
