@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { state } from '../state';
 import { bringOnline } from '../world/arrivals';
-import { type Fate, networkingOf, stock } from '../world/catalogue';
+import { type Fate, findProduct, networkingOf, stock } from '../world/catalogue';
 import { accessPointOf, HOME_NETWORK, joinedNetwork, phone } from './phone';
 
 /** Above 0 all went well. */
@@ -25,9 +25,9 @@ const USUAL_PASSWORD = 'Sunny123';
 const findStock = (sn: string) => stock.find((product) => product.sn === sn);
 
 export function isRightPassword(sn: string, password: string) {
-  const product = findStock(sn);
-  if (product && !product.password && networkingOf(product).extend1 !== 1) return true;
-  return password === (product?.password ?? USUAL_PASSWORD);
+  const product = findProduct(sn);
+  if (product && networkingOf(product).extend1 !== 1) return true;
+  return password === (findStock(sn)?.password ?? USUAL_PASSWORD);
 }
 
 export interface SetUp {

@@ -156,6 +156,7 @@ const networking: Record<string, Networking> = {
   'LSW-5C': WITHOUT_PASSWORD,
   'LSG-3': { ...BY_WIFI, networkingConfig: 3 },
   ZN42: WITHOUT_PASSWORD,
+  TRQ1: WITHOUT_PASSWORD,
   TRQ3: WITHOUT_PASSWORD,
   'GX-LINK': BY_BLUETOOTH,
   'GX-4T-ZA-2800': BY_BLUETOOTH,

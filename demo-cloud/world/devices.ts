@@ -51,6 +51,14 @@ export function partOf(flows: Flows, source: Source | undefined): number {
   return source.part === 'grid' ? flows.buy - flows.feed : flows.use;
 }
 
+/** A partner's meter or socket can be linked to a battery unit of the same brand. */
+export const isLinkable = ({ type, brand }: Pick<Device, 'type' | 'brand'>) =>
+  brand === 131 && (type === 'METER' || type === 'SOCKET');
+
+/** Linked devices keep their own connection to the cloud. */
+export const hasNetwork = (device: Device) =>
+  !device.gatewayId || (isLinkable(device) && device.parentId !== undefined);
+
 const CONTROLLED: DeviceType[] = ['INVERTER', 'MICRO_INVERTER', 'PCS', 'BATTERY'];
 
 /** Whether devices of its kind can be set from afar at all. */

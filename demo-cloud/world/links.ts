@@ -1,13 +1,9 @@
 import { add } from './arrivals';
 import { findProduct, stock } from './catalogue';
-import type { Device } from './devices';
+import { type Device, isLinkable } from './devices';
 import type { House } from './houses';
 
-/** A partner's meter or socket, which is connected by a unit of the same brand. */
-const isLinkable = ({ type, brand }: Pick<Device, 'type' | 'brand'>) =>
-  brand === 131 && (type === 'METER' || type === 'SOCKET');
-
-/** A device without a unit has its own connection to the cloud. */
+/** A device without a unit names itself as its gateway. */
 export const gatewayIdOf = (device: Device) =>
   device.gatewayId ?? (isLinkable(device) ? device.id : undefined);
 

@@ -1,5 +1,5 @@
 import { alarmAt } from './alarms';
-import type { Device } from './devices';
+import { type Device, hasNetwork } from './devices';
 import type { DeviceType } from './deviceTypes';
 import {
   batteryState,
@@ -305,7 +305,8 @@ const network = category(
   field('SIG1', 'Signal strength', '信号强度', '%', (v) => sway(v, 82, 12)),
 );
 
-export const categoriesOf = ({ type, source, gatewayId }: Device): Category[] => [
-  ...(tables[type] ?? (source && 'consumer' in source ? consuming : plain)),
-  ...(gatewayId ? [] : [network]),
-];
+export function categoriesOf(device: Device): Category[] {
+  const { type, source } = device;
+  const own = tables[type] ?? (source && 'consumer' in source ? consuming : plain);
+  return hasNetwork(device) ? [...own, network] : own;
+}

@@ -28,7 +28,13 @@ const history = createHistory(
   '2025-05-20',
 );
 
-const partner = { brand: 131, state: 1, gatewayId: 300105, parentId: 300101 } as const;
+const partner = {
+  brand: 131,
+  state: 1,
+  gatewayId: 300105,
+  parentId: 300101,
+  communicationMode: '2',
+} as const;
 
 /** A cabin in the bamboo hills without a grid: one unit for everything, and a generator for dark weeks. */
 export const teaCabin = () => ({
@@ -97,7 +103,6 @@ export const teaCabin = () => ({
       productId: '28_1801_18',
       gatewayId: undefined,
       parentId: undefined,
-      communicationMode: '2',
       isHidden: true,
     },
   ] satisfies Device[] as Device[],

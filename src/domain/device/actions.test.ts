@@ -184,13 +184,25 @@ test.each([
   ['a virtual device', { deviceType: 5, deviceId: null, parentId: 7 }, 7],
 ])('removes %s by the right id', (_, device, id) => expect(actions.parseDeleteDeviceRealId(device)).toBe(id));
 
-test('sets up a device through its gateway', () => {
-  const device = { deviceType: 15, deviceSn: 'M', deviceId: 9, gatewaySn: 'L', gatewayId: 5 };
-  expect(actions.parseDeviceConfigInfo(device)).toMatchObject({
-    deviceSn: 'L',
-    deviceId: 5,
-    childDeviceSn: 'M',
-  });
-  const logger = { deviceType: 18, deviceSn: 'L', deviceId: 5 };
-  expect(actions.parseDeviceConfigInfo(logger)).toMatchObject({ deviceSn: 'L', deviceId: 5 });
-});
+const own = { deviceId: 9, deviceSn: 'OWN' };
+const logger = { gatewayId: 5, gatewaySn: 'LOGGER' };
+const unit = { parentId: 7, parentSn: 'UNIT' };
+test.each<[string, object, { deviceId: number; deviceSn: string }]>([
+  ['a logger itself', { deviceType: 18, ...logger }, own],
+  ['an inverter through its logger', { deviceType: 1, ...logger }, { deviceId: 5, deviceSn: 'LOGGER' }],
+  [
+    'a battery through the same logger',
+    { deviceType: 3, ...logger, ...unit },
+    { deviceId: 5, deviceSn: 'LOGGER' },
+  ],
+  ['a battery unit through its gateway', { deviceType: 48, ...unit }, { deviceId: 7, deviceSn: 'UNIT' }],
+  ['a linked socket itself', { deviceType: 52, brand: 131, ...logger, ...unit }, own],
+  ['a new socket without a gateway itself', { deviceType: 52, brand: 131 }, own],
+  [
+    'a meter through its logger',
+    { deviceType: 5, brand: 131, ...logger },
+    { deviceId: 5, deviceSn: 'LOGGER' },
+  ],
+])('sets up %s', (_, device, target) =>
+  expect(actions.parseDeviceConfigInfo({ ...own, ...device })).toMatchObject(target),
+);

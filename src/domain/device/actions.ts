@@ -9,12 +9,13 @@ import { type Asker, request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { getOnlyHouseInfo } from '../house/currentHouse';
 import { isCurrentHouse, markStoreHouseState } from '../house/slice';
-import { checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket, type DeviceBrand } from './model/brands';
+import { checkDeviceIsAccessory, type DeviceBrand } from './model/brands';
 import { checkDeviceIsGateway, checkDeviceIsVirtual } from './model/deviceTypes';
 import {
   checkDeviceIsNeedCheckPassword,
   checkGatewayIsCanConfig,
   checkIsNeedCheckPasswordByDeviceConfig,
+  findGateway,
 } from './model/gateways';
 import type { DeviceId, DeviceListItem, DeviceTypeValue } from './model/records';
 import { checkDeviceAreaAvailable, navToNativeLocalModeModule } from './routing';
@@ -196,24 +197,15 @@ export async function updateDeviceConfigLog(dispatch: AppDispatch): Promise<void
 
 /** Returns the gateway through which a device is set up. */
 export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {
-  const { deviceSn, deviceId, deviceType, deviceName, parentSn, parentId, gatewaySn, gatewayId } = device;
-  const isGateway = checkDeviceIsGateway(deviceType);
-  return {
-    deviceSn: (isGateway && deviceSn) || parentSn || gatewaySn,
-    deviceId: (isGateway && deviceId) || parentId || gatewayId,
-    deviceType,
-    deviceName,
-    childDeviceSn: deviceSn,
-  };
+  const { gatewaySn, gatewayId } = findGateway(device);
+  const { deviceSn, deviceType, deviceName } = device;
+  return { deviceSn: gatewaySn, deviceId: gatewayId, deviceType, deviceName, childDeviceSn: deviceSn };
 }
 
 /** Returns the id to delete: the gateway's, if the device reports through one. */
 export function parseDeleteDeviceRealId(device: Partial<DeviceListItem>): DeviceId | null | undefined {
   const { deviceId, deviceType, brand, parentId, gatewayId } = device;
-  const type = { type: brand };
   if (checkDeviceIsVirtual(device)) return gatewayId || parentId;
-  if (checkDeviceIsBrimwickMeter(deviceType, type) || checkDeviceIsBrimwickSocket(deviceType, type)) {
-    return parentId || deviceId;
-  }
+  if (checkDeviceIsAccessory(deviceType, { type: brand })) return parentId || deviceId;
   return checkDeviceIsGateway(deviceType) ? deviceId : gatewayId || deviceId;
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { resetStoreHouse } from '../house/slice';
+import { getSetUpSerials } from './model/gateways';
 import type { DeviceListItem } from './model/records';
 
 /** Devices of the current house. */
@@ -41,7 +42,7 @@ export const deviceSlice = createSlice({
     /** Marks a device as connected without reloading the list. */
     endNoNetwork(state, { payload: deviceSn }: PayloadAction<string>) {
       for (const device of state.deviceList)
-        if ([device.deviceSn, device.gatewaySn].includes(deviceSn)) device.hasNoNetwork = false;
+        if (getSetUpSerials(device).includes(deviceSn)) device.hasNoNetwork = false;
     },
     setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
       state.deviceNewAddedList = payload ?? [];

@@ -24,7 +24,6 @@ export const ownCs: OwnTable = {
   own_later: 'Další období',
   own_not_updated: 'Nepodařilo se aktualizovat',
   own_no_network: 'Bez sítě',
-  own_no_gateway: 'Toto zařízení zatím není připojené k žádné bráně, takže není jakou síť nastavit.',
   own_phone_cannot_set_up:
     'Tento telefon neumí zařízení nastavit. Zařízení zůstane v domácnosti; připojte ho k internetu jiným telefonem.',
   own_takes_longer:

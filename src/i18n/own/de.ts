@@ -26,8 +26,6 @@ export const ownDe: OwnTable = {
   own_not_updated: 'Konnte nicht aktualisiert werden',
   own_no_house: 'Wählen Sie zuerst eine Anlage, zu der das Gerät hinzugefügt werden soll.',
   own_no_network: 'Ohne Netzwerk',
-  own_no_gateway:
-    'Dieses Gerät ist noch mit keinem Gateway verbunden. Deshalb lässt sich kein Netzwerk einrichten.',
   own_phone_cannot_set_up:
     'Dieses Smartphone kann keine Geräte einrichten. Ihr Gerät bleibt in der Anlage; richten Sie es mit einem anderen Smartphone ein.',
   own_takes_longer:

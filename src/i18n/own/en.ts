@@ -34,7 +34,6 @@ export const ownEn = {
   own_not_updated: 'Could not be updated',
   own_no_house: 'Choose a home first. The device will be added to it.',
   own_no_network: 'No network yet',
-  own_no_gateway: "This device isn't connected to a gateway yet, so there is no network to set up.",
   own_phone_cannot_set_up:
     'This phone cannot set up devices. Your device stays in your home; use another phone to bring it online.',
   own_takes_longer:

@@ -27,8 +27,6 @@ export const ownEs: OwnTable = {
   own_not_updated: 'No se ha podido actualizar',
   own_no_house: 'Elige primero una casa: el dispositivo se añadirá a ella.',
   own_no_network: 'Aún sin red',
-  own_no_gateway:
-    'Este dispositivo aún no está conectado a ninguna pasarela, así que no hay red que configurar.',
   own_phone_cannot_set_up:
     'Este móvil no puede configurar dispositivos. El dispositivo sigue en tu casa; usa otro móvil para configurarlo.',
   own_takes_longer:

@@ -29,8 +29,6 @@ export const ownFr: OwnTable = {
   own_not_updated: "Impossible d'actualiser",
   own_no_house: "Choisissez d'abord un logement\u00a0: l'appareil y sera ajouté.",
   own_no_network: 'Sans réseau',
-  own_no_gateway:
-    "Cet appareil n'est encore relié à aucune passerelle\u00a0; il n'y a donc pas de réseau à configurer.",
   own_phone_cannot_set_up:
     "Ce téléphone ne peut pas configurer d'appareils. Votre appareil reste dans le logement\u00a0; utilisez un autre téléphone pour le configurer.",
   own_takes_longer:

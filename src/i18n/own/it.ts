@@ -26,8 +26,6 @@ export const ownIt: OwnTable = {
   own_later: 'Periodo successivo',
   own_not_updated: 'Aggiornamento non riuscito',
   own_no_network: 'Senza rete',
-  own_no_gateway:
-    "Questo dispositivo non è ancora collegato a un gateway, quindi non c'è una rete da configurare.",
   own_phone_cannot_set_up:
     'Questo telefono non può configurare dispositivi. Il dispositivo resta nella casa; usa un altro telefono per metterlo online.',
   own_takes_longer:

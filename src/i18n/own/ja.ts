@@ -24,7 +24,6 @@ export const ownJa: OwnTable = {
   own_later: '次の期間',
   own_not_updated: '更新できませんでした',
   own_no_network: 'ネットワーク未設定',
-  own_no_gateway: 'このデバイスはまだゲートウェイに接続されていないため、設定するネットワークがありません。',
   own_phone_cannot_set_up:
     'このスマートフォンではデバイスを設定できません。デバイスは家庭に残ります。別のスマートフォンでオンラインにしてください。',
   own_takes_longer: '通常より時間がかかっています。このまま待つか、中止して対処方法を確認できます。',

@@ -23,7 +23,6 @@ export const ownKo: OwnTable = {
   own_later: '다음 기간',
   own_not_updated: '업데이트하지 못했습니다',
   own_no_network: '네트워크 미설정',
-  own_no_gateway: '이 장치는 아직 게이트웨이에 연결되어 있지 않아 설정할 네트워크가 없습니다.',
   own_phone_cannot_set_up:
     '이 휴대폰으로는 장치를 설정할 수 없습니다. 장치는 가정에 그대로 남아 있으니 다른 휴대폰으로 온라인에 연결하세요.',
   own_takes_longer:

@@ -26,8 +26,6 @@ export const ownNl: OwnTable = {
   own_later: 'Volgende periode',
   own_not_updated: 'Bijwerken is mislukt',
   own_no_network: 'Geen netwerk',
-  own_no_gateway:
-    'Dit apparaat is nog niet met een gateway verbonden, dus er is geen netwerk om in te stellen.',
   own_phone_cannot_set_up:
     'Deze telefoon kan geen apparaten instellen. Uw apparaat blijft in de woning; breng het met een andere telefoon online.',
   own_takes_longer:

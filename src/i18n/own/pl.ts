@@ -27,8 +27,6 @@ export const ownPl: OwnTable = {
   own_later: 'Następny okres',
   own_not_updated: 'Nie udało się zaktualizować',
   own_no_network: 'Bez sieci',
-  own_no_gateway:
-    'To urządzenie nie jest jeszcze połączone z żadną bramką, więc nie ma sieci do skonfigurowania.',
   own_phone_cannot_set_up:
     'Ten telefon nie może konfigurować urządzeń. Urządzenie pozostaje w domu; połącz je z internetem za pomocą innego telefonu.',
   own_takes_longer:

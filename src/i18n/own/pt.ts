@@ -26,8 +26,6 @@ export const ownPt: OwnTable = {
   own_later: 'Próximo período',
   own_not_updated: 'Não foi possível atualizar',
   own_no_network: 'Sem rede',
-  own_no_gateway:
-    'Este dispositivo ainda não está conectado a nenhum gateway, então não há rede para configurar.',
   own_phone_cannot_set_up:
     'Este celular não consegue configurar dispositivos. O dispositivo continua na sua casa; use outro celular para deixá-lo online.',
   own_takes_longer:

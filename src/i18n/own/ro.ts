@@ -26,8 +26,6 @@ export const ownRo: OwnTable = {
   own_later: 'Perioada următoare',
   own_not_updated: 'Actualizarea nu a reușit',
   own_no_network: 'Fără rețea',
-  own_no_gateway:
-    'Acest dispozitiv nu este conectat încă la niciun gateway, deci nu există o rețea de configurat.',
   own_phone_cannot_set_up:
     'Acest telefon nu poate configura dispozitive. Dispozitivul rămâne în casa dvs.; folosiți alt telefon pentru a-l pune online.',
   own_takes_longer:

@@ -24,7 +24,6 @@ export const ownSl: OwnTable = {
   own_later: 'Naslednje obdobje',
   own_not_updated: 'Posodobitev ni uspela',
   own_no_network: 'Brez omrežja',
-  own_no_gateway: 'Ta naprava še ni povezana z nobenim prehodom, zato ni omrežja, ki bi ga nastavili.',
   own_phone_cannot_set_up:
     'Ta telefon ne more nastaviti naprav. Naprava ostane v domu; v omrežje jo povežite z drugim telefonom.',
   own_takes_longer:

@@ -23,8 +23,6 @@ export const ownSv: OwnTable = {
   own_later: 'Nästa period',
   own_not_updated: 'Kunde inte uppdateras',
   own_no_network: 'Inget nätverk',
-  own_no_gateway:
-    'Den här enheten är inte ansluten till någon gateway än, så det finns inget nätverk att ställa in.',
   own_phone_cannot_set_up:
     'Den här mobilen kan inte ställa in enheter. Enheten finns kvar i hemmet; använd en annan mobil för att koppla upp den.',
   own_takes_longer:

@@ -24,7 +24,6 @@ export const ownVi: OwnTable = {
   own_later: 'Kỳ sau',
   own_not_updated: 'Không cập nhật được',
   own_no_network: 'Chưa có mạng',
-  own_no_gateway: 'Thiết bị này chưa kết nối với gateway nào nên chưa có mạng để cài đặt.',
   own_phone_cannot_set_up:
     'Điện thoại này không cài đặt được thiết bị. Thiết bị vẫn ở trong nhà của bạn; hãy dùng điện thoại khác để kết nối mạng cho thiết bị.',
   own_takes_longer: 'Việc này lâu hơn bình thường. Bạn có thể chờ tiếp, hoặc dừng lại và xem cách khắc phục.',

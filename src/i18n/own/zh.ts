@@ -31,7 +31,6 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_not_updated: '未能更新',
   own_no_house: '请先选择一个家庭，设备将添加到该家庭',
   own_no_network: '尚未联网',
-  own_no_gateway: '该设备尚未连接网关，暂无可配置的网络',
   own_phone_cannot_set_up: '此手机无法配置设备。设备仍保留在您的家庭中，请用其他手机为其配置网络',
   own_takes_longer: '耗时比平时更长。您可以继续等待，或停止并查看排查建议',
   own_business_not_added: '添加商家失败',

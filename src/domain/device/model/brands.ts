@@ -71,6 +71,9 @@ const { MICRO_STORAGE_IN_ONE, SOCKET, METER, METER_READER } = DeviceType;
 export const checkDeviceIsBrimwickMicroStorage = isDeviceOf(MICRO_STORAGE_IN_ONE, checkDeviceBrandIsBrimwick);
 export const checkDeviceIsBrimwickSocket = isDeviceOf(SOCKET, checkDeviceBrandIsBrimwick);
 export const checkDeviceIsBrimwickMeter = isDeviceOf(METER, checkDeviceBrandIsBrimwick);
+/** Meters and sockets of the partner brand can be linked to a battery unit. */
+export const checkDeviceIsAccessory = (type: unknown, brand: MaybeBrand): boolean =>
+  checkDeviceIsBrimwickMeter(type, brand) || checkDeviceIsBrimwickSocket(type, brand);
 export const checkDeviceIsQuorvelMeter = isDeviceOf(METER, checkDeviceBrandIsQuorvel);
 export const checkDeviceIsQuorvelMeterReader = isDeviceOf(METER_READER, checkDeviceBrandIsQuorvel);
 export const checkDeviceIsQuorvelSocket = isDeviceOf(SOCKET, checkDeviceBrandIsQuorvel);

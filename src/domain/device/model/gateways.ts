@@ -1,5 +1,6 @@
 import { isSame } from '../../../core/values/json';
-import { checkDeviceIsMicroStorage } from './deviceTypes';
+import { checkDeviceIsAccessory } from './brands';
+import { checkDeviceIsGateway, checkDeviceIsMicroStorage } from './deviceTypes';
 import type { DeviceId, DeviceTypeValue } from './records';
 
 /** Ways in which a gateway reaches the service. */
@@ -67,23 +68,36 @@ export function parseGatewaySnAndPwdFromScanResult(text: string): { loggerSn: st
 }
 
 export interface BehindGateway {
+  deviceId?: DeviceId | null;
+  deviceSn?: string | null;
   deviceType?: DeviceTypeValue | null;
+  brand?: number | null;
   gatewayId?: DeviceId | null;
   gatewaySn?: string | null;
   parentId?: DeviceId | null;
   parentSn?: string | null;
 }
 /**
- * Returns the gateway that passes orders to the device. For meters and sockets, `parent` is their battery unit,
- * not a gateway.
+ * Returns the device whose network connection another one uses. The phone sets it up, and it passes orders on.
+ * A device for which the service names none has its own connection.
  */
 export function findGateway(device: BehindGateway) {
-  const parent = checkDeviceIsMicroStorage(device) ? device : null;
-  return {
-    gatewayId: (parent?.parentId || device.gatewayId) ?? null,
-    gatewaySn: (parent?.parentSn || device.gatewaySn) ?? null,
-  };
+  const { deviceType, brand, parentId, parentSn } = device;
+  const own = { gatewayId: device.deviceId ?? null, gatewaySn: device.deviceSn ?? null };
+  if (checkDeviceIsGateway(deviceType)) return own;
+  // A linked meter or socket names its battery unit as parent, and the unit's gateway, but keeps its own Wi-Fi.
+  const isAccessory = checkDeviceIsAccessory(deviceType, { type: brand });
+  if (isAccessory && (parentId || parentSn)) return own;
+  // The parent of a unit is its built-in gateway. That of a battery is an inverter.
+  const isUnit = checkDeviceIsMicroStorage(device);
+  const gatewayId = (isUnit && parentId) || device.gatewayId || parentId;
+  const gatewaySn = (isUnit && parentSn) || device.gatewaySn || parentSn;
+  return gatewayId || gatewaySn ? { gatewayId: gatewayId ?? null, gatewaySn: gatewaySn ?? null } : own;
 }
+
+/** A device with a built-in gateway can be set up under either serial number. */
+export const getSetUpSerials = (device: BehindGateway): string[] =>
+  [device.deviceSn, findGateway(device).gatewaySn].flatMap((deviceSn) => deviceSn ?? []);
 
 // ---- Called by nothing yet ----
 

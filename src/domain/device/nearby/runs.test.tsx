@@ -9,6 +9,8 @@ let mockIsAllowed = true;
 
 const login = { deviceSn: 'SN', devicePassword: 'Sunny123' };
 const wifi = { ssid: 'Home', password: 'secret' };
+/** A failed set-up leaves its Wi-Fi behind. No other operation may pass it on. */
+const afterSetUp = { ...login, ...wifi };
 
 /** Records each call of the component and answers it. */
 function install(modules: Record<string, Record<string, (...given: never[]) => unknown>>) {
@@ -41,9 +43,9 @@ test.each([
     'secret',
     3,
   ],
-  ['authorisation', () => runs.openDeviceAuthByLocal(login), '', '', 2],
-  ['mobile data', () => runs.useMobileDataModeByLocal({ ...login, isNeedChangeAuth: true }), '', '', 4],
-  ['Wi-Fi data', () => runs.useWifiDataModeByLocal(login), '', '', 5],
+  ['authorisation', () => runs.openDeviceAuthByLocal(afterSetUp), '', '', 2],
+  ['mobile data', () => runs.useMobileDataModeByLocal({ ...afterSetUp, isNeedChangeAuth: true }), '', '', 4],
+  ['Wi-Fi data', () => runs.useWifiDataModeByLocal(afterSetUp), '', '', 5],
 ])('an iPhone names the Bluetooth operation: %s', async (_, run, ssid, password, mode) => {
   const calls = install({
     DeviceManager: {},

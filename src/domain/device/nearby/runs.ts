@@ -55,16 +55,18 @@ async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Pr
 }
 
 export const startUseBleSdk4DeviceConfig = (setUp: WifiSetUp & Change) => navToSDKBleConfigModule(setUp);
+/** Callers may still hold the Wi-Fi of a set-up that failed. */
+const keepsWifi = { ssid: '', password: '' };
 /** Allows or blocks access by the service. */
 export const changeDeviceAuthByLocal = (change: Login & Partial<Pick<BleOptions, 'isOpenAuth'>>) =>
-  navToSDKBleConfigModule({ ...change, isOnlyChangeAuth: true, isNeedChangeAuth: true });
+  navToSDKBleConfigModule({ ...change, ...keepsWifi, isOnlyChangeAuth: true, isNeedChangeAuth: true });
 export const openDeviceAuthByLocal = (login: Login) => changeDeviceAuthByLocal(login);
 export const checkDevicePasswordByLocal = (login: Login) =>
-  navToSDKBleConfigModule({ ...login, isOnlyCheckPassword: true });
+  navToSDKBleConfigModule({ ...login, ...keepsWifi, isOnlyCheckPassword: true });
 export const useWifiDataModeByLocal = (change: Change) =>
-  navToSDKBleConfigModule({ ...change, deviceDataMode: 1 });
+  navToSDKBleConfigModule({ ...change, ...keepsWifi, deviceDataMode: 1 });
 export const useMobileDataModeByLocal = (change: Change) =>
-  navToSDKBleConfigModule({ ...change, deviceDataMode: 2 });
+  navToSDKBleConfigModule({ ...change, ...keepsWifi, deviceDataMode: 2 });
 export const stopUseBleSdk = () => withDeviceLink<unknown>(null, (link) => link.stopBluetooth());
 
 // ---- On the native set-up screen ----

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { DeviceBrandType } from '../model/brands';
 import { DeviceType, getPlantAllSupportedDeviceTypeList } from '../model/deviceTypes';
 import { markConnecting } from '../setup/connecting';
@@ -27,8 +28,25 @@ test('distinguishes a device without a network from one that is connecting', () 
   const others = [{ deviceStatus: 1 }, { communicationMode: '1,2' }, { communicationMode: null }];
   const rows = sort([logger, ...others.map((other) => ({ ...logger, ...other }))]);
   expect(rows.map(({ hasNoNetwork }) => hasNoNetwork)).toEqual([true, false, false, false]);
+  // The unit's gateway is not that of the socket, which names it while it is linked.
+  const socket = { ...logger, deviceType: 52, brand: 131, deviceSn: 'S', gatewaySn: 'W', parentSn: 'U' };
   markConnecting('W')(jest.fn());
-  expect(sort([logger])[0]?.hasNoNetwork).toBe(false);
+  expect(sort([logger, socket]).map(({ hasNoNetwork }) => hasNoNetwork)).toEqual([true, false]);
+});
+
+test('knows after a restart which devices are connecting, but not for ever', async () => {
+  const logger = { deviceType: 18, deviceSn: 'W', deviceStatus: 0, communicationMode: '2' };
+  markConnecting('W')(jest.fn());
+  jest.resetModules();
+  jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage);
+  const { recallConnecting } = require('../setup/connecting') as typeof import('../setup/connecting');
+  const { transformDeviceListSortByType } = require('./deviceList') as typeof lists;
+  const hasNoNetwork = () => transformDeviceListSortByType([logger])[0]?.hasNoNetwork;
+  expect(hasNoNetwork()).toBe(true);
+  await recallConnecting();
+  expect(hasNoNetwork()).toBe(false);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 60 * 60_000);
+  expect(hasNoNetwork()).toBe(true);
 });
 
 test.each([

@@ -16,6 +16,7 @@ import {
   getDeviceServerTimestamp,
   getGatewayConfigInfoByOpen,
 } from '../setup/api';
+import { recallConnecting } from '../setup/connecting';
 import type { GatewayConfigInfo } from '../setup/model';
 import { transformDeviceHomeInfo } from '../transforms/deviceHome';
 import { transformDeviceListSortByType, transformNewAddedDeviceList } from '../transforms/deviceList';
@@ -67,6 +68,7 @@ export async function requestHouseDeviceList({
   });
   if (!answer.isSuccess) return failure(null);
 
+  await recallConnecting();
   const devices = transformDeviceListSortByType(answer.data);
   const controllable = devices.flatMap(({ deviceId, productId }) =>
     deviceId && productId ? [deviceId] : [],

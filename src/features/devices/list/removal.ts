@@ -1,18 +1,11 @@
 import { isSame } from '../../../core/values/json';
 import { parseDeleteDeviceRealId } from '../../../domain/device/actions';
 import {
-  checkDeviceIsBrimwickMeter,
+  checkDeviceIsAccessory,
   checkDeviceIsBrimwickMicroStorage,
-  checkDeviceIsBrimwickSocket,
 } from '../../../domain/device/model/brands';
 import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-
-/** Meters and sockets of the partner brand report through a battery unit. They can be unlinked from it. */
-export const checkDeviceIsAccessory = ({ deviceType, brand }: DeviceListItem): boolean =>
-  [checkDeviceIsBrimwickMeter, checkDeviceIsBrimwickSocket].some((check) =>
-    check(deviceType, { type: brand }),
-  );
 
 export interface DeviceRemoval {
   /** Id that the service needs for the removal. */
@@ -29,7 +22,7 @@ export interface DeviceRemoval {
  */
 export function findRemoval(device: DeviceListItem, deviceList: DeviceListItem[]): DeviceRemoval {
   const { deviceId, deviceType, brand, parentId } = device;
-  const isAccessory = checkDeviceIsAccessory(device);
+  const isAccessory = checkDeviceIsAccessory(deviceType, { type: brand });
   const isParted =
     isAccessory &&
     deviceList.some((each) => isSame(each.deviceId, parentId) && checkDeviceIsMicroStorage(each));

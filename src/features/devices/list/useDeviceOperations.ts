@@ -5,6 +5,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { isSame } from '../../../core/values/json';
+import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import {
@@ -19,7 +20,7 @@ import { checkAndUnlinkChildDevice } from '../../../domain/micro-storage/unlinki
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import type { ControlFrame, OperationPopHandle } from '../../../ui/overlays/OperationPopView';
 import { askToRemove } from './askToRemove';
-import { checkDeviceIsAccessory, findRemoval } from './removal';
+import { findRemoval } from './removal';
 
 type Entry = DeviceOperation & { device: DeviceListItem };
 
@@ -57,7 +58,8 @@ export function useDeviceOperations(
   const remove = async (device: DeviceListItem) => {
     const { targetId, isUseHL, leaving } = findRemoval(device, deviceList);
     if (!(await askToRemove(leaving)) || !targetId) return;
-    const link = checkDeviceIsAccessory(device) ? await checkAndUnlinkChildDevice(device) : 'free';
+    const isAccessory = checkDeviceIsAccessory(device.deviceType, { type: device.brand });
+    const link = isAccessory ? await checkAndUnlinkChildDevice(device) : 'free';
     if (link === 'cancelled') return;
     const answer =
       link === 'free'

@@ -13,6 +13,7 @@ import {
 import { useParams } from '../../../core/navigation/params';
 import { useSecondsUntil } from '../../../core/useSecondsUntil';
 import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
+import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { checkPhoneCanSetUp } from '../../../domain/device/nearby/phone';
 import {
@@ -21,11 +22,11 @@ import {
 } from '../../../domain/device/nearby/resultCodes';
 import { stopUseBleSdk } from '../../../domain/device/nearby/runs';
 import { markConnecting } from '../../../domain/device/setup/connecting';
-import { useAppDispatch } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { confirmExit } from '../confirmExit';
 import { TIMED_OUT } from '../failures';
-import { checkIsLinkable, getProductId, type SetUpConfig, type WifiSetUpDevice } from '../setUpDevice';
+import { getProductId, type SetUpConfig, type WifiSetUpDevice } from '../setUpDevice';
 import { getOperation } from './operations';
 
 declare module '../../../core/navigation/params' {
@@ -82,6 +83,9 @@ export function useDeviceConfigBlePage() {
   }
   useLeaveGuard(canSetUp && isRunning, confirmExit);
 
+  const isLinked = useAppSelector(({ device: { deviceList } }) =>
+    deviceList.some((device) => device.deviceSn === deviceSn && device.parentId !== null),
+  );
   const isDataMode = operateType === MOBILE_DATA || operateType === WIFI_DATA;
   function confirm(): void {
     const before = getPreviousPageNameFromRoutes(getRootStateByRoot());
@@ -91,7 +95,8 @@ export function useDeviceConfigBlePage() {
       return;
     }
     returnTo((isDataMode && backTo) || 'Device');
-    if (isDataMode || !checkIsLinkable(deviceInfo)) return;
+    if (isDataMode || isLinked || !checkDeviceIsAccessory(deviceInfo.deviceType, deviceInfo.deviceBrand))
+      return;
     const { wifiSsid: _, wifiPassword: __, ...device } = deviceInfo;
     const productId = getProductId(deviceInfo, configInfo);
     navigateByRoot('DeviceLinkPreparePage', { childDeviceInfo: { ...device, productId } });

@@ -14,8 +14,6 @@ import type { IconName } from '../../../ui/icons/icons';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { PageView } from '../../../ui/page/PageView';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
 import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
 import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
@@ -26,9 +24,7 @@ type Page = ReturnType<typeof useDeviceNetworkSettingsPage>;
 /** Connection of a device to the cloud: its Wi-Fi, and the mobile network as a fallback. */
 export function DeviceNetworkSettingsPage() {
   const page = useDeviceNetworkSettingsPage();
-  const { deviceInfo, hasGateway, network, consent, isBusy } = page;
-  const { noSearchDataImg } = useAssets();
-  if (!hasGateway) return <NoCardView image={noSearchDataImg} tips={i18nt('own_no_gateway')} />;
+  const { deviceInfo, network, consent, isBusy } = page;
   if (network.state === 'loading') return <DefaultPageLoading />;
   if (!network.data) return <DefaultPageError onRefresh={network.retry} />;
 

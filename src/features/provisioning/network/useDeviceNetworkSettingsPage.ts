@@ -1,16 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import {
-  checkDeviceCanConfig,
-  checkDeviceNeedCheckPassword,
-  parseDeviceConfigInfo,
-} from '../../../domain/device/actions';
+import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/actions';
 import type { DeviceBrand } from '../../../domain/device/model/brands';
 import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
+import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import type { GatewayConfigInfo, SetUpDevice } from '../../../domain/device/setup/model';
 import { transformDeviceNetworkInfo } from '../../../domain/device/transforms/network';
@@ -19,11 +16,8 @@ import { useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { useConsent } from '../checks/useConsent';
 
-type Links = 'gatewayId' | 'gatewaySn' | 'parentId' | 'parentSn';
-interface NetworkDevice
-  extends Pick<Partial<DeviceListItem>, Links | 'deviceId' | 'deviceName' | 'productId'> {
-  deviceSn?: string | null;
-  deviceType?: DeviceListItem['deviceType'];
+interface NetworkDevice extends BehindGateway, Pick<Partial<DeviceListItem>, 'deviceName' | 'productId'> {
+  deviceId: DeviceId;
   deviceBrand?: DeviceBrand | null;
   houseId?: DeviceId | null;
   houseName?: string | null;
@@ -42,15 +36,16 @@ const backTo = 'DeviceNetworkSettingsPage' as const;
 export function useDeviceNetworkSettingsPage() {
   const { deviceInfo } = useParams('DeviceNetworkSettingsPage');
   const { houseId, timeZone } = deviceInfo;
-  const { deviceSn: gatewaySn, deviceId: gatewayId } = parseDeviceConfigInfo(deviceInfo);
-  const hasGateway = Boolean(gatewaySn && gatewayId);
+  const gateway = findGateway(deviceInfo);
+  const gatewaySn = gateway.gatewaySn ?? '';
+  const gatewayId = gateway.gatewayId ?? deviceInfo.deviceId;
   const ask = useAsk(gatewaySn);
 
-  const network = useAnswer(hasGateway ? `${houseId} ${gatewayId}` : null, async (askQuietly) => {
-    const gateway = { deviceSn: gatewaySn!, deviceId: gatewayId! };
+  const network = useAnswer(`${houseId} ${gatewayId}`, async (askQuietly) => {
+    const asked = { deviceSn: gatewaySn, deviceId: gatewayId, timeZone };
     const [detail, flow] = await Promise.all([
-      askQuietly(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId: houseId!, deviceId: gatewayId! }),
-      askQuietly(EffectActions.REQUEST_DEVICE_FLOW_INFO, { ...gateway, timeZone }),
+      askQuietly(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId: houseId!, deviceId: gatewayId }),
+      askQuietly(EffectActions.REQUEST_DEVICE_FLOW_INFO, asked),
     ]);
     if (!detail?.isSuccess) return detail;
     const { collectionTime, paramCategoryList } = detail.data;
@@ -60,14 +55,14 @@ export function useDeviceNetworkSettingsPage() {
     });
   });
 
-  // The device's own setting applies until people change it.
-  const [isMobile, setMobile] = useState(false);
-  useEffect(() => setMobile(network.data?.useMobileData ?? false), [network.data]);
+  // People leave the app to switch Bluetooth on. Only pulling the page down drops their choice.
+  const [choice, choose] = useState<boolean>();
+  const isMobile = choice ?? network.data?.useMobileData ?? false;
 
   /** The phone connects to the gateway. */
   const toSetUpDevice = (config: Partial<GatewayConfigInfo>): SetUpDevice => ({
     ...deviceInfo,
-    deviceSn: gatewaySn ?? '',
+    deviceSn: gatewaySn,
     deviceId: gatewayId,
     deviceType: deviceInfo.deviceType || parseDeviceType(config.deviceType).key,
     devicePassword: '',
@@ -76,7 +71,7 @@ export function useDeviceNetworkSettingsPage() {
   });
 
   async function setUpWifi(): Promise<void> {
-    const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn ?? '' });
+    const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn });
     if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
     const device = { deviceInfo: toSetUpDevice(answer.data), configInfo: answer.data };
     navigateByRoot('DeviceConfigWifiPage', { ...device, backTo });
@@ -86,7 +81,7 @@ export function useDeviceNetworkSettingsPage() {
   const [isBusy, setBusy] = useState(false);
   async function changeMode(): Promise<void> {
     if (!(await consent.obtain())) return;
-    const device = { deviceSn: gatewaySn ?? '', childDeviceSn: deviceInfo.deviceSn, isShowLoading: true };
+    const device = { deviceSn: gatewaySn, childDeviceSn: deviceInfo.deviceSn, isShowLoading: true };
     const need = await checkDeviceNeedCheckPassword(ask, device);
     if (need && !need.isSuccess) HudUtil.showNetAlert();
     if (!need?.isSuccess) return;
@@ -101,11 +96,16 @@ export function useDeviceNetworkSettingsPage() {
 
   return {
     deviceInfo,
-    hasGateway,
-    network,
+    network: {
+      ...network,
+      refresh() {
+        choose(undefined);
+        network.refresh();
+      },
+    },
     isMobile,
     /** There are only two modes, so any tap switches to the other one. */
-    flipMode: () => setMobile(!isMobile),
+    flipMode: () => choose(!isMobile),
     setUpWifi,
     consent,
     isBusy,

@@ -6,6 +6,7 @@ import { i18nt, interpolate } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
+import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
 import { checkDeviceWifiIsSupport5G } from '../../../domain/device/model/gateways';
 import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
 import { Icon } from '../../../ui/icons/Icon';
@@ -17,7 +18,6 @@ import { DeviceConfigNetworkCheckModalView } from '../checks/DeviceConfigNetwork
 import { DeviceConfigWifiBleModalView } from '../checks/DeviceConfigWifiBleModalView';
 import { PhoneCannotView } from '../checks/PhoneCannotView';
 import { SetUpHead } from '../SetUpHead';
-import { checkIsLinkable } from '../setUpDevice';
 import { DeviceConfigWifiView } from './DeviceConfigWifiView';
 import { useDeviceConfigWifiPage } from './useDeviceConfigWifiPage';
 
@@ -27,7 +27,7 @@ export function DeviceConfigWifiPage() {
   const { configInfo, deviceInfo, isFromAdd, canSetUp } = page;
 
   // Devices that still have to be linked are useless before that, so the set-up cannot be postponed.
-  const canWait = isFromAdd && !checkIsLinkable(deviceInfo);
+  const canWait = isFromAdd && !checkDeviceIsAccessory(deviceInfo.deviceType, deviceInfo.deviceBrand);
   const bandText = i18nt(
     checkDeviceWifiIsSupport5G(configInfo.wifiFrequency) ? 'device_config_tips_7' : 'device_config_tips_6',
   );
