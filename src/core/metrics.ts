@@ -54,14 +54,15 @@ const WIDE_LETTERS = /[\u30a0-\u30ff\uac00-\ud7af]/g;
 const getWordWidth = (word: string) =>
   word.length * LETTER_WIDTH + (word.match(WIDE_LETTERS)?.length ?? 0) * (1 - LETTER_WIDTH);
 
-const getWidest = (text: string) => Math.max(...text.split(/[\s-]/).map(getWordWidth));
+const getWidest = (text: string, gaps: RegExp) => Math.max(...text.split(gaps).map(getWordWidth));
 
-/** Estimates the width of the longest word, which cannot wrap. */
-export const getLeastWidth = (size: number, text: string): number => setFontSize(size) * getWidest(text);
+/** Estimates the width at which no word of the text is parted. */
+export const getLeastWidth = (size: number, text: string): number =>
+  setFontSize(size) * getWidest(text, /[\s-]/);
 
-/** Returns the user's font size, reduced if the longest word would not fit the width. */
+/** Returns the user's font size, reduced if a word would not fit the width even when parted. */
 export const setFontSizeForWords = (size: number, text: string, width: number): number =>
-  Math.min(setFontSize(size), Math.floor(width / getWidest(text)));
+  Math.min(setFontSize(size), Math.floor(width / getWidest(text, /[\s\u00ad-]/)));
 
 // ---- Called by nothing yet ----
 

@@ -1155,7 +1155,7 @@ export const de: Record<TextKey, string> = {
   home_imported_today: 'Netzbezug heute',
   home_income: 'Einnahmen',
   home_info_title: 'Anlagendaten',
-  home_micro_inverter: 'Mikro-Wechselrichter',
+  home_micro_inverter: 'Mikro-\nWechsel\u00adrichter',
   home_minute: 'Minute',
   home_minutes: 'Minuten',
   home_more_add_device: 'Gerät hinzufügen',

@@ -1168,7 +1168,7 @@ export const it: Record<TextKey, string> = {
   home_savings_mode: 'Modalità risparmio',
   home_self_consumed: 'Autoconsumo',
   home_smartload: 'Carico smart',
-  home_solar: 'Fotovoltaico',
+  home_solar: 'Foto\u00advoltaico',
   home_solar_power: 'Potenza fotovoltaica',
   home_solar_production: 'Produzione fotovoltaica',
   home_solar_production_tips: "Produzione fotovoltaica: tutta l'energia prodotta dai tuoi pannelli\nLa casa la usa, la conserva nella batteria o la immette in rete.",

@@ -242,7 +242,7 @@ export const pl: Record<TextKey, string> = {
   battery_charged_from_grid: 'Naładowano z sieci',
   battery_charged_from_solar: 'Naładowano z PV',
   battery_charging: 'Ładowanie',
-  battery_discharging: 'Rozładowywanie',
+  battery_discharging: 'Rozłado\u00adwywanie',
   battery_set_1: 'Ustawienia baterii',
   battery_set_2: 'Rezerwa energii',
   battery_set_3: 'Bateria nigdy nie rozładuje się poniżej wybranego poziomu, dzięki czemu nawet przy nagłej przerwie w dostawie prądu wystarczy energii na podstawowe potrzeby.',

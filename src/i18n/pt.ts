@@ -242,7 +242,7 @@ export const pt: Record<TextKey, string> = {
   battery_charged_from_grid: 'Carregado pela rede',
   battery_charged_from_solar: 'Carregado pelo sol',
   battery_charging: 'Carregando',
-  battery_discharging: 'Descarregando',
+  battery_discharging: 'Descar\u00adregando',
   battery_set_1: 'Configurações da bateria',
   battery_set_2: 'Energia de backup',
   battery_set_3: 'A bateria nunca fica abaixo do nível selecionado. Assim, há energia para o essencial mesmo em uma falta de energia repentina.',

@@ -1155,7 +1155,7 @@ export const ro: Record<TextKey, string> = {
   home_imported_today: 'Preluat azi',
   home_income: 'Venituri',
   home_info_title: 'Informații despre casă',
-  home_micro_inverter: 'Microinvertor',
+  home_micro_inverter: 'Micro\u00adinvertor',
   home_minute: 'min',
   home_minutes: 'min',
   home_more_add_device: 'Adăugare dispozitiv',

@@ -1155,7 +1155,7 @@ export const ru: Record<TextKey, string> = {
   home_imported_today: 'Из сети сегодня',
   home_income: 'Доход',
   home_info_title: 'Сведения о доме',
-  home_micro_inverter: 'Микроинвертор',
+  home_micro_inverter: 'Микро\u00adинвертор',
   home_minute: 'мин',
   home_minutes: 'мин',
   home_more_add_device: 'Добавить устройство',

@@ -1155,7 +1155,7 @@ export const sv: Record<TextKey, string> = {
   home_imported_today: 'Köpt i dag',
   home_income: 'Intäkter',
   home_info_title: 'Om hemmet',
-  home_micro_inverter: 'Mikro-växelriktare',
+  home_micro_inverter: 'Mikro-\nväxel\u00adriktare',
   home_minute: 'minut',
   home_minutes: 'minuter',
   home_more_add_device: 'Lägg till enhet',

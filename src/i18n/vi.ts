@@ -1155,7 +1155,7 @@ export const vi: Record<TextKey, string> = {
   home_imported_today: 'Điện mua hôm nay',
   home_income: 'Thu nhập',
   home_info_title: 'Thông tin nhà',
-  home_micro_inverter: 'Microinverter',
+  home_micro_inverter: 'Micro\u00adinverter',
   home_minute: 'phút',
   home_minutes: 'phút',
   home_more_add_device: 'Thêm thiết bị',

@@ -122,9 +122,10 @@ const styles = StyleSheet.create({
   half: { flexBasis: '45%' },
   wide: {
     flexBasis: '100%',
-    minHeight: 48,
+    minHeight: 40,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     columnGap: space.m,
   },

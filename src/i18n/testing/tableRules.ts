@@ -47,6 +47,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
     small: /^ah_home_address$/,
     only: [[/WiFi/i], [/[^ \u00a0](\.\.\.|…)/]],
     placeholders: { device_link_17: '' },
+    moreLineBreaks: ['home_micro_inverter'],
     fewerLineBreaks: ['tariff_d_e_r_m_o'],
   },
   es: {
@@ -207,6 +208,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
     quotes: ['""', '“”'],
     edgeBlanks: ['customer_service_1'],
     kestrune: ['customer_feedback'],
+    moreLineBreaks: ['home_micro_inverter'],
     small: /^(add_device_13|charger_5|privacy_policy|terms_of_use)$/,
     only: [
       [/WiFi/i, 'add_device_net_config_5', 'ble_config_error_code_2001'],

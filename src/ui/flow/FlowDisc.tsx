@@ -34,6 +34,7 @@ export const FlowDisc = memo(function FlowDisc({
 }: FlowDiscProps) {
   const { appColor } = useUserInterfaceStyle();
   const hasLevel = level !== undefined;
+  const pictureSize = size * (hasLevel ? 0.3 : 0.63);
   const ground = { backgroundColor: appColor.card_bg_1 };
   const place = { left: center.x - size / 2, top: center.y - size / 2, width: size, height: size };
   return (
@@ -54,10 +55,14 @@ export const FlowDisc = memo(function FlowDisc({
         hasDefaultTint
         tintColor={color}
         resizeMode="contain"
-        style={hasLevel ? styles.smallPicture : styles.picture}
+        style={{ width: pictureSize, height: pictureSize }}
       />
       {hasLevel && (
-        <SubText tone="strong" weight={TextWeight.BOLD} style={styles.level}>
+        <SubText
+          tone="strong"
+          weight={TextWeight.BOLD}
+          style={{ fontSize: size / 4, lineHeight: size * 0.3 }}
+        >
           {level === null ? AppConfig.NO_DATA_SHOW : `${Math.round(level)}%`}
         </SubText>
       )}
@@ -80,10 +85,6 @@ const SHADOW = '0 2px 10px #1F252C14';
 const styles = StyleSheet.create({
   disc: { position: 'absolute', alignItems: 'center', justifyContent: 'center', boxShadow: SHADOW },
   ring: { position: 'absolute' },
-  picture: { width: 38, height: 38 },
-  smallPicture: { width: 18, height: 18 },
-  // Fixed size, because the ring does not grow with the user's text size.
-  level: { fontSize: 15, lineHeight: 18 },
   sign: {
     position: 'absolute',
     right: -SIGN / 4,

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { setFontSizeForWords } from '../../../core/metrics';
+import { setFontSize, setFontSizeForWords } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { FlowDisc } from '../../../ui/flow/FlowDisc';
@@ -16,7 +16,9 @@ import { getColumns, getHeight, getPlaces, type Sizes } from './places';
 const MAX_WIDTH = 440;
 /** Number of placeholders above and below the inverter while the items of the house are unknown. */
 const AWAITED = [2, 2] as const;
-const SIZES: Omit<Sizes, 'width'> = { disc: 60, gap: 34, inverter: { width: 62, height: 72 } };
+const SIZES = { gap: 30, inverter: { width: 62, height: 72 } };
+/** The discs contain the battery level, so they grow with the figures. */
+const getDiscSize = () => Math.max(60, Math.round(setFontSize(26) * 2.17));
 
 export interface FlowDiagramProps {
   /** Items above and below the inverter. Empty while they are unknown. */
@@ -35,7 +37,7 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
   const assets = useAssets();
   const screen = useWindowDimensions();
   const width = Math.min(screen.width - 2 * space.l, MAX_WIDTH);
-  const sizes = useMemo(() => ({ ...SIZES, width }), [width]);
+  const sizes = useMemo((): Sizes => ({ ...SIZES, width, disc: getDiscSize() }), [width]);
   const [top = [], bottom = []] = rows;
   const [topCount, bottomCount] = rows.length ? [top.length, bottom.length] : AWAITED;
   const topPlaces = useMemo(() => getPlaces(topCount, true, sizes), [topCount, sizes]);

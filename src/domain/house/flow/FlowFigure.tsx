@@ -8,17 +8,21 @@ import { ValueText } from '../../../ui/text/ValueText';
 import type { FlowValue } from './items';
 import { getLabel } from './looks';
 
-/** Size of "12.34 kW" in multiples of its font size: width with a gap, line height, size of the unit. */
-const FIGURE = { width: 4.1, height: 1.2, unit: 0.52 };
+/** Multiples of the font size: widths of "12.34 kW" and "12.3 kW" with a gap, line height, size of the unit. */
+const FIGURE = { width: 4.1, shortWidth: 3.4, height: 1.2, unit: 0.55 };
 /** Line height of a label in multiples of its font size. */
 const LABEL_HEIGHT = 1.4;
-const getFontSize = (width: number) => Math.min(setFontSize(26), Math.floor(width / FIGURE.width));
+const getFontSize = (width: number) => Math.min(setFontSize(26), Math.floor(width / FIGURE.shortWidth));
 
 /**
- * Shows values below 100 with two decimals and larger ones with one, so that the width hardly changes: 5.40,
- * 12.34, 102.4.
+ * Shows as many digits as there is room for at the user's text size, so that the width hardly changes: 5.40, 12.34
+ * and 102.4, or 5.40, 12.3 and 102.
  */
-const keepWidth = (value: number) => (value < 100 ? value.toFixed(2) : floatFix(value, 1).toFixed(1));
+function keepWidth(value: number, width: number): string {
+  const digits = getFontSize(width) * FIGURE.width <= width ? 4 : 3;
+  const decimals = Math.min(2, digits - Math.trunc(value).toString().length);
+  return floatFix(value, decimals).toFixed(decimals);
+}
 
 /** Height of a figure with one line of text. */
 export const getFigureHeight = (width: number): number =>
@@ -63,7 +67,7 @@ export function FlowFigure({
             value={power}
             preset="display"
             tone={isLive ? 'strong' : 'quiet'}
-            valueParser={(shown) => ((power.scale ?? 1) > 1 ? keepWidth(shown) : shown)}
+            valueParser={(shown) => ((power.scale ?? 1) > 1 ? keepWidth(shown, figureWidth) : shown)}
             numberOfLines={1}
             style={{ fontSize, lineHeight }}
             unitStyle={{ fontSize: unitSize, lineHeight: Math.round(unitSize * FIGURE.height) }}

@@ -71,8 +71,8 @@ export function QuickRefreshBar({ state, isPlaceKept, onStartPress, onIlluPress 
 
 const styles = StyleSheet.create({
   bar: {
-    minHeight: 64,
-    paddingVertical: space.s,
+    minHeight: 56,
+    paddingVertical: space.xs,
     paddingHorizontal: space.l,
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
   // Aligns name and rocket with the rows below.
   rocket: { width: 28, height: 28, marginHorizontal: -space.xs },
   text: { flexShrink: 1 },
-  help: { marginLeft: -space.m },
+  // Only its touch area reaches over its neighbours.
+  help: { marginHorizontal: -space.m },
   button: { paddingHorizontal: 0, marginLeft: 'auto' },
 });
