@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useImperativeHandle, useRef } from 'react';
+import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getOrigin, onlyAt, toCall, type WebSource } from './pageRules';
 import { useLoadLimit } from './useLoadLimit';
@@ -17,11 +17,16 @@ const SANDBOX = {
 /** HTML of our own runs on the app's site if it needs a site's rights, otherwise in an opaque origin. */
 function getFrame(source: WebSource) {
   if ('uri' in source) {
-    const address = new URL(source.uri, location.href).href;
-    return { origin: getOrigin(address), content: { src: address }, isOnSite: true };
+    const { href, host } = new URL(source.uri, location.href);
+    return { origin: getOrigin(href), content: { src: href }, isOnSite: true, host };
   }
   const isOnSite = Boolean(source.baseUrl);
-  return { origin: isOnSite ? location.origin : 'null', content: { srcDoc: source.html }, isOnSite };
+  return {
+    origin: isOnSite ? location.origin : 'null',
+    content: { srcDoc: source.html },
+    isOnSite,
+    host: 'page',
+  };
 }
 
 function hasError({ performance }: Window): boolean {
@@ -43,7 +48,9 @@ export function WebFrame({
   const frame = useRef<HTMLIFrameElement>(null);
   const hasLoaded = useRef(false);
   const loadLimit = useLoadLimit(onFailed);
-  const { origin, content, isOnSite } = getFrame(source);
+  const { origin, content, isOnSite, host } = getFrame(source);
+  // Screen readers read it aloud, so it must not be the address, which may contain the session's token.
+  const [title, setTitle] = useState('');
 
   const getWindow = () => {
     const window = frame.current?.contentWindow as
@@ -84,13 +91,15 @@ export function WebFrame({
     hasLoaded.current = true;
     run(BRIDGE);
     const { href: url = '' } = page?.location ?? {};
-    onNavigate?.({ url, title: page?.document.title ?? '', canGoBack: false });
+    const name = page?.document.title ?? '';
+    setTitle(name);
+    onNavigate?.({ url, title: name, canGoBack: false });
     if (!isAway) onReady?.();
   };
   return (
     <iframe
       ref={frame}
-      title={'uri' in source ? source.uri : 'page'}
+      title={title || host}
       {...content}
       allow="camera 'none'; geolocation 'none'; microphone 'none'"
       onLoad={onLoad}
