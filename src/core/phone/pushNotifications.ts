@@ -2,6 +2,8 @@ import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import { buildSettings } from '../../config/buildSettings';
 import { nativeEvents, nativeModule } from '../native/modules';
+import { readStored, StorageUtil } from '../storage';
+import { toList, toText } from '../values/json';
 import { checkIsGoogleChannel } from './appInfo';
 
 type Listener = (pushEvent: string) => void;
@@ -16,8 +18,21 @@ function receive(pushEvent: unknown): void {
   else waiting.push(pushEvent);
 }
 
-const toPushEvent = (response: Notifications.NotificationResponse | null) =>
-  response?.notification.request.content.data?.push_event;
+const OPENED_NOTIFICATIONS = 'openedNotifications';
+const REMEMBERED = 50;
+let opened: Promise<string[]> | undefined;
+
+/** Opens each notification once: Android reports the tap again whenever it restores the app's window. */
+async function receiveTap(response: Notifications.NotificationResponse | null): Promise<void> {
+  if (!response) return;
+  const { identifier, content } = response.notification.request;
+  opened ??= readStored(OPENED_NOTIFICATIONS, (stored) => toList(stored).flatMap((id) => toText(id) ?? []));
+  const ids = await opened;
+  if (ids.includes(identifier)) return;
+  ids.push(identifier);
+  StorageUtil.saveDataAsync(OPENED_NOTIFICATIONS, ids.slice(-REMEMBERED)).catch(() => {});
+  receive(content.data?.push_event);
+}
 
 /** Runs from the start of the app. */
 export function listenForPushNotifications(): void {
@@ -31,8 +46,8 @@ export function listenForPushNotifications(): void {
       shouldSetBadge: false,
     }),
   });
-  Notifications.addNotificationResponseReceivedListener((response) => receive(toPushEvent(response)));
-  receive(toPushEvent(Notifications.getLastNotificationResponse()));
+  Notifications.addNotificationResponseReceivedListener(receiveTap);
+  void receiveTap(Notifications.getLastNotificationResponse());
   // Otherwise it would open again whenever the app restarts itself.
   Notifications.clearLastNotificationResponse();
 }
