@@ -53,3 +53,14 @@ test('ends if no more reports come, whether it has started or not', async () => 
   expect(starting.result.current.quickRefreshState).toBe(NOT_START);
   starting.unmount();
 });
+
+test('has started, although the phone was asleep until the time to start was over', async () => {
+  const { result, askState, unmount } = await open(NOT_START);
+  askState.mockResolvedValue(success({ status: STARTING }));
+  await act(() => result.current.startQuickRefresh());
+  await wait(59);
+  askState.mockResolvedValue(success({ status: ENABLE }));
+  await wait(1);
+  expect(result.current.quickRefreshState).toBe(ENABLE);
+  unmount();
+});

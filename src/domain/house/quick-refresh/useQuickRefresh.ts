@@ -102,8 +102,15 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     const every = state && ASK_EVERY[state];
     if (!every) return;
     const poll = setInterval(() => void requestState(), every);
-    const end = state === STARTING ? setTimeout(fail, STARTS_WITHIN) : undefined;
+    let isOver = false;
+    const giveUp = async () => {
+      // Phones stop timers in the background, so the last answer may be old.
+      await requestState();
+      if (!isOver && current.current === STARTING) fail();
+    };
+    const end = state === STARTING ? setTimeout(giveUp, STARTS_WITHIN) : undefined;
     return () => {
+      isOver = true;
       clearInterval(poll);
       clearTimeout(end);
     };
