@@ -1,0 +1,22 @@
+const { withAppDelegate } = require('expo/config-plugins');
+
+const START = '    let delegate = ReactNativeDelegate()\n';
+
+/** Otherwise iPhones would store the service's answers on the disk, where they outlive the session. */
+const WITHOUT_CACHE = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurationProvider {
+      let config = URLSessionConfiguration.default
+      config.httpCookieAcceptPolicy = .always
+      config.urlCache = nil
+      return config
+    }
+`;
+
+/** Settings for iPhones that app.json does not support. */
+module.exports = (config) =>
+  withAppDelegate(config, (phone) => {
+    const { modResults: file } = phone;
+    if (!file.contents.includes(START)) throw new Error('AppDelegate.swift has changed: look at it again.');
+    if (!file.contents.includes(WITHOUT_CACHE))
+      file.contents = file.contents.replace(START, WITHOUT_CACHE + START);
+    return phone;
+  });
