@@ -31,11 +31,16 @@ async function change({ file, from, to }) {
   await writeFile(path, source.replace(from, to));
 }
 
+const protect = () => Promise.all(CHANGES.map(change));
+
 module.exports = (config) =>
   withDangerousMod(config, [
     'android',
     async (phone) => {
-      await Promise.all(CHANGES.map(change));
+      await protect();
       return phone;
     },
   ]);
+
+// Each installation of packages brings the originals back, and runs this file.
+if (require.main === module) void protect();
