@@ -1,16 +1,17 @@
-import { Fragment, type Ref, useState } from 'react';
+import { Fragment, type Ref, useEffect, useReducer, useRef, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
 import { SubText } from '../../../ui/text/SubText';
+import { editCode, findBox, isComplete } from './editCode';
 
 export interface VercodeInputViewProps {
   ref?: Ref<TextInput>;
   value: string;
   onChangeText(code: string): void;
-  /** Called whenever the last box is filled, and when a complete code is confirmed again. */
+  /** Called whenever all boxes are filled, and when a complete code is confirmed again. */
   onComplete?(code: string): void;
   /** True if the code was wrong: the next input then replaces it. */
   isRefused?: boolean;
@@ -19,9 +20,12 @@ export interface VercodeInputViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** People who correct one character may go on to the next. */
+const CORRECTION_MS = 500;
+
 /**
  * Boxes for the characters of a verification code. A single invisible field covers them, so that typing,
- * deleting, pasting and automatic filling from messages work as usual.
+ * deleting, pasting and automatic filling from messages work as usual. A tap chooses the box to correct.
  */
 export function VercodeInputView({
   ref,
@@ -34,24 +38,41 @@ export function VercodeInputView({
 }: VercodeInputViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const [isFocused, setFocused] = useState(false);
-  // The cursor is invisible. Re-rendering moves it back to the end after a tap.
-  const [, setCursor] = useState(0);
+  const [chosen, setChosen] = useState<number | null>(null);
+  const box = findBox(value, chosen);
+  /** Left edges of the boxes. */
+  const edges = useRef<number[]>([]);
+  // The cursor is invisible, and stands behind the character of the box. Re-rendering moves it back after a tap.
+  const [, moveCursorBack] = useReducer((times: number) => times + 1, 0);
+  const cursor = Math.min(box + 1, value.length);
+
+  const completion = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(completion.current), []);
 
   const change = (text: string) => {
-    // Pasted codes often contain spaces. A complete one replaces the old input.
-    const typed = text.replace(/\s/g, '');
-    const added = typed.startsWith(value) ? typed.slice(value.length) : '';
-    const isWhole = added.length >= inputSize;
-    const isAnew = isRefused && value.length === inputSize && added !== '';
-    const code = (isWhole || isAnew ? added : typed).slice(0, inputSize);
-    onChangeText(code);
-    if (code.length === inputSize && (isWhole || code !== value)) onComplete?.(code);
+    clearTimeout(completion.current);
+    const isAnew = isRefused && box === inputSize && text.startsWith(value);
+    const edit = isAnew
+      ? editCode('', 0, text.slice(value.length), inputSize)
+      : editCode(value, box, text, inputSize);
+    setChosen(edit.next);
+    onChangeText(edit.code);
+    if (!isComplete(edit.code, inputSize) || (edit.code === value && !edit.isWhole)) return;
+    const isCorrection = box < value.length && !edit.isWhole;
+    if (isCorrection) completion.current = setTimeout(() => onComplete?.(edit.code), CORRECTION_MS);
+    else onComplete?.(edit.code);
   };
 
   return (
-    <View style={[styles.row, style]}>
+    <View
+      style={[styles.row, style]}
+      onStartShouldSetResponderCapture={({ nativeEvent }) => {
+        setChosen(edges.current.findLastIndex((edge) => edge <= nativeEvent.locationX));
+        return false;
+      }}
+    >
       {Array.from({ length: inputSize }, (_, position) => {
-        const isNext = isFocused && position === Math.min(value.length, inputSize - 1);
+        const isNext = isFocused && position === Math.min(box, inputSize - 1);
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: boxes are known by their place
           <Fragment key={position}>
@@ -59,6 +80,9 @@ export function VercodeInputView({
               <View style={[styles.dash, { backgroundColor: appColor.text_tips }]} />
             )}
             <View
+              onLayout={({ nativeEvent }) => {
+                edges.current[position] = nativeEvent.layout.x;
+              }}
               style={[
                 styles.box,
                 {
@@ -68,7 +92,7 @@ export function VercodeInputView({
               ]}
             >
               <SubText preset="figure">{value[position]}</SubText>
-              {isNext && !value[position] && (
+              {isNext && !value[position]?.trim() && (
                 <View style={[styles.cursor, { backgroundColor: appColor.mainTheme }]} />
               )}
             </View>
@@ -85,9 +109,9 @@ export function VercodeInputView({
         autoCorrect={false}
         inputMode="numeric"
         caretHidden
-        selection={{ start: value.length, end: value.length }}
-        onSubmitEditing={() => value.length === inputSize && onComplete?.(value)}
-        onSelectionChange={({ nativeEvent }) => setCursor(nativeEvent.selection.start)}
+        selection={{ start: cursor, end: cursor }}
+        onSubmitEditing={() => isComplete(value, inputSize) && onComplete?.(value)}
+        onSelectionChange={({ nativeEvent }) => nativeEvent.selection.start !== cursor && moveCursorBack()}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={styles.input}
