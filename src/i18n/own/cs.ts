@@ -10,6 +10,7 @@ export const ownCs: OwnTable = {
   own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího zakladatele se nic nemění.',
   own_share_role_everywhere:
     'Role platí pro všechny domácnosti, které sdílíte se stejnou osobou nebo firmou.',
+  own_too_long: 'Nejvýše XX znaků.',
   own_map_locate: 'Kde jsem?',
   own_map_satellite: 'Satelitní mapa',
   own_map_zoom_in: 'Přiblížit',

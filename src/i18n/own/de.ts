@@ -10,6 +10,7 @@ export const ownDe: OwnTable = {
   own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für den Ersteller ändert sich nichts.',
   own_share_role_everywhere:
     'Die Rolle gilt für alle Anlagen, die Sie mit derselben Person oder demselben Unternehmen teilen.',
+  own_too_long: 'Höchstens XX Zeichen.',
   own_map_locate: 'Wo bin ich?',
   own_map_satellite: 'Satellitenansicht',
   own_map_zoom_in: 'Vergrößern',

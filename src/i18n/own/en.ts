@@ -8,6 +8,7 @@ export const ownEn = {
     'Your home was already created on the first try. Please check here what you have changed since then.',
   own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
   own_share_role_everywhere: 'The role applies to all homes that you share with the same person or business.',
+  own_too_long: 'At most XX characters.',
   own_map_locate: 'Where am I?',
   own_map_satellite: 'Satellite view',
   own_map_zoom_in: 'Zoom in',

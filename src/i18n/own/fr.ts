@@ -12,6 +12,7 @@ export const ownFr: OwnTable = {
   own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son créateur.',
   own_share_role_everywhere:
     'Le rôle vaut pour tous les logements que vous partagez avec la même personne ou entreprise.',
+  own_too_long: 'XX caractères au maximum.',
   own_map_locate: 'Où suis-je\u00a0?',
   own_map_satellite: 'Vue satellite',
   own_map_zoom_in: 'Zoomer',

@@ -10,6 +10,7 @@ export const ownIt: OwnTable = {
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
   own_house_leave: "Non vedrai più questa casa. Per chi l'ha creata non cambia nulla.",
   own_share_role_everywhere: 'Il ruolo vale per tutte le case che condividi con la stessa persona o azienda.',
+  own_too_long: 'Al massimo XX caratteri.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',
   own_map_zoom_in: 'Ingrandisci',

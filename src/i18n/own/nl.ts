@@ -10,6 +10,7 @@ export const ownNl: OwnTable = {
   own_house_leave: 'U ziet deze woning dan niet meer. Voor de hoofdgebruiker verandert er niets.',
   own_share_role_everywhere:
     'De rol geldt voor alle woningen die u met dezelfde persoon of hetzelfde bedrijf deelt.',
+  own_too_long: 'Maximaal XX tekens.',
   own_map_locate: 'Waar ben ik?',
   own_map_satellite: 'Satellietweergave',
   own_map_zoom_in: 'Inzoomen',

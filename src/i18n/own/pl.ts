@@ -11,6 +11,7 @@ export const ownPl: OwnTable = {
     'Ten dom nie będzie już widoczny u Ciebie. Dla osoby, która go utworzyła, nic się nie zmieni.',
   own_share_role_everywhere:
     'Rola obowiązuje we wszystkich domach udostępnianych tej samej osobie lub firmie.',
+  own_too_long: 'Maksymalnie XX znaków.',
   own_map_locate: 'Gdzie jestem?',
   own_map_satellite: 'Widok satelitarny',
   own_map_zoom_in: 'Powiększ',

@@ -11,6 +11,7 @@ export const ownPt: OwnTable = {
   own_house_leave: 'Você deixará de ver esta casa. Para quem a criou, nada muda.',
   own_share_role_everywhere:
     'A função vale para todas as casas que você compartilha com a mesma pessoa ou empresa.',
+  own_too_long: 'No máximo, XX caracteres.',
   own_map_locate: 'Onde estou?',
   own_map_satellite: 'Vista de satélite',
   own_map_zoom_in: 'Aproximar',

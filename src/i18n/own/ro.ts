@@ -11,6 +11,7 @@ export const ownRo: OwnTable = {
   own_house_leave: 'Nu veți mai vedea această casă. Pentru creatorul ei nu se schimbă nimic.',
   own_share_role_everywhere:
     'Rolul se aplică tuturor caselor pe care le partajați cu aceeași persoană sau firmă.',
+  own_too_long: 'Număr maxim de caractere: XX.',
   own_map_locate: 'Unde sunt?',
   own_map_satellite: 'Vedere din satelit',
   own_map_zoom_in: 'Mărire',

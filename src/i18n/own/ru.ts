@@ -11,6 +11,7 @@ export const ownRu: OwnTable = {
   own_house_leave: 'Вы больше не будете видеть этот дом. Для создателя ничего не изменится.',
   own_share_role_everywhere:
     'Роль действует во всех домах, доступ к которым вы даёте тому же человеку или компании.',
+  own_too_long: 'Не более XX символов.',
   own_map_locate: 'Где я?',
   own_map_satellite: 'Вид со спутника',
   own_map_zoom_in: 'Приблизить',

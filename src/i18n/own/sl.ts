@@ -9,6 +9,7 @@ export const ownSl: OwnTable = {
     'Dom je bil ustvarjen že ob prvem poskusu. Tukaj preverite, kaj ste od takrat spremenili.',
   own_house_leave: 'Tega doma ne boste več videli. Za ustvarjalca se nič ne spremeni.',
   own_share_role_everywhere: 'Vloga velja za vse domove, ki jih delite z isto osebo ali podjetjem.',
+  own_too_long: 'Največ XX znakov.',
   own_map_locate: 'Kje sem?',
   own_map_satellite: 'Satelitski pogled',
   own_map_zoom_in: 'Približaj',

@@ -9,6 +9,7 @@ export const ownSv: OwnTable = {
     'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
   own_house_leave: 'Du ser inte längre det här hemmet. För den som skapade det ändras ingenting.',
   own_share_role_everywhere: 'Rollen gäller för alla hem som du delar med samma person eller företag.',
+  own_too_long: 'Högst XX tecken.',
   own_map_locate: 'Var är jag?',
   own_map_satellite: 'Satellitvy',
   own_map_zoom_in: 'Zooma in',

@@ -10,6 +10,7 @@ export const ownVi: OwnTable = {
   own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với người tạo nhà, không có gì thay đổi.',
   own_share_role_everywhere:
     'Vai trò áp dụng cho mọi nhà mà bạn chia sẻ với cùng một người hoặc doanh nghiệp.',
+  own_too_long: 'Tối đa XX ký tự.',
   own_map_locate: 'Tôi đang ở đâu?',
   own_map_satellite: 'Chế độ xem vệ tinh',
   own_map_zoom_in: 'Phóng to',

@@ -10,7 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { i18nt } from '../../core/i18n';
+import { HudUtil } from '../../core/hud';
+import { i18nt, interpolate } from '../../core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
 import { toInk } from '../../core/theme/colors';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
@@ -32,6 +33,8 @@ export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
   value: string;
   /** Also called with an empty text by the clear button. */
   onChangeText(text: string): void;
+  /** Longer texts are refused as a whole: the rest of a pasted address or password would be another one. */
+  maxLength?: number;
   preset?: keyof typeof PRESETS;
   /** Reason why the value is invalid, shown under the field. */
   errorText?: string;
@@ -54,6 +57,7 @@ export function SubTextInput({
   eyeVisible = secureTextEntry,
   clearVisible = Platform.OS !== 'ios',
   editable = true,
+  maxLength = Number.POSITIVE_INFINITY,
   LeftComponent,
   RightComponent,
   style,
@@ -66,6 +70,11 @@ export function SubTextInput({
   const [isFocused, setFocused] = useState(false);
   const [isMasked, setMasked] = useState(true);
   const { fill, hasBorder } = PRESETS[preset];
+  const change = (text: string) => {
+    // A stored text may be too long already. It can be shortened step by step.
+    if (text.length <= Math.max(maxLength, input.value.length)) input.onChangeText(text);
+    else HudUtil.showToast(interpolate(i18nt('own_too_long'), maxLength));
+  };
   const frame = {
     backgroundColor: appColor[fill],
     borderColor: errorText
@@ -92,6 +101,7 @@ export function SubTextInput({
           // Keyboards remember what they correct, and a password can be made visible.
           {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
           {...input}
+          onChangeText={change}
           editable={editable}
           secureTextEntry={secureTextEntry && isMasked}
           onFocus={(event) => {

@@ -6,9 +6,9 @@ import { useForm } from '../../../ui/forms/useForm';
 import { usePhoneArea } from './usePhoneArea';
 import { verifyContact } from './verify';
 
-const { TEXT_EMAIL_LENGTH_MAX, TEXT_PHONE_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX } = AppConfig.INPUT;
+const { TEXT_PHONE_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX } = AppConfig.INPUT;
 const KINDS = {
-  email: { inputMode: 'email', autoComplete: 'email', maxLength: TEXT_EMAIL_LENGTH_MAX - 1 },
+  email: { inputMode: 'email', autoComplete: 'email' },
   phone: { inputMode: 'tel', autoComplete: 'tel-national', maxLength: TEXT_PHONE_LENGTH_MAX - 1 },
 } as const;
 

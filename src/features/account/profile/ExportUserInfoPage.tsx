@@ -16,6 +16,7 @@ export function ExportUserInfoPage() {
         autoComplete="email"
         autoCapitalize="none"
         autoCorrect={false}
+        maxLength={undefined}
         {...input}
       />
       <SubText preset="note">{i18nt('account_text30')}</SubText>

@@ -19,7 +19,7 @@ export interface LoginField {
 }
 
 const { EMAIL, PHONE, USERNAME } = LoginMethodType;
-const { TEXT_EMAIL_LENGTH_MAX, TEXT_PHONE_LENGTH_MAX, TEXT_LENGTH_MAX } = AppConfig.INPUT;
+const { TEXT_PHONE_LENGTH_MAX, TEXT_LENGTH_MAX } = AppConfig.INPUT;
 
 // Password managers only recognise a user name, so all kinds are declared as one.
 const fields: LoginField[] = [
@@ -27,7 +27,7 @@ const fields: LoginField[] = [
     ...EMAIL,
     icon: 'login-youxiang',
     event: EventNameType.LOGIN_EMAIL_TEXT,
-    input: { inputMode: 'email', autoComplete: 'username', maxLength: TEXT_EMAIL_LENGTH_MAX - 1 },
+    input: { inputMode: 'email', autoComplete: 'username' },
     verify: verifyEmail,
     toMode: () => EMAIL,
   },
@@ -54,7 +54,7 @@ const anyField: LoginField = {
   key: 'account',
   title: 'log_in_account',
   icon: 'login-zhanghu',
-  input: { autoComplete: 'username', maxLength: TEXT_LENGTH_MAX },
+  input: { autoComplete: 'username' },
   verify: (text) => (text.trim() ? null : i18nt('log_in_no_account')),
   toMode(text) {
     if (RegexRules.emailRegx.test(text.trim())) return EMAIL;
