@@ -54,7 +54,10 @@ test("creates a home at the phone's position, moved on the map, and repeats only
 
   await answer(page, 'Powered by Grid').tap();
   await button(page, 'Next').tap();
+  // The answer adds a field below the others, which small phones do not show by themselves.
+  await page.setViewportSize({ width: 360, height: 640 });
   await answer(page, 'Yes, only for feed-in to the grid').tap();
+  await expect(field(page, 'PV Capacity')).toBeInViewport({ ratio: 1 });
   await field(page, 'PV Capacity').fill(',5');
   await back(page).tap();
   await back(page).tap();

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { useFaultShown, useShownOnArrival } from '../page/pageSight';
 import { SubText } from '../text/SubText';
 
 export interface FieldProps {
@@ -11,25 +12,37 @@ export interface FieldProps {
   children: ReactNode;
 }
 
-/** A field with its label above, where it stays visible while people type. */
-export const Field = ({ title, besideTitle, style, children }: FieldProps) => (
-  <View style={[styles.field, style]}>
-    <View style={styles.label}>
-      <SubText preset="note" aria-hidden style={styles.title}>
-        {title}
-      </SubText>
-      {besideTitle}
-    </View>
-    {children}
-  </View>
-);
+/** The whole field, with its label. */
+const FieldContext = createContext<RefObject<View | null> | null>(null);
 
-export const FieldError = ({ text }: { text?: string }) =>
-  text ? (
-    <SubText preset="caption" tone="danger" role="alert" style={styles.error}>
-      {text}
-    </SubText>
+/** A field with its label above, where it stays visible while people type. */
+export function Field({ title, besideTitle, style, children }: FieldProps) {
+  const field = useRef<View>(null);
+  useShownOnArrival(field);
+  return (
+    <View ref={field} style={[styles.field, style]}>
+      <View style={styles.label}>
+        <SubText preset="note" aria-hidden style={styles.title}>
+          {title}
+        </SubText>
+        {besideTitle}
+      </View>
+      <FieldContext value={field}>{children}</FieldContext>
+    </View>
+  );
+}
+
+export function FieldError({ text }: { text?: string }) {
+  const own = useRef<View>(null);
+  useFaultShown(text, useContext(FieldContext) ?? own);
+  return text ? (
+    <View ref={own} style={styles.error}>
+      <SubText preset="caption" tone="danger" role="alert">
+        {text}
+      </SubText>
+    </View>
   ) : null;
+}
 
 /** Frame of all fields, for typing and for choosing. */
 export const fieldFrame = {

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import {
   type RefreshControlProps,
   ScrollView,
@@ -10,6 +10,7 @@ import {
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { BottomRoom, KeyboardRoom } from './KeyboardRoom';
+import { PageSightContext, usePageSight } from './pageSight';
 
 export interface PageViewProps {
   /** Fixed above the content. */
@@ -24,7 +25,9 @@ export interface PageViewProps {
   isTab?: boolean;
   refreshControl?: React.ReactElement<RefreshControlProps>;
   /** For pages that control their scroll position. */
-  scrollRef?: Ref<ScrollView>;
+  scrollRef?: RefObject<ScrollView | null>;
+  /** For forms: how often they were submitted. Each time, the first fault is told and scrolled to. */
+  attempt?: number;
   /** Style of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -39,22 +42,30 @@ export function PageView({
   isTab = false,
   refreshControl,
   scrollRef,
+  attempt = 0,
   style,
   children,
 }: PageViewProps) {
   const { appColor } = useUserInterfaceStyle();
+  const ownScroll = useRef<ScrollView>(null);
+  const scroll = scrollRef ?? ownScroll;
+  const { start, sight } = usePageSight(attempt, scroll);
   return (
     <KeyboardRoom style={{ backgroundColor: appColor.background_default }}>
       {header}
       {isScrolling ? (
         <ScrollView
-          ref={scrollRef}
+          ref={scroll}
           contentContainerStyle={[styles.content, style]}
           scrollEnabled={!isStill}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
+          onTouchStart={() => {
+            sight.isTouched.current = true;
+          }}
         >
-          {children}
+          <View ref={start} style={styles.start} />
+          <PageSightContext value={sight}>{children}</PageSightContext>
         </ScrollView>
       ) : (
         <View style={[styles.page, styles.content, style]}>{children}</View>
@@ -68,5 +79,6 @@ export function PageView({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: space.l, gap: space.m },
+  start: { position: 'absolute', top: 0 },
   footer: { padding: space.l, paddingTop: space.s, gap: space.s },
 });

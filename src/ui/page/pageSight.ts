@@ -1,0 +1,89 @@
+import { createContext, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { HudUtil } from '../../core/hud';
+import { space } from '../../core/theme/layout';
+
+interface Extent {
+  top: number;
+  bottom: number;
+}
+interface Sight {
+  view: RefObject<View | null>;
+  /** Told at the same time. */
+  text?: string;
+}
+
+interface PageSight {
+  /** Counts how often people have submitted the form of the page. */
+  attempt: number;
+  /** False while the page shows only what it has opened with. */
+  isTouched: RefObject<boolean>;
+  /** Scrolls to a view that people should see. If several views ask at once, the first one on the page wins. */
+  show(sight: Sight): void;
+}
+
+/** The page around a field. Dialogs are none: they show all that they have. */
+export const PageSightContext = createContext<PageSight>({
+  attempt: 0,
+  isTouched: { current: false },
+  show() {},
+});
+
+const measure = (view?: Pick<View, 'measureInWindow'> | null) =>
+  new Promise<Extent>((done) =>
+    view?.measureInWindow((_x, top, _width, height) => done({ top, bottom: top + height })),
+  );
+
+/** How far to scroll until the whole view can be seen, or at least its beginning. */
+export function findWay(view: Extent, frame: Extent): number {
+  const above = view.top - space.l - frame.top;
+  const below = view.bottom + space.l - frame.bottom;
+  return above < 0 ? above : Math.max(0, Math.min(above, below));
+}
+
+export function usePageSight(attempt: number, scroll: RefObject<ScrollView | null>) {
+  /** Lies where the content begins. */
+  const start = useRef<View>(null);
+  const isTouched = useRef(false);
+  const show = useMemo(() => {
+    let first: Sight | null = null;
+    const showFirst = async () => {
+      const { view, text } = first!;
+      first = null;
+      if (text) HudUtil.showToast(text);
+      const [place, frame, content] = await Promise.all([
+        measure(view.current),
+        measure(scroll.current?.getNativeScrollRef()),
+        measure(start.current),
+      ]);
+      const way = findWay(place, frame);
+      if (way) scroll.current?.scrollTo({ y: frame.top - content.top + way, animated: true });
+    };
+    return (sight: Sight) => {
+      // All views of one change ask before this runs, in their order on the page.
+      if (!first) queueMicrotask(showFirst);
+      first ??= sight;
+    };
+  }, [scroll]);
+  const sight = useMemo<PageSight>(() => ({ attempt, isTouched, show }), [attempt, show]);
+  return { start, sight };
+}
+
+/** Scrolls to a field that appears while people use the page. */
+export function useShownOnArrival(view: RefObject<View | null>) {
+  const { isTouched, show } = useContext(PageSightContext);
+  useEffect(() => {
+    if (isTouched.current) show({ view });
+  }, [isTouched, show, view]);
+}
+
+/** Scrolls to a fault when it appears, and tells it each time people submit the form with it. */
+export function useFaultShown(text: string | undefined, view: RefObject<View | null>) {
+  const { attempt, show } = useContext(PageSightContext);
+  const knownAttempt = useRef(attempt);
+  useEffect(() => {
+    const isSubmitted = attempt !== knownAttempt.current;
+    knownAttempt.current = attempt;
+    if (text) show({ view, text: isSubmitted ? text : undefined });
+  }, [attempt, show, text, view]);
+}
