@@ -18,6 +18,7 @@ const takesPlan = record({
   status: maybe(number),
   body: anything,
   delay: maybe(number),
+  isLost: maybe(truth),
   times: maybe(number),
 });
 const takesFrame = record({ topic: text, data: anything });

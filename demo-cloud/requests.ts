@@ -17,6 +17,8 @@ export interface PlannedAnswer {
   status?: number;
   body?: unknown;
   delay?: number;
+  /** The service does what was asked, but its answer never arrives. */
+  isLost?: boolean;
   times: number;
 }
 

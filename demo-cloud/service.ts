@@ -31,6 +31,9 @@ function respond(answer: unknown, status = 200, origin = ''): Response {
   });
 }
 
+/** The connection ends within the answer. Without any answer, browsers would repeat the request by themselves. */
+const breakOff = () => new Response(' ', { headers: { 'content-length': '2', connection: 'close' } });
+
 async function readBody(c: Context): Promise<unknown> {
   const type = c.req.header('content-type') ?? '';
   if (type.startsWith('multipart/')) return Object.fromEntries((await c.req.formData()).entries());
@@ -69,7 +72,8 @@ export function createService(dataCenter: DataCenter) {
     const plan = takePlanned(request.method, request.path);
     if (plan?.delay) await sleep(plan.delay);
     if (plan?.status) return respond(plan.body, plan.status);
-    return next();
+    await next();
+    if (plan?.isLost) c.res = breakOff();
   });
 
   for (const { method, path, query, body, isOpen, answer } of routes)

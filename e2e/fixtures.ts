@@ -12,6 +12,8 @@ interface Planned {
   status?: number;
   body?: unknown;
   delay?: number;
+  /** The service does what was asked, but its answer never arrives. */
+  isLost?: boolean;
   times?: number;
 }
 interface SeenRequest {

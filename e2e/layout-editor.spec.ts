@@ -241,12 +241,11 @@ test('creates a plan by itself, and stores it once however slow and unreliable t
   await remove(/^0118$/);
   await expect(button(page, 'Save')).toBeEnabled({ timeout: 15_000 });
 
-  // Saving is blocked until the stored plan was read again.
-  await cloud.plan({ method: 'GET', path: `${path}/electric/info/1001`, status: 500 });
+  // A lost answer is looked up.
+  await cloud.plan({ method: 'POST', path: `${path}/physical/info/1001`, isLost: true });
   await button(page, 'Save').tap();
-  await expect(button(page, 'Reload')).toBeVisible();
+  await expect(page.getByText('Save successful')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
-  await button(page, 'Reload').tap();
   await expect(page.getByText(/^0731\s*PV2$/)).toBeVisible();
   await expect(page.getByText(/^0118$/)).toBeHidden();
   const { count, body } = await findSent(cloud, 'physical');

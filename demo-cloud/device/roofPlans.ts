@@ -152,7 +152,15 @@ function saveGroups(house: House, body: ReturnType<typeof physicalBody>) {
       })),
     }),
   );
-  storePlan(house, { id: before?.id ?? giveId(), groups, strings: before?.strings ?? [] });
+  // Strings lose the places that are gone, and go with the last one.
+  const kept = new Set(groups.flatMap(({ items }) => items.map((item) => item.id)));
+  const strings = (before?.strings ?? [])
+    .map(({ leader, items }) => ({
+      leader: leader !== null && kept.has(leader) ? leader : null,
+      items: items.filter((item) => kept.has(item)),
+    }))
+    .filter(({ items }) => items.length);
+  storePlan(house, { id: before?.id ?? giveId(), groups, strings });
   return {};
 }
 

@@ -104,15 +104,23 @@ export function readPhysicalLayout(answer: unknown): ServerPhysicalLayout {
   };
 }
 
+/** Null for a place that was deleted: the service may still list its wires. */
+function readWiredItem(value: unknown): ServerLayoutItem | null {
+  const item = readItem(value);
+  return item.id ? item : null;
+}
+
 /** One inner list per connection. */
 export const readElectricLayout = (answer: unknown): ServerElectricLink[][] =>
   toList(answer).map((connection) =>
-    toList(connection).map((each) => {
-      const { parentPhysicalLayoutItemDto: parent, physicalLayoutItemDto, groupIndex } = toRecord(each);
+    toList(connection).flatMap((each) => {
+      const link = toRecord(each);
+      const physicalLayoutItemDto = readWiredItem(link['physicalLayoutItemDto']);
+      if (!physicalLayoutItemDto) return [];
       return {
-        parentPhysicalLayoutItemDto: parent == null ? null : readItem(parent),
-        physicalLayoutItemDto: readItem(physicalLayoutItemDto),
-        groupIndex: toNumber(groupIndex) ?? 0,
+        parentPhysicalLayoutItemDto: readWiredItem(link['parentPhysicalLayoutItemDto']),
+        physicalLayoutItemDto,
+        groupIndex: toNumber(link['groupIndex']) ?? 0,
       };
     }),
   );

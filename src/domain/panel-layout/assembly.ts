@@ -21,7 +21,8 @@ import {
 
 // Both palettes have the same colours for the plan.
 const { systemLayoutPanelBinded: BOUND, systemLayoutPanelUnbind: UNBOUND } = LightAppColor;
-export const layoutColors = { BOUND, UNBOUND } as const;
+/** Modules are blue, so what is selected has an orange ring. */
+export const layoutColors = { BOUND, UNBOUND, CHOSEN: '#F49A32' } as const;
 
 const PLACEABLE = [DeviceType.INVERTER, DeviceType.MICRO_INVERTER, DeviceType.PV_MODULE];
 const findType = (key: string | null): DeviceTypeRow | null =>

@@ -105,6 +105,11 @@ export interface SystemLayoutLine {
   children: CellPlace[];
 }
 
+export interface Plan {
+  panelList: SystemLayoutPanel[];
+  lineList: SystemLayoutLine[];
+}
+
 /** An inverter with its strings, for the wiring diagram. */
 export interface SystemLayoutElectricGroup {
   root: SystemLayoutCell | null;

@@ -50,6 +50,8 @@ const layout = readPhysicalLayout({
 const connections = readElectricLayout([
   [
     { parentPhysicalLayoutItemDto: inverter, physicalLayoutItemDto: modules[0], groupIndex: 1 },
+    // Its place was deleted.
+    { parentPhysicalLayoutItemDto: inverter, physicalLayoutItemDto: null, groupIndex: 1 },
     { parentPhysicalLayoutItemDto: inverter, physicalLayoutItemDto: modules[1], groupIndex: 1 },
   ],
   [{ parentPhysicalLayoutItemDto: inverter, physicalLayoutItemDto: modules[4], groupIndex: 2 }],
@@ -67,8 +69,10 @@ test('reads groups, places and wires, and refuses a group without its places', (
     ['Blank', null],
     ['Placed', 100],
   ]);
-  expect(wiring.map(({ root, lineList }) => [root?.cellId, lineList.length])).toEqual([
-    [20, 2],
+  expect(
+    wiring.map(({ root, lineList }) => [root?.cellId, ...lineList.map(({ cellList }) => cellList.length)]),
+  ).toEqual([
+    [20, 2, 1],
     [undefined, 1],
   ]);
   expect(() => readPhysicalLayout({ id: 7, deviceLayoutGroupInfoList: [{ id: 1 }] })).toThrow();
@@ -103,7 +107,7 @@ test('uses the decimal comma on modules and inverters alike', () => {
   expect([group!.root!.value, group!.lineList[0]!.cellList[1]!.value]).toEqual(['4,2', '59,5']);
 });
 
-test('sends new places without an id, and wires with the ids that the service has assigned', () => {
+test('sends new places without an id, and wires with the stored ids, but not to places that are gone', () => {
   const [group] = assemblePhysicalLayoutData(layout, PhysicalMode.EDIT).panelList;
   // The new group has the same number as a stored place.
   const added = {
@@ -135,12 +139,14 @@ test('sends new places without an id, and wires with the ids that the service ha
         target: '1',
         physicalLayoutItemInfoList: modules.map((each) => ({ ...each, target: `${each.id}` })),
       },
+      { id: 2, target: '2', physicalLayoutItemInfoList: [{ ...inverter, target: '20' }] },
       { id: 3, target: '11', physicalLayoutItemInfoList: [{ id: 30, target: '98' }] },
     ],
   });
   const [line] = assembleElectrialConnectionData(connections);
-  const drawn = { ...line!, children: [...line!.children, { panelId: 11, cellId: 98 }] };
-  const sent = getElectricalConnectionSaveBody([drawn, { lineId: 5, children: [] }], stored);
+  const gone = { panelId: 4, cellId: 40 };
+  const drawn = { ...line!, children: [...line!.children, gone, { panelId: 11, cellId: 98 }] };
+  const sent = getElectricalConnectionSaveBody([drawn, { lineId: 5, children: [gone] }], stored);
   expect(sent.electricLayoutGroupItemSaveList).toEqual([
     [10, 11, 30].map((id) => ({
       deviceLayoutPanelId: 7,

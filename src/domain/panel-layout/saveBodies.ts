@@ -4,6 +4,7 @@ import {
   type CellPlace,
   type DirectionKey,
   PhysicalPanelType,
+  type Plan,
   SystemLayoutCellStatus,
   type SystemLayoutLine,
   type SystemLayoutPanel,
@@ -114,6 +115,9 @@ export const readStoredIds = ({ deviceLayoutGroupInfoList: groups }: ServerPhysi
   cells: readIds(groups.flatMap(({ physicalLayoutItemInfoList }) => physicalLayoutItemInfoList)),
 });
 
+const listStoredPlaces = ({ deviceLayoutGroupInfoList: groups }: ServerPhysicalLayout): ReadonlySet<number> =>
+  new Set(groups.flatMap(({ physicalLayoutItemInfoList: items }) => items.map(({ id }) => id)));
+
 export interface ElectricalLayoutSaveBody {
   electricLayoutGroupItemSaveList: {
     deviceLayoutPanelId: number;
@@ -123,36 +127,43 @@ export interface ElectricalLayoutSaveBody {
   panelLastModifiedDate: unknown;
 }
 
-/** `stored` is the plan as loaded after saving it. Connections need its ids. */
+/**
+ * `stored` is the plan as loaded after saving it. Connections need its ids, and the service refuses all of them if
+ * one leads to a place that it does not have.
+ */
 export function getElectricalConnectionSaveBody(
   lineList: readonly SystemLayoutLine[],
   stored: ServerPhysicalLayout,
 ): ElectricalLayoutSaveBody {
   const { cells } = readStoredIds(stored);
+  const known = listStoredPlaces(stored);
+  const find = ({ cellId }: CellPlace) => {
+    const id = renew(cells, cellId);
+    return known.has(id) ? [id] : [];
+  };
   return {
     electricLayoutGroupItemSaveList: lineList
-      .filter(({ children }) => children.length > 0)
-      .map(({ leader, children }) =>
-        children.map(({ cellId }) => ({
+      .map(({ leader, children }) => {
+        const [parentPhysicalLayoutItemId] = leader ? find(leader) : [];
+        return children.flatMap(find).map((physicalLayoutItemId) => ({
           deviceLayoutPanelId: stored.id,
-          ...(leader && { parentPhysicalLayoutItemId: renew(cells, leader.cellId) }),
-          physicalLayoutItemId: renew(cells, cellId),
-        })),
-      ),
+          ...(parentPhysicalLayoutItemId !== undefined && { parentPhysicalLayoutItemId }),
+          physicalLayoutItemId,
+        }));
+      })
+      .filter(({ length }) => length > 0),
     panelLastModifiedDate: stored.lastModifiedDate,
   };
 }
 
 /** Replaces the phone's ids by the service's, and marks everything that the service does not have as new. */
 export function takeOverStoredIds(
-  { panelList, lineList }: { panelList: SystemLayoutPanel[]; lineList: SystemLayoutLine[] },
+  { panelList, lineList }: Plan,
   { groups, cells }: StoredIds,
-  { deviceLayoutGroupInfoList: stored }: ServerPhysicalLayout,
-) {
-  const storedGroups = new Set(stored.map(({ id }) => id));
-  const storedCells = new Set(
-    stored.flatMap(({ physicalLayoutItemInfoList: items }) => items.map(({ id }) => id)),
-  );
+  stored: ServerPhysicalLayout,
+): Plan {
+  const storedGroups = new Set(stored.deviceLayoutGroupInfoList.map(({ id }) => id));
+  const storedCells = listStoredPlaces(stored);
   const markNew = (id: number, known: ReadonlySet<number>) => (known.has(id) ? undefined : String(id));
   const renewPlace = ({ panelId, cellId }: CellPlace): CellPlace => ({
     panelId: renew(groups, panelId),

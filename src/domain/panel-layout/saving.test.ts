@@ -1,12 +1,10 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
-import type { ServerPhysicalLayout } from './answers';
-import { getSystemLayoutElectricDevice, getSystemLayoutPhysicalDevice } from './api';
-import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './assembly';
-import { addPanel, deletePanel, type Plan, wire } from './canvas/editing';
+import { addPanel, cutLooseWires, deletePanel, turnPanel, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
-import { countIds, PhysicalMode } from './model';
-import { type LayoutToSave, readUnfinishedSave, type SaveProgress } from './saving';
+import { countIds, type Plan } from './model';
+import { readUnfinishedSave, type SaveProgress } from './saving';
+import { readStoredPlan } from './storedPlan';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -17,103 +15,113 @@ beforeAll(async () => {
 afterAll(() => app.close());
 
 const nextId = countIds();
-const place = { x: 0, y: 0 };
-const modules = { deviceType: 'MODULE', color: '', rowCount: 1, columnCount: 2 } as const;
-const draw = (plan: Plan) =>
-  addPanel(addPanel(plan, modules, place, nextId), { deviceType: 'INVERTER', color: '' }, place, nextId);
+const spot = { x: 0, y: 0 };
 
-/** Connects the first module to the inverter. */
-function connect(plan: Plan): Plan {
-  const [group, inverter] = plan.panelList as [Plan['panelList'][0], Plan['panelList'][0]];
-  const first = wire(plan, {}, { panel: inverter, cell: inverter.cellList[0]! }, nextId);
-  return wire(first.plan, first.wiring, { panel: group, cell: group.cellList[0]! }, nextId).plan;
+/** Adds an inverter, and two modules that are connected to it. */
+function draw(plan: Plan): Plan {
+  const inverted = addPanel(plan, { deviceType: 'INVERTER', color: '' }, spot, nextId);
+  const modules = { deviceType: 'MODULE', color: '', rowCount: 1, columnCount: 2 } as const;
+  const drawn = addPanel(inverted, modules, spot, nextId);
+  const [inverter, group] = drawn.panelList.slice(-2) as [Plan['panelList'][0], Plan['panelList'][0]];
+  let state: ReturnType<typeof wire> = { plan: drawn, wiring: {} };
+  for (const [panel, cell] of [
+    [inverter, inverter.cellList[0]!] as const,
+    ...group.cellList.map((each) => [group, each] as const),
+  ])
+    state = wire(state.plan, state.wiring, { panel, cell }, nextId);
+  return state.plan;
 }
 
-const save = async (plantId: string, plan: Plan, progress?: SaveProgress, stored?: ServerPhysicalLayout) => {
-  app.takeRequests();
-  const layout: LayoutToSave = {
-    plantId,
-    sysLayoutId: stored?.id ?? 0,
-    sysLayoutLastModifiedDate: stored?.lastModifiedDate ?? null,
-    physicalList: plan.panelList,
-    electricalList: plan.lineList,
-    progress,
-  };
-  const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, layout);
-  const sent = app.takeRequests().map(({ method, path }) => `${method} ${path.split('/')[4]}`);
-  const made = answer.isSuccess ? answer.data : readUnfinishedSave(answer);
-  return { isSuccess: answer.isSuccess, progress: made, sent };
-};
+const read = async (plantId: string) => (await readStoredPlan({ plantId }))!;
+/** Sizes of all strings that lead from an inverter to places of the plan. */
+const strings = (plan: Plan) =>
+  cutLooseWires(plan).lineList.flatMap(({ leader, children }) => (leader ? children.length : []));
 
-/** Returns the stored plan: the number of places, and their connections. */
-async function read(plantId: string) {
-  const [plan, wiring] = await Promise.all([
-    getSystemLayoutPhysicalDevice({ plantId }),
-    getSystemLayoutElectricDevice({ plantId }),
-  ]);
-  if (!plan.isSuccess || !wiring.isSuccess) throw new Error('no plan');
-  const { panelList } = assemblePhysicalLayoutData(plan.data, PhysicalMode.EDIT);
-  return {
-    groups: panelList.map(({ cellList }) => cellList.length),
-    lines: assembleElectrialConnectionData(wiring.data),
-    panelList,
-    stored: plan.data,
-  };
-}
-
-test('continues with the wiring if only that has failed', async () => {
-  const plan = connect(draw({ panelList: [], lineList: [] }));
-  app.plan('/maintain-s/station/layout/electric/info/1001', { status: 500 });
-  const first = await save('1001', plan);
-  expect(first).toMatchObject({ isSuccess: false, progress: { failedStep: 'WIRING' } });
-  const second = await save('1001', plan, first.progress);
-  expect(second).toMatchObject({ isSuccess: true, sent: ['GET physical', 'POST electric'] });
-  const { groups, lines, panelList } = await read('1001');
-  expect(groups).toEqual([2, 1]);
-  const [group, inverter] = panelList;
-  expect(lines).toMatchObject([
-    { leader: { cellId: inverter!.cellList[0]!.cellId }, children: [{ cellId: group!.cellList[0]!.cellId }] },
-  ]);
-});
-
-test('stores nothing twice if the plan changes after a save, whether the save has failed or not', async () => {
-  let plan = draw({ panelList: [], lineList: [] });
+/** An editor as it is opened on a phone. */
+async function open(plantId: string) {
+  const { layout, ...loaded } = await read(plantId);
   let progress: SaveProgress | undefined;
-  const reading = { method: 'GET', path: '/maintain-s/station/layout/physical/info/1003' };
-  for (let attempt = 0; attempt < 2; attempt += 1) {
-    plan = addPanel(plan, modules, place, nextId);
-    // The plan is stored, but the request for its new ids fails.
-    app.plan(reading.path, { ...reading, delay: 1 });
-    app.plan(reading.path, { ...reading, status: 500 });
-    const stuck = await save('1003', plan, progress);
-    expect(stuck.progress).toMatchObject({ failedStep: 'READ_BACK' });
-    expect(stuck.sent).toContain('POST physical');
-    progress = stuck.progress;
-  }
-  plan = connect(plan);
-  const saved = await save('1003', plan, progress);
-  expect(saved.isSuccess).toBe(true);
-  plan = addPanel(plan, modules, place, nextId);
-  expect(await save('1003', plan, saved.progress)).toMatchObject({ isSuccess: true });
-  const { groups, lines } = await read('1003');
-  expect(groups).toEqual([2, 1, 2, 2, 2]);
-  expect(lines).toHaveLength(1);
-});
+  return {
+    loaded: loaded as Plan,
+    /** Returns what is missing, or "saved". After "REPLACE" the next save overwrites the stored plan. */
+    async save({ panelList: physicalList, lineList: electricalList }: Plan) {
+      const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
+        plantId,
+        sysLayoutId: layout.id,
+        sysLayoutLastModifiedDate: layout.lastModifiedDate,
+        physicalList,
+        electricalList,
+        progress,
+      });
+      progress = answer.isSuccess ? answer.data : readUnfinishedSave(answer);
+      return answer.isSuccess ? 'saved' : readUnfinishedSave(answer)?.failedStep;
+    },
+  };
+}
 
-test('replaces what somebody else has drawn meanwhile only if told to, and then completely', async () => {
-  await save('1004', connect(draw({ panelList: [], lineList: [] })));
-  const { stored, panelList, lines: lineList } = await read('1004');
-  const loaded: Plan = { panelList, lineList };
-  const theirs = addPanel(deletePanel(loaded, panelList[1]!.panelId)!, modules, place, nextId);
-  expect(await save('1004', theirs, undefined, stored)).toMatchObject({ isSuccess: true });
+const PLACES = '/maintain-s/station/layout/physical/info/1001';
+const WIRES = '/maintain-s/station/layout/electric/info/1001';
+const refused = (path: string) => ({ path, method: 'POST', status: 500 });
+const lost = (path: string) => ({ path, method: 'POST', isLost: true });
+/** Lets some readings pass before one fails. */
+const unread = (passed: number) => [
+  { path: PLACES, method: 'GET', delay: 1, times: passed },
+  { path: PLACES, method: 'GET', status: 500 },
+];
+const cuts = [
+  ['refuses the places', 'PLAN', [refused(PLACES)]],
+  ['stores the places, but the answer is lost', 'saved', [lost(PLACES)]],
+  ['stores the places before the network is gone', 'UNKNOWN', [lost(PLACES), ...unread(1)]],
+  ['stores the places, but does not return their ids', 'WIRING', unread(1)],
+  ['refuses the wires', 'WIRING', [refused(WIRES)]],
+  ['stores the wires, but the answer is lost', 'saved', [lost(WIRES)]],
+  ['stores the wires before the network is gone', 'UNKNOWN', [lost(WIRES), ...unread(2)]],
+  ['stores everything, but does not return it', 'saved', unread(2)],
+] as const;
 
-  const mine = draw(loaded);
-  const refused = await save('1004', mine, undefined, stored);
-  expect(refused).toMatchObject({ progress: { failedStep: 'REPLACE' }, sent: ['GET physical'] });
-  expect((await read('1004')).groups).toEqual([2, 2]);
-  expect(await save('1004', mine, refused.progress, stored)).toMatchObject({ isSuccess: true });
-  // The deleted inverter is back, with its connection.
-  const { groups, lines } = await read('1004');
-  expect(groups).toEqual([2, 1, 2, 1]);
-  expect(lines).toMatchObject([{ leader: { cellId: expect.any(Number) } }]);
-});
+/** Replaces a roof by another one in a save that is cut off. */
+async function saveInterrupted(plans: (typeof cuts)[number][2]) {
+  const first = await open('1001');
+  await first.save(draw({ panelList: [], lineList: [] }));
+  const phone = await open('1001');
+  const [inverter, modules] = phone.loaded.panelList;
+  const drawn = draw(deletePanel(phone.loaded, modules!.panelId)!);
+  expect(strings(drawn)).toEqual([2]);
+  for (const plan of plans) app.plan(plan.path, plan);
+  return { phone, drawn, inverter: inverter!, result: await phone.save(drawn) };
+}
+
+test.each(cuts)(
+  'the service %s: the next save continues, and stores nothing twice',
+  async (_, left, plans) => {
+    const { phone, drawn, result } = await saveInterrupted(plans);
+    expect(result).toBe(left);
+    const more = draw(drawn);
+    expect(await phone.save(more)).toBe('saved');
+    const stored = await read('1001');
+    expect(stored.panelList.map(({ panelType }) => panelType)).toEqual(
+      more.panelList.map(({ panelType }) => panelType),
+    );
+    expect(strings(stored)).toEqual([2, 2]);
+  },
+);
+
+test.each(cuts)(
+  'the service %s: another phone can save, and is not overwritten unasked',
+  async (_, _left, plans) => {
+    const { phone, drawn } = await saveInterrupted(plans);
+    const other = await open('1001');
+    const theirs = draw(
+      turnPanel(other.loaded, other.loaded.panelList[0]!.panelId, { azimuth: 111, dig: 0 })!,
+    );
+    expect(await other.save(theirs)).toBe('saved');
+    expect(strings(await read('1001'))).toEqual(strings(theirs));
+
+    expect(await phone.save(drawn)).toBe('REPLACE');
+    expect((await read('1001')).panelList[0]!.azimuth).toBe(111);
+    expect(await phone.save(drawn)).toBe('saved');
+    const stored = await read('1001');
+    expect(stored.panelList).toHaveLength(drawn.panelList.length);
+    expect(strings(stored)).toEqual([2]);
+  },
+);

@@ -57,6 +57,12 @@ export const ownCs: OwnTable = {
   own_layout_not_saved: 'Zatím se nic neuložilo. Vaše změny tu ale zůstaly.',
   own_layout_wiring_not_saved: 'Zařízení jsou uložená, elektrická propojení zatím ne.',
   own_layout_changed_meanwhile: 'Uložené rozložení se od otevření změnilo. Chcete ho přepsat svým?',
+  own_layout_modules: 'Panely',
+  own_layout_connections: 'Elektrická propojení',
+  own_layout_maybe_saved: 'Odpověď nepřišla. Vaše změny už mohou být uložené; tady ale zůstaly.',
+  own_layout_other_inverter:
+    'Tento string je už propojený s jiným střídačem. Chcete ho místo toho propojit s vybraným?',
+  own_optimizer_in_place: 'Nový optimizér už má na střeše své místo. To by pak zůstalo prázdné.',
   own_settings_changed_meanwhile: 'Uložená nastavení se od otevření změnila. Chcete je přepsat svými?',
   own_plan_over_night: 'Rozdělte noc o půlnoci na dva časové úseky.',
   own_optimizer_history_left:

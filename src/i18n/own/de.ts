@@ -59,6 +59,14 @@ export const ownDe: OwnTable = {
   own_layout_wiring_not_saved: 'Die Geräte sind gespeichert, die Verschaltung noch nicht.',
   own_layout_changed_meanwhile:
     'Der gespeicherte Anlagenplan hat sich geändert, seit Sie ihn geöffnet haben. Mit Ihrem überschreiben?',
+  own_layout_modules: 'Module',
+  own_layout_connections: 'Elektrische Verbindungen',
+  own_layout_maybe_saved:
+    'Keine Antwort. Ihre Änderungen sind vielleicht schon gespeichert; hier sind sie noch da.',
+  own_layout_other_inverter:
+    'Dieser String ist schon mit einem anderen Wechselrichter verbunden. Stattdessen mit dem ausgewählten verbinden?',
+  own_optimizer_in_place:
+    'Der neue Optimierer hat schon einen Platz auf dem Dach. Dieser Platz bliebe dann leer.',
   own_settings_changed_meanwhile:
     'Die gespeicherten Einstellungen haben sich geändert, seit Sie sie geöffnet haben. Mit Ihren überschreiben?',
   own_plan_over_night: 'Bitte teilen Sie die Nacht um Mitternacht in zwei Zeiträume.',

@@ -24,6 +24,13 @@ export const ownEn = {
   own_layout_not_saved: 'Nothing has been saved yet. Your changes are still here.',
   own_layout_wiring_not_saved: 'The devices have been saved, but the electrical connections have not.',
   own_layout_changed_meanwhile: 'The saved layout has changed since you opened it. Overwrite it with yours?',
+  own_layout_modules: 'Modules',
+  own_layout_connections: 'Electrical connections',
+  own_layout_maybe_saved: 'No response. Your changes may have been saved already; they are still here.',
+  own_layout_other_inverter:
+    'This string is already connected to another inverter. Connect it to the selected one instead?',
+  own_optimizer_in_place:
+    'The new optimizer already has a place on the roof. That place would be left empty.',
   own_settings_changed_meanwhile:
     'The saved settings have changed since you opened them. Overwrite them with yours?',
   own_plan_over_night: 'Please split the night at midnight into two time slots.',

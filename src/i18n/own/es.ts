@@ -60,6 +60,12 @@ export const ownEs: OwnTable = {
   own_layout_wiring_not_saved: 'Los dispositivos se han guardado; las conexiones eléctricas, todavía no.',
   own_layout_changed_meanwhile:
     'La distribución guardada ha cambiado desde que la abriste. ¿Quieres reemplazarla por la tuya?',
+  own_layout_modules: 'Paneles',
+  own_layout_connections: 'Conexiones eléctricas',
+  own_layout_maybe_saved: 'No hay respuesta. Puede que tus cambios ya se hayan guardado; siguen aquí.',
+  own_layout_other_inverter:
+    'Esta serie ya está conectada a otro inversor. ¿Quieres conectarla al seleccionado?',
+  own_optimizer_in_place: 'El optimizador nuevo ya tiene un lugar en el tejado. Ese lugar quedaría vacío.',
   own_settings_changed_meanwhile:
     'Los ajustes guardados han cambiado desde que los abriste. ¿Quieres reemplazarlos por los tuyos?',
   own_plan_over_night: 'Divide la noche a medianoche en dos tramos.',

@@ -62,6 +62,13 @@ export const ownFr: OwnTable = {
   own_layout_wiring_not_saved: 'Les appareils sont enregistrés, mais pas encore les liaisons électriques.',
   own_layout_changed_meanwhile:
     "Le plan enregistré a changé depuis que vous l'avez ouvert. Le remplacer par le vôtre\u00a0?",
+  own_layout_modules: 'Panneaux',
+  own_layout_connections: 'Liaisons électriques',
+  own_layout_maybe_saved:
+    'Pas de réponse. Vos modifications sont peut-être déjà enregistrées\u00a0; elles sont toujours là.',
+  own_layout_other_inverter:
+    'Cette chaîne est déjà reliée à un autre onduleur. La relier plutôt à celui qui est sélectionné\u00a0?',
+  own_optimizer_in_place: 'Le nouvel optimiseur a déjà une place sur le toit. Cette place resterait vide.',
   own_settings_changed_meanwhile:
     'Les réglages enregistrés ont changé depuis que vous les avez ouverts. Les remplacer par les vôtres\u00a0?',
   own_plan_over_night: 'Divisez la nuit à minuit en deux plages horaires.',

@@ -60,6 +60,13 @@ export const ownIt: OwnTable = {
   own_layout_wiring_not_saved: 'I dispositivi sono stati salvati, i collegamenti elettrici non ancora.',
   own_layout_changed_meanwhile:
     "Il layout salvato è cambiato da quando l'hai aperto. Vuoi sovrascriverlo con il tuo?",
+  own_layout_modules: 'Moduli',
+  own_layout_connections: 'Collegamenti elettrici',
+  own_layout_maybe_saved:
+    'Nessuna risposta. Le tue modifiche potrebbero essere già salvate; sono ancora qui.',
+  own_layout_other_inverter:
+    'Questa stringa è già collegata a un altro inverter. Vuoi collegarla a quello selezionato?',
+  own_optimizer_in_place: 'Il nuovo ottimizzatore ha già un posto sul tetto. Quel posto resterebbe vuoto.',
   own_settings_changed_meanwhile:
     'Le impostazioni salvate sono cambiate da quando le hai aperte. Vuoi sovrascriverle con le tue?',
   own_plan_over_night: 'Dividi la notte a mezzanotte in due fasce orarie.',

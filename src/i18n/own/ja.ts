@@ -57,6 +57,14 @@ export const ownJa: OwnTable = {
   own_layout_wiring_not_saved: 'デバイスは保存しましたが、電気接続はまだ保存されていません。',
   own_layout_changed_meanwhile:
     '保存済みのレイアウトは、開いた後に変更されています。自分の内容で上書きしますか？',
+  own_layout_modules: 'パネル',
+  own_layout_connections: '電気接続',
+  own_layout_maybe_saved:
+    '応答がありません。変更はすでに保存されている可能性があります。変更内容はこの画面に残っています。',
+  own_layout_other_inverter:
+    'このストリングは別のパワコンに接続されています。選択中のパワコンに接続し直しますか？',
+  own_optimizer_in_place:
+    '新しいオプティマイザーは、すでに屋根の別の位置で使われています。その位置は空になります。',
   own_settings_changed_meanwhile:
     '保存済みの設定は、開いた後に変更されています。自分の内容で上書きしますか？',
   own_plan_over_night: '夜間は0時で2つの時間帯に分けてください。',

@@ -57,6 +57,13 @@ export const ownKo: OwnTable = {
   own_layout_wiring_not_saved: '장치는 저장했지만 전기 연결은 아직 저장하지 못했습니다.',
   own_layout_changed_meanwhile:
     '저장된 배치도가 열어 본 이후에 변경되었습니다. 내 내용으로 덮어쓰시겠습니까?',
+  own_layout_modules: '모듈',
+  own_layout_connections: '전기 연결',
+  own_layout_maybe_saved:
+    '응답이 없습니다. 변경 사항이 이미 저장되었을 수 있으며, 여기에도 그대로 남아 있습니다.',
+  own_layout_other_inverter:
+    '이 스트링은 이미 다른 인버터에 연결되어 있습니다. 선택한 인버터에 연결하시겠습니까?',
+  own_optimizer_in_place: '새 옵티마이저는 이미 지붕에 자리가 있습니다. 그 자리는 비게 됩니다.',
   own_settings_changed_meanwhile:
     '저장된 설정이 열어 본 이후에 변경되었습니다. 내 내용으로 덮어쓰시겠습니까?',
   own_plan_over_night: '밤 시간은 자정을 기준으로 두 시간대로 나누십시오.',

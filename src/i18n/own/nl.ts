@@ -60,6 +60,12 @@ export const ownNl: OwnTable = {
   own_layout_wiring_not_saved: 'De apparaten zijn opgeslagen, de elektrische verbindingen nog niet.',
   own_layout_changed_meanwhile:
     'Het opgeslagen legplan is gewijzigd sinds u het opende. Wilt u het door het uwe vervangen?',
+  own_layout_modules: 'Panelen',
+  own_layout_connections: 'Elektrische verbindingen',
+  own_layout_maybe_saved: 'Geen antwoord. Uw wijzigingen zijn misschien al opgeslagen; ze zijn er nog.',
+  own_layout_other_inverter:
+    'Deze string is al met een andere omvormer verbonden. Wilt u hem met de gekozen omvormer verbinden?',
+  own_optimizer_in_place: 'De nieuwe optimizer heeft al een plek op het dak. Die plek blijft dan leeg.',
   own_settings_changed_meanwhile:
     'De opgeslagen instellingen zijn gewijzigd sinds u ze opende. Wilt u ze door de uwe vervangen?',
   own_plan_over_night: 'Splits de nacht om middernacht in twee perioden.',

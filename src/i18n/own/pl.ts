@@ -61,6 +61,12 @@ export const ownPl: OwnTable = {
   own_layout_wiring_not_saved: 'Urządzenia są zapisane, połączenia elektryczne jeszcze nie.',
   own_layout_changed_meanwhile:
     'Zapisany układ zmienił się od czasu jego otwarcia. Czy chcesz go zastąpić swoim?',
+  own_layout_modules: 'Panele',
+  own_layout_connections: 'Połączenia elektryczne',
+  own_layout_maybe_saved: 'Brak odpowiedzi. Twoje zmiany mogły już zostać zapisane; nadal tu są.',
+  own_layout_other_inverter:
+    'Ten string jest już połączony z innym falownikiem. Czy chcesz połączyć go z wybranym?',
+  own_optimizer_in_place: 'Nowy optymalizator ma już swoje miejsce na dachu. To miejsce pozostanie puste.',
   own_settings_changed_meanwhile:
     'Zapisane ustawienia zmieniły się od czasu ich otwarcia. Czy chcesz je zastąpić swoimi?',
   own_plan_over_night: 'Podziel noc o północy na dwa przedziały czasu.',

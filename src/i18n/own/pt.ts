@@ -59,6 +59,12 @@ export const ownPt: OwnTable = {
   own_layout_not_saved: 'Nada foi salvo ainda. Suas alterações continuam aqui.',
   own_layout_wiring_not_saved: 'Os dispositivos foram salvos; as conexões elétricas, ainda não.',
   own_layout_changed_meanwhile: 'O layout salvo mudou desde que você o abriu. Deseja substituí-lo pelo seu?',
+  own_layout_modules: 'Módulos',
+  own_layout_connections: 'Conexões elétricas',
+  own_layout_maybe_saved: 'Sem resposta. Suas alterações talvez já tenham sido salvas; elas continuam aqui.',
+  own_layout_other_inverter:
+    'Esta string já está conectada a outro inversor. Deseja conectá-la ao selecionado?',
+  own_optimizer_in_place: 'O novo otimizador já tem um lugar no telhado. Esse lugar ficaria vazio.',
   own_settings_changed_meanwhile:
     'As configurações salvas mudaram desde que você as abriu. Deseja substituí-las pelas suas?',
   own_plan_over_night: 'Divida a noite à meia-noite em dois períodos.',

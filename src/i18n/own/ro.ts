@@ -59,6 +59,11 @@ export const ownRo: OwnTable = {
   own_layout_not_saved: 'Nu s-a salvat încă nimic. Modificările dvs. sunt în continuare aici.',
   own_layout_wiring_not_saved: 'Dispozitivele sunt salvate, conexiunile electrice încă nu.',
   own_layout_changed_meanwhile: 'Schema salvată s-a schimbat de când ați deschis-o. O înlocuiți cu a dvs.?',
+  own_layout_modules: 'Panouri',
+  own_layout_connections: 'Conexiuni electrice',
+  own_layout_maybe_saved: 'Niciun răspuns. Modificările dvs. pot fi deja salvate; sunt în continuare aici.',
+  own_layout_other_inverter: 'Acest șir este deja legat de alt invertor. Îl legați de cel selectat?',
+  own_optimizer_in_place: 'Noul optimizator are deja un loc pe acoperiș. Acel loc ar rămâne gol.',
   own_settings_changed_meanwhile:
     'Setările salvate s-au schimbat de când le-ați deschis. Le înlocuiți cu ale dvs.?',
   own_plan_over_night: 'Împărțiți noaptea la miezul nopții în două intervale.',

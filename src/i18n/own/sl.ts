@@ -58,6 +58,11 @@ export const ownSl: OwnTable = {
   own_layout_wiring_not_saved: 'Naprave so shranjene, električne povezave pa še ne.',
   own_layout_changed_meanwhile:
     'Shranjena razporeditev se je spremenila, odkar ste jo odprli. Jo želite prepisati s svojo?',
+  own_layout_modules: 'Moduli',
+  own_layout_connections: 'Električne povezave',
+  own_layout_maybe_saved: 'Ni odgovora. Vaše spremembe so morda že shranjene; še vedno so tukaj.',
+  own_layout_other_inverter: 'Ta niz je že povezan z drugim razsmernikom. Ga želite povezati z izbranim?',
+  own_optimizer_in_place: 'Novi optimizator že ima mesto na strehi. To mesto bi ostalo prazno.',
   own_settings_changed_meanwhile:
     'Shranjene nastavitve so se spremenile, odkar ste jih odprli. Jih želite prepisati s svojimi?',
   own_plan_over_night: 'Noč razdelite ob polnoči na dva časovna intervala.',

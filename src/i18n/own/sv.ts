@@ -57,6 +57,12 @@ export const ownSv: OwnTable = {
   own_layout_wiring_not_saved: 'Enheterna är sparade, elkopplingarna ännu inte.',
   own_layout_changed_meanwhile:
     'Den sparade layouten har ändrats sedan du öppnade den. Vill du ersätta den med din?',
+  own_layout_modules: 'Paneler',
+  own_layout_connections: 'Elkopplingar',
+  own_layout_maybe_saved: 'Inget svar. Dina ändringar kan redan vara sparade; de finns kvar här.',
+  own_layout_other_inverter:
+    'Strängen är redan kopplad till en annan växelriktare. Vill du koppla den till den valda i stället?',
+  own_optimizer_in_place: 'Den nya optimeraren har redan en plats på taket. Den platsen skulle bli tom.',
   own_settings_changed_meanwhile:
     'De sparade inställningarna har ändrats sedan du öppnade dem. Vill du ersätta dem med dina?',
   own_plan_over_night: 'Dela upp natten vid midnatt i två tidsperioder.',

@@ -57,6 +57,12 @@ export const ownVi: OwnTable = {
   own_layout_wiring_not_saved: 'Đã lưu các thiết bị nhưng chưa lưu phần đấu điện.',
   own_layout_changed_meanwhile:
     'Sơ đồ đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng sơ đồ của mình không?',
+  own_layout_modules: 'Tấm pin',
+  own_layout_connections: 'Phần đấu điện',
+  own_layout_maybe_saved: 'Không có phản hồi. Có thể các thay đổi đã được lưu; chúng vẫn còn ở đây.',
+  own_layout_other_inverter:
+    'Chuỗi này đã được nối với inverter khác. Bạn có muốn nối với inverter đang chọn không?',
+  own_optimizer_in_place: 'Bộ tối ưu hóa mới đã có vị trí trên mái. Vị trí đó sẽ bị bỏ trống.',
   own_settings_changed_meanwhile:
     'Cài đặt đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng cài đặt của mình không?',
   own_plan_over_night: 'Hãy chia đêm thành hai khung giờ tại nửa đêm.',

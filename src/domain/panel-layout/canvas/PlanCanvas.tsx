@@ -94,6 +94,7 @@ export function PlanCanvas({
           panel={panel}
           bounds={bounds}
           hasGaps={isEditing}
+          isChosen={panel === chosen && !chosenCell && choice.hasGroupFrame === true}
           way={getWay(panel)}
         />
       ))}

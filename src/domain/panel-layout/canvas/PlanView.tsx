@@ -60,10 +60,12 @@ interface PlacesProps {
   panel: SystemLayoutPanel;
   /** Shows the gaps where modules can be added. */
   hasGaps: boolean;
+  /** Marks every place: the frame of a selected group may be larger than the screen. */
+  isChosen: boolean;
 }
 /** Not drawn again while their group is carried. */
 const Places = memo(
-  function Places({ panel, hasGaps }: PlacesProps) {
+  function Places({ panel, hasGaps, isChosen }: PlacesProps) {
     const box = getPanelBox(panel);
     return panel.cellList.map((cell) => {
       const isGap = cell.cellStatus === SystemLayoutCellStatus.BLANK.key;
@@ -73,13 +75,17 @@ const Places = memo(
           key={cell.cellId}
           {...getShares(box, widen(getCellBox(panel, cell), -GAP / 2))}
           color={isGap ? null : (cell.color ?? layoutColors.UNBOUND)}
+          isChosen={isChosen && !isGap}
         >
           {PICTURES[panel.panelType]}
         </Tile>
       );
     });
   },
-  (before, now) => before.panel.cellList === now.panel.cellList && before.hasGaps === now.hasGaps,
+  (before, now) =>
+    before.panel.cellList === now.panel.cellList &&
+    before.hasGaps === now.hasGaps &&
+    before.isChosen === now.isChosen,
 );
 
 interface Standing {
@@ -187,7 +193,7 @@ export const GroupFrame = memo(function GroupFrame({ box, bounds, way }: FramePr
   return <View style={[styles.group, styles.groupFrame, look, placeIn(bounds, frame), carry(frame, way)]} />;
 });
 
-/** Modules are blue, so the selected one has an orange ring. A free place also shows the sign for binding. */
+/** Rings the selected place. A free one also shows the sign for binding. */
 export const PlaceRing = memo(function PlaceRing({
   box,
   bounds,
@@ -218,7 +224,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 3,
-    borderColor: '#F49A32',
+    borderColor: layoutColors.CHOSEN,
     borderRadius: 5,
     boxShadow: '0 0 0 1px #FFFFFF, 0 2px 8px #1F252C60',
   },

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LightAppColor } from '../../../core/theme/palettes';
+import { layoutColors } from '../assembly';
 import { getLabelWidth } from './labels';
 
 /** In percent of the group. */
@@ -11,15 +12,16 @@ export interface TileProps {
   height: number;
   /** Null for gaps, which only have an outline. */
   color: string | null;
+  /** Marks it as part of the selected group. */
+  isChosen: boolean;
   children?: ReactNode;
 }
 
 /** One place on the plan. */
-export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
+export const Tile = memo(function Tile({ left, top, width, height, color, isChosen, children }: TileProps) {
   const place = { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` } as const;
-  return (
-    <View style={[styles.tile, color ? { backgroundColor: color } : styles.gap, place]}>{children}</View>
-  );
+  const look = color ? { backgroundColor: color } : styles.gap;
+  return <View style={[styles.tile, look, place, isChosen && styles.chosen]}>{children}</View>;
 });
 
 export interface LabelProps {
@@ -67,6 +69,7 @@ const styles = StyleSheet.create({
     borderColor: LightAppColor.systemLayoutBgColor,
   },
   gap: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#92959C' },
+  chosen: { boxShadow: `inset 0 0 0 2px ${layoutColors.CHOSEN}` },
   label: {
     position: 'absolute',
     color: '#FFFFFF',

@@ -1,9 +1,11 @@
 import { type CSSProperties, memo } from 'react';
+import { layoutColors } from '../assembly';
 import { getLabelWidth } from './labels';
 import type { LabelProps, TileProps } from './Tile';
 
 /** A roof has hundreds of these, and plain elements cost a browser a fifth of what `View`s do. */
 
+const CHOSEN: CSSProperties = { boxShadow: `inset 0 0 0 2px ${layoutColors.CHOSEN}` };
 const TILE: CSSProperties = {
   position: 'absolute',
   display: 'flex',
@@ -16,10 +18,10 @@ const TILE: CSSProperties = {
   backgroundClip: 'content-box',
 };
 
-export const Tile = memo(function Tile({ left, top, width, height, color, children }: TileProps) {
+export const Tile = memo(function Tile({ left, top, width, height, color, isChosen, children }: TileProps) {
   const look = color ? { backgroundColor: color } : { border: '1px dashed #92959C' };
   const place = { left: `${left}%`, top: `${top}%`, width: `${width}%`, height: `${height}%` };
-  return <div style={{ ...TILE, ...place, ...look }}>{children}</div>;
+  return <div style={{ ...TILE, ...place, ...look, ...(isChosen && CHOSEN) }}>{children}</div>;
 });
 
 const LABEL: CSSProperties = {

@@ -1,12 +1,12 @@
-import { type CellPlace, countIds, type SystemLayoutPanel } from '../model';
+import { type CellPlace, countIds, type Plan, type SystemLayoutPanel } from '../model';
 import * as edit from './editing';
 import { findPlace, getPanelBox, overlaps } from './geometry';
 
 const near = { x: 100, y: 100 };
 const nextId = countIds(100);
 const modules: edit.NewPanel = { deviceType: 'MODULE', color: 'grey', rowCount: 2, columnCount: 3 };
-const add = (plan: edit.Plan, asked: edit.NewPanel) => edit.addPanel(plan, asked, near, nextId);
-const empty: edit.Plan = { panelList: [], lineList: [] };
+const add = (plan: Plan, asked: edit.NewPanel) => edit.addPanel(plan, asked, near, nextId);
+const empty: Plan = { panelList: [], lineList: [] };
 const plan = add(add(add(empty, modules), { ...modules, azimuth: 90 }), {
   deviceType: 'INVERTER',
   color: 'grey',
@@ -18,8 +18,8 @@ const placeOf = (panel: SystemLayoutPanel, index = 0): CellPlace => ({
 });
 
 /** Taps the places one after another. */
-function wire(from: edit.Plan, ...taps: [SystemLayoutPanel, number][]) {
-  let state: { plan: edit.Plan; wiring: edit.Wiring } = { plan: from, wiring: {} };
+function wire(from: Plan, ...taps: [SystemLayoutPanel, number][]) {
+  let state: { plan: Plan; wiring: edit.Wiring } = { plan: from, wiring: {} };
   for (const [panel, index] of taps)
     state = edit.wire(state.plan, state.wiring, { panel, cell: panel.cellList[index]! }, nextId);
   return state.plan;
@@ -46,7 +46,7 @@ test('assigns, clears, deletes and restores a place', () => {
     deviceSn: 'A7',
     color: 'blue',
   })!;
-  const cell = (from: edit.Plan | null) => from?.panelList[0]?.cellList[4];
+  const cell = (from: Plan | null) => from?.panelList[0]?.cellList[4];
   expect(cell(bound)).toMatchObject({
     cellStatus: 'Placed',
     deviceId: 7,

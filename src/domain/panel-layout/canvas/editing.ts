@@ -5,6 +5,7 @@ import {
   type DirectionKey,
   type PanelTypeKey,
   PhysicalPanelType,
+  type Plan,
   type SystemLayoutCell,
   SystemLayoutCellStatus,
   type SystemLayoutLine,
@@ -13,10 +14,6 @@ import {
 import { findFreeSpot, getCenter, getPanelBox, overlaps, type Point } from './geometry';
 
 /** All ways to edit a plan. Each returns a new plan, or null if nothing has changed. */
-export interface Plan {
-  panelList: SystemLayoutPanel[];
-  lineList: SystemLayoutLine[];
-}
 
 const DEVICES: Record<PanelTypeKey, DeviceTypeRow | null> = {
   MODULE: DeviceType.PV_MODULE,
@@ -120,20 +117,24 @@ export const turnPanel = (
   angles: { azimuth: number; dig: number },
 ): Plan | null => changePanel(plan, panelId, (panel) => ({ ...panel, ...angles }));
 
-/** Removes connections to deleted places, because the service would refuse them. */
-function cutWires(plan: Plan, isGone: (place: CellPlace) => boolean): Plan {
+/** Removes connections to places that the plan does not have, because the service would refuse all of them. */
+export function cutLooseWires(plan: Plan): Plan {
+  const places = new Set(
+    plan.panelList.flatMap(({ cellList }) =>
+      cellList.flatMap(({ cellId, cellStatus }) => (cellStatus === BLANK.key ? [] : cellId)),
+    ),
+  );
   const lineList = plan.lineList.flatMap(({ leader, ...line }) => {
-    const children = line.children.filter((place) => !isGone(place));
+    const children = line.children.filter(({ cellId }) => places.has(cellId));
     if (children.length === 0) return [];
-    return [{ ...line, children, ...(leader && !isGone(leader) && { leader }) }];
+    return [{ ...line, children, ...(leader && places.has(leader.cellId) && { leader }) }];
   });
   return { ...plan, lineList };
 }
 
 export function deletePanel(plan: Plan, panelId: number): Plan | null {
   const panelList = plan.panelList.filter((panel) => panel.panelId !== panelId);
-  if (panelList.length === plan.panelList.length) return null;
-  return cutWires({ ...plan, panelList }, (place) => place.panelId === panelId);
+  return panelList.length < plan.panelList.length ? cutLooseWires({ ...plan, panelList }) : null;
 }
 
 /** Turns a gap in the grid into a place for a module. */
@@ -151,7 +152,7 @@ export function deleteCell(plan: Plan, place: CellPlace): Plan | null {
       ? null
       : { ...cell, ...WITHOUT_DEVICE, cellStatus: BLANK.key, deviceType: null, color: null },
   );
-  return changed && cutWires(changed, ({ cellId }) => cellId === place.cellId);
+  return changed && cutLooseWires(changed);
 }
 
 export interface Binding extends CellPlace {
@@ -201,6 +202,15 @@ export interface Wiring {
   leader?: CellPlace;
 }
 
+const findLine = ({ lineList }: Plan, { cellId }: { cellId: number }) =>
+  lineList.find(({ children }) => children.some((place) => place.cellId === cellId));
+
+/** Whether a tap on this module would take its string from another inverter. */
+export function isRewired(plan: Plan, { leader }: Wiring, cell: SystemLayoutCell): boolean {
+  const before = findLine(plan, cell)?.leader;
+  return Boolean(leader && before && before.cellId !== leader.cellId);
+}
+
 /**
  * A free module joins the current string or starts a new one. A tapped inverter waits, and the next string
  * that is tapped is connected to it. Otherwise tapping a string selects it.
@@ -219,7 +229,7 @@ export function wire(
     ...plan,
     lineList: plan.lineList.map((line) => (line.lineId === id ? { ...line, ...changed } : line)),
   });
-  const own = plan.lineList.find(({ children }) => children.some(({ cellId }) => cellId === cell.cellId));
+  const own = findLine(plan, cell);
   if (own) {
     const wiring = { lineId: own.lineId };
     return { plan: leader ? change(own.lineId, { leader }) : plan, wiring };

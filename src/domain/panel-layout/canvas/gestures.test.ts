@@ -1,6 +1,6 @@
-import { countIds, type SystemLayoutPanel } from '../model';
+import { countIds, type Plan, type SystemLayoutPanel } from '../model';
 import type { Grip } from './camera';
-import { addPanel, type Plan } from './editing';
+import { addPanel } from './editing';
 import { chooseByTap, continueGesture, findMovable, type Gesture } from './gestures';
 
 const at = (x: number, apart = 0): Grip => ({ x, y: 0, apart });

@@ -3,6 +3,7 @@ import {
   type CellPlace,
   countIds,
   PhysicalPanelType,
+  type Plan,
   type SystemLayoutCell,
   type SystemLayoutLine,
   type SystemLayoutPanel,
@@ -39,12 +40,14 @@ export interface PlanEvents {
   /** `lineId` is missing if the user has tapped an inverter that is waiting for a string. */
   onElectricalLineSelectChanged?(event: { lineId?: number }): void;
   onBlankClicked?(): void;
+  /** Called before a tap connects a string to another inverter than so far. */
+  askToRewire?(): Promise<boolean>;
   /** Called after every change, by touch or by the controller. */
   onOptCallback?(event: { action: string }): void;
 }
 
 /** Starts above all ids on the plan. */
-const countNewIds = ({ panelList, lineList }: edit.Plan) =>
+const countNewIds = ({ panelList, lineList }: Plan) =>
   countIds(
     Math.max(
       Date.now(),
@@ -56,7 +59,7 @@ const countNewIds = ({ panelList, lineList }: edit.Plan) =>
 /** The canvas edits its own copy of the plan until the page passes another one. */
 function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLine[]) {
   const [source, setSource] = useState({ panelList, lineList });
-  const [plan, setPlan] = useState<edit.Plan>(source);
+  const [plan, setPlan] = useState<Plan>(source);
   const latest = useRef(plan);
   let shown = plan;
   if (source.panelList !== panelList || source.lineList !== lineList) {
@@ -68,7 +71,7 @@ function useWorkingCopy(panelList: SystemLayoutPanel[], lineList: SystemLayoutLi
   return {
     plan: shown,
     latest,
-    change(next: edit.Plan) {
+    change(next: Plan) {
       latest.current = next;
       setPlan(next);
     },
@@ -106,7 +109,7 @@ export function usePlanEditing({
   const [wiring, setWiring] = useState<edit.Wiring>({});
   const [carried, setCarried] = useState<Carried | null>(null);
 
-  const apply = (action: string, next: edit.Plan | null): boolean => {
+  const apply = (action: string, next: Plan | null): boolean => {
     if (!next || next === latest.current) return false;
     change(next);
     events.onOptCallback?.({ action });
@@ -161,16 +164,19 @@ export function usePlanEditing({
     events.onBlankClicked?.();
   };
 
-  function tapWiring(place: Place | null, point: Point, reach: number) {
-    const before = latest.current;
+  async function tapWiring(place: Place | null, point: Point, reach: number) {
     if (place?.cell) {
       const { panel, cell } = place;
-      const next = edit.wire(before, wiring, { panel, cell }, countNewIds(before));
+      // After a "no" the tap only selects the string.
+      const isKept = edit.isRewired(latest.current, wiring, cell) && !(await events.askToRewire?.());
+      const before = latest.current;
+      const next = edit.wire(before, isKept ? {} : wiring, { panel, cell }, countNewIds(before));
       apply('connect', next.plan);
       setWiring(next.wiring);
       return events.onElectricalLineSelectChanged?.({ lineId: next.wiring.lineId });
     }
-    const wire = findWire(layWires(before.panelList, before.lineList), point, reach);
+    const { panelList, lineList } = latest.current;
+    const wire = findWire(layWires(panelList, lineList), point, reach);
     if (!wire) return tapEmpty();
     setWiring({ lineId: wire.lineId });
     events.onElectricalLineSelectChanged?.({ lineId: wire.lineId });
@@ -179,7 +185,7 @@ export function usePlanEditing({
   const touches: Touches = {
     onTap(point, reach) {
       const place = findPlace(latest.current.panelList, point, reach);
-      if (isEditing && isWiring) tapWiring(place, point, reach);
+      if (isEditing && isWiring) void tapWiring(place, point, reach);
       else if (isEditing) place ? choose(chooseByTap(choice, place)) : tapEmpty();
       else place?.cell?.deviceId != null ? choose(place) : tapEmpty();
     },

@@ -1,5 +1,5 @@
-import { countIds, type DirectionKey, type SystemLayoutPanel } from '../model';
-import { addPanel, type Plan } from './editing';
+import { countIds, type DirectionKey, type Plan, type SystemLayoutPanel } from '../model';
+import { addPanel } from './editing';
 import { getCellSize, overlaps } from './geometry';
 import { chooseFont, getLabelCenter } from './labels';
 import { layWires } from './wires';

@@ -10,8 +10,8 @@ import { SubText } from '../../../ui/text/SubText';
 
 const TEXTS: Record<SaveStep, TextKey> = {
   PLAN: 'own_layout_not_saved',
-  READ_BACK: 'own_layout_wiring_not_saved',
   WIRING: 'own_layout_wiring_not_saved',
+  UNKNOWN: 'own_layout_maybe_saved',
 };
 
 /** Says what a failed save has stored, and offers to save the rest. */

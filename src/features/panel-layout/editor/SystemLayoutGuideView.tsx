@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
@@ -19,12 +20,13 @@ const STEPS: readonly { key: EditOption; title: TextKey; content: TextKey }[] = 
   { key: 'line', title: 'system_layout_guide_title5', content: 'system_layout_guide_content5' },
 ];
 
-/** Explains the toolbar button by button. Only its own buttons close it. */
+/** Explains the toolbar button by button. The back key leaves the page, and the guide comes again next time. */
 export function SystemLayoutGuideView({ onClose }: { onClose(isClosed: true): void }) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   const [step, setStep] = useState(0);
-  useCover(true);
+  const navigation = useNavigation();
+  useCover(true, () => navigation.goBack());
   const { key, title, content } = STEPS[step]!;
   const isLast = step === STEPS.length - 1;
   const close = () => onClose(true);

@@ -24,10 +24,10 @@ watch({
 
 test('asks before it replaces a plan that people have not seen, and continues where a save has stopped', async () => {
   const { result } = renderHook(() => usePlanSaving('1'), { wrapper });
-  let isStored: boolean | undefined;
+  let saved: unknown;
   const save = () =>
     act(async () => {
-      isStored = await result.current.save([], []);
+      saved = await result.current.save([], []);
     });
   const replace = { failedStep: 'REPLACE', ids: {} };
   const wiring = { failedStep: 'WIRING', sentPlan: '[]', ids: {} };
@@ -41,16 +41,16 @@ test('asks before it replaces a plan that people have not seen, and continues wh
   ask.mockResolvedValueOnce(true);
   await save();
   expect(send.mock.calls.map(([{ progress }]) => progress)).toEqual([undefined, undefined, replace]);
-  expect([isStored, result.current.failedStep]).toEqual([false, 'WIRING']);
+  expect([saved, result.current.failedStep]).toEqual([null, 'WIRING']);
 
   send.mockReturnValueOnce(success({}));
   await save();
   expect(send.mock.lastCall[0]).toMatchObject({ progress: wiring });
-  expect([isStored, ask.mock.calls.length]).toEqual([true, 2]);
+  expect([saved, ask.mock.calls.length]).toEqual([{}, 2]);
 });
 
 test('a generated plan can be edited at once', () => {
   const drawn = { panelList: [], lineList: [] };
   const { result } = renderHook(() => usePlanToEdit('1', drawn));
-  expect(result.current).toMatchObject({ pageState: PageState.Idle, plan: { ...drawn, edited: null } });
+  expect(result.current).toMatchObject({ pageState: PageState.Idle, plan: drawn });
 });

@@ -4,6 +4,7 @@ import type { HouseId } from '../../../domain/house/model/records';
 import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import {
+  type FinishedSave,
   readUnfinishedSave,
   type SaveProgress,
   type SaveStep,
@@ -13,9 +14,6 @@ import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import { saveOrAsk } from '../../../store/saveOrAsk';
 
-/** The version of a stored plan; the id is 0 when there is none. */
-export type StoredPlan = Pick<ServerPhysicalLayout, 'id' | 'lastModifiedDate'>;
-
 function findReplacedPlan(answer: Result<unknown>): UnfinishedSave | undefined {
   const unfinished = readUnfinishedSave(answer);
   return unfinished?.failedStep === 'REPLACE' ? unfinished : undefined;
@@ -23,12 +21,12 @@ function findReplacedPlan(answer: Result<unknown>): UnfinishedSave | undefined {
 
 /**
  * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
- * `edited` is the stored version that the plan was loaded from, or null for a generated plan. Any other stored
- * version is only overwritten if people agree.
+ * `edited` is the stored version that the plan was loaded from; a generated plan has none. Any other stored version
+ * is only overwritten if people agree.
  */
-export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null) {
+export function usePlanSaving(plantId: HouseId, edited?: ServerPhysicalLayout) {
   const ask = useAsk(plantId);
-  const last = useRef<{ edited: StoredPlan | null; progress?: SaveProgress }>({ edited });
+  const last = useRef<{ edited?: ServerPhysicalLayout; progress?: SaveProgress }>({ edited });
   if (last.current.edited !== edited) last.current = { edited };
   const [isSaving, setSaving] = useState(false);
   const [failedStep, setFailedStep] = useState<SaveStep | null>(null);
@@ -36,8 +34,8 @@ export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null
   async function store(
     physicalList: SystemLayoutPanel[],
     electricalList: SystemLayoutLine[],
-  ): Promise<boolean> {
-    const answer = await saveOrAsk<SaveProgress, UnfinishedSave>(
+  ): Promise<FinishedSave | null> {
+    const answer = await saveOrAsk<FinishedSave, UnfinishedSave>(
       (progress = last.current.progress) =>
         ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
           plantId,
@@ -50,22 +48,22 @@ export function usePlanSaving(plantId: HouseId, edited: StoredPlan | null = null
       findReplacedPlan,
       edited ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover',
     );
-    if (!answer) return false;
+    if (!answer) return null;
     const unfinished = readUnfinishedSave(answer);
     last.current.progress = answer.isSuccess ? answer.data : unfinished;
-    const failedStep = unfinished?.failedStep ?? 'PLAN';
+    const failedStep = unfinished?.failedStep ?? 'UNKNOWN';
     if (!answer.isSuccess && failedStep !== 'REPLACE') setFailedStep(failedStep);
-    return answer.isSuccess;
+    return answer.isSuccess ? answer.data : null;
   }
 
   return {
-    /** Resolves to true if everything was stored. */
-    async save(physicalList: SystemLayoutPanel[], electricalList: SystemLayoutLine[]): Promise<boolean> {
+    /** Resolves to null unless everything was stored. */
+    async save(physicalList: SystemLayoutPanel[], electricalList: SystemLayoutLine[]) {
       setFailedStep(null);
       setSaving(true);
-      const isStored = await store(physicalList, electricalList);
+      const saved = await store(physicalList, electricalList);
       setSaving(false);
-      return isStored;
+      return saved;
     },
     isSaving,
     failedStep,

@@ -19,6 +19,7 @@ import {
   type SystemLayoutPanel,
 } from '../../../domain/panel-layout/model';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+import { type Choice, describeDeletion, isOneModule } from './deletion';
 import type { EditorToolbarProps } from './EditorToolbar';
 import { SystemLayoutEditType } from './editTypes';
 import { usePlanSaving } from './usePlanSaving';
@@ -48,13 +49,6 @@ const DEVICES = {
   UNKNOWN: 'OTHER_TYPE',
 } as const satisfies Record<PanelTypeKey, string>;
 
-/** Current selection on the canvas. */
-interface Choice {
-  panel?: SystemLayoutPanel;
-  cell?: SystemLayoutCell;
-  lineId?: number;
-}
-
 /** Returns the selection after a change, without deleted items. */
 function renewChoice({ panel, cell, lineId }: Choice, canvas: PhysicalLayoutController): Choice {
   const found = canvas.getPhysicalDataSet().find(({ panelId }) => panelId === panel?.panelId);
@@ -65,8 +59,13 @@ function renewChoice({ panel, cell, lineId }: Choice, canvas: PhysicalLayoutCont
   };
 }
 
-const confirm = (message: TextKey, isDanger = true) =>
-  HudUtil.ask({ title: i18nt('tips'), message: i18nt(message), confirmText: i18nt('sure'), isDanger });
+const confirm = (question: TextKey, { isDanger = true, details = [] as string[] } = {}) =>
+  HudUtil.ask({
+    title: i18nt('tips'),
+    message: [i18nt(question), ...details].join('\n'),
+    confirmText: i18nt('sure'),
+    isDanger,
+  });
 const askToDiscard = async (leave: () => void) => {
   if (await confirm('system_layout_keep_tips')) leave();
 };
@@ -75,17 +74,19 @@ export function useSystemLayoutEditPage() {
   const params = useParams('SystemLayoutEditPage');
   const { plantId, physicalData, electricalData } = params;
   const isPreview = params.editType === SystemLayoutEditType.PREVIEW;
-  const drawnElsewhere =
+  const generated =
     physicalData && electricalData ? { panelList: physicalData, lineList: electricalData } : null;
-  const { plan, pageState, retry, readSaved } = usePlanToEdit(plantId, drawnElsewhere);
-  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan?.edited);
+  const { plan, pageState, retry, show } = usePlanToEdit(plantId, generated);
+  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan?.layout);
   const canvas = useRef<PhysicalLayoutController>(null);
   const [choice, setChoice] = useState<Choice>({});
+  const latestChoice = useRef(choice);
+  latestChoice.current = choice;
   const [isWiring, setWiring] = useState(false);
   const [isChanged, setChanged] = useState(false);
   const { panel, cell, lineId } = choice;
   /** A generated plan is not stored yet. */
-  const isNew = plan?.edited === null && plan.panelList.length > 0;
+  const [isNew, setNew] = useState(Boolean(generated?.panelList.length));
   const isSaved = useRef(false);
   // The page below a preview still has the generated plan, so only changes can be lost.
   useLeaveGuard(isChanged || (isNew && !isPreview), (leave) =>
@@ -97,7 +98,7 @@ export function useSystemLayoutEditPage() {
     setChoice({});
   };
 
-  const firstPanelId = isPreview && plan?.edited === null ? plan.panelList[0]?.panelId : undefined;
+  const firstPanelId = isPreview ? generated?.panelList[0]?.panelId : undefined;
   useEffect(() => {
     if (firstPanelId !== undefined) canvas.current?.selectDevicePanel({ panelId: firstPanelId });
   }, [firstPanelId]);
@@ -131,7 +132,7 @@ export function useSystemLayoutEditPage() {
   /** Turns a gap into a place for a module. A preview does not ask, since the drawing has missed one there. */
   async function fillGap(group: SystemLayoutPanel, { cellId }: SystemLayoutCell) {
     const { panelId } = group;
-    if (isPreview || (await confirm('system_layout_add_component_tips', false))) {
+    if (isPreview || (await confirm('system_layout_add_component_tips', { isDanger: false }))) {
       const isAdded = canvas.current?.addComponent({ panelId, cellId, color: UNBOUND });
       if (isAdded && isPreview) chooseDevice(group);
     } else canvas.current?.selectDevicePanel({ panelId });
@@ -169,14 +170,14 @@ export function useSystemLayoutEditPage() {
   /** Deletes the smallest selected item. */
   async function remove() {
     addFirebaseLogEvent(EventNameType.LAYOUT_DELET_BTN);
-    if (!(await confirm('system_layout_delete_tips'))) return;
-    if (isWiring) {
-      if (lineId !== undefined) canvas.current?.deleteElectricalLine({ lineId });
-    } else if (panel && cell && panel.panelType === PhysicalPanelType.MODULE.key) {
-      const { panelId } = panel;
-      if (canvas.current?.deleteComponent({ panelId, cellId: cell.cellId }))
-        canvas.current.selectDevicePanel({ panelId });
-    } else if (panel) canvas.current?.deletePanelGroup({ panelId: panel.panelId });
+    const details = describeDeletion(choice, canvas.current?.getElectricalDataSet() ?? []);
+    if (!(await confirm('system_layout_delete_tips', { details }))) return;
+    if (lineId !== undefined) canvas.current?.deleteElectricalLine({ lineId });
+    if (!panel) return;
+    const { panelId } = panel;
+    if (!cell || !isOneModule(choice)) canvas.current?.deletePanelGroup({ panelId });
+    else if (canvas.current?.deleteComponent({ panelId, cellId: cell.cellId }))
+      canvas.current.selectDevicePanel({ panelId });
   }
 
   function switchWiring() {
@@ -192,8 +193,10 @@ export function useSystemLayoutEditPage() {
     const { getPhysicalDataSet, getElectricalDataSet } = canvas.current;
     const panelList = getPhysicalDataSet();
     const lineList = getElectricalDataSet();
-    if (!(await save(panelList, lineList))) return;
+    const saved = await save(panelList, lineList);
+    if (!saved) return;
     HudUtil.showToast(i18nt('system_layout_save_success'));
+    setNew(false);
     // People who stopped waiting may have continued drawing. Those changes are still unsaved.
     if (getPhysicalDataSet() !== panelList || getElectricalDataSet() !== lineList) return;
     if (isPreview) {
@@ -201,9 +204,11 @@ export function useSystemLayoutEditPage() {
       returnTo('SystemLayoutPage');
       return;
     }
-    clearChoice();
     setChanged(false);
-    await readSaved();
+    // Those who have selected something since are about to change it.
+    if (!saved.stored || latestChoice.current !== choice) return;
+    clearChoice();
+    show(saved.stored);
   }
 
   const isDevicePlace = !isWiring && cell && cell.cellStatus !== BLANK.key;
@@ -241,6 +246,7 @@ export function useSystemLayoutEditPage() {
       },
       onElectricalLineSelectChanged: (chosen: { lineId?: number }) => setChoice(chosen),
       onBlankClicked: () => setChoice({}),
+      askToRewire: () => confirm('own_layout_other_inverter', { isDanger: false }),
       onOptCallback() {
         setChanged(true);
         setChoice((known) => (canvas.current ? renewChoice(known, canvas.current) : known));
