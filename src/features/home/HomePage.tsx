@@ -81,7 +81,7 @@ function NoDevice({ permission }: Home) {
 }
 
 function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {
-  const { kind, extras, timezone, isLoaded } = memory;
+  const { kind, extras, extrasTime: lastUpdateTime, timezone, isLoaded } = memory;
   const waiting = useAppSelector(({ device }) => device.deviceList.find(({ hasNoNetwork }) => hasNoNetwork));
   // A house that has never reported may have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
@@ -95,7 +95,9 @@ function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscri
         </Suspense>
       )}
       <FlowDiagram
-        rows={live ? getFlowRows({ kind, live, extras, isCurrent }) : []}
+        rows={
+          live ? getFlowRows({ kind, live, isCurrent, extras, areExtrasOld: isOld({ lastUpdateTime }) }) : []
+        }
         updateTime={live?.lastUpdateTime}
         isLive={!live || !(isLost || isOld(live))}
         isShown={isShown}

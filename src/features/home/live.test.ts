@@ -1,4 +1,4 @@
-import { isLate, isOfToday, isOutdated, mergeLive } from './live';
+import { isLate, isOfToday, isOutdated, mergeLive, setServiceTime } from './live';
 
 const at = (time: string) => ({ lastUpdateTime: Date.parse(time) / 1000 });
 
@@ -30,6 +30,16 @@ test('a record gets old; one from the future, due to a wrong clock, is live', ()
   const ages = ['2026-06-03T10:00Z', '2026-06-01T09:59Z', '2026-06-01T09:00Z', '2026-05-31T09:00Z'].map(at);
   expect(ages.map((live) => isLate(live, now))).toEqual([false, false, true, true]);
   expect(ages.map((live) => isOutdated(live, now))).toEqual([false, false, false, true]);
+});
+
+test('a record is as old on a phone whose clock is a day fast', () => {
+  jest.useFakeTimers({ now: Date.parse('2026-06-02T10:00Z') });
+  setServiceTime(Date.parse('2026-06-01T10:00Z') / 1000);
+  expect(isLate(at('2026-06-01T09:59Z'))).toBe(false);
+  expect(isLate(at('2026-06-01T09:00Z'))).toBe(true);
+  expect(isOfToday(at('2026-06-01T09:00Z'), 'Europe/Berlin')).toBe(true);
+  setServiceTime(Date.now() / 1000);
+  jest.useRealTimers();
 });
 
 test('a record from the future counts as current, and does not block later ones', () => {

@@ -9,18 +9,26 @@ const LATE = 120;
 const OLD = 600;
 const OUTDATED = 86_400;
 
-const getAge = ({ lastUpdateTime }: HouseRealtimeInfo, now: number) => now / 1000 - (lastUpdateTime ?? 0);
+/** Milliseconds by which the phone's clock is fast. */
+let lead = 0;
+/** Compares the phone's clock with the service's, in seconds. */
+export const setServiceTime = (seconds: number): void => {
+  lead = Math.max(0, Date.now() - seconds * 1000);
+};
+export const getNow = () => Date.now() - lead;
 
-export const isLate = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > LATE;
-export const isOld = (live: HouseRealtimeInfo, now = Date.now()): boolean => getAge(live, now) > OLD;
-export const isOutdated = (live: HouseRealtimeInfo, now = Date.now()): boolean =>
-  getAge(live, now) > OUTDATED;
+type Dated = Pick<HouseRealtimeInfo, 'lastUpdateTime'>;
+const getAge = ({ lastUpdateTime }: Dated, now: number) => now / 1000 - (lastUpdateTime ?? 0);
+
+export const isLate = (live: Dated, now = getNow()): boolean => getAge(live, now) > LATE;
+export const isOld = (live: Dated, now = getNow()): boolean => getAge(live, now) > OLD;
+export const isOutdated = (live: Dated, now = getNow()): boolean => getAge(live, now) > OUTDATED;
 
 const getTime = ({ lastUpdateTime }: HouseRealtimeInfo) => (lastUpdateTime ?? 0) * 1000;
 
 /** Whether the sums of the record belong to the current day at the house. */
 export const isOfToday = (live: HouseRealtimeInfo, zone?: ZoneName): boolean =>
-  Boolean(live.lastUpdateTime) && compareDays(getTime(live), Date.now(), zone) >= 0;
+  Boolean(live.lastUpdateTime) && compareDays(getTime(live), getNow(), zone) >= 0;
 
 /** Live values that Home keeps. If `isDoubtful` is set, any next record counts as newer. */
 export type KnownLive = HouseRealtimeInfo & { isDoubtful?: boolean };
@@ -30,7 +38,7 @@ export type KnownLive = HouseRealtimeInfo & { isDoubtful?: boolean };
  * the older one. A record from the future counts as current, because the phone's clock may be slow.
  */
 export function mergeLive(known: KnownLive | undefined, news: HouseRealtimeInfo, zone?: ZoneName): KnownLive {
-  const now = Math.floor(Date.now() / 1000);
+  const now = Math.floor(getNow() / 1000);
   const { lastUpdateTime = 0 } = news;
   const next: KnownLive = { ...news };
   if (lastUpdateTime > now) next.lastUpdateTime = now;

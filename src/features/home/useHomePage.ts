@@ -3,7 +3,6 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { EffectActions } from '../../config/EffectActions';
 import { nativeEvents } from '../../core/native/modules';
-import { usePolling } from '../../core/usePolling';
 import { useHouseList } from '../../domain/account/useHouseList';
 import { updateHouseInfo } from '../../domain/device/houseState';
 import { PlantGridType } from '../../domain/house/model/gridTypes';
@@ -11,29 +10,48 @@ import { getHouseKind, traitsOf } from '../../domain/house/model/kinds';
 import type { HouseId, HouseInfo } from '../../domain/house/model/records';
 import { updateHouseLastTimeInfo } from '../../domain/house/slice';
 import { silent } from '../../net/client';
+import { useRegularLoad } from '../../net/useRegularLoad';
+import { useRetry } from '../../net/useRetry';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { RootState } from '../../store/state';
+import { useAnswer } from '../../store/useAnswer';
+import { isLate, setServiceTime } from './live';
 import { useConfigLogs } from './useConfigLogs';
 import { useFirstHouse } from './useFirstHouse';
-import { type Remember, useHouseMemory } from './useHouseMemory';
+import { type HouseMemory, type Remember, useHouseMemory } from './useHouseMemory';
 import { useLiveHouse } from './useLiveHouse';
 import { useSurroundings } from './useSurroundings';
 import { useTurboMode } from './useTurboMode';
 
 /** Milliseconds between requests for name, rights and devices, which may change while the app is open. */
-const ASK_EVERY = { unknown: 30_000, known: 600_000 };
+const HOUSE_EVERY = 600_000;
 
 const EXTRAS_EVERY = 60_000;
 function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remember: Remember) {
   const ask = useAsk(houseId);
   const hasExtras = gridType?.key === PlantGridType.GEN_GRID_USE_BTR.key;
   const loadExtras = useCallback(async () => {
-    if (houseId === null) return;
+    if (houseId === null) return null;
     const answer = await ask(EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO, { houseId });
     if (answer?.isSuccess) remember(houseId, { extras: answer.data });
+    return answer;
   }, [houseId, ask, remember]);
-  usePolling(loadExtras, hasExtras ? EXTRAS_EVERY : null);
-  return { loadExtras: hasExtras ? loadExtras : null };
+  const refreshExtras = useRegularLoad(loadExtras, hasExtras ? EXTRAS_EVERY : null);
+  return hasExtras ? refreshExtras : null;
+}
+
+/** Asks for the time if the newest record looks old: the phone's clock may be fast. */
+function useServiceTime({ live }: HouseMemory) {
+  const isInDoubt = Boolean(live?.lastUpdateTime && !live.isDoubtful && isLate(live));
+  useAnswer(
+    isInDoubt ? 'time' : null,
+    async (ask) => {
+      const answer = await ask(EffectActions.REQUEST_DEVICE_SERVER_TIMESTAMP, {});
+      if (answer?.isSuccess && answer.data) setServiceTime(answer.data);
+      return answer;
+    },
+    { isKept: true },
+  );
 }
 
 const selectHouse = ({ house: { houseId, permission, isDeleted, isNoDevice } }: RootState) => ({
@@ -58,8 +76,9 @@ export function useHomePage() {
   const turbo = useTurboMode(houseId);
   const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
-  const { loadWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
-  const { loadExtras } = useExtraItems(houseId, info, remember);
+  const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
+  const refreshExtras = useExtraItems(houseId, info, remember);
+  useServiceTime(memory);
   useConfigLogs();
 
   const kind = useMemo(() => (info.gridType ? getHouseKind(traitsOf(info)) : undefined), [info]);
@@ -73,17 +92,23 @@ export function useHomePage() {
     if (lastUpdateTime) dispatch(updateHouseLastTimeInfo(lastUpdateTime));
   }, [lastUpdateTime, dispatch]);
 
-  const loadHouse = useCallback(async () => {
-    if (houseId === null) return;
-    await dispatch(updateHouseInfo(houseId));
-    remember(houseId, { isLoaded: true });
-  }, [houseId, dispatch, remember]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  const loadHouse = useCallback(
+    async (byItself = false) => {
+      if (houseId === null) return;
+      const answer = await dispatch(updateHouseInfo(houseId, byItself ? silent : undefined));
+      remember(houseId, { isLoaded: true });
+      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
+    },
+    [houseId, dispatch, remember],
+  );
+  useRetry(isLost || isDeleted ? null : failedAt, loadHouse);
   // The rights are unknown after switching houses or renaming one. A refused house may have been deleted.
   const isUnknown = permission === null || isRefused;
   useEffect(() => {
     if (!isShown || isLost || isDeleted) return;
     if (isUnknown) void loadHouse();
-    const again = setInterval(loadHouse, isUnknown ? ASK_EVERY.unknown : ASK_EVERY.known);
+    const again = setInterval(loadHouse, HOUSE_EVERY, true);
     return () => clearInterval(again);
   }, [isShown, isUnknown, isLost, isDeleted, loadHouse]);
 
@@ -104,7 +129,7 @@ export function useHomePage() {
   const refresh = async () => {
     setRefreshing(true);
     // Someone may have shared another house.
-    void Promise.all([loadWeather(), loadExtras?.(), turbo.requestState(), updateHouseList(silent)]);
+    void Promise.all([refreshWeather(), refreshExtras?.(), turbo.requestState(), updateHouseList(silent)]);
     // All of these requests always end, so the refresh does too.
     await Promise.all([loadHouse(), refreshLive()]);
     setRefreshing(false);

@@ -7,12 +7,14 @@ import type { HouseFlowItem } from '../../domain/house/model/live';
 import type { HouseCityInfo, HouseId, WeatherItem } from '../../domain/house/model/records';
 import type { SunTimes } from '../../domain/house/model/weather';
 import { transformHouseFlowItems, transformHouseRealtimeInfo } from '../../domain/house/transforms/live';
-import { type KnownLive, mergeLive } from './live';
+import { getNow, type KnownLive, mergeLive } from './live';
 
 /** Data that Home keeps of a house. */
 export interface HouseMemory {
   live?: KnownLive;
   extras?: HouseFlowItem[];
+  /** When they arrived, in seconds since 1970. The service does not say when they were measured. */
+  extrasTime?: number;
   kind?: HouseKind;
   timezone?: string;
   currency?: string;
@@ -29,7 +31,9 @@ const SAVE_EVERY = 60_000;
 
 /** Reads the values that the last run of the app stored. */
 function readLastValues(): Record<string, HouseMemory> {
-  const { houseId, live, extras, kind, timezone, currency, sun, clocks } = toRecord(getLastValues());
+  const { houseId, live, extras, extrasTime, kind, timezone, currency, sun, clocks } = toRecord(
+    getLastValues(),
+  );
   recallZone(clocks);
   const { sunrise, sunset } = toRecord(sun);
   const id = toId(houseId);
@@ -37,6 +41,7 @@ function readLastValues(): Record<string, HouseMemory> {
   const memory = {
     live: { ...mergeLive(undefined, transformHouseRealtimeInfo(live)), isDoubtful: true },
     extras: transformHouseFlowItems(extras),
+    extrasTime: toNumber(extrasTime) ?? undefined,
     kind: isHouseKind(kind) ? kind : undefined,
     timezone: toText(timezone) ?? undefined,
     currency: toText(currency) ?? undefined,
@@ -57,11 +62,12 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     setMemories((all) => {
       const known = all[id] ?? {};
       const live = news.live ? mergeLive(known.live, news.live, known.timezone) : known.live;
-      return { ...all, [id]: { ...known, ...news, live } };
+      const extrasTime = news.extras ? getNow() / 1000 : known.extrasTime;
+      return { ...all, [id]: { ...known, ...news, extrasTime, live } };
     });
   }, []);
 
-  const { live, extras, kind, timezone, currency, sun } = memory;
+  const { live, extras, extrasTime, kind, timezone, currency, sun } = memory;
   const saved = useRef({ at: 0, traits: '' });
   useEffect(() => {
     const traits = JSON.stringify([houseId, kind, timezone, currency, extras?.length, sun?.sunrise]);
@@ -69,8 +75,9 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     if (!houseId || !live || !isDue) return;
     saved.current = { at: Date.now(), traits };
     const clocks = getSteadyZone(timezone);
-    void cacheLastValues({ houseId, live, extras, kind, timezone, currency, sun, clocks }).catch(() => {});
-  }, [houseId, live, extras, kind, timezone, currency, sun]);
+    const values = { houseId, live, extras, extrasTime, kind, timezone, currency, sun, clocks };
+    void cacheLastValues(values).catch(() => {});
+  }, [houseId, live, extras, extrasTime, kind, timezone, currency, sun]);
 
   return [memory, remember];
 }

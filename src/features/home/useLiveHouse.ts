@@ -1,21 +1,19 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
-import { usePolling } from '../../core/usePolling';
 import { toRecord } from '../../core/values/json';
 import { takeEarlyLive } from '../../domain/house/earlyLive';
 import type { HouseId } from '../../domain/house/model/records';
 import { transformHousePushedInfo } from '../../domain/house/transforms/live';
 import { isLeftToPage } from '../../net/client';
 import { useLiveRecords } from '../../net/useLiveRecords';
+import { useRegularLoad } from '../../net/useRegularLoad';
 import { useAsk } from '../../store/hooks';
 import type { Remember } from './useHouseMemory';
 
-/**
- * Milliseconds between requests for the live record, since pushed frames lack some values. Shorter while the
- * network is lost, to notice its return.
- */
-const ASK_EVERY = { usual: 60_000, lost: 10_000 };
+/** Milliseconds between requests for the live record, since pushed frames lack some values. */
+const ASK_EVERY = 60_000;
+
 /** Browsers report changes of the network. On phones the push connection closes with it. */
 function useNetworkChange(onChange: () => void) {
   useEffect(() => {
@@ -45,16 +43,17 @@ export function useLiveHouse(
   // Set a new object after every answer: it re-renders the screen, so that the age of old values is updated.
   const [{ isLost, refused }, setConnection] = useState<Connection>({ isLost: false });
 
-  const refreshLive = useCallback(async () => {
-    if (houseId === null) return;
+  const loadLive = useCallback(async () => {
+    if (houseId === null) return null;
     const answer = await (takeEarlyLive(houseId) ??
       ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, errorHandler: isLeftToPage }));
     const isRefused = answer?.isSuccess === false && toRecord(answer.data)['code'] === 'access_denied';
     if (isRefused) setConnection({ isLost: false, refused: houseId });
     else if (answer) setConnection({ isLost: !answer.isSuccess });
     if (answer?.isSuccess) remember(houseId, { live: answer.data });
+    return answer;
   }, [ask, houseId, remember]);
-  usePolling(refreshLive, isLost ? ASK_EVERY.lost : ASK_EVERY.usual);
+  const refreshLive = useRegularLoad(loadLive, ASK_EVERY);
   useNetworkChange(refreshLive);
 
   const { isConnected, subscribeResponse } = useLiveRecords({

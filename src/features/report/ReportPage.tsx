@@ -14,6 +14,7 @@ import { PeriodBar } from '../../ui/dates/PeriodBar';
 import { CoverModalView } from '../../ui/overlays/CoverModalView';
 import { PullRefresh } from '../../ui/page/PullRefresh';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
+import { StaleLine } from '../../ui/states/StaleLine';
 import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
 import { ChartButtons } from './chart/ChartButtons';
 import { ParameterPicker } from './chart/ParameterPicker';
@@ -68,7 +69,9 @@ function Content({
   chart,
   isRefreshing,
   powerCards,
+  retryCards,
   accumulateList,
+  retryTotals,
   refresh,
 }: ReturnType<typeof useReportPage>) {
   const houseId = useAppSelector(({ house }) => house.houseId);
@@ -91,10 +94,11 @@ function Content({
         <ChartLastViewedView style={styles.bubble} onLastViewedPress={lastViewed.close} />
       )}
       <PeriodChart {...chart} height={250} />
+      {retryCards && <StaleLine onRetry={retryCards} />}
       {powerCards.map((card) => (
         <PowerAnalysisView key={card.icon} card={card} />
       ))}
-      <AccumulateDataView data={accumulateList} onConfigPress={openConfig} />
+      <AccumulateDataView data={accumulateList} onRetry={retryTotals} onConfigPress={openConfig} />
     </ScrollView>
   );
 }

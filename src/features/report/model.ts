@@ -51,5 +51,6 @@ export const ReportAccumulateType = {
 } as const satisfies Record<string, AccumulateRow>;
 export type AccumulateKey = keyof typeof ReportAccumulateType;
 export interface AccumulateItem extends AccumulateRow {
-  value: { value: string | null; unit: string; isValid: boolean };
+  /** Undefined while it is not known. */
+  value?: { value: string | null; unit: string; isValid: boolean };
 }

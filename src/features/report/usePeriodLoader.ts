@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
-import type { HousePowerAnalysisRecord } from '../../domain/charts/powerAnalysis';
 import { silent } from '../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import { useAnswer } from '../../store/useAnswer';
 import type { PeriodKey } from './model';
 import { updateStoreChartData } from './slice';
 import type { Report } from './useReport';
@@ -18,22 +18,15 @@ const BAR_PARAMETERS = Object.values(HouseBarChartParameterType);
 export function usePeriodLoader({ house, period, date, question }: Report) {
   const dispatch = useAppDispatch();
   const loads = useAppSelector(({ report }) => report.loads);
-  const [analysis, setAnalysis] = useState<{ question: string; record: HousePowerAnalysisRecord } | null>(
-    null,
-  );
   const ask = useAsk(`${question} ${loads}`);
+  const periodKey = period.key as PeriodKey;
 
   const load = async () => {
     if (!house || !date) return;
-    const periodKey = period.key as PeriodKey;
-    const asked = { houseId: house.houseId, periodKey, ...date };
-    // The chart already shows the failure.
-    void ask(EffectActions.REQUEST_POWER_ANALYSIS_DATA, { ...asked, ...silent }).then((answer) => {
-      if (answer?.isSuccess) setAnalysis({ question, record: answer.data });
-      else if (answer) setAnalysis((known) => (known?.question === question ? known : null));
-    });
     const answer = await ask(EffectActions.REQUEST_HOUSE_CHART, {
-      ...asked,
+      houseId: house.houseId,
+      periodKey,
+      ...date,
       ...silent,
       timezone: house.timezone,
       parameterList: periodKey === 'DAY' ? DAY_PARAMETERS : BAR_PARAMETERS,
@@ -46,5 +39,10 @@ export function usePeriodLoader({ house, period, date, question }: Report) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: these two say when to ask
   useEffect(() => void latestLoad.current(), [question, loads]);
 
-  return analysis;
+  return useAnswer(
+    question || null,
+    (askQuietly) =>
+      askQuietly(EffectActions.REQUEST_POWER_ANALYSIS_DATA, { houseId: house!.houseId, periodKey, ...date! }),
+    { isKept: true, revision: loads },
+  );
 }

@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StorageKeys } from '../../config/StorageKeys';
 import { readStored } from '../../core/storage';
 import { compareYearMonthDay } from '../../core/values/dates';
 import type { HouseId } from '../../domain/house/model/records';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { AnswerState } from '../../store/useAnswer';
 import { comparePeriods } from '../../ui/dates/periodDates';
 import { readSavedParameters } from './chart/parameterSets';
 import { getEmptyPowerCards, getPowerCards } from './figures/powerCards';
@@ -13,32 +14,37 @@ import { useHouseLoader } from './useHouseLoader';
 import { usePeriodLoader } from './usePeriodLoader';
 import { useReport } from './useReport';
 
+const isOld = ({ state }: { state: AnswerState }) => state === 'failed' || state === 'stale';
+
 export function useReportPage() {
   const dispatch = useAppDispatch();
   const report = useReport();
-  const { house, today, newestDay, period, date, question, chart } = report;
+  const { house, today, newestDay, period, date, chart } = report;
   const { houseId, isDeleted, isNoDevice, permission, info } = useAppSelector((state) => state.house);
-  const { loaded, load, retry } = useHouseLoader(
+  const loader = useHouseLoader(
     house !== null && Boolean(info.lastUpdateTime) && compareYearMonthDay(newestDay, today) === 0,
   );
   const analysis = usePeriodLoader(report);
 
-  const { realData = null, incomeInfoData = null } = loaded;
+  const { totals, savings, retry } = loader;
+  const outdated = [totals, savings].filter(isOld);
+  const [realData, incomeInfoData] = [totals.data, savings.data];
   const accumulateList = useMemo(
     () => getAccumulateShowInfo({ house, detail: info.detail, realData, incomeInfoData }),
     [house, info.detail, realData, incomeInfoData],
   );
 
   const connection = house?.gridKey;
-  const { record = null } = analysis ?? {};
-  const isCurrent = analysis?.question === question;
-  const statistics = isCurrent ? report.statistics : null;
+  const { data: record } = analysis;
+  const [lastRecord, setLastRecord] = useState(record);
+  if (record && record !== lastRecord) setLastRecord(record);
+  const { statistics } = report;
   const powerCards = useMemo(
     () =>
-      isCurrent
+      record
         ? getPowerCards(record, statistics, connection)
-        : getEmptyPowerCards(record, connection, period.key),
-    [record, isCurrent, statistics, connection, period],
+        : getEmptyPowerCards(lastRecord, connection, period.key),
+    [record, lastRecord, statistics, connection, period],
   );
 
   useEffect(() => {
@@ -48,13 +54,13 @@ export function useReportPage() {
   }, [dispatch]);
 
   const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
-  const refresh = useCallback(async () => {
+  const refresh = async () => {
     // Refreshing returns to the newest day, unless the shown period already contains it.
     if (date && comparePeriods(period, date, newestDay) !== 0) dispatch(showStoreNewestDay());
     setPulledHouse(houseId);
-    await load();
+    await loader.refresh();
     setPulledHouse(null);
-  }, [houseId, period, date, newestDay, load, dispatch]);
+  };
 
   return {
     report,
@@ -65,10 +71,13 @@ export function useReportPage() {
     /** The chart can only be loaded once the house is known. */
     chart: house
       ? chart
-      : { ...chart, state: loaded.failedAt ? ('failed' as const) : ('loading' as const), onRetry: retry },
+      : { ...chart, state: loader.isFailed ? ('failed' as const) : ('loading' as const), onRetry: retry },
     isRefreshing: pulledHouse !== null && pulledHouse === houseId,
     powerCards,
+    /** Set if the cards lack newer values. A failed chart already says so. */
+    retryCards: isOld(analysis) && chart.state !== 'failed' ? analysis.retry : undefined,
     accumulateList,
+    retryTotals: outdated.length ? () => outdated.map(({ retry: repeat }) => repeat()) : undefined,
     refresh,
   };
 }

@@ -100,7 +100,11 @@ export const PeriodChart = memo(function PeriodChart({
               <SubText preset="caption" tone="normal">
                 {sum.title}
               </SubText>
-              {state === 'loading' ? <ValueOnItsWay /> : <ValueText value={sum.value} />}
+              {state === 'loading' || state === 'failed' ? (
+                <ValueOnItsWay />
+              ) : (
+                <ValueText value={sum.value} />
+              )}
             </View>
           ))}
         </View>

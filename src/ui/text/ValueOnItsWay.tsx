@@ -3,18 +3,18 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { ValueText, type ValueTextProps } from './ValueText';
 
 /** Placeholder for a value that is loading, with the same height. */
-export function ValueOnItsWay({ preset }: Pick<ValueTextProps, 'preset'>) {
+export function ValueOnItsWay({ preset, width = 72 }: Pick<ValueTextProps, 'preset'> & { width?: number }) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <View style={styles.coming}>
+    <View style={[styles.coming, { minWidth: width }]}>
       <ValueText preset={preset} value={null} style={styles.hidden} />
-      <View style={[styles.bar, { backgroundColor: appColor.bg_special }]} />
+      <View style={[styles.bar, { width, backgroundColor: appColor.bg_special }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  coming: { minWidth: 72, justifyContent: 'center' },
+  coming: { justifyContent: 'center' },
   hidden: { opacity: 0 },
-  bar: { position: 'absolute', width: 72, height: 14, borderRadius: 7 },
+  bar: { position: 'absolute', height: 14, borderRadius: 7 },
 });

@@ -69,7 +69,7 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
           figureWidth={figureWidth}
           labelSize={labelSize}
           updateTime={updateTime}
-          isLive={isLive}
+          isLive={isLive && !value.isOld}
         />
       ))}
     </View>
@@ -79,28 +79,26 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
     <View style={[styles.diagram, { width }]}>
       {figures(top, true)}
       <View style={[{ height: getHeight(sizes) }, !isLive && styles.resting]}>
-        {placed.map(({ item, line, path, power, color }) => (
-          <FlowLine
-            key={item}
-            path={path}
-            flow={FLOWS[line]}
-            color={color}
-            power={power}
-            isMoving={isLive && isShown}
-          />
-        ))}
-        {placed.map(({ item, charge, center, color }) => {
+        {placed.map(({ item, line, path, power, charge, center, color, isOld }) => {
           const sign = getSign(item);
           return (
-            <FlowDisc
-              key={item}
-              picture={assets[FlowItem[item].icon]}
-              color={color}
-              level={item === 'BATTERY' ? (charge ?? null) : undefined}
-              sign={sign && assets[sign]}
-              center={center}
-              size={sizes.disc}
-            />
+            <View key={item} style={[StyleSheet.absoluteFill, isLive && isOld && styles.resting]}>
+              <FlowLine
+                path={path}
+                flow={FLOWS[line]}
+                color={color}
+                power={power}
+                isMoving={isLive && !isOld && isShown}
+              />
+              <FlowDisc
+                picture={assets[FlowItem[item].icon]}
+                color={color}
+                level={item === 'BATTERY' ? (charge ?? null) : undefined}
+                sign={sign && assets[sign]}
+                center={center}
+                size={sizes.disc}
+              />
+            </View>
           );
         })}
         {rows.length === 0 &&

@@ -75,6 +75,8 @@ test('further items can come and go, and the last one of each type counts', () =
     'CONSUMPTION< 200, UPS?',
   ]);
   expect(read({ kind: 'SOLAR', live, extras: [extra('GEN', 0, 0)] })[0]).toBe('SOLAR> 500, GRID- 0');
+  const old = getFlowRows({ kind: 'SOLAR', live, extras, areExtrasOld: true }).flat();
+  expect(old.filter(({ isOld }) => isOld).map(({ item }) => item)).toEqual(['MICRO_INVERTER', 'UPS']);
 });
 
 test('shows no values if the record is from yesterday', () => {

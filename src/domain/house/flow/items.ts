@@ -13,6 +13,8 @@ export interface FlowValue {
   power: number | null;
   /** Percent, for batteries only. */
   charge?: number | null;
+  /** The value is outdated although the diagram is not. */
+  isOld?: boolean;
 }
 type Reading = Omit<FlowValue, 'item'>;
 
@@ -91,10 +93,18 @@ export interface FlowSource {
   isCurrent?: boolean;
   /** Further items of the house. If a type comes twice, the last one counts. */
   extras?: HouseFlowItem[];
+  /** True if they are older than the live record. */
+  areExtrasOld?: boolean;
 }
 
 /** Returns the items above and below the inverter. */
-export function getFlowRows({ kind, live, isCurrent = true, extras = [] }: FlowSource): FlowValue[][] {
+export function getFlowRows({
+  kind,
+  live,
+  isCurrent = true,
+  extras = [],
+  areExtrasOld = false,
+}: FlowSource): FlowValue[][] {
   const readItem = (item: FlowKey): FlowValue[] => {
     const extra = extras.findLast(({ displayType }) => displayType === FlowItem[item].key);
     const reading = extra ? read(extra.displayVal, EXTRA_LINES[item] ?? STATIC) : READERS[item]?.(live);
@@ -104,7 +114,8 @@ export function getFlowRows({ kind, live, isCurrent = true, extras = [] }: FlowS
     // The user is never asked about a generator, so a measured value is the only sign of one.
     const isFound = isMeasured && (!kind || item === 'GENERATION');
     if (extra ? extra.displayFlg !== 1 : !isOfKind && !isFound) return [];
-    return [{ item, ...(isCurrent ? reading : { power: null, charge: null, line: NO_DATA }) }];
+    const shown = isCurrent ? reading : { power: null, charge: null, line: NO_DATA };
+    return [{ item, ...shown, ...(extra && areExtrasOld && { isOld: true }) }];
   };
   const top = TOP.flatMap(readItem);
   const bottom = BOTTOM.flatMap(readItem);

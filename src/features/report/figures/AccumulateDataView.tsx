@@ -9,13 +9,17 @@ import { Icon } from '../../../ui/icons/Icon';
 import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
 import { DialogCard } from '../../../ui/overlays/DialogCard';
 import { Card, SectionTitle } from '../../../ui/page/Card';
+import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
 import { TextLink } from '../../../ui/text/TextLink';
+import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
 import { ValueText } from '../../../ui/text/ValueText';
 import type { AccumulateItem } from '../model';
 
 interface AccumulateDataViewProps {
   data: AccumulateItem[];
+  /** Set if the totals could not be loaded. */
+  onRetry?(): void;
   /** Opens the settings of the house, where the revenue per kWh is set. */
   onConfigPress?(): void;
 }
@@ -29,6 +33,7 @@ const withoutLastSentence = (text: string) => text.replace(/[^.。]*$/, '');
 /** Shows the totals since the house was commissioned, with an explanation. */
 export const AccumulateDataView = memo(function AccumulateDataView({
   data,
+  onRetry,
   onConfigPress,
 }: AccumulateDataViewProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -47,6 +52,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
           {i18nt('report_accumulate')}
         </SectionTitle>
       </SubTouchableOpacity>
+      {onRetry && <StaleLine onRetry={onRetry} />}
       <View style={styles.cards}>
         {data.map(({ key, icon, title, value }) => (
           <Card
@@ -56,7 +62,7 @@ export const AccumulateDataView = memo(function AccumulateDataView({
           >
             <SubText preset="note">{i18nt(title)}</SubText>
             <View style={styles.value}>
-              <ValueText value={value} style={styles.figure} />
+              <View style={styles.figure}>{value ? <ValueText value={value} /> : <ValueOnItsWay />}</View>
               <Icon name={icon} size={20} color={appColor.mainTheme} />
             </View>
           </Card>

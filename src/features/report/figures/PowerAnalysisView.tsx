@@ -7,6 +7,7 @@ import { showDecimalPoint, UnitType, unitConvert } from '../../../core/values/un
 import { Icon } from '../../../ui/icons/Icon';
 import { Card } from '../../../ui/page/Card';
 import { SubText } from '../../../ui/text/SubText';
+import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
 import { ValueText } from '../../../ui/text/ValueText';
 import type { PowerAnalysisCard } from './powerCards';
 
@@ -14,7 +15,7 @@ const BAR_HEIGHT = 10;
 
 /** Shows an energy total and its parts. */
 export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { card: PowerAnalysisCard }) {
-  const { icon, title, value, parts } = card;
+  const { icon, title, value, parts, isComing } = card;
   const { appColor } = useUserInterfaceStyle();
   const colorOf = (color: keyof AppColor) => ({ backgroundColor: appColor[color] as string });
   return (
@@ -24,7 +25,7 @@ export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { car
         <SubText preset="note" style={styles.title}>
           {title}
         </SubText>
-        <ValueText value={value} />
+        {isComing ? <ValueOnItsWay /> : <ValueText value={value} />}
       </View>
       {parts.length > 0 && (
         <>
@@ -38,14 +39,18 @@ export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { car
               <View key={key} style={[styles.part, { minWidth: 6.5 * setFontSize(12) }]}>
                 <View style={styles.name}>
                   <View style={[styles.dot, colorOf(color)]} />
-                  <ValueText
-                    preset="figureSmall"
-                    value={unitConvert({ value: percent, type: UnitType.PERCENT })}
-                  />
+                  {isComing ? (
+                    <ValueOnItsWay preset="figureSmall" width={40} />
+                  ) : (
+                    <ValueText
+                      preset="figureSmall"
+                      value={unitConvert({ value: percent, type: UnitType.PERCENT })}
+                    />
+                  )}
                 </View>
                 <SubText preset="caption">{name}</SubText>
                 <SubText preset="caption" tone="normal">
-                  {showDecimalPoint(`${amount.value}\u00a0${amount.unit}`)}
+                  {isComing ? '\u00a0' : showDecimalPoint(`${amount.value}\u00a0${amount.unit}`)}
                 </SubText>
               </View>
             ))}

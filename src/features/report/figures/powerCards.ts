@@ -14,6 +14,8 @@ export interface PowerAnalysisCard {
   icon: IconName;
   title: string;
   value: ValueBean;
+  /** The values are not known yet. */
+  isComing?: boolean;
   /** Empty if there is only the total. */
   parts: PowerPart[];
 }
@@ -78,7 +80,7 @@ const ANY_DAY = Object.fromEntries(
 
 /** Returns cards without values, for loading and failure, so that the layout does not change. */
 export function getEmptyPowerCards(
-  last: HousePowerAnalysisRecord | null,
+  last: HousePowerAnalysisRecord | undefined,
   connection: string | null | undefined,
   periodKey: string,
 ): PowerAnalysisCard[] {
@@ -86,6 +88,7 @@ export function getEmptyPowerCards(
   const [production = '', consumption = ''] = PERIOD_SUM_TITLES[periodKey] ?? [];
   return getPowerCards(record, null, connection).map((card) => ({
     ...card,
+    isComing: true,
     title: i18nt(card.icon === 'today_gen' ? production : consumption),
     value: NONE,
     parts: card.parts.map((part) => ({ ...part, value: NONE, percent: null })),

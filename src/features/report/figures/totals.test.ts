@@ -20,7 +20,7 @@ const realData = {
 };
 interface Given {
   detail?: object;
-  live?: object | null;
+  live?: object;
   income?: unknown;
 }
 const read = (answers: Answers, { detail = {}, live = realData, income = 450 }: Given = {}) =>
@@ -29,7 +29,9 @@ const read = (answers: Answers, { detail = {}, live = realData, income = 450 }: 
     detail: { totalRunningDayCount: 312, originData: {}, ...detail } as unknown as HouseDetailInfo,
     realData: live as never,
     incomeInfoData: { incomeTotal: income },
-  }).map(({ key, value }) => `${key} ${value.isValid ? `${value.value} ${value.unit}` : '--'}`);
+  }).map(
+    ({ key, value }) => `${key} ${value?.isValid ? `${value.value} ${value.unit}` : value ? '--' : '...'}`,
+  );
 
 test('a house that sells shows its totals, even 0, and money with its currency', () => {
   expect(read(['GRID', 'SELF_USE_AND_SALE', '1'])).toEqual([
@@ -67,7 +69,7 @@ test('shows a small production in kilograms and parts of a tree, and a missing o
     'CO2_REDUCING 7.93 kg',
     'TREE_PLANTING 0.54 trees',
   ]);
-  const unknown = read(['GRID', 'ONLY_SALE'], { live: null, income: null }).slice(1);
+  const unknown = read(['GRID', 'ONLY_SALE'], { live: {}, income: null }).slice(1);
   expect(unknown.every((text) => text.endsWith('--'))).toBe(true);
 });
 

@@ -48,9 +48,9 @@ function showIncome(income: unknown, currency: string) {
 interface Sources {
   house: ReportHouse | null;
   detail?: HouseDetailInfo;
-  /** Live record with the totals. */
-  realData: JsonRecord | null;
-  incomeInfoData: { incomeTotal?: unknown } | null;
+  /** Live record with the totals. Like the savings it is undefined until it has come. */
+  realData?: JsonRecord;
+  incomeInfoData?: { incomeTotal?: unknown };
 }
 
 /** Returns the totals since the house was commissioned, as far as its kind has them. */
@@ -83,8 +83,12 @@ export function getAccumulateShowInfo({
     TREE_PLANTING: () =>
       unitConvert({ value: trees, defaultUnit: i18nt('unit_tree'), decimal: (trees ?? 0) < 1 ? 2 : 0 }),
   };
+  const isKnown = ({ key }: Row) => {
+    if (key === 'TOTAL_RUNNIND_DAY') return true;
+    return (key === 'PROJECTED_INCOME' ? incomeInfoData : realData) !== undefined;
+  };
   return [TOTAL_RUNNIND_DAY, ...ROWS[getHouseKind(house)]].map((row) => ({
     ...row,
-    value: values[row.key](),
+    value: isKnown(row) ? values[row.key]() : undefined,
   }));
 }
