@@ -98,10 +98,13 @@ export function placeOrder(
   lasts = Number.POSITIVE_INFINITY,
 ): Order {
   const isAway = device.state === 3 || device.state === 0;
-  const isRefused = takeRefusal() || isAway;
+  // Only its knob ends the portable mode of a unit. Until then it takes no mode for the home.
+  const isPortable = '7106' in settings && settingOf(device, '7101') === '1001';
+  const isRefused = takeRefusal() || isAway || isPortable;
   const silence = (silences.current.shift() ?? 0) * 1000;
   const begins = Math.max(now(), ...ordersOf(device).map(({ ends }) => (Number.isFinite(ends) ? ends : 0)));
-  const ends = begins + (isAway ? WAITS : TAKES) + silence;
+  // Reports have whole seconds. The first one after an order must contain its result.
+  const ends = Math.ceil((begins + (isAway ? WAITS : TAKES) + silence) / 1000) * 1000;
   const order = {
     id: 9001 + orders.current.length,
     deviceId: device.id,

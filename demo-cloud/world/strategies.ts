@@ -165,14 +165,13 @@ const demandSettings = (levels: Demand[]) =>
   );
 
 const QUICK_REFRESH_MS = 2 * 60_000;
-const AT_HOME = { 7101: '1000' };
-const ofPlan = (hours: HourPlan[]) => ({ ...AT_HOME, 7106: '1001', ...planSettings(hours) });
+const ofPlan = (hours: HourPlan[]) => ({ 7106: '1001', ...planSettings(hours) });
 
 /** Returns the device settings that a strategy changes. */
 function toSettings({ type, strategy }: Strategy, today: HourPlan[]): Record<string, string> {
   switch (type) {
     case 'PERSONAL_USE':
-      return { ...AT_HOME, 7106: '1002', ...planSettings(HOURS.map(() => REST)) };
+      return { 7106: '1002', ...planSettings(HOURS.map(() => REST)) };
     case 'PORTABLE_OUTDOOR':
       return { 7101: '1001' };
     case 'EMERGENCY_POWER':

@@ -114,17 +114,18 @@ test('uses the newer of the two reports', () => {
 });
 
 test('reads the plan as periods from 00:00 to 24:00', () => {
-  const hours = (from: number, to: number, code: string) =>
-    Object.fromEntries(Array.from({ length: to - from }, (_, i) => [25_500 + from + i, code]));
+  const table = (first: number) => (from: number, to: number, code: string | number) =>
+    Object.fromEntries(Array.from({ length: to - from }, (_, i) => [first + from + i, code]));
+  const [hours, powers] = [table(25_500), table(25_524)];
   const plan = transforms.transformBatteryChargeModeValue(
-    toData({ ...hours(0, 7, '1001'), ...hours(17, 24, '1002'), 25524: 500, 25530: 800 }),
+    toData({ ...hours(0, 7, '1001'), ...hours(17, 24, '1002'), ...powers(0, 5, 500), ...powers(5, 12, 800) }),
   );
   expect(plan).toMatchObject([
-    { startTime: '00:00', endTime: '07:00', type: 'CHARGING', power: '500' },
-    { startTime: '07:00', endTime: '17:00', type: 'STATIC', power: null },
+    { startTime: '00:00', endTime: '05:00', type: 'CHARGING', power: '500' },
+    { startTime: '05:00', endTime: '07:00', type: 'CHARGING', power: '800' },
+    { startTime: '07:00', endTime: '17:00', type: 'STATIC' },
     { startTime: '17:00', endTime: '24:00', type: 'DISCHARGE', power: null },
   ]);
-  expect(plan?.[0]?.powerList).toEqual({ 0: '500', 1: null, 2: null, 3: null, 4: null, 5: null, 6: '800' });
   const read = transforms.transformBatteryChargeModeValue;
   expect(read(toData(hours(0, 24, '1000')))).toMatchObject([{ startTime: '00:00', endTime: '24:00' }]);
   expect([read(toData({ 25500: '1003', 25524: '500' })), read([])]).toEqual([[], null]);

@@ -131,7 +131,7 @@ const planStates = new Map<Code, PlanState>([
   ['1002', 'DISCHARGE'],
 ]);
 
-/** Returns today's plan from 00:00 to 24:00. Hours with the same state are joined. */
+/** Returns today's plan from 00:00 to 24:00. Hours with the same state and power are joined. */
 export function transformBatteryChargeModeValue(categories: ParamCategory[]): DayPlanPeriod[] | null {
   if (!categories.length) return null;
   const fields = fieldsByCode(categories);
@@ -145,13 +145,9 @@ export function transformBatteryChargeModeValue(categories: ParamCategory[]): Da
     const power = codeOf(PLAN_POWER, hour) ?? null;
     const endTime = convertHourMinute2DayTime(hour + 1);
     const last = periods.at(-1);
-    if (last?.type === type) {
-      last.endTime = endTime;
-      last.powerList = { ...last.powerList, [hour]: power };
-    } else {
-      const startTime = convertHourMinute2DayTime(hour);
-      periods.push({ startTime, endTime, type, power, powerList: { [hour]: power } });
-    }
+    // An idle battery has no power, whatever the field says.
+    if (last?.type === type && (type === 'STATIC' || last.power === power)) last.endTime = endTime;
+    else periods.push({ startTime: convertHourMinute2DayTime(hour), endTime, type, power });
   }
   return periods;
 }

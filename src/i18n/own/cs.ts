@@ -64,6 +64,7 @@ export const ownCs: OwnTable = {
     'Tento string je už propojený s jiným střídačem. Chcete ho místo toho propojit s vybraným?',
   own_optimizer_in_place: 'Nový optimizér už má na střeše své místo. To by pak zůstalo prázdné.',
   own_settings_changed_meanwhile: 'Uložená nastavení se od otevření změnila. Chcete je přepsat svými?',
+  own_schedule_saved: 'Plán je uložený, ale zařízení se jím ještě neřídí.',
   own_plan_over_night: 'Rozdělte noc o půlnoci na dva časové úseky.',
   own_optimizer_history_left:
     'Data původního optimizéru se k novému nepřevedou. Později už to nepůjde napravit.',

@@ -69,6 +69,7 @@ export const ownDe: OwnTable = {
     'Der neue Optimierer hat schon einen Platz auf dem Dach. Dieser Platz bliebe dann leer.',
   own_settings_changed_meanwhile:
     'Die gespeicherten Einstellungen haben sich geändert, seit Sie sie geöffnet haben. Mit Ihren überschreiben?',
+  own_schedule_saved: 'Ihr Plan ist gespeichert, aber das Gerät richtet sich noch nicht danach.',
   own_plan_over_night: 'Bitte teilen Sie die Nacht um Mitternacht in zwei Zeiträume.',
   own_optimizer_history_left:
     'Die Daten des alten Optimierers werden nicht auf den neuen übertragen. Das lässt sich später nicht nachholen.',

@@ -33,6 +33,7 @@ export const ownEn = {
     'The new optimizer already has a place on the roof. That place would be left empty.',
   own_settings_changed_meanwhile:
     'The saved settings have changed since you opened them. Overwrite them with yours?',
+  own_schedule_saved: 'Your schedule is saved, but the device does not follow it yet.',
   own_plan_over_night: 'Please split the night at midnight into two time slots.',
   own_optimizer_history_left:
     "The original optimizer's history will not be carried over to the new one. This cannot be done later.",

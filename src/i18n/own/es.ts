@@ -68,6 +68,7 @@ export const ownEs: OwnTable = {
   own_optimizer_in_place: 'El optimizador nuevo ya tiene un lugar en el tejado. Ese lugar quedaría vacío.',
   own_settings_changed_meanwhile:
     'Los ajustes guardados han cambiado desde que los abriste. ¿Quieres reemplazarlos por los tuyos?',
+  own_schedule_saved: 'Tu programación está guardada, pero el dispositivo aún no la sigue.',
   own_plan_over_night: 'Divide la noche a medianoche en dos tramos.',
   own_optimizer_history_left:
     'El historial del optimizador original no pasará al nuevo. Más adelante ya no se podrá hacer.',

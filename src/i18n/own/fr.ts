@@ -71,6 +71,7 @@ export const ownFr: OwnTable = {
   own_optimizer_in_place: 'Le nouvel optimiseur a déjà une place sur le toit. Cette place resterait vide.',
   own_settings_changed_meanwhile:
     'Les réglages enregistrés ont changé depuis que vous les avez ouverts. Les remplacer par les vôtres\u00a0?',
+  own_schedule_saved: "Votre programme est enregistré, mais l'appareil ne le suit pas encore.",
   own_plan_over_night: 'Divisez la nuit à minuit en deux plages horaires.',
   own_optimizer_history_left:
     "L'historique de l'ancien optimiseur ne sera pas transféré au nouveau. Il ne sera plus possible de le faire plus tard.",

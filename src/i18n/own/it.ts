@@ -69,6 +69,7 @@ export const ownIt: OwnTable = {
   own_optimizer_in_place: 'Il nuovo ottimizzatore ha già un posto sul tetto. Quel posto resterebbe vuoto.',
   own_settings_changed_meanwhile:
     'Le impostazioni salvate sono cambiate da quando le hai aperte. Vuoi sovrascriverle con le tue?',
+  own_schedule_saved: 'Il programma è salvato, ma il dispositivo non lo segue ancora.',
   own_plan_over_night: 'Dividi la notte a mezzanotte in due fasce orarie.',
   own_optimizer_history_left:
     'I dati storici del vecchio ottimizzatore non passeranno a quello nuovo. Non sarà possibile trasferirli in un secondo momento.',

@@ -67,6 +67,7 @@ export const ownJa: OwnTable = {
     '新しいオプティマイザーは、すでに屋根の別の位置で使われています。その位置は空になります。',
   own_settings_changed_meanwhile:
     '保存済みの設定は、開いた後に変更されています。自分の内容で上書きしますか？',
+  own_schedule_saved: 'スケジュールは保存されましたが、デバイスにはまだ適用されていません。',
   own_plan_over_night: '夜間は0時で2つの時間帯に分けてください。',
   own_optimizer_history_left:
     '元のオプティマイザーの履歴データは、新しいオプティマイザーに移行されません。後から移行することはできません。',

@@ -66,6 +66,7 @@ export const ownKo: OwnTable = {
   own_optimizer_in_place: '새 옵티마이저는 이미 지붕에 자리가 있습니다. 그 자리는 비게 됩니다.',
   own_settings_changed_meanwhile:
     '저장된 설정이 열어 본 이후에 변경되었습니다. 내 내용으로 덮어쓰시겠습니까?',
+  own_schedule_saved: '계획이 저장되었지만 아직 장치에 적용되지 않았습니다.',
   own_plan_over_night: '밤 시간은 자정을 기준으로 두 시간대로 나누십시오.',
   own_optimizer_history_left:
     '기존 옵티마이저의 과거 데이터는 새 옵티마이저로 이전되지 않습니다. 나중에는 이전할 수 없습니다.',

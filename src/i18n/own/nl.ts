@@ -68,6 +68,7 @@ export const ownNl: OwnTable = {
   own_optimizer_in_place: 'De nieuwe optimizer heeft al een plek op het dak. Die plek blijft dan leeg.',
   own_settings_changed_meanwhile:
     'De opgeslagen instellingen zijn gewijzigd sinds u ze opende. Wilt u ze door de uwe vervangen?',
+  own_schedule_saved: 'Uw schema is opgeslagen, maar het apparaat volgt het nog niet.',
   own_plan_over_night: 'Splits de nacht om middernacht in twee perioden.',
   own_optimizer_history_left:
     'De historie van de oude optimizer wordt niet overgezet naar de nieuwe. Dat kan later ook niet meer.',

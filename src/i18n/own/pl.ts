@@ -69,6 +69,7 @@ export const ownPl: OwnTable = {
   own_optimizer_in_place: 'Nowy optymalizator ma już swoje miejsce na dachu. To miejsce pozostanie puste.',
   own_settings_changed_meanwhile:
     'Zapisane ustawienia zmieniły się od czasu ich otwarcia. Czy chcesz je zastąpić swoimi?',
+  own_schedule_saved: 'Harmonogram jest zapisany, ale urządzenie jeszcze go nie realizuje.',
   own_plan_over_night: 'Podziel noc o północy na dwa przedziały czasu.',
   own_optimizer_history_left:
     'Dane historyczne starego optymalizatora nie zostaną przeniesione do nowego. Później nie będzie można tego zrobić.',

@@ -67,6 +67,7 @@ export const ownPt: OwnTable = {
   own_optimizer_in_place: 'O novo otimizador já tem um lugar no telhado. Esse lugar ficaria vazio.',
   own_settings_changed_meanwhile:
     'As configurações salvas mudaram desde que você as abriu. Deseja substituí-las pelas suas?',
+  own_schedule_saved: 'Sua programação foi salva, mas o dispositivo ainda não a segue.',
   own_plan_over_night: 'Divida a noite à meia-noite em dois períodos.',
   own_optimizer_history_left:
     'O histórico do otimizador antigo não será transferido para o novo. Não será possível fazer isso depois.',

@@ -66,6 +66,7 @@ export const ownRo: OwnTable = {
   own_optimizer_in_place: 'Noul optimizator are deja un loc pe acoperiș. Acel loc ar rămâne gol.',
   own_settings_changed_meanwhile:
     'Setările salvate s-au schimbat de când le-ați deschis. Le înlocuiți cu ale dvs.?',
+  own_schedule_saved: 'Programul dvs. este salvat, dar dispozitivul nu îl urmează încă.',
   own_plan_over_night: 'Împărțiți noaptea la miezul nopții în două intervale.',
   own_optimizer_history_left:
     'Datele optimizatorului vechi nu vor fi mutate la cel nou. Mai târziu nu se mai poate face acest lucru.',

@@ -65,6 +65,7 @@ export const ownSl: OwnTable = {
   own_optimizer_in_place: 'Novi optimizator že ima mesto na strehi. To mesto bi ostalo prazno.',
   own_settings_changed_meanwhile:
     'Shranjene nastavitve so se spremenile, odkar ste jih odprli. Jih želite prepisati s svojimi?',
+  own_schedule_saved: 'Vaš urnik je shranjen, vendar ga naprava še ne upošteva.',
   own_plan_over_night: 'Noč razdelite ob polnoči na dva časovna intervala.',
   own_optimizer_history_left:
     'Pretekli podatki starega optimizatorja ne bodo preneseni na novega. Pozneje tega ne bo mogoče storiti.',

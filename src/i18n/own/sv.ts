@@ -65,6 +65,7 @@ export const ownSv: OwnTable = {
   own_optimizer_in_place: 'Den nya optimeraren har redan en plats på taket. Den platsen skulle bli tom.',
   own_settings_changed_meanwhile:
     'De sparade inställningarna har ändrats sedan du öppnade dem. Vill du ersätta dem med dina?',
+  own_schedule_saved: 'Ditt schema är sparat, men enheten följer det inte än.',
   own_plan_over_night: 'Dela upp natten vid midnatt i två tidsperioder.',
   own_optimizer_history_left:
     'Den gamla optimerarens historik flyttas inte till den nya. Det går inte att göra i efterhand.',

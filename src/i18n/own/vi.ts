@@ -65,6 +65,7 @@ export const ownVi: OwnTable = {
   own_optimizer_in_place: 'Bộ tối ưu hóa mới đã có vị trí trên mái. Vị trí đó sẽ bị bỏ trống.',
   own_settings_changed_meanwhile:
     'Cài đặt đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng cài đặt của mình không?',
+  own_schedule_saved: 'Kế hoạch của bạn đã được lưu, nhưng thiết bị chưa chạy theo kế hoạch này.',
   own_plan_over_night: 'Hãy chia đêm thành hai khung giờ tại nửa đêm.',
   own_optimizer_history_left:
     'Dữ liệu lịch sử của bộ tối ưu hóa cũ sẽ không được chuyển sang bộ mới. Sau này không thể chuyển được nữa.',

@@ -29,6 +29,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_layout_other_inverter: '该组串已连接其他逆变器，是否改接到所选逆变器？',
   own_optimizer_in_place: '新优化器在屋顶上已有位置，更换后该位置将空置。',
   own_settings_changed_meanwhile: '已保存的设置在您打开后发生了变化，是否用您的设置覆盖？',
+  own_schedule_saved: '您的计划已保存，但设备尚未按此运行。',
   own_plan_over_night: '请以午夜为界，将夜间分为两个时段。',
   own_optimizer_history_left: '原优化器的历史数据不会转移到新优化器，且之后无法补救。',
   own_optimizer_leave_history: '不转移',

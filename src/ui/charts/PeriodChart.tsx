@@ -14,7 +14,7 @@ import { ChartParameterBar, type ChartParameterBarProps } from './ChartParameter
 import { getDisplayChartData, type ShownPeriod } from './data/displayData';
 import { hasValues } from './data/series';
 import { Legend } from './Legend';
-import type { ChartAnswer, ChartParameter, XAxis } from './records';
+import type { ChartAnswer, ChartParameter, ValueAxis, XAxis } from './records';
 import { TouchedTip } from './TouchedTip';
 import { useTouched } from './touched';
 
@@ -50,6 +50,8 @@ export interface PeriodChartProps extends ShownPeriod {
   kind?: 'line' | 'bar';
   /** Replaces the default time axis of the period. */
   timeAxis?: XAxis;
+  /** Replaces the axis that fits the values, for those with a fixed range. */
+  valueAxis?: ValueAxis;
   /** Explains the colours of single bars, below the chart. */
   colorNames?: ChartParameterBarProps['parameterList'];
   style?: StyleProp<ViewStyle>;
@@ -72,6 +74,7 @@ export const PeriodChart = memo(function PeriodChart({
   timezone,
   kind = period.key === PeriodType.Day.key ? 'line' : 'bar',
   timeAxis,
+  valueAxis,
   colorNames,
   style,
 }: PeriodChartProps) {
@@ -79,8 +82,19 @@ export const PeriodChart = memo(function PeriodChart({
   const { isLine, isFilling, hasTip } = LAYOUTS[layout];
   const touched = useTouched(series);
   const data = useMemo(
-    () => getDisplayChartData({ series, parameters, period, date, timezone, appColor, isRound, timeAxis }),
-    [series, parameters, period, date, timezone, appColor, isRound, timeAxis],
+    () =>
+      getDisplayChartData({
+        series,
+        parameters,
+        period,
+        date,
+        timezone,
+        appColor,
+        isRound,
+        timeAxis,
+        valueAxis,
+      }),
+    [series, parameters, period, date, timezone, appColor, isRound, timeAxis, valueAxis],
   );
   const tip = useMemo(
     () => (hasTip ? <TouchedTip parameters={parameters} touched={touched} timezone={timezone} /> : undefined),

@@ -10,8 +10,6 @@ export interface DayPlanPeriod {
   /** W: `power` for display, `generationPower` as stored by the service. */
   power?: string | number | null;
   generationPower?: string | number | null;
-  /** W for each hour, if the unit reports them. `power` is then the first of them. */
-  powerList?: Record<number, string | null>;
 }
 
 const startOf = ({ startTime }: DayPlanPeriod) => convertDayTime2Number(startTime);

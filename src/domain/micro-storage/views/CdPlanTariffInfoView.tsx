@@ -28,7 +28,6 @@ export function CdPlanTariffInfoView({ cdPlan, tariffDataList, timezone }: CdPla
   const { chargeList = [], disChargeList = [] } = cdPlan;
   const active = findChargingNowPeriod([...chargeList, ...disChargeList], timezone);
   const state = active ? (chargeList.includes(active) ? 'CHARGING' : 'DISCHARGE') : 'STATIC';
-  const power = active?.powerList?.[hour] ?? active?.power;
   return (
     <View style={styles.view}>
       {price && (
@@ -41,7 +40,7 @@ export function CdPlanTariffInfoView({ cdPlan, tariffDataList, timezone }: CdPla
           </View>
           <View style={[styles.text, styles.right]}>
             <SubText preset="caption">{i18nt(PLAN_LOOKS[state].title)}</SubText>
-            {power != null && <SubText preset="figureSmall">{`${power} W`}</SubText>}
+            {active?.power != null && <SubText preset="figureSmall">{`${active.power} W`}</SubText>}
           </View>
         </View>
       )}

@@ -17,6 +17,9 @@ const toAnswer = (...answer: Parameters<Transform>) => ({
   [BATTERY_LEVEL]: toChartSeries(transformMicroStorageDayChartData(...answer)),
 });
 
+/** A half-empty battery looks half empty. */
+const LEVELS = { unit: '%', intervalList: [100, 50, 0], max: 100, min: 0, digits: 0, drawLabels: true };
+
 /** Shows today's battery level, and when the battery was charged. */
 export function BatteryLevelChart(device: TodayChartProps) {
   const { appColor } = useUserInterfaceStyle();
@@ -59,7 +62,7 @@ export function BatteryLevelChart(device: TodayChartProps) {
         { title: i18nt('micro_storage_status_1'), color: 'chartA2A2A2' },
       ]}
       height={150}
-      isRound
+      valueAxis={LEVELS}
     />
   );
 }

@@ -79,7 +79,9 @@ function Plan({
   const current = findChargingNowPeriod(periods, timezone);
   if (!current) return <SubText preset="note">{i18nt('micro_storage_cd_plan_none')}</SubText>;
   const { startTime, endTime, type = 'STATIC' } = current;
-  const range = [startTime, endTime].map(parseShownDayTimeValue).join(' - ');
+  // "8:00 AM", but "08:00".
+  const showTime = (time: string) => parseShownDayTimeValue(time).replace(/^0(?=.+M$)/, '');
+  const range = [startTime, endTime].map(showTime).join(' - ');
   const { hour, minute } = parseCurrentDateTime(timezone);
   return (
     <>

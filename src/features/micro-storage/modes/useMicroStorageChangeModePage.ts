@@ -3,6 +3,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import { useResult } from '../../../core/navigation/results';
 import type { DeviceId } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
@@ -27,7 +28,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-const { PERSONAL_USE, PORTABLE_OUTDOOR } = MicroStorageWorkMode;
+const { PERSONAL_USE, ELEC_COST, PORTABLE_OUTDOOR } = MicroStorageWorkMode;
 
 export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPublish: boolean) => void) {
   const { houseId, deviceId, houseName, gatewayId } = useParams('MicroStorageChangeModePage');
@@ -47,6 +48,29 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
     MANUAL: findEleDemandNowPeriod(strategyInfo?.eleDemandHourDetails, timezone),
   };
 
+  async function start(mode = targetMode): Promise<void> {
+    if (!mode) return;
+    if (smart.data) {
+      const message = i18nt('smart_mode_energy_mode_tip');
+      return HudUtil.tell({ message, confirmText: i18nt('close') });
+    }
+    // Only the knob on the unit can switch the portable mode on or off.
+    if ([present, mode].includes(PORTABLE_OUTDOOR.key))
+      return navigateByRoot('PortableModePage', { ...unit, targetMode: mode });
+    if (isSchedule(mode)) return schedule.offer(mode, (plan) => showPlan(plan, true));
+    if ((await schedule.publishWorkMode(PERSONAL_USE)) === 'published') goBack();
+  }
+  useResult('savedSchedule', async () => {
+    const question = {
+      message: i18nt('own_schedule_saved'),
+      cancelText: i18nt('device_link_27'),
+      confirmText: i18nt('active'),
+    };
+    if (!(await HudUtil.ask(question))) return;
+    setTargetMode(ELEC_COST.key);
+    await start(ELEC_COST.key);
+  });
+
   return {
     timezone,
     targetMode,
@@ -57,22 +81,12 @@ export function useMicroStorageChangeModePage(showPlan: (today: CdPlan, isToPubl
     load: loads[strategyInfo?.outputSourcePolicyMode?.key ?? ''] ?? null,
     isOutputPending: strategyInfo?.desireFuncCode === 'OUTPUT_SOURCE',
     openOutput: () => navigateByRoot('MicroStorageACOutputPowerPage', { ...unit, gatewayId }),
-    /** If another mode is selected, an edited plan is only saved and not started. */
-    edit: () => schedule.openEditor(!isSchedule(targetMode)),
+    /** The editor only saves the plan if another mode is selected, or if the mode cannot simply be changed. */
+    edit: () =>
+      schedule.openEditor(!isSchedule(targetMode) || present === PORTABLE_OUTDOOR.key || smart.data === true),
     showToday: todayPlan && (() => showPlan(todayPlan, false)),
 
-    async save(): Promise<void> {
-      if (!targetMode) return;
-      if (smart.data) {
-        const message = i18nt('smart_mode_energy_mode_tip');
-        return HudUtil.tell({ message, confirmText: i18nt('close') });
-      }
-      // Only the knob on the unit can switch the portable mode on or off.
-      if ([present, targetMode].includes(PORTABLE_OUTDOOR.key))
-        return navigateByRoot('PortableModePage', { ...unit, targetMode });
-      if (isSchedule(targetMode)) return schedule.offer(targetMode, (plan) => showPlan(plan, true));
-      if ((await schedule.publishWorkMode(PERSONAL_USE)) === 'published') goBack();
-    },
+    save: () => start(),
     async publishPlan(): Promise<void> {
       if (await schedule.publishOffered()) goBack();
     },

@@ -31,7 +31,7 @@ export function useScheduleStart(unit: ScheduledUnit & { houseName?: string | nu
       isFromAdd: false,
       workMode: ELEC_COST,
       isSaveOnly,
-      sourcePage: isSaveOnly ? 'MicroStorageChangeModePage' : 'DeviceHomeMicroStoragePage',
+      sourcePage: 'DeviceHomeMicroStoragePage',
     });
 
   function present(type: string, mode: ScheduleMode | Unpublished, show: ShowPlan): void {

@@ -18,6 +18,7 @@ import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSh
 import { type FailureHooks, success } from '../../../store/effects';
 import { type Asker, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
+import { useSavedLeave } from '../../../ui/leaving/useSavedLeave';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { changeAt, newRange, removeAt } from '../plans/editing';
 import {
@@ -67,6 +68,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   });
   const [edited, setEdited] = useState<Demand>();
   const demand = edited ?? answer.data ?? NOTHING_YET;
+  const { isLeaving, leaveBy } = useSavedLeave();
   const cut = cutAtMidnight(demand.periods);
 
   const update = (level: Level, edit: (periods: DayPlanPeriod[]) => DayPlanPeriod[]) => {
@@ -77,6 +79,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   return {
     answer,
     isFromAdd,
+    isChanged: edited !== undefined && !isLeaving,
     demand,
     segments: generateConsumePeriodList4Chart(onlyWhole(cut)),
     gaps: generateOtherDayPlanList(Object.values(cut).flat()),
@@ -101,8 +104,8 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
       );
       if (!isPublished) return;
       const { deviceType, deviceBrand, deviceSn, devicePassword } = params;
-      if (sourcePage) returnTo(sourcePage, { deviceType, deviceBrand, deviceSn, devicePassword, deviceId });
-      else goBack();
+      const unit = { deviceType, deviceBrand, deviceSn, devicePassword, deviceId };
+      leaveBy(() => (sourcePage ? returnTo(sourcePage, unit) : goBack()));
     },
   };
 }

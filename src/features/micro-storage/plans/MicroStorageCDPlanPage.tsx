@@ -30,7 +30,11 @@ export function MicroStorageCDPlanPage() {
 
   return (
     <>
-      <FormPage onSubmit={page.save} onDelete={page.isNew ? undefined : page.askToDelete}>
+      <FormPage
+        onSubmit={page.save}
+        onDelete={page.isNew ? undefined : page.askToDelete}
+        isChanged={page.isChanged}
+      >
         <SectionTitle>{i18nt('device_micro_storage_cd_set_6')}</SectionTitle>
         <DayChips chosen={page.plan.dayList} planned={page.planned} onPress={page.toggleDay} />
         <Card>

@@ -75,7 +75,12 @@ export function MicroStorageCDSetPage() {
           />
         )}
       </FormPage>
-      <CdPlanConfirmModalView ref={modal} timezone={page.timezone} onCofirmPress={page.publishPlan} />
+      <CdPlanConfirmModalView
+        ref={modal}
+        timezone={page.timezone}
+        onCofirmPress={page.publishPlan}
+        onCancelPress={page.postpone}
+      />
     </>
   );
 }

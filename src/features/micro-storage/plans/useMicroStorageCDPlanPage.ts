@@ -6,6 +6,7 @@ import { returnResult } from '../../../core/navigation/results';
 import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/micro-storage/plans/periods';
 import type { CdPlan } from '../../../domain/micro-storage/plans/week';
 import { parseWeekDayList4Plan } from '../../../domain/micro-storage/plans/weekDays';
+import { useSavedLeave } from '../../../ui/leaving/useSavedLeave';
 import { changeAt, findPlanFault, newRange, removeAt } from './editing';
 import type { PlanKind } from './PlanTimeRangeView';
 
@@ -42,20 +43,23 @@ const getFirstDays = (planned: number[], own: number[] = []): number[] => {
 
 export function useMicroStorageCDPlanPage() {
   const { currentIndex = -1, cdPlan, cdPlanDayList = [] } = useParams('MicroStorageCDPlanPage');
-  const [plan, setPlan] = useState({
+  const [first] = useState({
     dayList: getFirstDays(cdPlanDayList, cdPlan?.dayList),
     chargeList: cdPlan?.chargeList ?? [],
     disChargeList: cdPlan?.disChargeList ?? [],
   });
+  const [plan, setPlan] = useState(first);
+  const { isLeaving, leaveBy } = useSavedLeave();
   const update = (kind: PlanKind, edit: (ranges: DayPlanPeriod[]) => DayPlanPeriod[]) =>
     setPlan((present) => ({ ...present, [LISTS[kind]]: edit(present[LISTS[kind]]) }));
   const handBack = (result: Omit<EditedPlan, 'currentIndex'>) =>
-    returnResult('planGroup', { currentIndex, ...result }, 'MicroStorageCDSetPage');
+    leaveBy(() => returnResult('planGroup', { currentIndex, ...result }, 'MicroStorageCDSetPage'));
 
   return {
     plan,
     planned: cdPlanDayList,
     isNew: currentIndex < 0,
+    isChanged: plan !== first && !isLeaving,
     getRanges: (kind: PlanKind) => plan[LISTS[kind]],
     /** Store the displayed power at once, because days are only merged if their powers are equal too. */
     add: (kind: PlanKind, power: number) =>

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
-import { type AnyRoute, useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
+import { useParams } from '../../../core/navigation/params';
+import { returnResult, useResult } from '../../../core/navigation/results';
 import { toRecord } from '../../../core/values/json';
 import { StrategyMode } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -27,6 +27,7 @@ import { withFailureTold } from '../../../net/client';
 import { type FailureHooks, success } from '../../../store/effects';
 import { type Asker, useAppSelector, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
+import { useSavedLeave } from '../../../ui/leaving/useSavedLeave';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { removeAt } from './editing';
 import type { EditedPlan } from './useMicroStorageCDPlanPage';
@@ -39,11 +40,17 @@ declare module '../../../core/navigation/params' {
       houseName?: string | null;
       isFromAdd?: boolean;
       workMode?: MicroStorageWorkModeRow;
-      /** Saves the plan without starting it. */
+      /** Saves the plan without starting it, and returns it as `savedSchedule`. */
       isSaveOnly?: boolean;
-      /** Screen to return to after saving. */
+      /** Screen to return to once the plan has been started. */
       sourcePage?: AnyRoute;
     };
+  }
+}
+
+declare module '../../../core/navigation/results' {
+  interface RouteResults {
+    savedSchedule: true;
   }
 }
 
@@ -83,14 +90,12 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
     toSent: generateServerPlanList,
   });
   const [edited, setEdited] = useState<CdPlan[]>();
+  const [saved, setSaved] = useState<CdPlan[]>();
   const groups = edited ?? answer.data ?? NO_PLANS;
   const plannedDays = parsePlannedDayList(groups);
   useResult('planGroup', (plan) => setEdited(applyEdit(groups, plan)));
 
-  // Leave only after the guard against unsaved changes has been switched off.
-  const [leave, setLeave] = useState<() => void>();
-  useEffect(() => leave?.(), [leave]);
-  const leaveFor = (route: AnyRoute) => setLeave(() => () => returnTo(route));
+  const { isLeaving, leaveBy } = useSavedLeave();
 
   const edit = (currentIndex: number) => {
     const cdPlan = groups[currentIndex];
@@ -106,7 +111,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
     answer,
     groups,
     timezone,
-    isUnsaved: edited !== undefined && !leave,
+    isUnsaved: edited !== saved && !isLeaving,
     canAdd: answer.data !== undefined && plannedDays.length < 7,
     edit,
     add: () => edit(-1),
@@ -116,10 +121,16 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
       const cdPLanList = generateServerPlanList(groups);
       const asked = { ...withFailureTold, houseId, deviceId, strategyType, cdPLanList };
       if (!(await mayReplace(groups))) return;
-      const saved = await ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked);
-      if (!saved?.isSuccess) return;
-      if (isSaveOnly) leaveFor(sourcePage ?? 'MicroStorageChangeModePage');
+      const answered = await ask(EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN, asked);
+      if (!answered?.isSuccess) return;
+      setSaved(edited);
+      if (isSaveOnly) leaveBy(() => returnResult('savedSchedule', true));
       else confirm(getCurrentDayPlanInfo(groups, timezone));
+    },
+
+    /** The changes are stored, but people may think that they have dropped them. */
+    postpone() {
+      if (edited) HudUtil.showToastLong(i18nt('own_schedule_saved'));
     },
 
     async publishPlan(): Promise<void> {
@@ -136,8 +147,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
       );
       if (!isPublished) return;
-      if (sourcePage) leaveFor(sourcePage);
-      else setLeave(() => goBack);
+      leaveBy(() => (sourcePage ? returnTo(sourcePage) : goBack()));
     },
   };
 }

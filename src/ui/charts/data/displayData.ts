@@ -1,7 +1,7 @@
 import type { PeriodType } from '../../../config/enums';
 import type { AppColor } from '../../../core/theme';
 import type { DateComponent, ZoneName } from '../../../core/values/dates';
-import type { ChartAnswer, ChartParameter, DisplayChartData, XAxis } from '../records';
+import type { ChartAnswer, ChartParameter, DisplayChartData, ValueAxis, XAxis } from '../records';
 import { type AxisOptions, getChartAxes } from './axes';
 import { getTimeAxis } from './timeAxis';
 
@@ -19,6 +19,8 @@ interface ChartQuestion extends ShownPeriod, AxisOptions {
   appColor: AppColor;
   /** Replaces the default time axis of the period. */
   timeAxis?: XAxis;
+  /** Replaces the axis that fits the values. */
+  valueAxis?: ValueAxis;
 }
 
 /** Returns what the chart views draw: all series that are not hidden. */
@@ -30,6 +32,7 @@ export function getDisplayChartData({
   timezone,
   appColor,
   timeAxis = getTimeAxis(period, date, timezone),
+  valueAxis,
   ...options
 }: ChartQuestion): DisplayChartData {
   const shown = parameters.flatMap((parameter) => {
@@ -39,6 +42,7 @@ export function getDisplayChartData({
   const { datas, ...axes } = getChartAxes(shown, appColor, options);
   return {
     ...axes,
+    ...(valueAxis && { leftAxisConfig: valueAxis }),
     dataSets: { name: String(period.value), datas },
     xAxisConfig: timeAxis,
     periodType: period.value,
