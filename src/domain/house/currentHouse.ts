@@ -1,5 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
-import { type CachedHouse, cacheDefaultHouse } from '../../core/houseCache';
+import { cacheDefaultHouse } from '../../core/houseCache';
 import { toRecord } from '../../core/values/json';
 import type { FailureHooks, Result } from '../../store/effects';
 import { request } from '../../store/hooks';
@@ -8,6 +8,7 @@ import { transformHousePermissionInfo } from './model/permissions';
 import type { HouseBasicInfo, HouseDetailInfo, HouseId } from './model/records';
 import {
   isCurrentHouse,
+  type KnownHouse,
   markStoreHouseState,
   resetStoreHouse,
   updatePermissionInfo,
@@ -16,7 +17,7 @@ import {
 import { transformHouseBasicInfo } from './transforms/houses';
 
 /** Makes another house the current one. Nothing else may do that. */
-export function changeCurrentHouse({ dispatch, ...house }: CachedHouse & { dispatch: AppDispatch }): void {
+export function changeCurrentHouse({ dispatch, ...house }: KnownHouse & { dispatch: AppDispatch }): void {
   void cacheDefaultHouse(house).catch(() => {});
   dispatch(resetStoreHouse(house));
 }

@@ -21,6 +21,9 @@ declare module '../../store/state' {
   }
 }
 
+/** What is known of a house before it is loaded. Its time zone tells whether it is night there. */
+export type KnownHouse = Pick<HouseState, 'houseId' | 'houseName'> & Pick<HouseInfo, 'timezone'>;
+
 const initialState: HouseState = {
   houseId: null,
   houseName: null,
@@ -35,11 +38,9 @@ export const houseSlice = createSlice({
   initialState,
   reducers: {
     /** Switches to another house, or to none, and clears everything about the former one. */
-    resetStoreHouse: (
-      _state,
-      { payload }: PayloadAction<Pick<HouseState, 'houseId' | 'houseName'> | undefined>,
-    ): HouseState => ({
+    resetStoreHouse: (_state, { payload }: PayloadAction<KnownHouse | undefined>): HouseState => ({
       ...initialState,
+      info: { ...initialState.info, timezone: payload?.timezone },
       houseId: payload?.houseId ?? null,
       houseName: payload?.houseName ?? null,
     }),

@@ -38,7 +38,7 @@ export function HomePage() {
   const home = useHomePage();
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <SkyView isNight={checkIsNight(home.memory.sun, home.memory.timezone)} />
+      <SkyView isNight={checkIsNight(home.memory.sun, home.timezone)} />
       <SafeAreaTopView />
       {home.houseId === null ? <NoHouse whileLooking={<House {...home} />} /> : <House {...home} />}
       <FontSettingTipsView />

@@ -138,6 +138,7 @@ export function useHomePage() {
   return {
     ...house,
     memory,
+    timezone: timezone ?? memory.timezone,
     isLost: isLost || isRefused,
     isShown,
     currencyName,

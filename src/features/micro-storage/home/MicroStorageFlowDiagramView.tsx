@@ -88,6 +88,8 @@ export interface MicroStorageFlowDiagramViewProps {
   powers: FlowPowers;
   socketCount: number;
   meterCount: number;
+  /** False while the linked devices load. They decide what stands below the battery, so its place stays empty. */
+  areLinksKnown: boolean;
   phaseType: MicroStoragePhase;
   /** W on L1, L2 and L3. */
   phaseTotalPower: (number | null)[];
@@ -158,20 +160,22 @@ export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewPr
       {cards(layout.top, space.l)}
       <View style={{ height: UP }}>{lines(true)}</View>
       <BatteryDiagramView {...battery} updateTime={isLive ? updateTime : undefined} />
-      <View style={[styles.down, { height: DOWN }]}>
-        {lines(false)}
-        {layout.badge && (
-          <View style={[styles.badge, { backgroundColor: appColor.card_bg_1 }]}>
-            <ValueText
-              preset="figureSmall"
-              value={toValue(layout.badge === 'AC_INPUT' ? powers.acInput : powers.acOutput)}
-            />
-          </View>
-        )}
-      </View>
-      <View>
-        {cards(layout.bottom, LINK)}
-        <Link layout={layout} powers={powers} isLive={isLive} />
+      <View aria-hidden={!props.areLinksKnown} style={!props.areLinksKnown && styles.unknown}>
+        <View style={[styles.down, { height: DOWN }]}>
+          {lines(false)}
+          {layout.badge && (
+            <View style={[styles.badge, { backgroundColor: appColor.card_bg_1 }]}>
+              <ValueText
+                preset="figureSmall"
+                value={toValue(layout.badge === 'AC_INPUT' ? powers.acInput : powers.acOutput)}
+              />
+            </View>
+          )}
+        </View>
+        <View>
+          {cards(layout.bottom, LINK)}
+          <Link layout={layout} powers={powers} isLive={isLive} />
+        </View>
       </View>
     </View>
   );
@@ -199,6 +203,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'stretch' },
   only: { justifyContent: 'center' },
   down: { alignItems: 'center', justifyContent: 'center' },
+  unknown: { opacity: 0 },
   badge: {
     paddingVertical: space.xs,
     paddingHorizontal: space.m,

@@ -76,6 +76,7 @@ export function useDeviceHomeMicroStorage() {
       powers,
       socketCount: sockets.length,
       meterCount: meters.length,
+      areLinksKnown: unit.areLinksKnown,
       phaseType: commonInfo.phaseType,
       phaseTotalPower: linkedPowers.phaseTotalPower,
       updateTime: live?.updateTimestamp ?? undefined,

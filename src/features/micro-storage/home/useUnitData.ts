@@ -86,6 +86,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
     sockets,
     meters,
     linkedPowers,
+    areLinksKnown: links.state !== 'loading',
     isPartsConfigOn: parts.data?.isOn ?? false,
   };
 }
