@@ -49,20 +49,22 @@ export const setFontSize = (size: number): number =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE ? setFontSizeWithCustomFont(size) : setFontSizeDefault(size);
 
 /** Average width of a letter as a share of its font size. Katakana and Hangul fill the whole size. */
-const LETTER_WIDTH = 0.58;
-const WIDE_LETTERS = /[\u30a0-\u30ff\uac00-\ud7af]/g;
-const getWordWidth = (word: string) =>
-  word.length * LETTER_WIDTH + (word.match(WIDE_LETTERS)?.length ?? 0) * (1 - LETTER_WIDTH);
+const LETTER_WIDTHS = { small: 0.58, capital: 0.7, full: 1 };
+const getLetterWidth = (letter: string) => {
+  if (/[\u30a0-\u30ff\uac00-\ud7af]/.test(letter)) return LETTER_WIDTHS.full;
+  return /\p{Lu}/u.test(letter) ? LETTER_WIDTHS.capital : LETTER_WIDTHS.small;
+};
+const getWordWidth = (word: string) => [...word].reduce((width, letter) => width + getLetterWidth(letter), 0);
 
 const getWidest = (text: string, gaps: RegExp) => Math.max(...text.split(gaps).map(getWordWidth));
 
 /** Estimates the width at which no word of the text is parted. */
 export const getLeastWidth = (size: number, text: string): number =>
-  setFontSize(size) * getWidest(text, /[\s-]/);
+  setFontSize(size) * getWidest(text, /[\s\u200b-]/);
 
 /** Returns the user's font size, reduced if a word would not fit the width even when parted. */
 export const setFontSizeForWords = (size: number, text: string, width: number): number =>
-  Math.min(setFontSize(size), Math.floor(width / getWidest(text, /[\s\u00ad-]/)));
+  Math.min(setFontSize(size), Math.floor(width / getWidest(text, /[\s\u00ad\u200b-]/)));
 
 // ---- Called by nothing yet ----
 

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { getLeastWidth } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { toInk } from '../../core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
-import { SubText, TextWeight } from '../text/SubText';
+import { SubText } from '../text/SubText';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
 export interface Option<Value> {
@@ -53,17 +54,15 @@ export function OptionBoxes<Value>({
               {
                 backgroundColor: isOn ? appColor.themeColor_10 : unselected,
                 borderColor: isOn ? color : appColor.transparent,
+                // A long word takes a whole line.
+                minWidth: isTitleHidden ? undefined : getLeastWidth(14, title) + FRAME,
               },
             ]}
           >
             {icon && <Icon name={icon} color={color} />}
             {!isTitleHidden && (
-              <SubText
-                preset="note"
-                weight={isOn ? TextWeight.MEDIUM : TextWeight.NORMAL}
-                color={color}
-                style={styles.title}
-              >
+              // The weight stays: bold words could need another line, and everything below would move.
+              <SubText preset="note" color={color} style={styles.title}>
                 {title}
               </SubText>
             )}
@@ -74,6 +73,8 @@ export function OptionBoxes<Value>({
   );
 }
 
+/** Padding and border on both sides. */
+const FRAME = 2 * (space.s + 1);
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   box: {
