@@ -144,7 +144,7 @@ export const cleanLanguage = (): Promise<void> =>
 
 /** Sets the language for phones whose own language the app does not support. */
 export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>
-  StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code).catch(() => {});
+  StorageUtil.saveDataAsync(StorageKeys.DEFAULT_LANGUAGE, code);
 
 export const getSupportedLanguageList = () => languageRows;
 export const parseLanguageDesc = (code: string): string =>

@@ -3,6 +3,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { getCachedDataCenterArea, getCachedDataCenterKey } from './dataCenter';
 import { getCachedHouse } from './houseCache';
 import { getDeviceFirmwareVersionShowListByLocal, getFontStandardTypeByLocal } from './localFlags';
+import { StorageUtil } from './storage';
 import { getTempUnitFromLocal, TempUnit } from './values/temperature';
 
 const { DATA_CENTER_KEY, DATA_CENTER_USER_AREA, DEFAULT_HOUSE, TEMP_UNIT } = StorageKeys;
@@ -23,3 +24,12 @@ test.each(['', '{"a":', 'null', '7', '"text"', '[null]', '{"lan":7,"code":{}}', 
     await getFontStandardTypeByLocal();
   },
 );
+
+test('a value for which the phone has no room lasts until the app is closed', async () => {
+  await StorageUtil.saveDataAsync('size', 'small');
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
+  await StorageUtil.saveDataAsync('size', 'large');
+  expect(await StorageUtil.loadDataAsync('size')).toBe('large');
+  await StorageUtil.saveDataAsync('size', 'medium');
+  expect(await StorageUtil.loadDataAsync('size')).toBe('medium');
+});

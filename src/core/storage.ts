@@ -3,35 +3,45 @@ import { parseJson } from './values/json';
 
 /** Values that were read together at the start. Null for missing ones. */
 const ahead = new Map<string, string | null>();
+/** Values for which the phone had no room. They last until the app is closed. */
+const unstored = new Map<string, string>();
+
+const forget = (key: string): void => {
+  ahead.delete(key);
+  unstored.delete(key);
+};
+const read = async (key: string): Promise<string | null> => {
+  const known = unstored.get(key) ?? ahead.get(key);
+  return known === undefined ? AsyncStorage.getItem(key) : known;
+};
 
 /** The only access to the phone's key-value store. Every value is stored as JSON. */
 export const StorageUtil = {
   /** Null when there is none, also when it is damaged. Fails only with the store itself. */
-  async loadDataAsync(key: string): Promise<unknown> {
-    const known = ahead.get(key);
-    return parseJson(known === undefined ? await AsyncStorage.getItem(key) : known);
-  },
+  loadDataAsync: async (key: string): Promise<unknown> => parseJson(await read(key)),
 
   /** True even if the stored value is damaged. */
-  hasDataAsync: async (key: string): Promise<boolean> => (await AsyncStorage.getItem(key)) !== null,
+  hasDataAsync: async (key: string): Promise<boolean> => (await read(key)) !== null,
 
+  /** Never fails: a full phone must not stop what people want to do now. */
   async saveDataAsync(key: string, value: unknown): Promise<void> {
-    ahead.delete(key);
+    forget(key);
     const text = JSON.stringify(value);
     // Missing values have no JSON text. Readers then return their default.
-    if (text === undefined) await AsyncStorage.removeItem(key);
-    else await AsyncStorage.setItem(key, text);
+    if (text === undefined) await AsyncStorage.removeItem(key).catch(() => {});
+    else await AsyncStorage.setItem(key, text).catch(() => unstored.set(key, text));
   },
 
   removeDataAsync: (key: string): Promise<void> => StorageUtil.removeRangeAsync([key]),
 
   removeRangeAsync(keys: string[]): Promise<void> {
-    for (const key of keys) ahead.delete(key);
+    for (const key of keys) forget(key);
     return AsyncStorage.multiRemove(keys);
   },
 
   clearDataAsync(): Promise<void> {
     ahead.clear();
+    unstored.clear();
     return AsyncStorage.clear();
   },
 

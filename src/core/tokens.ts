@@ -12,6 +12,19 @@ export interface AppToken {
 const { ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP } = StorageKeys;
 const ALL_KEYS = [ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP];
 
+/** Tokens for which the phone had no room. They last until the app is closed. */
+const unstored = new Map<string, string>();
+async function save(key: string, token: string): Promise<void> {
+  unstored.delete(key);
+  await secureStorage.save(key, token).catch(() => {
+    unstored.set(key, token);
+    // The next start must not find the token of an earlier session.
+    return secureStorage.remove(key);
+  });
+}
+const load = async (key: string): Promise<string | null> =>
+  unstored.get(key) ?? (await secureStorage.load(key));
+
 export const createAppToken = ({ accessToken, tokenType }: AppToken): string => `${tokenType} ${accessToken}`;
 
 /** Set once the tokens have been moved. */
@@ -30,21 +43,22 @@ export async function moveTokensToSecureStorage(): Promise<void> {
 
 export async function saveTokenToStorageAndGlobal(token: AppToken): Promise<void> {
   setGlobalToken(createAppToken(token));
-  await secureStorage.save(ACCESS_TOKEN_NO_TYPE, token.accessToken);
-  await secureStorage.save(ACCESS_TOKEN, createAppToken(token));
+  await save(ACCESS_TOKEN_NO_TYPE, token.accessToken);
+  await save(ACCESS_TOKEN, createAppToken(token));
 }
 
 /** Stores a token for flows without a full sign-in, such as registration. */
 export async function saveTokenTemp(token: AppToken): Promise<void> {
-  await secureStorage.save(ACCESS_TOKEN_NO_TYPE_TEMP, token.accessToken);
-  await secureStorage.save(ACCESS_TOKEN_TEMP, createAppToken(token));
+  await save(ACCESS_TOKEN_NO_TYPE_TEMP, token.accessToken);
+  await save(ACCESS_TOKEN_TEMP, createAppToken(token));
 }
 
-export const getWholeToken = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN);
-export const getAccessToken = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN_NO_TYPE);
-export const getWholeTokenTemp = (): Promise<string | null> => secureStorage.load(ACCESS_TOKEN_TEMP);
+export const getWholeToken = (): Promise<string | null> => load(ACCESS_TOKEN);
+export const getAccessToken = (): Promise<string | null> => load(ACCESS_TOKEN_NO_TYPE);
+export const getWholeTokenTemp = (): Promise<string | null> => load(ACCESS_TOKEN_TEMP);
 
 const removeAll = async (keys: string[]): Promise<void> => {
+  for (const key of keys) unstored.delete(key);
   await Promise.all(keys.map(secureStorage.remove));
 };
 

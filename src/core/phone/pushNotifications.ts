@@ -30,7 +30,7 @@ async function receiveTap(response: Notifications.NotificationResponse | null): 
   const ids = await opened;
   if (ids.includes(identifier)) return;
   ids.push(identifier);
-  StorageUtil.saveDataAsync(OPENED_NOTIFICATIONS, ids.slice(-REMEMBERED)).catch(() => {});
+  StorageUtil.saveDataAsync(OPENED_NOTIFICATIONS, ids.slice(-REMEMBERED));
   receive(content.data?.push_event);
 }
 

@@ -13,8 +13,7 @@ const styleOf = (key: unknown): UserInterfaceStyle =>
   key === UserInterfaceStyleType.DARK.key ? UserInterfaceStyleType.DARK : UserInterfaceStyleType.LIGHT;
 
 /** Ignores storage failures: the running app has changed its style anyway. */
-const store = (style: UserInterfaceStyle) =>
-  StorageUtil.saveDataAsync(APP_COLOR_SCHEME, style.key).catch(() => {});
+const store = (style: UserInterfaceStyle) => StorageUtil.saveDataAsync(APP_COLOR_SCHEME, style.key);
 
 async function loadStoredStyle(): Promise<UserInterfaceStyle> {
   const key = await StorageUtil.loadDataAsync(APP_COLOR_SCHEME).catch(() => null);

@@ -46,7 +46,7 @@ async function store(): Promise<void> {
   const left = (await load()).filter(({ isSettled }) => !isSettled);
   const kept = left.length ? left.map(({ house: _, ...sent }) => sent) : undefined;
   // If the phone cannot store it, the list lasts until the app is closed.
-  await StorageUtil.saveDataAsync(StorageKeys.SENT_HOUSES, kept).catch(() => {});
+  await StorageUtil.saveDataAsync(StorageKeys.SENT_HOUSES, kept);
 }
 
 /** Remembers a house. Call it before the request that creates the house. */

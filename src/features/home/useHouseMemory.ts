@@ -76,7 +76,7 @@ export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember]
     saved.current = { at: Date.now(), traits };
     const clocks = getSteadyZone(timezone);
     const values = { houseId, live, extras, extrasTime, kind, timezone, currency, sun, clocks };
-    void cacheLastValues(values).catch(() => {});
+    void cacheLastValues(values);
   }, [houseId, live, extras, extrasTime, kind, timezone, currency, sun]);
 
   return [memory, remember];

@@ -31,7 +31,7 @@ export function useTurboMode(houseId: HouseId | null) {
       const isStarted = await quickRefresh.startQuickRefresh();
       if (!isStarted || (await readStored(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, isYes))) return;
       setExplained(true);
-      await StorageUtil.saveDataAsync(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, true).catch(() => {});
+      await StorageUtil.saveDataAsync(IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN, true);
     },
   };
 }

@@ -146,7 +146,7 @@ export function useReport() {
       }));
       const next = toSavedParameters(house, { ...parameterSets, [periodKey]: parameterList });
       dispatch(updateStoreChoice(next));
-      StorageUtil.saveDataAsync(StorageKeys.REPORT_CHART_PARAMETER, next).catch(() => {});
+      StorageUtil.saveDataAsync(StorageKeys.REPORT_CHART_PARAMETER, next);
     },
   };
 }

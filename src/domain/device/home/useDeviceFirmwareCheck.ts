@@ -26,7 +26,7 @@ async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirm
   const versionKeys = news.map(parseDeviceFirmwareVersionKey);
   const isDue = await checkIsShowFirmwareUpgradeByLocal4List(deviceKey, versionKeys);
   if (!isDue || !isHere()) return false;
-  void saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKeys).catch(() => {});
+  void saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKeys);
   return HudUtil.ask({
     title: i18nt('device_micro_storage_77'),
     message: i18nt('firmware_upgrade_tips_1'),

@@ -13,7 +13,7 @@ export function OrderFollower() {
   const userId = useAppSelector(({ user }) => user.id);
   const orders = useAppSelector(({ sentOrders }) => sentOrders);
   useEffect(() => {
-    if (orders) void StorageUtil.saveDataAsync(SENT_ORDERS, orders).catch(() => {});
+    if (orders) void StorageUtil.saveDataAsync(SENT_ORDERS, orders);
     else void readStored(SENT_ORDERS, readSentOrders).then((stored) => dispatch(recallOrders(stored)));
   }, [dispatch, orders]);
   return orders

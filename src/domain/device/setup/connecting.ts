@@ -25,7 +25,7 @@ export const recallConnecting = (): Promise<void> => {
 export const markConnecting = (deviceSn: string) => (dispatch: AppDispatch) => {
   connecting.set(deviceSn, Date.now());
   const recent = [...connecting].filter(([, time]) => Date.now() - time < PATIENCE_MS);
-  void StorageUtil.saveDataAsync(KEY, Object.fromEntries(recent)).catch(() => {});
+  void StorageUtil.saveDataAsync(KEY, Object.fromEntries(recent));
   dispatch(endNoNetwork(deviceSn));
 };
 
