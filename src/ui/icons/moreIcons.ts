@@ -14,6 +14,7 @@ import BluetoothSearching from 'lucide-react-native/icons/bluetooth-searching';
 import Cable from 'lucide-react-native/icons/cable';
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import Camera from 'lucide-react-native/icons/camera';
+import Car from 'lucide-react-native/icons/car';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
 import Check from 'lucide-react-native/icons/check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
@@ -295,6 +296,7 @@ export const moreIcons = {
   'optimizer-old': Inverter,
   'optimizer-new': Inverter,
   charge: Bolt,
+  car: Car,
   icon: BatteryCharging,
   rifadianliang: Sun,
   meirifadianliang: Sun,

@@ -31,7 +31,11 @@ export interface DialogCardProps {
   buttons: DialogButton[];
   /** Separates the buttons by thin lines, for yes-or-no questions. */
   hasPlainButtons?: boolean;
+  /** Gives each button a line of its own, also when a title becomes shorter. */
+  isStacked?: boolean;
 }
+
+const MOST_OF_SCREEN = 0.85;
 
 /** Layout of all dialogs. Long contents scroll, while title and buttons stay visible. */
 export function DialogCard({
@@ -43,16 +47,21 @@ export function DialogCard({
   children,
   buttons,
   hasPlainButtons,
+  isStacked,
 }: DialogCardProps) {
   const row = hasPlainButtons ? styles.plainButtons : [buttonRow.row, styles.buttons];
-  const share = hasPlainButtons ? styles.share : buttonRow.button;
+  const share = hasPlainButtons ? styles.share : [buttonRow.button, isStacked && styles.stacked];
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   return (
     <DialogView
       role="alertdialog"
       label={title || message || undefined}
-      style={[styles.place, styles.card, { backgroundColor: appColor.card_bg_pop }]}
+      style={[
+        styles.place,
+        styles.card,
+        { maxHeight: height * MOST_OF_SCREEN, backgroundColor: appColor.card_bg_pop },
+      ]}
     >
       {head && <View style={styles.head}>{head}</View>}
       {title ? (
@@ -67,9 +76,8 @@ export function DialogCard({
         <ScrollView
           // Scroll a new text to its start.
           key={message}
-          style={{ maxHeight: height / 2, flexGrow: 0 }}
+          style={styles.scroll}
           contentContainerStyle={styles.content}
-          showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
         >
           {message ? (
@@ -107,11 +115,13 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, textAlign: 'center' },
   content: { paddingHorizontal: space.xl, gap: space.l },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   message: { textAlign: 'center' },
   buttons: { padding: space.xl, paddingTop: space.m },
   end: { height: space.m },
   line: { marginTop: space.m },
   plainButtons: { flexDirection: 'row', marginTop: -space.m },
   share: { flexGrow: 1, flexBasis: 96 },
+  stacked: { minWidth: '100%' },
   lone: { minWidth: '50%' },
 });

@@ -14,6 +14,7 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { checkDeviceBrandIsBrimwick } from '../model/brands';
+import { parseDeviceShownName } from '../model/deviceTypes';
 import type { DeviceFirmwareVersion } from '../model/firmware';
 import type { DeviceListItem } from '../model/records';
 import { joinDeviceVersions } from '../transforms/firmware';
@@ -35,19 +36,25 @@ async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirm
   });
 }
 
-const offerPartner = ({ newestVersion }: DeviceFirmwareVersion) =>
-  HudUtil.ask({
+const offered = new Set<string>();
+/** Offers each version once until the app is restarted. Nothing else leads to the firmware of these devices. */
+async function offerPartner({ deviceSn }: Device, { newestVersion }: DeviceFirmwareVersion) {
+  const key = `${deviceSn} ${newestVersion}`;
+  if (offered.has(key)) return false;
+  offered.add(key);
+  return HudUtil.ask({
     title: i18nt('device_micro_storage_77'),
     message: interpolate(i18nt('device_micro_storage_78'), newestVersion),
     confirmText: i18nt('upgrade'),
   });
+}
 
 /**
  * Looks for new firmware when a device's screen opens and whenever `checkDeviceFirmwareVersion` is called, if the
  * user may edit the device.
  */
 export function useDeviceFirmwareCheck(device: Device) {
-  const { deviceId, deviceSn, deviceName, parentId, gatewaySn, brand } = device;
+  const { deviceId, deviceSn, parentId, gatewaySn, brand } = device;
   const navigation = useNavigation();
   const isAllowed =
     useAppSelector(({ house }) => house.permission?.isEditDeviceEnable) &&
@@ -86,14 +93,18 @@ export function useDeviceFirmwareCheck(device: Device) {
     if (!first || !isAllowed) return;
     if (!isPartner) {
       if (await offerOnce(device, () => navigation.isFocused(), newVersionList)) openUpgrade(newVersionList);
-    } else if (navigation.isFocused() && (await offerPartner(first))) {
+    } else if (navigation.isFocused() && (await offerPartner(device, first))) {
       setTaken(newVersionList);
       const logger = {
         title: i18nt('device_type_18'),
         deviceId: parentId ?? null,
         deviceSn: gatewaySn ?? null,
       };
-      const own = { title: deviceName ?? null, deviceId: deviceId ?? null, deviceSn: deviceSn ?? null };
+      const own = {
+        title: parseDeviceShownName(device),
+        deviceId: deviceId ?? null,
+        deviceSn: deviceSn ?? null,
+      };
       navigateByRoot('DeviceVersionPage', { deviceList: [logger, own] });
     }
   };

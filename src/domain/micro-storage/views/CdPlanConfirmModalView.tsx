@@ -28,7 +28,7 @@ export interface CdPlanConfirmModalViewProps {
   cancel?: string;
   /** Called by the left button, which is hidden without it. */
   onCofirmPress?(flag?: boolean): void;
-  /** Called by the right button, but not by a tap outside. */
+  /** Called by the right button. A tap outside only does the same if that button cancels. */
   onCancelPress?(flag?: boolean): void;
   timezone?: ZoneName;
 }
@@ -63,7 +63,11 @@ export function CdPlanConfirmModalView({
     go?.(flag);
   };
   return (
-    <CoverModalView visible={isVisible} position="center" onCancel={hidden}>
+    <CoverModalView
+      visible={isVisible}
+      position="center"
+      onCancel={cancel ? hidden : closeAnd(onCancelPress)}
+    >
       <View style={{ paddingHorizontal: space.l }}>
         <DialogCard
           title={title}

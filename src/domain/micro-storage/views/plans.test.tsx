@@ -50,8 +50,8 @@ describe('the plan of a day', () => {
     expect(onCancelPress.mock.calls).toEqual([[flag]]);
   });
 
-  test('a tap outside only closes it', () => {
-    open({}, true);
+  test('a tap outside confirms nothing', () => {
+    open({ cofirm: 'Edit', cancel: 'Confirm' }, true);
     fireEvent.press(screen.getAllByTestId('beside', { includeHiddenElements: true })[0]!);
     act(() => jest.runAllTimers());
     expect(screen.queryByText('Charge Schedule')).toBeNull();

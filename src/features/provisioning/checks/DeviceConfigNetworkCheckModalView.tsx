@@ -75,7 +75,7 @@ function NetworkCheck({
     ? { title: interpolate(i18nt('device_config_network_check_9'), secondsLeft), enable: false }
     : { title: i18nt('device_config_network_check_10'), onPress: onPass };
   return (
-    <DialogCard title={i18nt('device_config_network_check_4')} buttons={[cancel, ignore]}>
+    <DialogCard title={i18nt('device_config_network_check_4')} buttons={[cancel, ignore]} isStacked>
       <SubImage source={device_config_network_failed} style={styles.failed} resizeMode="contain" />
       <SubText style={styles.middle}>{i18nt('device_config_network_check_5')}</SubText>
       <SubText preset="note">{i18nt('device_config_network_check_6')}</SubText>

@@ -80,10 +80,16 @@ interface ActionProps {
   icon: IconName;
   text: string;
   isOn?: boolean;
-  onPress(): void;
+  onPress?(): void;
 }
 const Action = ({ icon, text, isOn, onPress }: ActionProps) => (
-  <SubTouchableOpacity isSingleTapOnly onPress={onPress} aria-pressed={isOn} style={styles.action}>
+  <SubTouchableOpacity
+    isSingleTapOnly
+    disabled={!onPress}
+    onPress={onPress}
+    aria-pressed={isOn}
+    style={[styles.action, !onPress && styles.missingAction]}
+  >
     <View style={[styles.disc, isOn && styles.discOn]}>
       <Icon name={icon} color={isOn ? '#1F252C' : WHITE} />
     </View>
@@ -120,6 +126,7 @@ const styles = StyleSheet.create({
     gap: space.s,
   },
   action: { flex: 1, alignItems: 'center', gap: space.s },
+  missingAction: { opacity: 0.3 },
   disc: {
     width: 56,
     height: 56,

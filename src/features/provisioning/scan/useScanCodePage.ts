@@ -76,19 +76,22 @@ export function useScanCodePage() {
     await actOn(text);
   }
 
+  const isFilming = isFocused && canFilm === true && news.isShown === false;
+  const toggleTorch = () => {
+    addFirebaseLogEvent('house_add_light1_btn');
+    setTorchOn(!isTorchOn);
+  };
   return {
     purpose,
-    isFilming: isFocused && canFilm === true && news.isShown === false,
+    isFilming,
     isCameraMissing: canFilm === false,
     missCamera: () => setCanFilm(false),
     news,
     read: (text: string) => (isCovered ? lock.hold(text) : void lock.read(text, () => actOn(text))),
     isTorchOn,
     missTorch,
-    toggleTorch() {
-      addFirebaseLogEvent('house_add_light1_btn');
-      setTorchOn(!isTorchOn);
-    },
+    /** Without the camera there is no light. */
+    toggleTorch: isFilming ? toggleTorch : undefined,
     type:
       purpose === OBTAIN_SN_ONLY
         ? undefined

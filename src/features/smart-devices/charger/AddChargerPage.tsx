@@ -22,7 +22,7 @@ export function AddChargerPage() {
       {found.length ? (
         <RowsCard>
           {found.map((brand) => (
-            <MenuCellView key={brand} leftTitle={brand} onPress={() => setLinking(true)} />
+            <MenuCellView key={brand} leftIcon="car" leftTitle={brand} onPress={() => setLinking(true)} />
           ))}
         </RowsCard>
       ) : (

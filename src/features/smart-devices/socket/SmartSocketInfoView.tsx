@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { scaleSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
+import { toInk } from '../../../core/theme/colors';
 import { radius, space } from '../../../core/theme/layout';
 import type { DeviceStatusRow } from '../../../domain/device/model/statuses';
 import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
@@ -42,6 +43,7 @@ export function SmartSocketInfoView({
   const title = TITLES[isSetting ? 'setting' : 'still'][switchOn ? 0 : 1];
   // The button keeps its colour until the socket has switched.
   const isGreen = switchOn !== isSetting;
+  const color = isGreen ? appColor.status_success : appColor.text_subtitle;
   return (
     <View style={styles.view}>
       <DeviceHomeHealthView
@@ -63,12 +65,13 @@ export function SmartSocketInfoView({
         onPress={onSwitchPress}
         style={[
           styles.button,
-          { backgroundColor: isGreen ? appColor.status_success : appColor.text_subtitle },
+          // Whoever may not switch it sees a state, not a button.
+          { backgroundColor: onSwitchPress ? color : appColor.transparent },
           !isOnline && styles.offline,
         ]}
       >
         {isSetting && <CommonLoadingView size={20} color="white" />}
-        <SubText preset="headline" style={styles.title}>
+        <SubText preset="headline" color={onSwitchPress ? 'white' : toInk(color, appColor)}>
           {i18nt(title)}
         </SubText>
       </SubTouchableOpacity>
@@ -91,5 +94,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
   },
   offline: { opacity: 0.3 },
-  title: { color: 'white' },
 });
