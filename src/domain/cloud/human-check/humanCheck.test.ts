@@ -69,6 +69,16 @@ test('tells the caller if the check is removed', async () => {
   expect([await answer, shown.map(({ scene }) => scene)]).toEqual([null, ['nc_register_h5']]);
 });
 
+test('closes the check if its provider does not load, but not after a failed slide', async () => {
+  const hidden = jest.spyOn(awscComponentRef.current!, 'hidden');
+  const answer = showSlideVerify4Login({});
+  await passTime();
+  shown[0]?.onError?.(undefined, 4);
+  expect([hidden.mock.calls.length, showToast.mock.calls.length]).toEqual([0, 0]);
+  shown[0]?.onError?.('script');
+  expect([await answer, hidden.mock.calls.length, showToast.mock.calls.length]).toEqual([null, 1, 1]);
+});
+
 test('tells the caller if the check cannot open', async () => {
   googleVerifyComponentRef.current = null;
   const answer = showCaptchaVerify({ isUseGoogle: true });

@@ -5,6 +5,7 @@ import {
   awscComponentRef,
   type GooglePass,
   googleVerifyComponentRef,
+  type SlideCheckOptions,
   type SlidePass,
 } from '../../../core/dialogs';
 import { HudUtil } from '../../../core/hud';
@@ -63,17 +64,23 @@ function open(
   const giveUp = () => end(null);
   const options = { scene, foreign, language: getLanguageCode4Awsc(), onSuccess: end, onCancel: giveUp };
   const { recaptchaKeyIos = '', recaptchaKeyAndroid = '' } = buildSettings;
-  if (!(isUseGoogle ? googleVerifyComponentRef : awscComponentRef).current) {
+  const fail = () => {
     HudUtil.showToast(i18nt('awsc_button_3'));
     giveUp();
-  }
+  };
+  if (!(isUseGoogle ? googleVerifyComponentRef : awscComponentRef).current) fail();
   if (isUseGoogle) {
     const siteKey = Platform.OS === 'ios' ? recaptchaKeyIos : recaptchaKeyAndroid;
     const isAtOnce = !isUseGoogleDialog;
     googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError: giveUp });
   } else {
-    // The dialog stays open after a failed slide, so that people can try again.
-    awscComponentRef.current?.show({ ...options, appKey });
+    // The dialog stays open after a failed slide, so that people can try again. Without its script it is empty.
+    const onError: SlideCheckOptions['onError'] = (errorCode) => {
+      if (!errorCode) return;
+      awscComponentRef.current?.hidden();
+      fail();
+    };
+    awscComponentRef.current?.show({ ...options, appKey, onError });
   }
 }
 
