@@ -71,16 +71,6 @@ const employers: Record<string, string[]> = { '20007': ['30001', '30004'] };
 const isFor = ({ targetType, targetId }: Relation, accountId: string) =>
   targetType === 1 ? employers[accountId]?.includes(targetId) : targetId === accountId;
 
-/** Returns the houses that a person can see: own ones first, then shared ones with their relation. */
-export function housesOf(accountId: string): { houseId: string; relation?: Relation }[] {
-  const own = ownedHouses.current.filter((house) => house.accountId === accountId);
-  const shared = sharedHouses.current.flatMap(({ houseId, relationId }) => {
-    const relation = findRelation(relationId);
-    return relation && isFor(relation, accountId) ? [{ houseId, relation }] : [];
-  });
-  return [...own.map(({ houseId }) => ({ houseId })), ...shared];
-}
-
 /** Levels: 0 none, 1 part, 2 all. "OP" is the house, "OP/A1" to "OP/A9" edit, set, see devices, add, edit and delete devices, alarms, information and layout; "OD" is a device. */
 const LEVELS: Record<number, number[]> = {
   3: [1, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1],
@@ -88,6 +78,28 @@ const LEVELS: Record<number, number[]> = {
   5: [2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2],
   10: [2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2],
 };
+
+/** Sum of all rights, to compare roles. */
+const strengthOf = ({ roleId }: Relation) => (LEVELS[roleId] ?? []).reduce((sum, level) => sum + level, 0);
+
+/**
+ * Returns the houses that a person can see: own ones first, then shared ones with their relation. If a house is shared
+ * both with the person and with their business, the stronger role counts.
+ */
+export function housesOf(accountId: string): { houseId: string; relation?: Relation }[] {
+  const own = ownedHouses.current.filter((house) => house.accountId === accountId);
+  const shared = new Map<string, Relation>();
+  for (const { houseId, relationId } of sharedHouses.current) {
+    const relation = findRelation(relationId);
+    const known = shared.get(houseId);
+    if (relation && isFor(relation, accountId) && (!known || strengthOf(relation) > strengthOf(known)))
+      shared.set(houseId, relation);
+  }
+  return [
+    ...own.map(({ houseId }) => ({ houseId })),
+    ...Array.from(shared, ([houseId, relation]) => ({ houseId, relation })),
+  ];
+}
 
 /** Rights of a role in a shared house, in the form of the field `roleCode`. */
 export const roleCode = (roleId: number) =>

@@ -24,7 +24,7 @@ const history = createHistory(
     batteries: [{ capacity: 2800, power: 1200, reserve: 0.05 }],
     generator: 1500,
   },
-  'Asia/Shanghai',
+  'PRC',
   '2025-05-20',
 );
 
@@ -42,7 +42,7 @@ export const teaCabin = () => ({
   name: 'Tea garden cabin',
   address: '莫干山镇庾村8号, 德清县',
   ...place,
-  timezone: 'Asia/Shanghai',
+  timezone: 'PRC',
   powerMode: 'OFF_GRID',
   pvSystemGenerationType: 'ONLY_SELF_USE',
   hasBattery: '1',
