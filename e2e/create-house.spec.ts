@@ -43,13 +43,13 @@ test("creates a home at the phone's position, moved on the map, and repeats only
   const map = page.frameLocator('iframe').last();
   // The map reports its address a moment after the tap. An address typed meanwhile stays.
   await cloud.plan({ path: '*/geocoding/*', delay: 1000 });
-  const found = page.waitForResponse('**/searchAreaDetailsByLatlon*');
+  const found = page.waitForResponse('**/geocoding/**');
   await map.locator('canvas').tap({ position: { x: 40, y: 60 } });
   await field(page, 'Please enter the address').fill('Lindenhof 1');
   await found;
-  await expect(button(page, 'Confirm')).toBeEnabled();
   await button(page, 'Confirm').tap();
   await expect(field(page, 'Home address')).toHaveValue('Lindenhof 1');
+  await expect(button(page, 'Location: Germany/Bavaria/Munich')).toBeVisible();
   await button(page, 'Add').tap();
 
   await answer(page, 'Powered by Grid').tap();

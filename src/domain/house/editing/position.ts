@@ -11,3 +11,6 @@ export const getPosition = ({
 /** The position as the service stores it in `location`. Without a position the stored one stays. */
 export const toLatLng = (position?: Position | null) =>
   position && { lat: position.latitude, lng: position.longitude };
+
+export const isSamePlace = (a: Position | null, b: Position | null): boolean =>
+  a?.latitude === b?.latitude && a?.longitude === b?.longitude;

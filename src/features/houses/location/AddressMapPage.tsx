@@ -6,12 +6,9 @@ import { HouseMap } from './HouseMap';
 import { useAddressMapPage } from './useAddressMapPage';
 
 export function AddressMapPage() {
-  const { address, map, isReady, confirm } = useAddressMapPage();
+  const { address, map, confirm } = useAddressMapPage();
   return (
-    <PageView
-      isScrolling={false}
-      footer={<SubmitButton title={i18nt('confirm')} enable={isReady} onPress={confirm} />}
-    >
+    <PageView isScrolling={false} footer={<SubmitButton title={i18nt('confirm')} onPress={confirm} />}>
       <SubTextInput placeholder={i18nt('ah_input_address')} {...address} />
       <HouseMap {...map} />
     </PageView>

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space } from '../../../core/theme/layout';
+import { isSamePlace } from '../../../domain/house/editing/position';
 import type { PhonePosition, Position } from '../../../domain/places/model';
 import { useRetry } from '../../../net/useRetry';
 import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
@@ -25,9 +26,6 @@ export interface HouseMapProps {
   onPress?(): void;
   style?: StyleProp<ViewStyle>;
 }
-
-const isSamePlace = (a: Position | null, b: Position | null) =>
-  a?.latitude === b?.latitude && a?.longitude === b?.longitude;
 
 export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style }: HouseMapProps) {
   const { appColor } = useUserInterfaceStyle();

@@ -13,7 +13,7 @@ import { transformHouseDetailInfo } from '../../../domain/house/transforms/house
 import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
 import type { Position } from '../../../domain/places/model';
 import { useAnswer } from '../../../store/useAnswer';
-import { isSameRegion, type RegionChain } from '../regions/regionChain';
+import { hasIds, type RegionChain } from '../regions/regionChain';
 import { useHouseSaving } from '../useHouseSaving';
 import { typeAddress } from './address';
 
@@ -41,11 +41,10 @@ export function useEditHouseAddressPage() {
   );
   const [pickedRegion, setPickedRegion] = useState<RegionChain | null>(null);
   const region = pickedRegion ?? storedRegion.data ?? [];
-  // Choosing the same region again must not reset a time zone that was set manually.
-  useResult('region', (chosen) => isSameRegion(chosen, region) || setPickedRegion(chosen));
+  useResult('region', setPickedRegion);
   useResult('place', (chosen) => {
     setAddress(chosen.address);
-    if (chosen.moved) setMoved(chosen.moved.position);
+    if (chosen.moved) setMoved(chosen.moved);
   });
 
   const [isChecked, setChecked] = useState(false);
@@ -75,8 +74,9 @@ export function useEditHouseAddressPage() {
       return save(
         changePart('station', ({ location }) => ({
           location: { ...toRecord(location), address: address.text, ...toLatLng(moved) },
-          // A new region sets its time zone. Without one the manual zone must stay.
-          ...(pickedRegion && { region: toRegionRecord(pickedRegion) }),
+          // A new region sets its time zone. In the stored one, a zone that was set by hand must stay.
+          ...(pickedRegion &&
+            !hasIds(pickedRegion, stored.region) && { region: toRegionRecord(pickedRegion) }),
         })),
       );
     },

@@ -1,4 +1,4 @@
-import { addArea, findOfferedArea, type RegionChain } from './regionChain';
+import { addArea, findOfferedArea, hasIds, type RegionChain } from './regionChain';
 
 const area = (id: number, parentId: number, level: number, totalLevel: number) => ({
   id,
@@ -25,4 +25,12 @@ test.each<[string, RegionChain, RegionChain[number], RegionChain, offered: numbe
 ])('%s takes its place in the chain', (_name, chain, added, result, offered) => {
   expect(addArea(chain, added)).toEqual(result);
   expect(findOfferedArea(result)).toBe(offered);
+});
+
+test('recognises the region of a house, also where levels are missing', () => {
+  const none = { level2: null, level3: null, level4: null, level5: null };
+  const stored = { nationId: '1', level1: 2, ...none };
+  expect([germany!, bavaria!, munich!].map((_, last, all) => hasIds(all.slice(0, last + 1), stored))).toEqual(
+    [false, true, false],
+  );
 });

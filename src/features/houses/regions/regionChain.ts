@@ -1,4 +1,5 @@
 import { isSame } from '../../../core/values/json';
+import type { HouseRegion } from '../../../domain/house/model/records';
 import type { RegionInfo } from '../../../domain/places/model';
 
 /** Areas from the country down. Each one lies within the previous one. */
@@ -23,4 +24,14 @@ export function addArea(chain: RegionChain, area: RegionInfo): RegionChain {
 export const isSameRegion = (a: RegionChain, b: RegionChain): boolean =>
   a.length === b.length && a.every(({ id }, level) => isSame(id, b[level]?.id));
 
-export const nameRegion = (chain: RegionChain): string => chain.map(({ name }) => name).join('/');
+/** Whether a chain is the region of a house. */
+export function hasIds(
+  chain: RegionChain,
+  { nationId, level1, level2, level3, level4, level5 }: HouseRegion,
+): boolean {
+  const ids = [nationId, level1, level2, level3, level4, level5].filter(Boolean);
+  return ids.length === chain.length && ids.every((id, level) => isSame(id, chain[level]?.id));
+}
+
+/** Long names continue on the next line after a slash. */
+export const nameRegion = (chain: RegionChain): string => chain.map(({ name }) => name).join('/\u200b');

@@ -1,5 +1,5 @@
 import { typeAddress } from '../location/address';
-import { EMPTY, type HouseDraft, takeFix, takeFixRegion, takePlace, takeRegion } from './draft';
+import { EMPTY, type HouseDraft, takeFix, takeFoundRegion, takePlace, takeRegion } from './draft';
 
 const area = (id: number, name: string, latitude?: string) => ({ id, name, latitude, longitude: latitude });
 const china = [area(44, 'China', '35')];
@@ -11,8 +11,8 @@ type Step = (draft: HouseDraft) => Partial<HouseDraft>;
 const pick = takeRegion(china);
 const found = (text: string) => ({ text, isTyped: false });
 const typed = typeAddress('Typed 1');
-const place = (region = germany) => takePlace({ address: found('Map 1'), moved: { position: here, region } });
-const locate: Step[] = [takeFix(fix), takeFixRegion(germany)];
+const place = takePlace({ address: found('Map 1'), moved: here });
+const locate: Step[] = [takeFix(fix), takeFoundRegion(fix, germany)];
 
 test.each<[string, Step[], Partial<HouseDraft>]>([
   [
@@ -26,18 +26,18 @@ test.each<[string, Step[], Partial<HouseDraft>]>([
     { region: china, address: found(''), position: { latitude: 35, longitude: 35 } },
   ],
   [
-    'nor does a region that comes after a move to where none is known',
-    [locate[0]!, place([]), locate[1]!],
+    'nor does a region that comes after a move',
+    [locate[0]!, place, locate[1]!],
     { region: [], position: here },
   ],
   [
     'the region follows the map',
-    [...locate, place(china)],
+    [...locate, place, takeFoundRegion(here, china)],
     { region: china, address: found('Map 1'), position: here },
   ],
   [
     'unless it was picked; then the place stays where it was put',
-    [pick, place(), pick],
+    [pick, place, takeFoundRegion(here, germany), pick],
     { region: china, position: here },
   ],
   [

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import type { DateComponent } from '../../../core/values/dates';
+import { isSamePlace } from '../../../domain/house/editing/position';
 import type { EnergyAnswers } from '../../../domain/house/model/ways';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import { type Address, findAddress, NO_ADDRESS } from '../location/address';
@@ -75,10 +76,11 @@ export const takeFix =
           position: former.position ?? { latitude, longitude },
         }
       : {};
-export const takeFixRegion =
-  (region: RegionChain) =>
+/** Takes the region that was found for a position, unless the house has been moved or people have chosen one. */
+export const takeFoundRegion =
+  (position: Position, region: RegionChain) =>
   (former: HouseDraft): Partial<HouseDraft> =>
-    isFree(former) ? { region } : {};
+    !former.isRegionPicked && isSamePlace(former.position, position) ? { region } : {};
 
 export const takeRegion =
   (region: RegionChain) =>
@@ -93,13 +95,10 @@ export const takeRegion =
       }),
   });
 
+/** The region of another position has yet to be found. */
 export const takePlace =
   ({ address, moved }: ChosenPlace) =>
   ({ isRegionPicked, region }: HouseDraft): Partial<HouseDraft> => ({
     address,
-    ...(moved && {
-      position: moved.position,
-      isPlaced: true,
-      region: isRegionPicked ? region : moved.region,
-    }),
+    ...(moved && { position: moved, isPlaced: true, region: isRegionPicked ? region : [] }),
   });

@@ -15,7 +15,7 @@ import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { typeAddress } from '../location/address';
 import { usePhoneFix } from '../location/usePhoneFix';
-import { takeFix, takeFixRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
+import { getDraft, takeFix, takeFoundRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -23,17 +23,25 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** Fills in the phone's position. */
-function useOwnPlace() {
+/** Fills in the phone's position, the place that people choose on the map, and the region of either. */
+function usePlaces() {
   const ask = useAsk();
   const [, change] = useDraft();
-  const { locate } = usePhoneFix(async (fix) => {
+  const findRegion = async () => {
+    const { position, isRegionPicked } = getDraft();
+    if (!position || isRegionPicked) return;
+    const answer = await ask(EffectActions.REQUEST_REGION_LEVEL, { ...position, ...silent });
+    if (answer?.isSuccess) change(takeFoundRegion(position, answer.data));
+  };
+  const { locate } = usePhoneFix((fix) => {
     change(takeFix(fix));
-    const { latitude, longitude } = fix;
-    const answer = await ask(EffectActions.REQUEST_REGION_LEVEL, { latitude, longitude, ...silent });
-    if (answer?.isSuccess) change(takeFixRegion(answer.data));
+    void findRegion();
   });
   useEffect(() => void locate(), [locate]);
+  useResult('place', (place) => {
+    change(takePlace(place));
+    void findRegion();
+  });
 }
 
 type Field = 'name' | 'region' | 'address';
@@ -43,9 +51,8 @@ export function useAddHousePage() {
   const [draft, change] = useDraft();
   useDraftEnd();
   useEffect(() => void forgetSettledHouses(), []);
-  useOwnPlace();
+  usePlaces();
   useResult('region', (region) => change(takeRegion(region)));
-  useResult('place', (place) => change(takePlace(place)));
 
   const { name, region, address, position, local } = draft;
   const [country] = region;
