@@ -174,7 +174,7 @@ test.describe('has a view for', () => {
   test('a house that was deleted, until another is chosen', async ({ page, cloud }) => {
     await cloud.plan({ path: '/maintain-s/operating/station/v2/search', status: 200, body: { data: [] } });
     await openHouse(page, cloud, '1009', 'Boat house', 'family@example.com');
-    await expect(page.getByText('The current home has been deleted')).toBeVisible();
+    await expect(page.getByText('This home has been deleted')).toBeVisible();
     // Somebody shares the only other house.
     await pull(page);
     await choose(page, 'Lindenweg 12');
@@ -188,7 +188,7 @@ test.describe('has a view for', () => {
       route.fulfill({ status: 403, json: { code: 'access_denied' } }),
     );
     await cloud.drop();
-    await expect(page.getByText('The current home has been deleted')).toBeVisible();
+    await expect(page.getByText('This home has been deleted')).toBeVisible();
   });
 
   test('a user whose houses failed to load', async ({ page, cloud }) => {

@@ -168,7 +168,7 @@ test('a house that was deleted meanwhile says so', async ({ page, cloud }) => {
   await cloud.plan({ ...refusal, path: '/maintain-s/station/1001/detail' });
   await cloud.plan({ ...refusal, path: '/maintain-s/station/1001' });
   await pull(page);
-  await expect(page.getByText('The current home has been deleted').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('This home has been deleted').filter({ visible: true })).toBeVisible();
   await expect(chart(page)).toBeHidden();
 });
 

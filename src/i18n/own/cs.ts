@@ -10,6 +10,9 @@ export const ownCs: OwnTable = {
   own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího zakladatele se nic nemění.',
   own_share_role_everywhere:
     'Role platí pro všechny domácnosti, které sdílíte se stejnou osobou nebo firmou.',
+  own_house_leave_company:
+    'Celá vaše firma už tuto domácnost neuvidí. Znovu ji s vámi může sdílet jen její zakladatel.',
+  own_house_gone: 'Tato domácnost byla smazána nebo už s vámi není sdílená. Přepněte na jinou.',
   own_too_long: 'Nejvýše XX znaků.',
   own_map_locate: 'Kde jsem?',
   own_map_satellite: 'Satelitní mapa',

@@ -10,6 +10,10 @@ export const ownDe: OwnTable = {
   own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für den Ersteller ändert sich nichts.',
   own_share_role_everywhere:
     'Die Rolle gilt für alle Anlagen, die Sie mit derselben Person oder demselben Unternehmen teilen.',
+  own_house_leave_company:
+    'Ihr ganzes Unternehmen sieht diese Anlage dann nicht mehr. Nur der Ersteller kann sie wieder mit Ihnen teilen.',
+  own_house_gone:
+    'Diese Anlage wurde gelöscht oder wird nicht mehr mit Ihnen geteilt. Bitte wechseln Sie zu einer anderen Anlage.',
   own_too_long: 'Höchstens XX Zeichen.',
   own_map_locate: 'Wo bin ich?',
   own_map_satellite: 'Satellitenansicht',

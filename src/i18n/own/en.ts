@@ -8,6 +8,10 @@ export const ownEn = {
     'Your home was already created on the first try. Please check here what you have changed since then.',
   own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
   own_share_role_everywhere: 'The role applies to all homes that you share with the same person or business.',
+  own_house_leave_company:
+    'Your whole company will no longer see this home. Only its creator can share it with you again.',
+  own_house_gone:
+    'This home has been deleted or is no longer shared with you. Please switch to another home.',
   own_too_long: 'At most XX characters.',
   own_map_locate: 'Where am I?',
   own_map_satellite: 'Satellite view',

@@ -11,6 +11,9 @@ export const ownEs: OwnTable = {
   own_house_leave: 'Dejarás de ver esta casa. Para quien la creó no cambia nada.',
   own_share_role_everywhere:
     'El rol se aplica a todas las casas que compartes con la misma persona o empresa.',
+  own_house_leave_company:
+    'Toda tu empresa dejará de ver esta casa. Solo quien la creó puede volver a compartirla.',
+  own_house_gone: 'Esta casa se ha eliminado o ya no se comparte contigo. Cambia a otra casa.',
   own_too_long: 'Como máximo, XX caracteres.',
   own_map_locate: '¿Dónde estoy?',
   own_map_satellite: 'Vista de satélite',

@@ -12,6 +12,10 @@ export const ownFr: OwnTable = {
   own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son créateur.',
   own_share_role_everywhere:
     'Le rôle vaut pour tous les logements que vous partagez avec la même personne ou entreprise.',
+  own_house_leave_company:
+    'Plus personne dans votre entreprise ne verra ce logement. Seul son créateur peut le partager à nouveau.',
+  own_house_gone:
+    "Ce logement a été supprimé ou n'est plus partagé avec vous. Sélectionnez un autre logement.",
   own_too_long: 'XX caractères au maximum.',
   own_map_locate: 'Où suis-je\u00a0?',
   own_map_satellite: 'Vue satellite',

@@ -10,6 +10,9 @@ export const ownIt: OwnTable = {
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
   own_house_leave: "Non vedrai più questa casa. Per chi l'ha creata non cambia nulla.",
   own_share_role_everywhere: 'Il ruolo vale per tutte le case che condividi con la stessa persona o azienda.',
+  own_house_leave_company:
+    "Nessuno nella tua azienda vedrà più questa casa. Solo chi l'ha creata può condividerla di nuovo.",
+  own_house_gone: "Questa casa è stata eliminata o non è più condivisa con te. Passa a un'altra casa.",
   own_too_long: 'Al massimo XX caratteri.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',

@@ -9,6 +9,8 @@ export const ownJa: OwnTable = {
     '最初の操作で家庭はすでに作成されていました。その後に変更した内容をここで確認してください。',
   own_house_leave: 'この家庭は表示されなくなります。作成者への影響はありません。',
   own_share_role_everywhere: 'この役割は、同じメンバーまたは事業者と共有しているすべての家庭に適用されます。',
+  own_house_leave_company: 'この家庭は会社の全員に表示されなくなります。再び共有できるのは作成者だけです。',
+  own_house_gone: 'この家庭は削除されたか、共有が終了しました。別の家庭に切り替えてください。',
   own_too_long: 'XX文字以内で入力してください。',
   own_map_locate: '現在地',
   own_map_satellite: '航空写真',

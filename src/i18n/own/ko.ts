@@ -9,6 +9,9 @@ export const ownKo: OwnTable = {
     '첫 번째 시도에서 이미 가정이 등록되었습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
   own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 등록자에게는 아무것도 바뀌지 않습니다.',
   own_share_role_everywhere: '이 역할은 같은 구성원이나 업체와 공유하는 모든 가정에 적용됩니다.',
+  own_house_leave_company:
+    '회사의 모든 사람에게 이 가정이 더 이상 표시되지 않습니다. 등록자만 다시 공유할 수 있습니다.',
+  own_house_gone: '이 가정이 삭제되었거나 더 이상 공유되지 않습니다. 다른 가정으로 전환하세요.',
   own_too_long: '최대 XX자까지 입력할 수 있습니다.',
   own_map_locate: '내 위치',
   own_map_satellite: '위성 지도',

@@ -10,6 +10,9 @@ export const ownNl: OwnTable = {
   own_house_leave: 'U ziet deze woning dan niet meer. Voor de hoofdgebruiker verandert er niets.',
   own_share_role_everywhere:
     'De rol geldt voor alle woningen die u met dezelfde persoon of hetzelfde bedrijf deelt.',
+  own_house_leave_company:
+    'Niemand in uw bedrijf ziet deze woning dan nog. Alleen de hoofdgebruiker kan de woning opnieuw delen.',
+  own_house_gone: 'Deze woning is verwijderd of wordt niet meer met u gedeeld. Kies een andere woning.',
   own_too_long: 'Maximaal XX tekens.',
   own_map_locate: 'Waar ben ik?',
   own_map_satellite: 'Satellietweergave',

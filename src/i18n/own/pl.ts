@@ -11,6 +11,9 @@ export const ownPl: OwnTable = {
     'Ten dom nie będzie już widoczny u Ciebie. Dla osoby, która go utworzyła, nic się nie zmieni.',
   own_share_role_everywhere:
     'Rola obowiązuje we wszystkich domach udostępnianych tej samej osobie lub firmie.',
+  own_house_leave_company:
+    'Nikt w Twojej firmie nie będzie już widzieć tego domu. Ponownie udostępnić go może tylko osoba, która go utworzyła.',
+  own_house_gone: 'Ten dom został usunięty lub nie jest już Ci udostępniany. Przejdź do innego domu.',
   own_too_long: 'Maksymalnie XX znaków.',
   own_map_locate: 'Gdzie jestem?',
   own_map_satellite: 'Widok satelitarny',

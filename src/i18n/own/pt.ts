@@ -11,6 +11,9 @@ export const ownPt: OwnTable = {
   own_house_leave: 'Você deixará de ver esta casa. Para quem a criou, nada muda.',
   own_share_role_everywhere:
     'A função vale para todas as casas que você compartilha com a mesma pessoa ou empresa.',
+  own_house_leave_company:
+    'Ninguém na sua empresa verá mais esta casa. Só quem a criou pode compartilhá-la de novo.',
+  own_house_gone: 'Esta casa foi excluída ou não é mais compartilhada com você. Selecione outra casa.',
   own_too_long: 'No máximo, XX caracteres.',
   own_map_locate: 'Onde estou?',
   own_map_satellite: 'Vista de satélite',

@@ -11,6 +11,9 @@ export const ownRo: OwnTable = {
   own_house_leave: 'Nu veți mai vedea această casă. Pentru creatorul ei nu se schimbă nimic.',
   own_share_role_everywhere:
     'Rolul se aplică tuturor caselor pe care le partajați cu aceeași persoană sau firmă.',
+  own_house_leave_company:
+    'Nimeni din firma dvs. nu va mai vedea această casă. Doar creatorul ei o poate partaja din nou.',
+  own_house_gone: 'Această casă a fost ștearsă sau nu mai este partajată cu dvs. Treceți la altă casă.',
   own_too_long: 'Număr maxim de caractere: XX.',
   own_map_locate: 'Unde sunt?',
   own_map_satellite: 'Vedere din satelit',

@@ -9,6 +9,9 @@ export const ownSl: OwnTable = {
     'Dom je bil ustvarjen že ob prvem poskusu. Tukaj preverite, kaj ste od takrat spremenili.',
   own_house_leave: 'Tega doma ne boste več videli. Za ustvarjalca se nič ne spremeni.',
   own_share_role_everywhere: 'Vloga velja za vse domove, ki jih delite z isto osebo ali podjetjem.',
+  own_house_leave_company:
+    'Nihče v vašem podjetju ne bo več videl tega doma. Znova ga lahko deli samo ustvarjalec.',
+  own_house_gone: 'Ta dom je izbrisan ali ni več deljen z vami. Preklopite na drugega.',
   own_too_long: 'Največ XX znakov.',
   own_map_locate: 'Kje sem?',
   own_map_satellite: 'Satelitski pogled',

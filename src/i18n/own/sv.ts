@@ -9,6 +9,9 @@ export const ownSv: OwnTable = {
     'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
   own_house_leave: 'Du ser inte längre det här hemmet. För den som skapade det ändras ingenting.',
   own_share_role_everywhere: 'Rollen gäller för alla hem som du delar med samma person eller företag.',
+  own_house_leave_company:
+    'Ingen på ditt företag ser längre det här hemmet. Bara den som skapade det kan dela det igen.',
+  own_house_gone: 'Det här hemmet har tagits bort eller delas inte längre med dig. Byt till ett annat hem.',
   own_too_long: 'Högst XX tecken.',
   own_map_locate: 'Var är jag?',
   own_map_satellite: 'Satellitvy',

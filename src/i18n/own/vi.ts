@@ -10,6 +10,9 @@ export const ownVi: OwnTable = {
   own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với người tạo nhà, không có gì thay đổi.',
   own_share_role_everywhere:
     'Vai trò áp dụng cho mọi nhà mà bạn chia sẻ với cùng một người hoặc doanh nghiệp.',
+  own_house_leave_company:
+    'Không ai trong công ty của bạn còn thấy nhà này. Chỉ người tạo nhà mới có thể chia sẻ lại.',
+  own_house_gone: 'Nhà này đã bị xóa hoặc không còn được chia sẻ với bạn. Vui lòng chuyển sang nhà khác.',
   own_too_long: 'Tối đa XX ký tự.',
   own_map_locate: 'Tôi đang ở đâu?',
   own_map_satellite: 'Chế độ xem vệ tinh',

@@ -7,6 +7,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_house_made_before: '您第一次提交时该家庭已添加成功。请在此核对您之后修改过的内容。',
   own_house_leave: '您将不再看到该家庭。该家庭的创建者不受影响。',
   own_share_role_everywhere: '该角色适用于您与同一成员或商家共享的所有家庭。',
+  own_house_leave_company: '您公司的所有成员都将不再看到该家庭。只有该家庭的创建者可以重新共享。',
+  own_house_gone: '该家庭已被删除，或已不再与您共享。请切换到其他家庭。',
   own_too_long: '最多XX个字符。',
   own_map_locate: '我的位置',
   own_map_satellite: '卫星视图',

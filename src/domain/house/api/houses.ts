@@ -5,7 +5,7 @@ import { fromPage } from '../../../core/values/json';
 import { get, getRequest, postRequest, withNetworkAlert } from '../../../net/client';
 import { path } from '../../../net/path';
 import { failure, type ReadHooks, type Result } from '../../../store/effects';
-import type { HouseBasicInfo, HouseId } from '../model/records';
+import type { HouseId } from '../model/records';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from '../transforms/houses';
 
 const { NGINX, SORT_DIRECTION, SORT_PROPERTY } = ApiConfig;
@@ -27,32 +27,33 @@ export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadH
     ...hooks,
   });
 
-/** The data of a failure tells whether the house has been deleted. Pages show that in their own way. */
-export async function fetchHouseBasicInfo({
-  houseId,
-  errorHandler,
-  ...hooks
-}: OfHouse & ReadHooks): Promise<Result<HouseBasicInfo>> {
-  let isDeleted = false;
-  const answer = await get({
-    url: MAINTAIN + path`/station/${houseId}`,
-    params: { language: getLanguageCode4API() },
-    dataTransformer: transformHouseBasicInfo,
-    errorHandler(status, code) {
-      isDeleted = status === 403 && code === 'access_denied';
-      return isDeleted || errorHandler?.(status, code);
-    },
-    ...withNetworkAlert,
-    ...hooks,
-  });
-  return answer.isSuccess ? answer : failure({ isDeleted });
-}
+/** The service gives one answer for both: the house was deleted, or is no longer shared with the user. */
+const checkIsGone = (status: number, code?: string) => status === 403 && code === 'access_denied';
 
-export const fetchHouseDetailInfo = ({ houseId, ...hooks }: OfHouse & ReadHooks) =>
-  getRequest({
-    url: MAINTAIN + path`/station/${houseId}/detail`,
-    params: { language: getLanguageCode4API() },
-    dataTransformer: transformHouseDetailInfo,
-    ...withNetworkAlert,
-    ...hooks,
+/** The data of a failure tells whether the house is gone. */
+const readHouse =
+  <Data>(call: typeof get, part: string, dataTransformer: (answer: unknown) => Data) =>
+  async ({ houseId, errorHandler, ...hooks }: OfHouse & ReadHooks): Promise<Result<Data>> => {
+    let isDeleted = false;
+    const answer = await call({
+      url: MAINTAIN + path`/station/${houseId}` + part,
+      params: { language: getLanguageCode4API() },
+      dataTransformer,
+      errorHandler(status, code) {
+        isDeleted = checkIsGone(status, code);
+        return errorHandler?.(status, code);
+      },
+      ...withNetworkAlert,
+      ...hooks,
+    });
+    return answer.isSuccess ? answer : failure({ isDeleted });
+  };
+const readBasicInfo = readHouse(get, '', transformHouseBasicInfo);
+export const fetchHouseDetailInfo = readHouse(getRequest, '/detail', transformHouseDetailInfo);
+
+/** Says nothing if the house is gone: the pages about it show that. */
+export const fetchHouseBasicInfo = ({ errorHandler, ...asked }: OfHouse & ReadHooks) =>
+  readBasicInfo({
+    ...asked,
+    errorHandler: (status, code) => checkIsGone(status, code) || errorHandler?.(status, code),
   });

@@ -9,7 +9,7 @@ import { SubImage } from '../../../ui/pictures/SubImage';
 import { NoCardView } from '../../../ui/states/NoCardView';
 import { SubText } from '../../../ui/text/SubText';
 
-/** Views of a tab without a house, with a deleted house, and with a house that has no devices. */
+/** Views of a tab without a house, with one that was deleted or is no longer shared, and with a house that has no devices. */
 
 export interface NoFamilyViewProps {
   onStartPress?(): void;
@@ -35,7 +35,7 @@ export function NoFamilyView({ onStartPress }: NoFamilyViewProps) {
 
 export function HouseDeletedView() {
   const assets = useAssets();
-  return <NoCardView image={assets.plantListEmpyt} tips={i18nt('house_deleted_tips')} />;
+  return <NoCardView image={assets.plantListEmpyt} tips={i18nt('own_house_gone')} />;
 }
 
 export interface DeviceEmptyAddViewProps {

@@ -4,11 +4,14 @@ import { EventNameType } from '../../../config/EventNameType';
 import { i18nt } from '../../../core/i18n';
 import { openCounted } from '../../../core/navigation/openCounted';
 import { useParams } from '../../../core/navigation/params';
+import { toRecord } from '../../../core/values/json';
 import type { HouseToEdit } from '../../../domain/house/editing/saveHouse';
 import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
 import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
 import type { HouseDetailInfo, HouseId } from '../../../domain/house/model/records';
+import { HouseDeletedView } from '../../../domain/house/views/houseStates';
 import { useChoiceName } from '../../../domain/places/useChoiceName';
+import { success } from '../../../store/effects';
 import { useAnswer } from '../../../store/useAnswer';
 import { MenuCellView, type MenuCellViewProps } from '../../../ui/controls/cells';
 import { AnswerPage } from '../../../ui/page/AnswerPage';
@@ -30,12 +33,20 @@ declare module '../../../core/navigation/params' {
 /** Details of a house. Users who may edit it can open each of them. */
 export function FamilyInformationPage() {
   const { houseId, permission, revision } = useParams('FamilyInformationPage');
-  const answer = useAnswer(houseId === null ? null : `${houseId} ${revision}`, (ask) =>
-    ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId: houseId as HouseId }),
-  );
+  const answer = useAnswer(houseId === null ? null : `${houseId} ${revision}`, async (ask) => {
+    const house = await ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId: houseId as HouseId });
+    const isGone = house?.isSuccess === false && toRecord(house.data)['isDeleted'];
+    return isGone ? success(null) : house;
+  });
   return (
     <AnswerPage answer={answer}>
-      {(detail) => <Facts detail={detail} houseId={houseId as HouseId} permission={permission} />}
+      {(detail) =>
+        detail ? (
+          <Facts detail={detail} houseId={houseId as HouseId} permission={permission} />
+        ) : (
+          <HouseDeletedView />
+        )
+      }
     </AnswerPage>
   );
 }

@@ -9,6 +9,7 @@ import { isSame } from '../../../core/values/json';
 import { updateStoreHouseList } from '../../../domain/account/slice';
 import { useHouseList } from '../../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
+import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
 import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
 import { isCurrentHouse } from '../../../domain/house/slice';
 import { silent } from '../../../net/client';
@@ -33,6 +34,10 @@ const LEAVING = {
   done: 'keep_success',
   failed: 'edit_update_fail',
 } as const;
+/** What is shared with a business is shared with everyone there. */
+const LEAVING_WITH_ALL = { ...LEAVING, message: 'own_house_leave_company' } as const;
+const getRemoval = ({ isFromOuter, isFromBusiness }: HousePermissionInfo) =>
+  isFromBusiness ? LEAVING_WITH_ALL : isFromOuter ? LEAVING : DELETING;
 
 /** Removes a deleted house from the store. If it was the current one, the next house takes its place. */
 export const forgetHouse = (houseId: HouseId) => (dispatch: AppDispatch, getState: () => RootState) => {
@@ -59,7 +64,7 @@ export function useFamilySettingPage() {
     openInformation: ({ houseId, permission }: HouseListItem) =>
       navigateByRoot('FamilyInformationPage', { houseId, permission }),
     async remove({ houseId, entityRel, permission }: HouseListItem) {
-      const { event, title, message, done, failed } = permission.isFromOuter ? LEAVING : DELETING;
+      const { event, title, message, done, failed } = getRemoval(permission);
       addFirebaseLogEvent(event);
       const question = { title: i18nt(title), message: i18nt(message), isDanger: true };
       if (!houseId || !(await HudUtil.ask(question))) return;

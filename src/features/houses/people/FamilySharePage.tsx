@@ -95,25 +95,29 @@ function Protection({ isOn, onPress }: { isOn: boolean; onPress(): void }) {
   const title = i18nt('share_business_data2');
   return (
     <Card style={styles.protection}>
-      <View style={styles.texts}>
-        <SubText preset="caption">{i18nt('share_business_data1')}</SubText>
-        <View style={styles.title}>
-          <SubText style={styles.shrinking}>{title}</SubText>
-          <ExplainButton
-            title={title}
-            text={i18nt('share_business_data3')}
-            onPress={() => addFirebaseLogEvent(EventNameType.MINE_SHARE_DATASH_BTN)}
-          />
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <SubText preset="caption">{i18nt('share_business_data1')}</SubText>
+          <View style={styles.title}>
+            <SubText style={styles.shrinking}>{title}</SubText>
+            <ExplainButton
+              title={title}
+              text={i18nt('share_business_data3')}
+              onPress={() => addFirebaseLogEvent(EventNameType.MINE_SHARE_DATASH_BTN)}
+            />
+          </View>
         </View>
+        <Switcher on={isOn} label={title} onPress={onPress} />
       </View>
-      <Switcher on={isOn} label={title} onPress={onPress} />
+      <SubText preset="note">{i18nt(isOn ? 'own_protection_on' : 'own_protection_off')}</SubText>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   add: { marginVertical: -space.s },
-  protection: { marginTop: space.m, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  protection: { marginTop: space.m, gap: space.s },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   texts: { flex: 1, gap: space.xs },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   shrinking: { flexShrink: 1 },
