@@ -1,22 +1,31 @@
-import { memo, useCallback, useEffect, useMemo, useState } from 'react';
+import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { EventNameType } from '../../../config/EventNameType';
 import { PeriodType } from '../../../config/enums';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
 import { scaleSize } from '../../../core/metrics';
+import { getDisplayDateFormatter } from '../../../core/settings';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
-import type { DateComponent, ZoneName } from '../../../core/values/dates';
+import {
+  type DateComponent,
+  parseDateComponent,
+  parseDateTimeShownValue,
+  type ZoneName,
+} from '../../../core/values/dates';
 import { listLayoutParameters } from '../../../domain/panel-layout/charts';
 import type { ChartAnswer, DisplayChartData, HighlightEvent } from '../../../ui/charts';
 import { ChartArea, type ChartState } from '../../../ui/charts/ChartArea';
 import { getDisplayChartData } from '../../../ui/charts/data/displayData';
+import { showValue } from '../../../ui/charts/data/series';
 import { TouchedValue } from '../../../ui/charts/Legend';
 import { useTouched } from '../../../ui/charts/touched';
 import { TouchableIconFont } from '../../../ui/controls/buttons';
 import type { PeriodDate } from '../../../ui/dates/periodDates';
 import { FloatingCard } from '../../../ui/page/Card';
+import { SubText } from '../../../ui/text/SubText';
+import { ValueText } from '../../../ui/text/ValueText';
 import { DateExchangeBar } from './DateExchangeBar';
 
 const SMALL = 700;
@@ -30,10 +39,27 @@ function getDaylight(series: ChartAnswer | null) {
   };
 }
 
+interface Shown {
+  period: PeriodType;
+  date: DateComponent;
+  timezone?: ZoneName;
+  newestDay: DateComponent;
+}
+
+/** Names a point of the chart: a time of the day, a day of the month, a month or a year. */
+function getTimeText(timeStamp: string, { period, timezone }: Shown): string {
+  const { HH_mm, MM_DD, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
+  if (period.key === PeriodType.Day.key) return parseDateTimeShownValue(Number(timeStamp), timezone, HH_mm);
+  const [year, month, day] = timeStamp.split('-').map(Number);
+  return parseDateComponent({ year, month, day }, day ? MM_DD : month ? YEAR_MONTH : YYYY);
+}
+
 interface GenerationBarProps {
-  shown: { period: PeriodType; date: DateComponent; timezone?: ZoneName; newestDay: DateComponent };
+  shown: Shown;
   series: ChartAnswer | null;
   state: ChartState;
+  /** The point of the chart whose values the plan shows. */
+  timeStamp: string | null;
   onRetry(): void;
   /** Called when the finger reaches another time. */
   onChartClick(timeStamp: string | number): void;
@@ -42,17 +68,21 @@ interface GenerationBarProps {
 
 /** The house's output. Touching the chart chooses the time whose values colour the plan. */
 export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGenerationBar({
-  shown: { period, date, timezone, newestDay },
+  shown,
   series,
   state,
+  timeStamp,
   onRetry,
   onChartClick,
   onDateChange,
 }: GenerationBarProps) {
+  const { period, date, timezone, newestDay } = shown;
   const { appColor } = useUserInterfaceStyle();
   const { width, height } = useWindowDimensions();
   // Small phones need the room for the roof.
   const [isFolded, setFolded] = useState(Math.max(width, height) < SMALL);
+  // Once opened it stays mounted, and so keeps the time that people have chosen.
+  const [hasChart, setHasChart] = useState(!isFolded);
   const touched = useTouched(series);
   const parameters = useMemo(() => listLayoutParameters(period), [period]);
   const isDay = period.key === PeriodType.Day.key;
@@ -77,33 +107,37 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
     };
   }, [series, parameters, period, date, timezone, appColor, isDay]);
 
-  // A folded chart is not mounted, so it cannot mark its newest point itself.
-  useEffect(() => {
-    const newest = isFolded && Object.values(series ?? {})[0]?.datas.findLast(({ value }) => value !== null);
-    if (!newest) return;
-    const { x, timeStamp } = newest;
-    touched.onHighlightChanged({ nativeEvent: { highlight: { x, timeStamp, periodType: period.value } } });
-  }, [isFolded, series, touched, period]);
-
   const fold = () => {
     addFirebaseLogEvent(isFolded ? EventNameType.LAYOUT_DISPLAY_TEXT : EventNameType.LAYOUT_HIDE_TEXT);
     setFolded(!isFolded);
+    setHasChart(true);
   };
   const follow = useCallback(
     (event: HighlightEvent) => {
       touched.onHighlightChanged(event);
-      onChartClick(event.nativeEvent.highlight.timeStamp);
+      const { timeStamp } = event.nativeEvent.highlight;
+      // Without values the chart marks nothing.
+      if (timeStamp !== '') onChartClick(timeStamp);
     },
     [touched, onChartClick],
   );
+  const findValue = (key: string) =>
+    series?.[key]?.datas.find((point) => String(point.timeStamp) === timeStamp)?.value ?? null;
   return (
     <FloatingCard style={styles.card}>
       <View style={styles.head}>
         <DateExchangeBar period={period} date={date} newestDay={newestDay} onDateChange={onDateChange} />
         <View style={styles.value}>
-          {parameters.map((parameter) => (
-            <TouchedValue key={parameter.key} parameter={parameter} touched={touched} />
-          ))}
+          {parameters.map((parameter) =>
+            isFolded ? (
+              <View key={parameter.key} style={styles.folded}>
+                {timeStamp !== null && <SubText preset="caption">{getTimeText(timeStamp, shown)}</SubText>}
+                <ValueText preset="figureSmall" value={showValue(parameter, findValue(parameter.key))} />
+              </View>
+            ) : (
+              <TouchedValue key={parameter.key} parameter={parameter} touched={touched} />
+            ),
+          )}
           <TouchableIconFont
             name={isFolded ? 'spinner-shang' : 'xialaijiantou'}
             label={i18nt(isFolded ? 'system_layout_page1' : 'system_layout_page2')}
@@ -112,15 +146,17 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
           />
         </View>
       </View>
-      {!isFolded && (
-        <View style={styles.chart}>
-          <ChartArea
-            kind={isDay ? 'line' : 'bar'}
-            data={data}
-            state={state}
-            onRetry={onRetry}
-            onHighlightChanged={follow}
-          />
+      {hasChart && (
+        <View aria-hidden={isFolded} style={isFolded && styles.hidden}>
+          <View style={styles.chart}>
+            <ChartArea
+              kind={isDay ? 'line' : 'bar'}
+              data={data}
+              state={state}
+              onRetry={onRetry}
+              onHighlightChanged={follow}
+            />
+          </View>
         </View>
       )}
     </FloatingCard>
@@ -132,5 +168,8 @@ const styles = StyleSheet.create({
   // With large text the value wraps to a second line.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   value: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  folded: { alignItems: 'flex-end' },
   chart: { height: scaleSize(112) },
+  // Keeps its size, but neither keyboards nor screen readers find it.
+  hidden: { height: 0, overflow: 'hidden', visibility: 'hidden' } as object,
 });

@@ -127,6 +127,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
         shown={view.shown}
         series={values.series}
         state={values.state}
+        timeStamp={values.timeStamp}
         onRetry={values.retry}
         onChartClick={values.touch}
         onDateChange={view.changeDate}

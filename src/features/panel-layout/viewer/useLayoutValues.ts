@@ -38,6 +38,7 @@ export type LayoutValues =
 /** `values` is null if they could not be loaded. */
 interface Touched {
   question: string;
+  timeStamp: string;
   values: LayoutValues | null;
 }
 
@@ -94,6 +95,7 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
       const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
       return setTouched({
         question: now.question,
+        timeStamp,
         values: { seq: moment?.seqId ?? null, day: now.day },
       });
     }
@@ -105,6 +107,7 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     if (!answer || wanted.current.timeStamp !== timeStamp) return;
     setTouched({
       question: now.question,
+      timeStamp,
       values: answer.isSuccess ? { generationList: answer.data } : null,
     });
   }, [ask, houseId, setTouched]);
@@ -128,6 +131,8 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     state,
     series: day?.chartData ?? bars?.chartData ?? null,
     values: isTouched ? touched.values : (newest?.values ?? null),
+    /** The time that these values belong to, as the chart names it. */
+    timeStamp: (isTouched ? touched : newest)?.timeStamp ?? null,
     /** False while loading and after a failure, when missing values mean nothing. */
     isKnown: Boolean(day || bars) && !(isTouched && touched.values === null),
     /** The values shown are current, so live ones can go with them. */
