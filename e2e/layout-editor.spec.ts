@@ -259,7 +259,7 @@ test('assigns devices that the drawings have missed, and replaces the stored pla
   cloud,
 }) => {
   const place = { id: 0, target: null, deviceType: 'OPTIMIZER', yaxisIndex: 1 };
-  const known = { isPlace: true, isBound: true, deviceId: 301002, deviceSn: 'M34100215838' };
+  const known = { isPlace: true, isBound: true, deviceId: 301002, deviceSn: '34100215838' };
   const group = {
     groupType: 'MODULE',
     installationDirection: 'VERTICAL',
@@ -288,7 +288,7 @@ test('assigns devices that the drawings have missed, and replaces the stored pla
   await module(/^PV5\b/)
     .first()
     .tap();
-  await expect(module(/M34100215838/)).toHaveCount(0);
+  await expect(module(/34100215838/)).toHaveCount(0);
   await button(page, 'OK').tap();
   await expect(page.getByText(/^0011\s*PV5$/)).toBeVisible();
   await button(page, 'Back').last().tap();

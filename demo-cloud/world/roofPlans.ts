@@ -35,8 +35,8 @@ const toModule = (id: number, sn: string, port: number, parent: Device, source?:
 });
 
 const OPTIMIZED = 100_000;
-/** The module below an optimizer. */
-export const moduleOf = ({ id, sn }: Device) => ({ id: id + OPTIMIZED, sn: `M${sn}` });
+/** The module below an optimizer. It has no serial number but that of the optimizer. */
+export const moduleOf = ({ id, sn }: Device) => ({ id: id + OPTIMIZED, sn });
 
 export const roofInverters = ({ devices }: House): RoofDevice[] =>
   devices.flatMap(({ type, ...device }) => (KINDS[type] ? [{ ...device, type: KINDS[type] }] : []));

@@ -184,6 +184,7 @@ export interface DeviceNetworkInfo {
 export interface OptimizerItem {
   id: DeviceId | null;
   sn: string | null;
+  name: string | null;
   productId: string | null;
   parentSn: string | null;
   gatewaySn: string | null;

@@ -142,10 +142,12 @@ export const transformDeviceSn4DeviceList = (
 
 export const transformOptimizerList = (answer: unknown): OptimizerItem[] =>
   toList(answer).map((each) => {
-    const { deviceSn, productId, parentSn, gatewaySn, gatewayId, deviceStatus } = readDeviceListItem(each);
+    const { deviceSn, deviceName, productId, parentSn, gatewaySn, gatewayId, deviceStatus } =
+      readDeviceListItem(each);
     return {
       id: toId(toRecord(each)['id']),
       sn: deviceSn,
+      name: deviceName,
       productId,
       parentSn,
       gatewaySn,

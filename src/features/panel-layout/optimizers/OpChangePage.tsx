@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
 import { i18nt } from '../../../core/i18n';
 import { HorizontalProgressLine } from '../../../ui/forms/progress';
 import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
 import { NavigationBack } from '../../../ui/page/NavigationBack';
 import { ChangeOpPickNewOpView, ChangeOpStepSucView, ChangeOpStepTipsView } from './steps';
-import { OpChangeStep, useChangeOptimizer } from './useChangeOptimizer';
+import { nameOptimizer, OpChangeStep, useChangeOptimizer } from './useChangeOptimizer';
 
 const STEPS: readonly string[] = Object.values(OpChangeStep);
 
@@ -64,7 +63,7 @@ export function OpChangePage() {
       <ListPickerModalView
         ref={picker}
         data={optimizerList}
-        getItemContent={({ sn }) => sn ?? AppConfig.NO_DATA_SHOW}
+        getItemContent={nameOptimizer}
         selectedIndex={newOpSn === null ? -1 : optimizerList.findLastIndex(({ sn }) => sn === newOpSn)}
         isAlwaysLoading
         onItemPress={change.saveNewSn}

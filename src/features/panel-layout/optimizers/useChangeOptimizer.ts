@@ -1,14 +1,17 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { usePolling } from '../../../core/usePolling';
 import { toText } from '../../../core/values/json';
+import { labelled, withRemark } from '../../../core/values/texts';
 import type { DeviceId, OptimizerItem } from '../../../domain/device/model/records';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 
 declare module '../../../core/navigation/params' {
@@ -27,14 +30,30 @@ type Step = (typeof OpChangeStep)[keyof typeof OpChangeStep];
 const REFRESH_MS = 5000;
 
 type Old = { deviceSn?: string; gatewayId?: DeviceId | null };
-/** The possible replacements: all other optimizers that are online through the same logger. */
-export const findCandidates = (all: readonly OptimizerItem[], { deviceSn, gatewayId }: Old) =>
-  all.filter(
+/**
+ * Returns the possible replacements: all other optimizers that are online through the same logger. New ones, which
+ * have no place on the roof yet, come before their working neighbours.
+ */
+export function findCandidates(
+  all: readonly OptimizerItem[],
+  { deviceSn, gatewayId }: Old,
+  placed: ReadonlySet<string | null>,
+): OptimizerItem[] {
+  const candidates = all.filter(
     (each) =>
       toText(each.gatewayId) === toText(gatewayId) &&
       each.sn !== deviceSn &&
       each.state.key === DeviceStatus.NORMAL.key,
   );
+  return [
+    ...candidates.filter(({ sn }) => !placed.has(sn)),
+    ...candidates.filter(({ sn }) => placed.has(sn)),
+  ];
+}
+
+/** "Serial number (name)", as labels on the roof have only the number. */
+export const nameOptimizer = ({ sn, name }: Pick<OptimizerItem, 'sn' | 'name'>): string =>
+  name && name !== sn ? withRemark(sn ?? AppConfig.NO_DATA_SHOW, name) : (sn ?? AppConfig.NO_DATA_SHOW);
 
 /** Replaces an optimizer by another one, which can take over its history. */
 export function useChangeOptimizer() {
@@ -45,16 +64,43 @@ export function useChangeOptimizer() {
   const ask = useAsk(houseId);
   const [currentStep, setStep] = useState<Step>(OpChangeStep.STEP_TIPS);
   const [newOpSn, setNewOpSn] = useState<string | null>(null);
-  const [optimizerList, setOptimizerList] = useState<OptimizerItem[]>([]);
+  const [all, setAll] = useState<OptimizerItem[]>([]);
   const [isPicking, setPicking] = useState(false);
   const [isDone, setDone] = useState(false);
 
   const reloadOpList = useCallback(async () => {
     if (houseId === null) return;
     const answer = await ask(EffectActions.REQUEST_OPTIMIZER_LIST, { houseId });
-    if (answer?.isSuccess) setOptimizerList(findCandidates(answer.data, { deviceSn: oldOpSn, gatewayId }));
-  }, [ask, houseId, oldOpSn, gatewayId]);
+    if (answer?.isSuccess) setAll(answer.data);
+  }, [ask, houseId]);
   usePolling(reloadOpList, isPicking ? REFRESH_MS : null);
+
+  const { data: plan } = useAnswer(houseId === null ? null : String(houseId), (ask) =>
+    ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, { plantId: houseId! }),
+  );
+  const placed = useMemo(
+    () => new Set(plan?.panelList.flatMap(({ cellList }) => cellList.map(({ deviceSn }) => deviceSn))),
+    [plan],
+  );
+  const optimizerList = useMemo(
+    () => findCandidates(all, { deviceSn: oldOpSn, gatewayId }, placed),
+    [all, oldOpSn, gatewayId, placed],
+  );
+
+  /** One row too far in a long list would take a working optimizer from its place, for good. */
+  function askToReplace(): Promise<boolean> {
+    const nameOf = (wanted?: string | null) =>
+      nameOptimizer(all.find(({ sn }) => sn === wanted) ?? { sn: wanted ?? null, name: null });
+    return HudUtil.ask({
+      title: i18nt('optimizer_change_0'),
+      message: [
+        labelled(i18nt('optimizer_change_11'), nameOf(oldOpSn)),
+        labelled(i18nt('optimizer_change_12'), nameOf(newOpSn)),
+        ...(placed.has(newOpSn) ? ['', i18nt('own_optimizer_in_place')] : []),
+      ].join('\n'),
+      isDanger: placed.has(newOpSn),
+    });
+  }
 
   /** Also closes the screen of the old optimizer, which no longer exists. */
   useEffect(() => {
@@ -91,7 +137,7 @@ export function useChangeOptimizer() {
       setPicking(false);
     },
     async gotoChange() {
-      if (houseId === null || !oldOpSn || !newOpSn) return;
+      if (houseId === null || !oldOpSn || !newOpSn || !(await askToReplace())) return;
       const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true };
       const answer = await ask(EffectActions.REQUEST_ADD_OPTIMIZER, asked);
       if (answer?.isSuccess) setStep(OpChangeStep.STEP_SUC);

@@ -131,7 +131,11 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
           {parameters.map((parameter) =>
             isFolded ? (
               <View key={parameter.key} style={styles.folded}>
-                {timeStamp !== null && <SubText preset="caption">{getTimeText(timeStamp, shown)}</SubText>}
+                {timeStamp !== null && (
+                  <SubText preset="caption" tone="strong">
+                    {getTimeText(timeStamp, shown)}
+                  </SubText>
+                )}
                 <ValueText preset="figureSmall" value={showValue(parameter, findValue(parameter.key))} />
               </View>
             ) : (
