@@ -1157,7 +1157,7 @@ export const en = {
   home_imported_today: 'Purchase today',
   home_income: 'Income',
   home_info_title: 'Home Information',
-  home_micro_inverter: 'Micro-inverter',
+  home_micro_inverter: 'Micro\u00adinverter',
   home_minute: 'minute',
   home_minutes: 'minutes',
   home_more_add_device: 'Add Device',

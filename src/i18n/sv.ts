@@ -754,7 +754,7 @@ export const sv: Record<TextKey, string> = {
   device_type_12: 'Solspektrometer',
   device_type_13: 'DTU',
   device_type_14: 'Signalförstärkare',
-  device_type_15: 'Mikro\u00adväxelriktare',
+  device_type_15: 'Mikro\u00adväxel\u00adriktare',
   device_type_16: 'Solpanel',
   device_type_17: 'Strömkälla',
   device_type_18: 'Dataloggare',

@@ -56,8 +56,8 @@ export function MenuCellView({
   const content = (
     <>
       {leftIcon && <Icon name={leftIcon} size={20} color={leftIconColor ?? appColor.text_body} />}
-      <View style={styles.texts}>
-        <SubText numberOfLines={numberOfLines} style={styles.title}>
+      <View style={cellStyles.texts}>
+        <SubText numberOfLines={numberOfLines} style={cellStyles.title}>
           {isMandatory && <SubText tone="danger">* </SubText>}
           {leftTitle}
         </SubText>
@@ -66,7 +66,7 @@ export function MenuCellView({
             tone={hasValue ? 'normal' : 'quiet'}
             numberOfLines={numberOfLines}
             selectable={selectable}
-            style={styles.value}
+            style={cellStyles.value}
           >
             {hasValue ? rightValue : rightHint}
           </SubText>
@@ -75,7 +75,10 @@ export function MenuCellView({
       {rightView}
       {isNew && (
         <View
-          style={[styles.badge, { backgroundColor: toReadable(appColor.status_error, appColor.basic_white) }]}
+          style={[
+            cellStyles.badge,
+            { backgroundColor: toReadable(appColor.status_error, appColor.basic_white) },
+          ]}
         >
           <SubText preset="caption" tone="inverse">
             {i18nt('font_settings_3')}
@@ -86,17 +89,18 @@ export function MenuCellView({
     </>
   );
   return onPress ? (
-    <SubTouchableOpacity onPress={onPress} testID={testID} style={[styles.row, style]}>
+    <SubTouchableOpacity onPress={onPress} testID={testID} style={[cellStyles.row, style]}>
       {content}
     </SubTouchableOpacity>
   ) : (
-    <View testID={testID} style={[styles.row, style]}>
+    <View testID={testID} style={[cellStyles.row, style]}>
       {content}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+/** Also for rows that need more than one button. */
+export const cellStyles = StyleSheet.create({
   row: {
     minHeight: TOUCH_SIZE + space.s,
     paddingVertical: space.s,

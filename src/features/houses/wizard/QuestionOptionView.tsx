@@ -3,6 +3,7 @@ import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toInk } from '../../../core/theme/colors';
 import { radius, space } from '../../../core/theme/layout';
+import { RadioMark } from '../../../ui/controls/RadioMark';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
@@ -36,13 +37,7 @@ export function QuestionOptionView({ image, type, isSelected, onPress }: Questio
     >
       <SubImage source={image} resizeMode="contain" style={styles.picture} />
       <View style={styles.answer}>
-        <View
-          style={[
-            styles.mark,
-            { borderColor: isSelected ? accent : appColor.input_stroke },
-            isSelected && styles.marked,
-          ]}
-        />
+        <RadioMark isOn={isSelected} />
         <SubText preset="note" color={color} style={styles.text}>
           {type}
         </SubText>
@@ -63,7 +58,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: 104 },
   answer: { maxWidth: '100%', flexDirection: 'row', gap: space.s },
-  mark: { width: 18, height: 18, borderWidth: 1.5, borderRadius: radius.round, marginTop: 1 },
-  marked: { borderWidth: 6 },
   text: { flexShrink: 1, minWidth: 0 },
 });

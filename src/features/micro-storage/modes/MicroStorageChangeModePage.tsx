@@ -39,7 +39,7 @@ export function MicroStorageChangeModePage() {
   const bars: Record<string, React.ReactNode> = {
     [PERSONAL_USE.key]: (
       <>
-        <SubText preset="note">{labelled(i18nt('report_usage_power'))}</SubText>
+        <SubText preset="note">{labelled(i18nt('ms_home_3'))}</SubText>
         <ValueText value={unitConvert({ value: page.load, type: UnitType.POWER })} />
         <View style={styles.link}>
           {page.isOutputPending && <CommonLoadingView />}

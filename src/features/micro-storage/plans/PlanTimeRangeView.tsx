@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { setFontSize } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
 import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
@@ -48,13 +49,16 @@ export function PlanTimeRangeView({
   );
 }
 
+/** Width of a field with four digits. Shorter ones take it too, so that all ranges of a card wrap alike. */
+const getPowerWidth = () => 3.8 * setFontSize(15) + 36;
+
 function PowerField({ power, onPress }: { power: string; onPress(): void }) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <SubTouchableOpacity
       aria-label={`${i18nt('device_micro_storage_cd_set_7')} ${power} W`}
       onPress={onPress}
-      style={[styles.power, { backgroundColor: appColor.card_bg_2 }]}
+      style={[styles.power, { minWidth: getPowerWidth(), backgroundColor: appColor.card_bg_2 }]}
     >
       <SubText>{`${power} W`}</SubText>
       <Icon name="spinner1zhankai" size={16} color={appColor.text_supplementary} />
@@ -65,7 +69,6 @@ function PowerField({ power, onPress }: { power: string; onPress(): void }) {
 const styles = StyleSheet.create({
   power: {
     flexGrow: 1,
-    minWidth: 96,
     minHeight: TOUCH_SIZE + space.xs,
     paddingHorizontal: space.s,
     flexDirection: 'row',

@@ -8,6 +8,7 @@ import { DeviceProtocolModalView } from '../../../domain/device/consent/DevicePr
 import { checkDeviceIsBrimwickMicroStorage } from '../../../domain/device/model/brands';
 import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
 import { MenuCellView } from '../../../ui/controls/cells';
+import { RadioMark } from '../../../ui/controls/RadioMark';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import type { IconName } from '../../../ui/icons/icons';
@@ -100,7 +101,7 @@ function Mode({ title, explanation, detail, icons, isChosen, onPress }: ModeProp
   return (
     <Card isPadded={false} style={[styles.mode, { borderColor: isChosen ? color : appColor.transparent }]}>
       <SubTouchableOpacity role="radio" aria-checked={isChosen} onPress={onPress} style={styles.choice}>
-        <Icon name={isChosen ? 'danxuankuang-zhong' : 'danxuankuang-wei'} color={color} />
+        <RadioMark isOn={isChosen} />
         <View style={styles.texts}>
           <SubText>{i18nt(title)}</SubText>
           {detail && <SubText preset="note">{detail}</SubText>}

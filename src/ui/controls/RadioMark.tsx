@@ -1,5 +1,5 @@
 import { useUserInterfaceStyle } from '../../core/theme';
-import { Icon } from '../../ui/icons/Icon';
+import { Icon } from '../icons/Icon';
 
 /** Radio button of a choice. */
 export function RadioMark({ isOn }: { isOn: boolean }) {
