@@ -26,6 +26,8 @@ export const ownCs: OwnTable = {
   own_layout_no_wiring: 'Zatím nejsou zakreslena žádná elektrická propojení',
   own_earlier: 'Předchozí období',
   own_later: 'Další období',
+  own_hour: 'Hodina',
+  own_minute: 'Minuta',
   own_not_updated: 'Nepodařilo se aktualizovat',
   own_no_network: 'Bez sítě',
   own_phone_cannot_set_up:

@@ -28,6 +28,8 @@ export const ownDe: OwnTable = {
   own_layout_no_wiring: 'Es ist noch keine Verschaltung eingezeichnet',
   own_earlier: 'Vorheriger Zeitraum',
   own_later: 'Nächster Zeitraum',
+  own_hour: 'Stunde',
+  own_minute: 'Minute',
   own_not_updated: 'Konnte nicht aktualisiert werden',
   own_no_house: 'Wählen Sie zuerst eine Anlage, zu der das Gerät hinzugefügt werden soll.',
   own_no_network: 'Ohne Netzwerk',

@@ -44,6 +44,8 @@ export const ownEn = {
   own_optimizer_leave_history: 'Do not carry over',
   own_earlier: 'Earlier',
   own_later: 'Later',
+  own_hour: 'Hour',
+  own_minute: 'Minute',
   own_not_updated: 'Could not be updated',
   own_no_house: 'Choose a home first. The device will be added to it.',
   own_no_network: 'No network yet',

@@ -28,6 +28,8 @@ export const ownEs: OwnTable = {
   own_layout_no_wiring: 'Aún no se ha dibujado ninguna conexión eléctrica',
   own_earlier: 'Periodo anterior',
   own_later: 'Periodo siguiente',
+  own_hour: 'Hora',
+  own_minute: 'Minuto',
   own_not_updated: 'No se ha podido actualizar',
   own_no_house: 'Elige primero una casa: el dispositivo se añadirá a ella.',
   own_no_network: 'Aún sin red',

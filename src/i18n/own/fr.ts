@@ -31,6 +31,8 @@ export const ownFr: OwnTable = {
   own_layout_no_wiring: "Aucune liaison électrique n'est encore tracée",
   own_earlier: 'Période précédente',
   own_later: 'Période suivante',
+  own_hour: 'Heure',
+  own_minute: 'Minute',
   own_not_updated: "Impossible d'actualiser",
   own_no_house: "Choisissez d'abord un logement\u00a0: l'appareil y sera ajouté.",
   own_no_network: 'Sans réseau',

@@ -28,6 +28,8 @@ export const ownIt: OwnTable = {
   own_layout_no_wiring: 'Nessun collegamento elettrico ancora tracciato',
   own_earlier: 'Periodo precedente',
   own_later: 'Periodo successivo',
+  own_hour: 'Ora',
+  own_minute: 'Minuti',
   own_not_updated: 'Aggiornamento non riuscito',
   own_no_network: 'Senza rete',
   own_phone_cannot_set_up:

@@ -25,6 +25,8 @@ export const ownJa: OwnTable = {
   own_layout_no_wiring: '電気接続はまだ描かれていません',
   own_earlier: '前の期間',
   own_later: '次の期間',
+  own_hour: '時',
+  own_minute: '分',
   own_not_updated: '更新できませんでした',
   own_no_network: 'ネットワーク未設定',
   own_phone_cannot_set_up:

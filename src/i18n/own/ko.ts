@@ -25,6 +25,8 @@ export const ownKo: OwnTable = {
   own_layout_no_wiring: '아직 그려진 전기 연결이 없습니다',
   own_earlier: '이전 기간',
   own_later: '다음 기간',
+  own_hour: '시',
+  own_minute: '분',
   own_not_updated: '업데이트하지 못했습니다',
   own_no_network: '네트워크 미설정',
   own_phone_cannot_set_up:

@@ -28,6 +28,8 @@ export const ownNl: OwnTable = {
   own_layout_no_wiring: 'Er zijn nog geen elektrische verbindingen getekend',
   own_earlier: 'Vorige periode',
   own_later: 'Volgende periode',
+  own_hour: 'Uur',
+  own_minute: 'Minuut',
   own_not_updated: 'Bijwerken is mislukt',
   own_no_network: 'Geen netwerk',
   own_phone_cannot_set_up:

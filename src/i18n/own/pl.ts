@@ -29,6 +29,8 @@ export const ownPl: OwnTable = {
   own_layout_no_wiring: 'Nie narysowano jeszcze żadnych połączeń elektrycznych',
   own_earlier: 'Poprzedni okres',
   own_later: 'Następny okres',
+  own_hour: 'Godzina',
+  own_minute: 'Minuta',
   own_not_updated: 'Nie udało się zaktualizować',
   own_no_network: 'Bez sieci',
   own_phone_cannot_set_up:

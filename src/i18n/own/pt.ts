@@ -28,6 +28,8 @@ export const ownPt: OwnTable = {
   own_layout_no_wiring: 'Nenhuma conexão elétrica foi desenhada ainda',
   own_earlier: 'Período anterior',
   own_later: 'Próximo período',
+  own_hour: 'Hora',
+  own_minute: 'Minuto',
   own_not_updated: 'Não foi possível atualizar',
   own_no_network: 'Sem rede',
   own_phone_cannot_set_up:

@@ -28,6 +28,8 @@ export const ownRo: OwnTable = {
   own_layout_no_wiring: 'Nu a fost desenată încă nicio conexiune electrică',
   own_earlier: 'Perioada anterioară',
   own_later: 'Perioada următoare',
+  own_hour: 'Ora',
+  own_minute: 'Minutul',
   own_not_updated: 'Actualizarea nu a reușit',
   own_no_network: 'Fără rețea',
   own_phone_cannot_set_up:

@@ -28,6 +28,8 @@ export const ownRu: OwnTable = {
   own_layout_no_wiring: 'Электрические соединения ещё не нарисованы',
   own_earlier: 'Предыдущий период',
   own_later: 'Следующий период',
+  own_hour: 'Час',
+  own_minute: 'Минута',
   own_not_updated: 'Не удалось обновить',
   own_no_network: 'Пока нет сети',
   own_phone_cannot_set_up:

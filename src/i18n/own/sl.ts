@@ -26,6 +26,8 @@ export const ownSl: OwnTable = {
   own_layout_no_wiring: 'Nobena električna povezava še ni narisana',
   own_earlier: 'Prejšnje obdobje',
   own_later: 'Naslednje obdobje',
+  own_hour: 'Ura',
+  own_minute: 'Minuta',
   own_not_updated: 'Posodobitev ni uspela',
   own_no_network: 'Brez omrežja',
   own_phone_cannot_set_up:

@@ -25,6 +25,8 @@ export const ownSv: OwnTable = {
   own_layout_no_wiring: 'Inga elkopplingar har ritats än',
   own_earlier: 'Föregående period',
   own_later: 'Nästa period',
+  own_hour: 'Timme',
+  own_minute: 'Minut',
   own_not_updated: 'Kunde inte uppdateras',
   own_no_network: 'Inget nätverk',
   own_phone_cannot_set_up:

@@ -25,6 +25,8 @@ export const ownUk: OwnTable = {
   own_layout_no_wiring: 'Електричні з\u2019єднання ще не накреслено',
   own_earlier: 'Попередній період',
   own_later: 'Наступний період',
+  own_hour: 'Година',
+  own_minute: 'Хвилина',
   own_not_updated: 'Не вдалося оновити',
   own_no_network: 'Немає мережі',
   own_phone_cannot_set_up:

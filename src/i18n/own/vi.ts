@@ -26,6 +26,8 @@ export const ownVi: OwnTable = {
   own_layout_no_wiring: 'Chưa vẽ phần đấu điện nào',
   own_earlier: 'Kỳ trước',
   own_later: 'Kỳ sau',
+  own_hour: 'Giờ',
+  own_minute: 'Phút',
   own_not_updated: 'Không cập nhật được',
   own_no_network: 'Chưa có mạng',
   own_phone_cannot_set_up:

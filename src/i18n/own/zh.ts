@@ -37,6 +37,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_optimizer_leave_history: '不转移',
   own_earlier: '上一时段',
   own_later: '下一时段',
+  own_hour: '时',
+  own_minute: '分',
   own_not_updated: '未能更新',
   own_no_house: '请先选择一个家庭，设备将添加到该家庭',
   own_no_network: '尚未联网',

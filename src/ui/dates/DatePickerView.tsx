@@ -15,14 +15,15 @@ import {
 } from './datePickerRules';
 import { Wheel } from './Wheel';
 
-const LABELS: Record<PickerColumn['field'], TextKey> = {
+const LABELS: Record<Exclude<PickerColumn['field'], 'half'>, TextKey> = {
   year: 'date_year',
   month: 'date_month',
   day: 'date_day',
-  half: 'display_set_7',
-  hour: 'home_hour',
-  minute: 'home_minute',
+  hour: 'own_hour',
+  minute: 'own_minute',
 };
+const getLabel = ({ field, options }: PickerColumn) =>
+  field === 'half' ? options.map(({ text }) => text).join(' / ') : i18nt(LABELS[field]);
 
 export interface DatePickerViewProps {
   type?: DatePickerType;
@@ -46,16 +47,15 @@ export function DatePickerView({
   return (
     <>
       <View style={styles.wheels}>
-        {picker.getColumns(value).map(({ field, options, selected }) => (
-          <View key={field} style={styles.column}>
+        {picker.getColumns(value).map((column) => (
+          <View key={column.field} style={styles.column}>
             <SubText aria-hidden preset="caption" style={styles.label}>
-              {i18nt(LABELS[field])}
+              {getLabel(column)}
             </SubText>
             <Wheel
-              label={i18nt(LABELS[field])}
-              options={options}
-              selected={selected}
-              onChange={(picked) => setValue((present) => picker.turn(present, field, picked))}
+              {...column}
+              label={getLabel(column)}
+              onChange={(picked) => setValue((present) => picker.turn(present, column.field, picked))}
             />
           </View>
         ))}
