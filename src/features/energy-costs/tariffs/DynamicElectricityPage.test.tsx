@@ -13,6 +13,7 @@ interface ViewEvents {
   onHttpError?(event: object): void;
   onMessage?(event: object): void;
   onNavigationStateChange?(state: object): void;
+  onRenderProcessGone?(event: object): void;
 }
 const mockView: ViewEvents & { injectJavaScript: jest.Mock } = { injectJavaScript: jest.fn() };
 jest.mock('react-native-webview', () => ({
@@ -57,8 +58,14 @@ test('all other pages have a way back', async () => {
   await openPage('https://cloud.example');
   const nativeEvent = { url: 'https://cloud.example/sub-price/mobile' };
   expect(screen.getByTestId('back')).toBeTruthy();
-  act(() => mockView.onMessage?.({ nativeEvent: { ...nativeEvent, data: 'ready' } }));
-  expect(screen.queryByTestId('back')).toBeNull();
+  const showOwnWayBack = () => {
+    act(() => mockView.onMessage?.({ nativeEvent: { ...nativeEvent, data: 'ready' } }));
+    expect(screen.queryByTestId('back')).toBeNull();
+  };
+  showOwnWayBack();
+  act(() => mockView.onRenderProcessGone?.({}));
+  expect(screen.getByTestId('back')).toBeTruthy();
+  showOwnWayBack();
   act(() => mockView.onNavigationStateChange?.({ url: 'https://retailer.example/sign-in' }));
   expect(screen.getByTestId('back')).toBeTruthy();
   act(() => mockView.onHttpError?.({ nativeEvent: { ...nativeEvent, statusCode: 502 } }));
