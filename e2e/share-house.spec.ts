@@ -1,5 +1,5 @@
 import { beginInTheAfternoon } from '../tools/afternoon.mjs';
-import { expect, openSignedIn, pull, tapUntil, test } from './fixtures';
+import { expect, openHouse, openSignedIn, pull, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -34,7 +34,7 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   const invite = button(page, 'Invite member: jonasberg');
   await tapUntil(button(page, 'Search'), invite);
   await cloud.plan({ path: '*/addRelated/user', status: 500 });
-  await tapUntil(invite, shown(page, 'The role has been assigned, but the home is not shared yet'));
+  await tapUntil(invite, shown(page, 'The home is not shared yet'));
   await button(page, 'OK').tap();
   await tapUntil(invite, shown(page, 'Added successfully'));
   await button(page, 'OK').tap();
@@ -68,6 +68,26 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   await guest.getByTestId('back').last().tap();
   await tab(guest, 'Home').tap();
   await expect(button(guest, 'Start')).toBeVisible();
+});
+
+test('people decide which role somebody has in all their homes', async ({ page, cloud }) => {
+  await openHouse(page, cloud, '1003', 'Tea garden cabin');
+  await tab(page, 'Menu').tap();
+  await button(page, 'Sharing').tap();
+  await button(page, 'Invite member: Home member').tap();
+  await page.getByRole('radio', { name: /^Administrator/ }).tap();
+  await button(page, 'Confirm').tap();
+  await page.getByPlaceholder('Email/Phone number').fill('family@example.com');
+  await button(page, 'Search').tap();
+  await button(page, 'Invite member: emilwinter').tap();
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('emilwinter has the role “Member” in other homes');
+  await expect(question).toContainText('Lindenweg 12');
+  await question.getByRole('button', { name: 'Member' }).tap();
+  await expect(shown(page, 'Added successfully')).toBeVisible();
+  const calls = (await cloud.requests()).filter(({ method }) => method === 'POST').map(({ path }) => path);
+  expect(calls).toContain('/maintain-s/station/addRelated/user');
+  expect(calls.filter((path) => path.includes('/entity-rel/'))).toEqual([]);
 });
 
 test('the next house replaces a deleted one', async ({ page, cloud }) => {

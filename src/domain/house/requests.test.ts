@@ -145,7 +145,7 @@ test('a house is created, changed part by part, and deleted', async () => {
   expect(dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).total).toBe(4);
 });
 
-test('a member gets a role first, then the house; a role without an id gives no access', async () => {
+test('a new member gets a role first, then the house; a known one keeps theirs', async () => {
   const add = (payload: object) =>
     app.ask(EffectActions.REQUEST_ADD_HOUSE_MEMBER, {
       ...shanghai,
@@ -157,12 +157,9 @@ test('a member gets a role first, then the house; a role without an id gives no 
   expect([(await add({})).isSuccess, takeCalls().length]).toEqual([false, 1]);
 
   dataOf(await add({ entityId: 70001 }));
-  expect(takeCalls()).toEqual([
-    'POST /user-s/acc/entity-rel/target-personal/70001',
-    'POST /station/addRelated/user',
-  ]);
+  expect(takeCalls()).toEqual(['POST /station/addRelated/user']);
   const members = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_MEMBER_LIST, shanghai));
-  expect(members).toMatchObject([{ id: '20003', role: HouseMemberRoleType.ADMIN, entityId: '70001' }]);
+  expect(members).toMatchObject([{ id: '20003', role: HouseMemberRoleType.MEMBER, entityId: '70001' }]);
   dataOf(await app.ask(EffectActions.REQUEST_DELETE_HOUSE_MEMBER, { ...shanghai, entityId: 70001 }));
   expect(dataOf(await app.ask(EffectActions.REQUEST_HOUSE_MEMBER_LIST, shanghai))).toEqual([]);
 });

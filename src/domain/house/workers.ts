@@ -10,7 +10,6 @@ import {
   fetchAddRelationTargetBusiness,
   fetchAddRelationTargetPerson,
   fetchModifyRelationTargetBusiness,
-  fetchModifyRelationTargetPerson,
 } from './api/relations';
 import type { HouseRealtimeInfo } from './model/live';
 import type { HouseId, WeatherItem } from './model/records';
@@ -48,31 +47,11 @@ export const deleteHouse = ({
     ? removePlantRelatedBusiness({ plantId: houseId, entityId: businessId, ...hooks })
     : fetchDeleteHouse({ houseId, ...hooks });
 
-// ---- Sharing: create a relation with a role first, then attach the house to it ----
-
-interface RoleFor extends FailureHooks {
-  roleId: HouseId;
-  targetEntityId: HouseId;
-  /** Id of the existing relation, if any. */
-  entityId?: HouseId | null;
-}
-/** Returns the id of the relation. */
-const giveRole =
-  (create: typeof fetchAddRelationTargetPerson, modify: typeof fetchModifyRelationTargetPerson) =>
-  async ({ roleId, targetEntityId, entityId, ...hooks }: RoleFor): Promise<Result<HouseId>> => {
-    if (!entityId && !targetEntityId) return failure(null);
-    const answer = entityId
-      ? await modify({ relationId: entityId, roleId, ...hooks })
-      : await create({ roleId, targetEntityId, ...hooks });
-    const relationId = entityId || toId(answer.data);
-    return answer.isSuccess && relationId ? success(relationId) : failure();
-  };
-const giveRoleToPerson = giveRole(fetchAddRelationTargetPerson, fetchModifyRelationTargetPerson);
-const giveRoleToBusiness = giveRole(fetchAddRelationTargetBusiness, fetchModifyRelationTargetBusiness);
+// ---- Sharing: houses are attached to a relation, whose role applies to all of them ----
 
 const { ADMIN, MEMBER } = HouseBusinessRoleType;
 
-/** The data of a failure tells whether the person already has the role and only the house is not shared yet. */
+/** Shares a house with a person. Their role is for a new relation; an existing one keeps its own. */
 export async function addHouseMember({
   houseId,
   memberId,
@@ -83,19 +62,30 @@ export async function addHouseMember({
   Result<unknown>
 > {
   const roleId = roleType.apiRoleId ?? HouseMemberRoleType.MEMBER.apiRoleId;
-  const relation = await giveRoleToPerson({ roleId, targetEntityId: memberId, entityId, ...hooks });
-  if (!relation.isSuccess) return failure();
-  const shares = { houseIdList: [houseId], entityRelIdList: [relation.data] };
-  const shared = await fetchAddHouseMember({ ...shares, ...hooks });
-  return shared.isSuccess ? shared : failure({ isRoleGiven: true });
+  if (!entityId && !memberId) return failure(null);
+  const relation = entityId
+    ? success(entityId)
+    : await fetchAddRelationTargetPerson({ roleId, targetEntityId: memberId, ...hooks });
+  if (!relation.isSuccess || !relation.data) return failure();
+  return fetchAddHouseMember({ houseIdList: [houseId], entityRelIdList: [relation.data], ...hooks });
 }
 
-export const setBusinessRole = ({
+/** Returns the id of the relation. */
+export async function setBusinessRole({
   businessId,
   roleId = ADMIN.apiRoleId,
-  ...rest
-}: { businessId: HouseId; roleId?: HouseId; entityId?: HouseId | null } & FailureHooks) =>
-  giveRoleToBusiness({ roleId, targetEntityId: businessId, ...rest });
+  entityId,
+  ...hooks
+}: { businessId: HouseId; roleId?: HouseId; entityId?: HouseId | null } & FailureHooks): Promise<
+  Result<HouseId>
+> {
+  if (!entityId && !businessId) return failure(null);
+  const answer = entityId
+    ? await fetchModifyRelationTargetBusiness({ relationId: entityId, roleId, ...hooks })
+    : await fetchAddRelationTargetBusiness({ roleId, targetEntityId: businessId, ...hooks });
+  const relationId = entityId || toId(answer.data);
+  return answer.isSuccess && relationId ? success(relationId) : failure();
+}
 
 export const modifyBusinessRole = ({
   entityId,

@@ -8,8 +8,7 @@ export const ownCs: OwnTable = {
   own_house_made_before:
     'Domácnost byla vytvořena už při prvním pokusu. Zkontrolujte zde, co jste od té doby změnili.',
   own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího zakladatele se nic nemění.',
-  own_share_role_everywhere:
-    'Role platí pro všechny domácnosti, které sdílíte se stejnou osobou nebo firmou.',
+  own_role_elsewhere: 'X1X má v jiných domácnostech roli „X2X“. Nová role bude platit i tam.',
   own_house_leave_company:
     'Celá vaše firma už tuto domácnost neuvidí. Znovu ji s vámi může sdílet jen její zakladatel.',
   own_house_gone: 'Tato domácnost byla smazána nebo už s vámi není sdílená. Přepněte na jinou.',
@@ -38,8 +37,8 @@ export const ownCs: OwnTable = {
   own_business_no_access: 'Firma vaši domácnost zatím nevidí',
   own_business_has_access: 'Firma může vaši domácnost stále vidět',
   own_business_not_removed: 'Firmu se nepodařilo odebrat',
-  own_share_no_role: 'Roli se nepodařilo přidělit',
-  own_share_not_open: 'Role je přidělená, ale domácnost zatím není sdílená',
+  own_share_old_role: 'Domácnost je sdílená, ale zatím s dosavadní rolí',
+  own_share_not_open: 'Domácnost zatím není sdílená',
   own_try_again: 'Zkuste to znovu: co už je hotové, se neprovede dvakrát.',
   own_stop_waiting: 'Už nečekat',
   own_no_torch: 'Tento fotoaparát nemá světlo.',

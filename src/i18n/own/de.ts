@@ -8,8 +8,7 @@ export const ownDe: OwnTable = {
   own_house_made_before:
     'Ihre Anlage wurde schon beim ersten Versuch hinzugefügt. Bitte prüfen Sie hier, was Sie seitdem geändert haben.',
   own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für den Ersteller ändert sich nichts.',
-  own_share_role_everywhere:
-    'Die Rolle gilt für alle Anlagen, die Sie mit derselben Person oder demselben Unternehmen teilen.',
+  own_role_elsewhere: 'X1X hat in anderen Anlagen die Rolle „X2X“. Eine neue Rolle gilt auch dort.',
   own_house_leave_company:
     'Ihr ganzes Unternehmen sieht diese Anlage dann nicht mehr. Nur der Ersteller kann sie wieder mit Ihnen teilen.',
   own_house_gone:
@@ -41,8 +40,8 @@ export const ownDe: OwnTable = {
   own_business_no_access: 'Das Unternehmen kann Ihre Anlage noch nicht sehen',
   own_business_has_access: 'Das Unternehmen kann Ihre Anlage möglicherweise weiterhin sehen',
   own_business_not_removed: 'Das Unternehmen konnte nicht entfernt werden',
-  own_share_no_role: 'Die Rolle konnte nicht vergeben werden',
-  own_share_not_open: 'Die Rolle ist vergeben, aber die Anlage ist noch nicht freigegeben',
+  own_share_old_role: 'Die Anlage ist freigegeben, aber noch mit der bisherigen Rolle',
+  own_share_not_open: 'Die Anlage ist noch nicht freigegeben',
   own_try_again: 'Bitte versuchen Sie es erneut. Was schon erledigt ist, wird nicht doppelt ausgeführt.',
   own_stop_waiting: 'Nicht länger warten',
   own_no_torch: 'Diese Kamera hat kein Licht.',

@@ -7,7 +7,7 @@ export const ownEn = {
   own_house_made_before:
     'Your home was already created on the first try. Please check here what you have changed since then.',
   own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
-  own_share_role_everywhere: 'The role applies to all homes that you share with the same person or business.',
+  own_role_elsewhere: 'X1X has the role “X2X” in other homes. A new role applies there, too.',
   own_house_leave_company:
     'Your whole company will no longer see this home. Only its creator can share it with you again.',
   own_house_gone:
@@ -57,8 +57,8 @@ export const ownEn = {
   own_business_no_access: 'The business cannot see your home yet',
   own_business_has_access: 'The business may still see your home',
   own_business_not_removed: 'The business could not be removed',
-  own_share_no_role: 'The role could not be assigned',
-  own_share_not_open: 'The role has been assigned, but the home is not shared yet',
+  own_share_old_role: 'The home is shared, but still with the former role',
+  own_share_not_open: 'The home is not shared yet',
   own_try_again: 'Please try again. Steps that are already done will not be repeated.',
   own_stop_waiting: 'Stop waiting',
   own_no_torch: 'This camera has no flash.',

@@ -9,8 +9,7 @@ export const ownEs: OwnTable = {
   own_house_made_before:
     'La casa ya se había creado en el primer intento. Comprueba aquí lo que has cambiado desde entonces.',
   own_house_leave: 'Dejarás de ver esta casa. Para quien la creó no cambia nada.',
-  own_share_role_everywhere:
-    'El rol se aplica a todas las casas que compartes con la misma persona o empresa.',
+  own_role_elsewhere: 'X1X tiene el rol «X2X» en otras casas. Un rol nuevo también se aplica allí.',
   own_house_leave_company:
     'Toda tu empresa dejará de ver esta casa. Solo quien la creó puede volver a compartirla.',
   own_house_gone: 'Esta casa se ha eliminado o ya no se comparte contigo. Cambia a otra casa.',
@@ -41,8 +40,8 @@ export const ownEs: OwnTable = {
   own_business_no_access: 'La empresa aún no puede ver tu casa',
   own_business_has_access: 'Es posible que la empresa siga viendo tu casa',
   own_business_not_removed: 'No se ha podido quitar la empresa',
-  own_share_no_role: 'No se ha podido asignar el rol',
-  own_share_not_open: 'El rol está asignado, pero la casa aún no se ha compartido',
+  own_share_old_role: 'La casa se ha compartido, pero todavía con el rol anterior',
+  own_share_not_open: 'La casa aún no se ha compartido',
   own_try_again: 'Inténtalo de nuevo: lo que ya está hecho no se repite.',
   own_stop_waiting: 'Dejar de esperar',
   own_no_torch: 'Esta cámara no tiene luz.',

@@ -10,8 +10,7 @@ export const ownFr: OwnTable = {
   own_house_made_before:
     'Votre logement avait déjà été créé au premier essai. Vérifiez ici ce que vous avez modifié depuis.',
   own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son créateur.',
-  own_share_role_everywhere:
-    'Le rôle vaut pour tous les logements que vous partagez avec la même personne ou entreprise.',
+  own_role_elsewhere: "X1X a le rôle « X2X » dans d'autres logements. Un nouveau rôle s'y applique aussi.",
   own_house_leave_company:
     'Plus personne dans votre entreprise ne verra ce logement. Seul son créateur peut le partager à nouveau.',
   own_house_gone:
@@ -44,8 +43,8 @@ export const ownFr: OwnTable = {
   own_business_no_access: "L'entreprise ne voit pas encore votre logement",
   own_business_has_access: "L'entreprise voit peut-être encore votre logement",
   own_business_not_removed: "Impossible de retirer l'entreprise",
-  own_share_no_role: "Impossible d'attribuer le rôle",
-  own_share_not_open: "Le rôle est attribué, mais le logement n'est pas encore partagé",
+  own_share_old_role: 'Le logement est partagé, mais encore avec le rôle précédent',
+  own_share_not_open: "Le logement n'est pas encore partagé",
   own_try_again: 'Réessayez\u00a0: ce qui est déjà fait ne sera pas refait.',
   own_stop_waiting: 'Ne plus attendre',
   own_no_torch: "Cet appareil photo n'a pas de lampe.",

@@ -9,7 +9,7 @@ export const ownIt: OwnTable = {
   own_house_made_before:
     'La casa era già stata creata al primo tentativo. Controlla qui ciò che hai modificato da allora.',
   own_house_leave: "Non vedrai più questa casa. Per chi l'ha creata non cambia nulla.",
-  own_share_role_everywhere: 'Il ruolo vale per tutte le case che condividi con la stessa persona o azienda.',
+  own_role_elsewhere: 'X1X ha il ruolo “X2X” in altre case. Un nuovo ruolo vale anche lì.',
   own_house_leave_company:
     "Nessuno nella tua azienda vedrà più questa casa. Solo chi l'ha creata può condividerla di nuovo.",
   own_house_gone: "Questa casa è stata eliminata o non è più condivisa con te. Passa a un'altra casa.",
@@ -40,8 +40,8 @@ export const ownIt: OwnTable = {
   own_business_no_access: "L'azienda non può ancora vedere la tua casa",
   own_business_has_access: "L'azienda potrebbe ancora vedere la tua casa",
   own_business_not_removed: "Impossibile rimuovere l'azienda",
-  own_share_no_role: 'Impossibile assegnare il ruolo',
-  own_share_not_open: 'Il ruolo è stato assegnato, ma la casa non è ancora condivisa',
+  own_share_old_role: 'La casa è condivisa, ma ancora con il ruolo precedente',
+  own_share_not_open: 'La casa non è ancora condivisa',
   own_try_again: 'Riprova: quello che è già fatto non si ripete.',
   own_stop_waiting: 'Smetti di aspettare',
   own_no_torch: 'Questa fotocamera non ha una luce.',

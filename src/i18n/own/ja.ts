@@ -8,7 +8,8 @@ export const ownJa: OwnTable = {
   own_house_made_before:
     '最初の操作で家庭はすでに作成されていました。その後に変更した内容をここで確認してください。',
   own_house_leave: 'この家庭は表示されなくなります。作成者への影響はありません。',
-  own_share_role_everywhere: 'この役割は、同じメンバーまたは事業者と共有しているすべての家庭に適用されます。',
+  own_role_elsewhere:
+    'X1Xは他の家庭で「X2X」の役割を持っています。新しい役割はそれらの家庭にも適用されます。',
   own_house_leave_company: 'この家庭は会社の全員に表示されなくなります。再び共有できるのは作成者だけです。',
   own_house_gone: 'この家庭は削除されたか、共有が終了しました。別の家庭に切り替えてください。',
   own_too_long: 'XX文字以内で入力してください。',
@@ -36,8 +37,8 @@ export const ownJa: OwnTable = {
   own_business_no_access: '事業者はまだこの家庭を表示できません',
   own_business_has_access: '事業者は引き続きこの家庭を表示できる可能性があります',
   own_business_not_removed: '事業者を削除できませんでした',
-  own_share_no_role: '役割を付与できませんでした',
-  own_share_not_open: '役割は付与されましたが、家庭はまだ共有されていません',
+  own_share_old_role: '家庭は共有されましたが、役割はまだ以前のままです',
+  own_share_not_open: '家庭はまだ共有されていません',
   own_try_again: 'もう一度お試しください。完了した処理が重複して行われることはありません。',
   own_stop_waiting: '待つのをやめる',
   own_no_torch: 'このカメラにはライトがありません。',

@@ -8,7 +8,8 @@ export const ownKo: OwnTable = {
   own_house_made_before:
     '첫 번째 시도에서 이미 가정이 등록되었습니다. 그 이후에 변경한 내용을 여기에서 확인하세요.',
   own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 등록자에게는 아무것도 바뀌지 않습니다.',
-  own_share_role_everywhere: '이 역할은 같은 구성원이나 업체와 공유하는 모든 가정에 적용됩니다.',
+  own_role_elsewhere:
+    'X1X은(는) 다른 가정에서 “X2X” 역할을 가지고 있습니다. 새 역할은 그 가정에도 적용됩니다.',
   own_house_leave_company:
     '회사의 모든 사람에게 이 가정이 더 이상 표시되지 않습니다. 등록자만 다시 공유할 수 있습니다.',
   own_house_gone: '이 가정이 삭제되었거나 더 이상 공유되지 않습니다. 다른 가정으로 전환하세요.',
@@ -37,8 +38,8 @@ export const ownKo: OwnTable = {
   own_business_no_access: '업체가 아직 이 가정을 볼 수 없습니다',
   own_business_has_access: '업체가 아직 이 가정을 볼 수 있을지도 모릅니다',
   own_business_not_removed: '업체를 제거하지 못했습니다',
-  own_share_no_role: '역할을 부여하지 못했습니다',
-  own_share_not_open: '역할은 부여되었지만 가정이 아직 공유되지 않았습니다',
+  own_share_old_role: '가정이 공유되었지만 역할은 아직 이전 그대로입니다',
+  own_share_not_open: '가정이 아직 공유되지 않았습니다',
   own_try_again: '다시 시도하세요. 이미 완료된 작업은 두 번 실행되지 않습니다.',
   own_stop_waiting: '그만 기다리기',
   own_no_torch: '이 카메라에는 조명이 없습니다.',

@@ -8,8 +8,7 @@ export const ownNl: OwnTable = {
   own_house_made_before:
     'Uw woning was bij de eerste poging al aangemaakt. Controleer hier wat u sindsdien hebt gewijzigd.',
   own_house_leave: 'U ziet deze woning dan niet meer. Voor de hoofdgebruiker verandert er niets.',
-  own_share_role_everywhere:
-    'De rol geldt voor alle woningen die u met dezelfde persoon of hetzelfde bedrijf deelt.',
+  own_role_elsewhere: 'X1X heeft in andere woningen de rol “X2X”. Een nieuwe rol geldt ook daar.',
   own_house_leave_company:
     'Niemand in uw bedrijf ziet deze woning dan nog. Alleen de hoofdgebruiker kan de woning opnieuw delen.',
   own_house_gone: 'Deze woning is verwijderd of wordt niet meer met u gedeeld. Kies een andere woning.',
@@ -40,8 +39,8 @@ export const ownNl: OwnTable = {
   own_business_no_access: 'Het bedrijf kan uw woning nog niet zien',
   own_business_has_access: 'Het bedrijf kan uw woning mogelijk nog zien',
   own_business_not_removed: 'Het bedrijf kon niet worden verwijderd',
-  own_share_no_role: 'De rol kon niet worden toegekend',
-  own_share_not_open: 'De rol is toegekend, maar de woning is nog niet gedeeld',
+  own_share_old_role: 'De woning is gedeeld, maar nog met de vorige rol',
+  own_share_not_open: 'De woning is nog niet gedeeld',
   own_try_again: 'Probeer het opnieuw: wat al gedaan is, gebeurt niet nog een keer.',
   own_stop_waiting: 'Niet langer wachten',
   own_no_torch: 'Deze camera heeft geen lampje.',

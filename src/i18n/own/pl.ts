@@ -9,8 +9,7 @@ export const ownPl: OwnTable = {
     'Dom został utworzony już przy pierwszej próbie. Sprawdź tutaj, co od tego czasu zmieniono.',
   own_house_leave:
     'Ten dom nie będzie już widoczny u Ciebie. Dla osoby, która go utworzyła, nic się nie zmieni.',
-  own_share_role_everywhere:
-    'Rola obowiązuje we wszystkich domach udostępnianych tej samej osobie lub firmie.',
+  own_role_elsewhere: 'X1X ma w innych domach rolę „X2X”. Nowa rola będzie obowiązywać także tam.',
   own_house_leave_company:
     'Nikt w Twojej firmie nie będzie już widzieć tego domu. Ponownie udostępnić go może tylko osoba, która go utworzyła.',
   own_house_gone: 'Ten dom został usunięty lub nie jest już Ci udostępniany. Przejdź do innego domu.',
@@ -41,8 +40,8 @@ export const ownPl: OwnTable = {
   own_business_no_access: 'Firma nie widzi jeszcze Twojego domu',
   own_business_has_access: 'Firma może nadal widzieć Twój dom',
   own_business_not_removed: 'Nie udało się usunąć firmy',
-  own_share_no_role: 'Nie udało się nadać roli',
-  own_share_not_open: 'Rola została nadana, ale dom nie jest jeszcze udostępniony',
+  own_share_old_role: 'Dom jest udostępniony, ale nadal z poprzednią rolą',
+  own_share_not_open: 'Dom nie jest jeszcze udostępniony',
   own_try_again: 'Spróbuj ponownie: to, co już zrobione, nie wykona się drugi raz.',
   own_stop_waiting: 'Przestań czekać',
   own_no_torch: 'Ten aparat nie ma latarki.',

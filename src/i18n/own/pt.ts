@@ -9,8 +9,7 @@ export const ownPt: OwnTable = {
   own_house_made_before:
     'A casa já tinha sido criada na primeira tentativa. Verifique aqui o que você mudou desde então.',
   own_house_leave: 'Você deixará de ver esta casa. Para quem a criou, nada muda.',
-  own_share_role_everywhere:
-    'A função vale para todas as casas que você compartilha com a mesma pessoa ou empresa.',
+  own_role_elsewhere: 'X1X tem a função “X2X” em outras casas. Uma nova função vale também nelas.',
   own_house_leave_company:
     'Ninguém na sua empresa verá mais esta casa. Só quem a criou pode compartilhá-la de novo.',
   own_house_gone: 'Esta casa foi excluída ou não é mais compartilhada com você. Selecione outra casa.',
@@ -40,8 +39,8 @@ export const ownPt: OwnTable = {
   own_business_no_access: 'A empresa ainda não pode ver sua casa',
   own_business_has_access: 'A empresa talvez ainda possa ver sua casa',
   own_business_not_removed: 'Não foi possível remover a empresa',
-  own_share_no_role: 'Não foi possível atribuir a função',
-  own_share_not_open: 'A função foi atribuída, mas a casa ainda não foi compartilhada',
+  own_share_old_role: 'A casa foi compartilhada, mas ainda com a função anterior',
+  own_share_not_open: 'A casa ainda não foi compartilhada',
   own_try_again: 'Tente de novo: o que já foi feito não se repete.',
   own_stop_waiting: 'Parar de esperar',
   own_no_torch: 'Esta câmera não tem luz.',

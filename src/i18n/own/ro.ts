@@ -9,8 +9,7 @@ export const ownRo: OwnTable = {
   own_house_made_before:
     'Casa fusese deja creată la prima încercare. Verificați aici ce ați modificat de atunci.',
   own_house_leave: 'Nu veți mai vedea această casă. Pentru creatorul ei nu se schimbă nimic.',
-  own_share_role_everywhere:
-    'Rolul se aplică tuturor caselor pe care le partajați cu aceeași persoană sau firmă.',
+  own_role_elsewhere: 'X1X are rolul „X2X” în alte case. Un rol nou se aplică și acolo.',
   own_house_leave_company:
     'Nimeni din firma dvs. nu va mai vedea această casă. Doar creatorul ei o poate partaja din nou.',
   own_house_gone: 'Această casă a fost ștearsă sau nu mai este partajată cu dvs. Treceți la altă casă.',
@@ -40,8 +39,8 @@ export const ownRo: OwnTable = {
   own_business_no_access: 'Firma nu vă poate vedea încă casa',
   own_business_has_access: 'Este posibil ca firma să vă vadă în continuare casa',
   own_business_not_removed: 'Firma nu a putut fi eliminată',
-  own_share_no_role: 'Rolul nu a putut fi atribuit',
-  own_share_not_open: 'Rolul a fost atribuit, dar casa nu este încă partajată',
+  own_share_old_role: 'Casa este partajată, dar încă cu rolul anterior',
+  own_share_not_open: 'Casa nu este încă partajată',
   own_try_again: 'Încercați din nou: ce s-a făcut deja nu se repetă.',
   own_stop_waiting: 'Nu mai așteptați',
   own_no_torch: 'Această cameră nu are lumină.',

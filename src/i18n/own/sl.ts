@@ -8,7 +8,7 @@ export const ownSl: OwnTable = {
   own_house_made_before:
     'Dom je bil ustvarjen že ob prvem poskusu. Tukaj preverite, kaj ste od takrat spremenili.',
   own_house_leave: 'Tega doma ne boste več videli. Za ustvarjalca se nič ne spremeni.',
-  own_share_role_everywhere: 'Vloga velja za vse domove, ki jih delite z isto osebo ali podjetjem.',
+  own_role_elsewhere: 'X1X ima v drugih domovih vlogo »X2X«. Nova vloga velja tudi tam.',
   own_house_leave_company:
     'Nihče v vašem podjetju ne bo več videl tega doma. Znova ga lahko deli samo ustvarjalec.',
   own_house_gone: 'Ta dom je izbrisan ali ni več deljen z vami. Preklopite na drugega.',
@@ -38,8 +38,8 @@ export const ownSl: OwnTable = {
   own_business_no_access: 'Podjetje še ne vidi vašega doma',
   own_business_has_access: 'Podjetje morda še vedno vidi vaš dom',
   own_business_not_removed: 'Podjetja ni bilo mogoče odstraniti',
-  own_share_no_role: 'Vloge ni bilo mogoče dodeliti',
-  own_share_not_open: 'Vloga je dodeljena, vendar dom še ni deljen',
+  own_share_old_role: 'Dom je deljen, vendar še s prejšnjo vlogo',
+  own_share_not_open: 'Dom še ni deljen',
   own_try_again: 'Poskusite znova: kar je že opravljeno, se ne ponovi.',
   own_stop_waiting: 'Nehaj čakati',
   own_no_torch: 'Ta kamera nima lučke.',

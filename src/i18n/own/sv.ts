@@ -8,7 +8,7 @@ export const ownSv: OwnTable = {
   own_house_made_before:
     'Hemmet skapades redan vid första försöket. Kontrollera här vad du har ändrat sedan dess.',
   own_house_leave: 'Du ser inte längre det här hemmet. För den som skapade det ändras ingenting.',
-  own_share_role_everywhere: 'Rollen gäller för alla hem som du delar med samma person eller företag.',
+  own_role_elsewhere: 'X1X har rollen ”X2X” i andra hem. En ny roll gäller även där.',
   own_house_leave_company:
     'Ingen på ditt företag ser längre det här hemmet. Bara den som skapade det kan dela det igen.',
   own_house_gone: 'Det här hemmet har tagits bort eller delas inte längre med dig. Byt till ett annat hem.',
@@ -37,8 +37,8 @@ export const ownSv: OwnTable = {
   own_business_no_access: 'Företaget kan inte se ditt hem än',
   own_business_has_access: 'Företaget kan kanske fortfarande se ditt hem',
   own_business_not_removed: 'Företaget kunde inte tas bort',
-  own_share_no_role: 'Rollen kunde inte tilldelas',
-  own_share_not_open: 'Rollen har tilldelats, men hemmet är inte delat än',
+  own_share_old_role: 'Hemmet är delat, men fortfarande med den tidigare rollen',
+  own_share_not_open: 'Hemmet är inte delat än',
   own_try_again: 'Försök igen: det som redan är gjort görs inte två gånger.',
   own_stop_waiting: 'Sluta vänta',
   own_no_torch: 'Den här kameran har ingen lampa.',

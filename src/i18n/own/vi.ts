@@ -8,8 +8,7 @@ export const ownVi: OwnTable = {
   own_house_made_before:
     'Nhà đã được tạo ngay từ lần thử đầu tiên. Vui lòng kiểm tra tại đây những gì bạn đã thay đổi từ đó.',
   own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với người tạo nhà, không có gì thay đổi.',
-  own_share_role_everywhere:
-    'Vai trò áp dụng cho mọi nhà mà bạn chia sẻ với cùng một người hoặc doanh nghiệp.',
+  own_role_elsewhere: 'X1X có vai trò “X2X” ở các nhà khác. Vai trò mới cũng áp dụng ở đó.',
   own_house_leave_company:
     'Không ai trong công ty của bạn còn thấy nhà này. Chỉ người tạo nhà mới có thể chia sẻ lại.',
   own_house_gone: 'Nhà này đã bị xóa hoặc không còn được chia sẻ với bạn. Vui lòng chuyển sang nhà khác.',
@@ -37,8 +36,8 @@ export const ownVi: OwnTable = {
   own_business_no_access: 'Doanh nghiệp chưa xem được nhà của bạn',
   own_business_has_access: 'Doanh nghiệp có thể vẫn xem được nhà của bạn',
   own_business_not_removed: 'Không gỡ được doanh nghiệp',
-  own_share_no_role: 'Không gán được vai trò',
-  own_share_not_open: 'Đã gán vai trò nhưng nhà chưa được chia sẻ',
+  own_share_old_role: 'Nhà đã được chia sẻ, nhưng vẫn với vai trò trước đó',
+  own_share_not_open: 'Nhà chưa được chia sẻ',
   own_try_again: 'Hãy thử lại: việc đã xong sẽ không bị làm lại.',
   own_stop_waiting: 'Không chờ nữa',
   own_no_torch: 'Camera này không có đèn.',

@@ -185,6 +185,7 @@ export interface SearchMember {
   phoneNumber: string | null;
   countryCode: string | null;
   avatar: string | null;
-  /** Id of the relation to the signed-in user; null until there is one. */
+  /** Id and role of the relation to the signed-in user; null until there is one. */
   entityId: string | number | null;
+  roleId: string | number | null;
 }

@@ -109,6 +109,7 @@ export const transformSearchMember = (answer: unknown): SearchMember[] =>
     const user = toRecord(userInfo);
     const id = toId(user['id']);
     if (id === null) return [];
+    const relation = toRecord(entityRel);
     return {
       id,
       name: toText(user['username']),
@@ -116,6 +117,7 @@ export const transformSearchMember = (answer: unknown): SearchMember[] =>
       phoneNumber: toText(user['phoneNumber']),
       countryCode: toText(user['countryCode']),
       avatar: toText(user['photo']),
-      entityId: toId(toRecord(entityRel)['id']),
+      entityId: toId(relation['id']),
+      roleId: toId(relation['roleId']),
     };
   });

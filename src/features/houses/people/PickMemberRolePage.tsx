@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { i18nt } from '../../../core/i18n';
@@ -10,16 +9,17 @@ import { space } from '../../../core/theme/layout';
 import type { HouseId } from '../../../domain/house/model/records';
 import type { HouseRole } from '../../../domain/house/model/roles';
 import { withFailureTold } from '../../../net/client';
-import { useAsk } from '../../../store/hooks';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { SubText } from '../../../ui/text/SubText';
-import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
+import { getMemberKind, type MemberKey } from './memberKinds';
+import { chooseRole } from './oneRole';
 import { RoleItemView } from './RoleItemView';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
     PickMemberRolePage: { houseId: HouseId; memberKey: MemberKey } & (
-      | { entityId: HouseId; role: HouseRole }
+      | { entityId: HouseId; role: HouseRole; name: string | null }
       /** For a new member: ids of those who can already see the house. */
       | { existIds: HouseId[] }
     );
@@ -30,8 +30,9 @@ declare module '../../../core/navigation/params' {
 export function PickMemberRolePage() {
   const params = useParams('PickMemberRolePage');
   const { houseId, memberKey } = params;
-  const { roles, texts } = getMemberKind(memberKey);
+  const { roles, texts, requests } = getMemberKind(memberKey);
   const ask = useAsk();
+  const dispatch = useAppDispatch();
   const [role, setRole] = useState('role' in params ? params.role : roles.MEMBER);
 
   const choose = (chosen: HouseRole, event: EventNameType) => () => {
@@ -48,16 +49,12 @@ export function PickMemberRolePage() {
       });
       return;
     }
-    const change =
-      memberKey === MemberKeyType.BUSINESS.key
-        ? EffectActions.REQUEST_MODIFY_RELATED_BUSINESSES_ROLE
-        : EffectActions.REQUEST_MODIFY_MEMBER_ROLE;
-    const answer = await ask(change, {
-      entityId: params.entityId,
-      roleType: role,
-      isShowLoading: true,
-      ...withFailureTold,
-    });
+    const { entityId, name, role: present } = params;
+    const choice = { houseId, memberKey, entityId, name, present, wanted: role };
+    const roleType = await dispatch(chooseRole(choice));
+    if (!roleType) return;
+    const request = { entityId, roleType, isShowLoading: true, ...withFailureTold };
+    const answer = await ask(requests.changeRole, request);
     if (answer?.isSuccess) returnTo('FamilySharePage');
   };
   return (
@@ -79,7 +76,6 @@ export function PickMemberRolePage() {
           onPress={choose(roles.ADMIN, EventNameType.MINE_SHARE_ADMIN_BTN)}
         />
       </View>
-      <SubText preset="note">{i18nt('own_share_role_everywhere')}</SubText>
     </FormPage>
   );
 }

@@ -1,18 +1,19 @@
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { isSame, toRecord } from '../../../core/values/json';
+import { isSame } from '../../../core/values/json';
 import type { BusinessSearchRow, HouseId, SearchMember } from '../../../domain/house/model/records';
 import type { HouseRole } from '../../../domain/house/model/roles';
 import { withFailureTold } from '../../../net/client';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
-import { runSteps, type Send } from './runSteps';
+import { invite } from './invite';
+import { getMemberKind, type MemberKey } from './memberKinds';
+import { chooseRole } from './oneRole';
+import { runSteps } from './runSteps';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -32,42 +33,12 @@ interface Found {
   rows: FoundRow[];
 }
 
-interface Invitation {
-  houseId: HouseId;
-  roleType: HouseRole;
-  keyword: string;
-  id: HouseId;
-}
-
-/** Search for a relation first: an earlier attempt may have created one before it failed. */
-async function inviteMember(send: Send, { houseId, roleType, keyword, id }: Invitation) {
-  const found = await send(EffectActions.REQUEST_SEARCH_MEMBER, { keyword }, 'own_share_no_role');
-  const entityId = found.find((row) => isSame(row.id, id))?.entityId;
-  await send(
-    EffectActions.REQUEST_ADD_HOUSE_MEMBER,
-    { houseId, memberId: id, roleType, entityId },
-    (failed) => (toRecord(failed)['isRoleGiven'] ? 'own_share_not_open' : 'own_share_no_role'),
-  );
-}
-
-async function inviteBusiness(send: Send, { houseId, roleType, keyword, id }: Invitation) {
-  const found = await send(EffectActions.REQUEST_HOUSE_BUSINESS_LIST, { keyword }, 'own_share_no_role');
-  const relation = found.find((row) => isSame(row.id, id))?.entityRel;
-  const roleId = roleType.apiRoleId;
-  const entityId =
-    relation?.id && isSame(relation.roleId, roleId)
-      ? relation.id
-      : await send(
-          EffectActions.REQUEST_SET_BUSINESS_ROLE,
-          { businessId: id, entityId: relation?.id, roleId },
-          'own_share_no_role',
-        );
-  await send(EffectActions.REQUEST_ADD_BUSINESS_RELATION, { houseId, entityId }, 'own_share_not_open');
-}
+const relationOf = (row: FoundRow) =>
+  'entityRel' in row ? row.entityRel : { id: row.entityId, roleId: row.roleId };
 
 export function useAddFamilyMemberPage() {
   const { houseId, memberKey, roleType, existIds } = useParams('AddFamilyMemberPage');
-  const isBusiness = memberKey === MemberKeyType.BUSINESS.key;
+  const { texts, requests, parseRole } = getMemberKind(memberKey);
   const ask = useAsk();
   const dispatch = useAppDispatch();
   const [keyword, setKeyword] = useState('');
@@ -76,13 +47,12 @@ export function useAddFamilyMemberPage() {
 
   const search = async () => {
     if (!keyword) return setFound(null);
-    const type = isBusiness ? EffectActions.REQUEST_HOUSE_BUSINESS_LIST : EffectActions.REQUEST_SEARCH_MEMBER;
-    const answer = await ask(type, { keyword, isShowLoading: true, ...withFailureTold });
+    const answer = await ask(requests.search, { keyword, isShowLoading: true, ...withFailureTold });
     if (answer?.isSuccess) setFound({ keyword, rows: answer.data });
   };
 
   return {
-    texts: getMemberKind(memberKey).texts,
+    texts,
     keyword,
     setKeyword,
     search,
@@ -94,10 +64,21 @@ export function useAddFamilyMemberPage() {
     /** True if the results belong to the typed keyword. The next step is then to add one of them. */
     isFound: found?.keyword === keyword && found.rows.length > 0,
     isAdded: ({ id }: FoundRow) => added.some((each) => isSame(each, id)),
-    async add({ id }: FoundRow) {
+    async add({ id, name }: FoundRow) {
       if (!found || id === null) return;
-      const invite = isBusiness ? inviteBusiness : inviteMember;
-      const invitation = { houseId, roleType, keyword: found.keyword, id };
+      // The relation may have changed since the search.
+      const asked = { keyword: found.keyword, isShowLoading: true, ...withFailureTold };
+      const newest = await ask(requests.search, asked);
+      if (!newest?.isSuccess) return;
+      const row = newest.data.find((each) => isSame(each.id, id));
+      const { id: entityId = null, roleId = null } = (row && relationOf(row)) ?? {};
+      const relation = entityId === null ? null : { id: entityId, role: parseRole(roleId) };
+      const choice = relation && { entityId: relation.id, present: relation.role, wanted: roleType };
+      const role = choice
+        ? await dispatch(chooseRole({ houseId, memberKey, name: name ?? found.keyword, ...choice }))
+        : roleType;
+      if (!role) return;
+      const invitation = { houseId, memberKey, id, role, relation };
       if (!(await runSteps(dispatch, (send) => invite(send, invitation)))) return;
       setAdded((others) => [...others, id]);
       await HudUtil.tell({

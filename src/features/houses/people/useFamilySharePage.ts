@@ -14,20 +14,7 @@ import {
   type ShareOperationEntry,
   type ShareOptionsHandle,
 } from './EditShareInfoModalView';
-import { type MemberKey, MemberKeyType } from './memberKinds';
-
-const LISTS = {
-  [MemberKeyType.MEMBER.key]: {
-    list: EffectActions.REQUEST_HOUSE_MEMBER_LIST,
-    remove: EffectActions.REQUEST_DELETE_HOUSE_MEMBER,
-    removeEvent: EventNameType.MINE_SHARE_DELEME_BTN,
-  },
-  [MemberKeyType.BUSINESS.key]: {
-    list: EffectActions.REQUEST_HOUSE_RELATED_BUSINESSES_LIST,
-    remove: EffectActions.REQUEST_DELTE_BUSINESS_RELATION,
-    removeEvent: EventNameType.MINE_SHARE_UNSHARE_BTN,
-  },
-} as const;
+import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
 
 /** Loads the people or businesses that can see the current house, with the actions of its owner. */
 function useShares(houseId: HouseId, memberKey: MemberKey) {
@@ -35,8 +22,8 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
   const isForPeople = memberKey === MemberKeyType.MEMBER.key;
   /** For people only: a business may have the same id. */
   const creatorId = useAppSelector(({ house }) => (isForPeople ? house.info.createdById : null));
-  const { list, remove, removeEvent } = LISTS[memberKey];
-  const answer = useAnswer(`${houseId}`, (asker) => asker(list, { houseId }));
+  const { requests, removeEvent } = getMemberKind(memberKey);
+  const answer = useAnswer(`${houseId}`, (asker) => asker(requests.list, { houseId }));
   const menu = useRef<ShareOptionsHandle>(null);
   const chosen = useRef<HouseMemberItem>(null);
 
@@ -52,15 +39,15 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
       navigateByRoot('PickMemberRolePage', { houseId, memberKey, existIds });
     },
     async operate({ type }: ShareOperationEntry) {
-      const { entityId, role } = chosen.current ?? {};
+      const { entityId, role, name = null } = chosen.current ?? {};
       if (!entityId || !role) return;
       if (type === PopOperationType.EDIT) {
         addFirebaseLogEvent(EventNameType.MINE_SHARE_EDITPER_BTN);
-        navigateByRoot('PickMemberRolePage', { houseId, memberKey, entityId, role });
+        navigateByRoot('PickMemberRolePage', { houseId, memberKey, entityId, role, name });
         return;
       }
       addFirebaseLogEvent(removeEvent);
-      await ask(remove, { houseId, entityId, isShowLoading: true, ...withFailureTold });
+      await ask(requests.remove, { houseId, entityId, isShowLoading: true, ...withFailureTold });
       answer.retry();
     },
   };

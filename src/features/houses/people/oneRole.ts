@@ -1,0 +1,70 @@
+import { AlertButtonType, HudUtil } from '../../../core/hud';
+import { i18nt, interpolate } from '../../../core/i18n';
+import { isSame } from '../../../core/values/json';
+import { listed } from '../../../core/values/texts';
+import { loadHouseList } from '../../../domain/account/useHouseList';
+import type { HouseId } from '../../../domain/house/model/records';
+import type { HouseRole } from '../../../domain/house/model/roles';
+import { silent } from '../../../net/client';
+import { showLoading } from '../../../store/effects';
+import { request } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+import { getMemberKind, type MemberKey } from './memberKinds';
+
+interface Choice {
+  /** The house for which the role is meant. */
+  houseId: HouseId;
+  memberKey: MemberKey;
+  /** Id of the relation to the person or business, which has the present role. */
+  entityId: HouseId;
+  name: string | null;
+  present: HouseRole;
+  wanted: HouseRole;
+}
+
+/** Names the user's other houses that are shared through the same relation. Null if one could not be read. */
+const findOthers =
+  ({ houseId, memberKey, entityId }: Choice) =>
+  async (dispatch: AppDispatch): Promise<string[] | null> => {
+    const { list } = getMemberKind(memberKey).requests;
+    const houses = await dispatch(loadHouseList(silent));
+    if (!houses.isSuccess) return null;
+    const others = houses.data.filter(
+      (house) => house.permission.isShareHouseEnable && !isSame(house.houseId, houseId),
+    );
+    const names = await Promise.all(
+      others.map(async (house) => {
+        const shares = await request(dispatch, list, { houseId: house.houseId as HouseId, ...silent });
+        if (!shares.isSuccess) return null;
+        return shares.data.some((who) => isSame(who.entityId, entityId)) ? [house.houseName ?? ''] : [];
+      }),
+    );
+    return names.includes(null) ? null : names.flatMap((name) => name ?? []);
+  };
+
+/**
+ * The service keeps one role for each person and business, in all houses that one shares with them. If a new one would
+ * change other houses, people decide which of the two applies. Resolves to null if they leave the question.
+ */
+export const chooseRole =
+  (choice: Choice) =>
+  async (dispatch: AppDispatch): Promise<HouseRole | null> => {
+    const { name, present, wanted } = choice;
+    if (present.key === wanted.key) return wanted;
+    const hideLoading = showLoading();
+    const others = await dispatch(findOthers(choice)).finally(hideLoading);
+    if (others?.length === 0) return wanted;
+    const explanation = interpolate(i18nt('own_role_elsewhere'), name, i18nt(present.title));
+    return new Promise((choose) =>
+      HudUtil.showAlert({
+        title: i18nt('share_permission_title'),
+        message: others ? `${explanation}\n\n${listed(others)}` : explanation,
+        isOfPage: true,
+        onDismiss: () => choose(null),
+        actionList: [
+          { title: i18nt(present.title), type: AlertButtonType.CANCEL, onPress: () => choose(present) },
+          { title: i18nt(wanted.title), type: AlertButtonType.CONFIRM, onPress: () => choose(wanted) },
+        ],
+      }),
+    );
+  };
