@@ -3,7 +3,7 @@ import { EffectActions } from '../../config/EffectActions';
 import { addPanel, cutLooseWires, deletePanel, turnPanel, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
 import { countIds, type Plan } from './model';
-import { readUnfinishedSave, type SaveProgress } from './saving';
+import { createMemory, readFailedSave } from './saving';
 import { readStoredPlan } from './storedPlan';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -40,10 +40,10 @@ const strings = (plan: Plan) =>
 /** An editor as it is opened on a phone. */
 async function open(plantId: string) {
   const { layout, ...loaded } = await read(plantId);
-  let progress: SaveProgress | undefined;
+  const memory = createMemory();
   return {
     loaded: loaded as Plan,
-    /** Returns what is missing, or "saved". After "REPLACE" the next save overwrites the stored plan. */
+    /** Returns what is missing, "saved", or "foreign". The next save then overwrites that plan. */
     async save({ panelList: physicalList, lineList: electricalList }: Plan) {
       const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
         plantId,
@@ -51,10 +51,12 @@ async function open(plantId: string) {
         sysLayoutLastModifiedDate: layout.lastModifiedDate,
         physicalList,
         electricalList,
-        progress,
+        memory,
       });
-      progress = answer.isSuccess ? answer.data : readUnfinishedSave(answer);
-      return answer.isSuccess ? 'saved' : readUnfinishedSave(answer)?.failedStep;
+      if (answer.isSuccess) return 'saved';
+      const { failedStep, foreign } = readFailedSave(answer);
+      if (foreign) Object.assign(memory, { known: foreign, sent: undefined });
+      return failedStep ?? 'foreign';
     },
   };
 }
@@ -117,7 +119,7 @@ test.each(cuts)(
     expect(await other.save(theirs)).toBe('saved');
     expect(strings(await read('1001'))).toEqual(strings(theirs));
 
-    expect(await phone.save(drawn)).toBe('REPLACE');
+    expect(await phone.save(drawn)).toBe('foreign');
     expect((await read('1001')).panelList[0]!.azimuth).toBe(111);
     expect(await phone.save(drawn)).toBe('saved');
     const stored = await read('1001');

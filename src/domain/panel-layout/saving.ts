@@ -16,12 +16,15 @@ import { readStoredPlan, type StoredPlan } from './storedPlan';
 
 /**
  * What a failed save has left behind. `PLAN`: nothing new is stored. `WIRING`: only the places are. `UNKNOWN`: the
- * service does not answer, so either may be. `REPLACE`: somebody else has saved since, and continuing overwrites it.
+ * service does not answer, so either may be.
  */
 export type SaveStep = 'PLAN' | 'WIRING' | 'UNKNOWN';
 
-/** What this phone knows about the stored plan. The next save continues from there. */
-export interface SaveProgress {
+/**
+ * What this phone knows about the stored plan. Saves read it and keep it up to date, so each of them continues where
+ * the last one has stopped, even if nobody has waited for that.
+ */
+export interface PlanMemory {
   /** As last loaded. */
   known?: StoredPlan;
   /** As last sent. The service has this one or the known one, or the places of this one with the wires of that. */
@@ -29,18 +32,16 @@ export interface SaveProgress {
   /** Ids that the service has assigned since the plan was loaded. */
   ids: StoredIds;
 }
-export interface UnfinishedSave extends SaveProgress {
-  failedStep: SaveStep | 'REPLACE';
-}
-/** `stored` is null if everything was saved, but the result could not be loaded. */
-export interface FinishedSave extends SaveProgress {
-  stored: StoredPlan | null;
-}
+export const createMemory = (): PlanMemory => ({ ids: { groups: new Map(), cells: new Map() } });
 
-export const readUnfinishedSave = (answer: Result<unknown>): UnfinishedSave | undefined =>
-  !answer.isSuccess && isRecord(answer.data) && 'failedStep' in answer.data
-    ? (answer.data as unknown as UnfinishedSave)
-    : undefined;
+/** Only one of the two is set. */
+interface FailedSave {
+  failedStep?: SaveStep;
+  /** The plan that somebody else has saved since. Once it is the known one, the next save overwrites it. */
+  foreign?: StoredPlan;
+}
+export const readFailedSave = (answer: Result<unknown>): FailedSave =>
+  !answer.isSuccess && isRecord(answer.data) ? (answer.data as FailedSave) : {};
 
 export interface LayoutToSave {
   plantId: DeviceId;
@@ -49,8 +50,10 @@ export interface LayoutToSave {
   sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];
   electricalList: SystemLayoutLine[];
-  /** Progress of the previous save, unless the plan was loaded again since. */
-  progress?: SaveProgress;
+  /** A new one for each loaded plan. */
+  memory?: PlanMemory;
+  /** Called once everything is stored, even if nobody waits any more. */
+  onStored?(): void;
 }
 
 type Version = Pick<ServerPhysicalLayout, 'lastModifiedDate'> & { id: number | null };
@@ -77,50 +80,51 @@ const hasNewPlaces = ({ panelList }: Plan): boolean =>
 
 /**
  * Stores the plan unless somebody else has changed it, and then the wires with the ids of its new places. An answer
- * may get lost although the service has done its work, so the stored plan itself tells what is left to do.
+ * may get lost although the service has done its work, so the stored plan itself tells what is left to do. Returns it
+ * as it is in the end, or null if it could not be loaded again.
  */
-export async function savePlantSystemLayoutData(
-  asked: LayoutToSave & FailureHooks,
-): Promise<Result<FinishedSave>> {
-  const { plantId, physicalList, electricalList, errorHandler, fetchErrorHandler } = asked;
-  const hooks = { errorHandler, fetchErrorHandler };
+export async function savePlantSystemLayoutData({
+  plantId,
+  sysLayoutId,
+  sysLayoutLastModifiedDate,
+  physicalList,
+  electricalList,
+  memory = createMemory(),
+  onStored,
+  ...hooks
+}: LayoutToSave & FailureHooks): Promise<Result<StoredPlan | null>> {
   const drawn: Plan = { panelList: physicalList, lineList: electricalList };
-  const { known, sent } = asked.progress ?? {};
-  const loaded = { id: asked.sysLayoutId, lastModifiedDate: asked.sysLayoutLastModifiedDate };
-  const progress: SaveProgress = { ids: { groups: new Map(), cells: new Map() }, ...asked.progress };
-  const failAt = (failedStep: UnfinishedSave['failedStep']) =>
-    failure({ ...progress, failedStep } satisfies UnfinishedSave);
+  const { known, sent } = memory;
+  const failAt = (failedStep: SaveStep) => failure({ failedStep } satisfies FailedSave);
 
   async function look(): Promise<StoredPlan | null> {
     const stored = await readStoredPlan({ plantId, ...hooks });
     if (!stored) return null;
     const { groups, cells } = readStoredIds(stored.layout);
-    progress.ids = {
-      groups: new Map([...progress.ids.groups, ...groups]),
-      cells: new Map([...progress.ids.cells, ...cells]),
+    memory.ids = {
+      groups: new Map([...memory.ids.groups, ...groups]),
+      cells: new Map([...memory.ids.cells, ...cells]),
     };
     return stored;
   }
-  const withIdsOf = ({ layout }: StoredPlan, plan: Plan) => takeOverStoredIds(plan, progress.ids, layout);
+  const withIdsOf = ({ layout }: StoredPlan, plan: Plan) => takeOverStoredIds(plan, memory.ids, layout);
   const hasPlaces = (stored: StoredPlan, plan: Plan) =>
     describePlaces(stored) === describePlaces(withIdsOf(stored, plan));
   const hasWires = (stored: StoredPlan, plan: Plan) => {
     const { lineList } = withIdsOf(stored, plan);
     return describeWires(stored) === describeWires(cutLooseWires({ ...stored, lineList }));
   };
-  /** Whether all of it has come from this phone. */
-  const isOwn = (stored: StoredPlan) => {
+  const isKnown = (stored: StoredPlan) => {
+    const loaded = { id: sysLayoutId, lastModifiedDate: sysLayoutLastModifiedDate };
+    if (stored.layout.id === 0 || isSameVersion(stored.layout, known?.layout ?? loaded)) return true;
     const own = [drawn, sent, known].filter((plan) => plan !== undefined);
     return own.some((plan) => hasPlaces(stored, plan)) && own.some((plan) => hasWires(stored, plan));
   };
 
   let stored = await look();
   if (!stored) return failAt(sent ? 'UNKNOWN' : 'PLAN');
-  if (stored.layout.id !== 0 && !isSameVersion(stored.layout, known?.layout ?? loaded) && !isOwn(stored)) {
-    Object.assign(progress, { known: stored, sent: undefined });
-    return failAt('REPLACE');
-  }
-  Object.assign(progress, { known: stored, sent: drawn });
+  if (!isKnown(stored)) return failure({ foreign: stored } satisfies FailedSave);
+  Object.assign(memory, { known: stored, sent: drawn });
 
   if (!sent || !hasPlaces(stored, drawn)) {
     const { id, lastModifiedDate } = stored.layout;
@@ -131,7 +135,7 @@ export async function savePlantSystemLayoutData(
     if (!stored) return failAt(answer.isSuccess ? 'WIRING' : 'UNKNOWN');
     const isStored = answer.isSuccess ? !hasNewPlaces(withIdsOf(stored, drawn)) : hasPlaces(stored, drawn);
     if (!isStored) return failAt('PLAN');
-    progress.known = stored;
+    memory.known = stored;
   }
 
   if (!sent || !hasWires(stored, drawn)) {
@@ -142,5 +146,7 @@ export async function savePlantSystemLayoutData(
     const isStored = answer.isSuccess || (stored && hasWires(stored, drawn));
     if (!isStored) return failAt(stored ? 'WIRING' : 'UNKNOWN');
   }
-  return success({ ids: progress.ids, sent: drawn, stored });
+  memory.known = undefined;
+  onStored?.();
+  return success(stored);
 }

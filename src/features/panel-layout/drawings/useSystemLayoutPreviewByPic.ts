@@ -31,7 +31,8 @@ export function useSystemLayoutPreviewByPic() {
     isSaving,
     failedStep,
     async confirm() {
-      if (await save(physicalPanelList.data, [])) returnTo(backTo);
+      const answer = await save(physicalPanelList.data, []);
+      if (answer?.isSuccess) returnTo(backTo);
     },
     bind: wayTo('SystemLayoutEditPage', {
       plantId,

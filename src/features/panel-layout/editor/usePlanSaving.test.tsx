@@ -24,29 +24,36 @@ watch({
 
 test('asks before it replaces a plan that people have not seen, and continues where a save has stopped', async () => {
   const { result } = renderHook(() => usePlanSaving('1'), { wrapper });
-  let saved: unknown;
+  let answer: unknown;
   const save = () =>
     act(async () => {
-      saved = await result.current.save([], []);
+      answer = await result.current.save([], []);
     });
-  const replace = { failedStep: 'REPLACE', ids: {} };
-  const wiring = { failedStep: 'WIRING', sentPlan: '[]', ids: {} };
+  const foreign = { layout: { id: 7 } };
+  /** The plan that each save would replace. */
+  const known: unknown[] = [];
+  const answerWith = (next: unknown) =>
+    send.mockImplementationOnce(({ memory }) => {
+      known.push(memory.known);
+      return next;
+    });
 
-  send.mockReturnValueOnce(failure(replace));
+  answerWith(failure({ foreign }));
   ask.mockResolvedValueOnce(false);
   await save();
-  expect(result.current).toMatchObject({ failedStep: null, isSaving: false });
+  expect([answer, result.current.failedStep, result.current.isSaving]).toEqual([null, null, false]);
 
-  send.mockReturnValueOnce(failure(replace)).mockReturnValueOnce(failure(wiring));
+  answerWith(failure({ foreign }));
+  answerWith(failure({ failedStep: 'WIRING' }));
   ask.mockResolvedValueOnce(true);
   await save();
-  expect(send.mock.calls.map(([{ progress }]) => progress)).toEqual([undefined, undefined, replace]);
-  expect([saved, result.current.failedStep]).toEqual([null, 'WIRING']);
+  expect(known).toEqual([undefined, undefined, foreign]);
+  expect(result.current.failedStep).toBe('WIRING');
 
-  send.mockReturnValueOnce(success({}));
+  answerWith(success(null));
   await save();
-  expect(send.mock.lastCall[0]).toMatchObject({ progress: wiring });
-  expect([saved, ask.mock.calls.length]).toEqual([{}, 2]);
+  expect(known.at(-1)).toBe(foreign);
+  expect([answer, ask.mock.calls.length]).toEqual([success(null), 2]);
 });
 
 test('a generated plan can be edited at once', () => {

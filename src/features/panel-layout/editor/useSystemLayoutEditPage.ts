@@ -193,22 +193,24 @@ export function useSystemLayoutEditPage() {
     const { getPhysicalDataSet, getElectricalDataSet } = canvas.current;
     const panelList = getPhysicalDataSet();
     const lineList = getElectricalDataSet();
-    const saved = await save(panelList, lineList);
-    if (!saved) return;
-    HudUtil.showToast(i18nt('system_layout_save_success'));
-    setNew(false);
     // People who stopped waiting may have continued drawing. Those changes are still unsaved.
-    if (getPhysicalDataSet() !== panelList || getElectricalDataSet() !== lineList) return;
+    const isStored = () => getPhysicalDataSet() === panelList && getElectricalDataSet() === lineList;
+    const answer = await save(panelList, lineList, () => {
+      setNew(false);
+      if (isStored()) setChanged(false);
+    });
+    if (!answer?.isSuccess) return;
+    HudUtil.showToast(i18nt('system_layout_save_success'));
+    if (!isStored()) return;
     if (isPreview) {
       isSaved.current = true;
       returnTo('SystemLayoutPage');
       return;
     }
-    setChanged(false);
     // Those who have selected something since are about to change it.
-    if (!saved.stored || latestChoice.current !== choice) return;
+    if (!answer.data || latestChoice.current !== choice) return;
     clearChoice();
-    show(saved.stored);
+    show(answer.data);
   }
 
   const isDevicePlace = !isWiring && cell && cell.cellStatus !== BLANK.key;

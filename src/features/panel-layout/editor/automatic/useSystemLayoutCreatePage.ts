@@ -60,7 +60,8 @@ export function useSystemLayoutCreatePage() {
       navigation.dispatch(StackActions.replace('SystemLayoutEditPage', params));
     },
     async finish() {
-      if (plan && (await save(plan.panelList, plan.lineList))) returnTo(backTo);
+      const answer = plan && (await save(plan.panelList, plan.lineList));
+      if (answer?.isSuccess) returnTo(backTo);
     },
   };
 }
