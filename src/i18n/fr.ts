@@ -132,7 +132,7 @@ export const fr: Record<TextKey, string> = {
   add_house_answer_0_0: 'Raccordé au réseau',
   add_house_answer_0_1: 'Hors réseau',
   add_house_answer_1_0: 'Pas de panneaux solaires',
-  add_house_answer_1_1: 'Oui, en autoconsommation avec injection du surplus',
+  add_house_answer_1_1: 'Oui, en auto\u00adconsommation avec injection du surplus',
   add_house_answer_1_2: 'Oui, avec injection de toute la production',
   add_house_answer_1_3: 'Oui, en auto\u00adconsommation uniquement',
   add_house_answer_2_0: 'Oui',

@@ -215,7 +215,7 @@ export const pl: Record<TextKey, string> = {
   alert_status_1: 'Trwa',
   alert_status_2: 'Zakończony',
   alert_status_label_0: 'Wszystko',
-  alert_status_label_1: 'Monitorowanie anomalii',
+  alert_status_label_1: 'Monito\u00adrowanie anomalii',
   alert_status_label_2: 'Historyczne',
   all: 'Wszystkie',
   am: 'AM',

@@ -10,7 +10,8 @@ export const ownFr: OwnTable = {
   own_house_made_before:
     'Votre logement avait déjà été créé au premier essai. Vérifiez ici ce que vous avez modifié depuis.',
   own_house_leave: 'Vous ne verrez plus ce logement. Rien ne change pour son créateur.',
-  own_role_elsewhere: "X1X a le rôle « X2X » dans d'autres logements. Un nouveau rôle s'y applique aussi.",
+  own_role_elsewhere:
+    "X1X a le rôle «\u00a0X2X\u00a0» dans d'autres logements. Un nouveau rôle s'y applique aussi.",
   own_house_leave_company:
     'Plus personne dans votre entreprise ne verra ce logement. Seul son créateur peut le partager à nouveau.',
   own_house_gone:
