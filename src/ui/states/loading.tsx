@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingViewType } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
@@ -6,9 +7,8 @@ import { radius, space } from '../../core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
-import { Appear } from '../motion/Appear';
 import { Spin } from '../motion/Spin';
-import { Mask } from '../overlays/Mask';
+import { Cover } from '../overlays/Cover';
 import { SubText } from '../text/SubText';
 
 export interface CommonLoadingViewProps {
@@ -38,37 +38,52 @@ export interface LoadingViewProps {
   onLeave?(): void;
 }
 
+/** Milliseconds before the screen dims. Most answers come earlier. */
+const DIM_AFTER = 250;
+function useDimmed(isLoading: boolean): boolean {
+  const [isDimmed, setDimmed] = useState(false);
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setDimmed(true), DIM_AFTER);
+    return () => {
+      clearTimeout(timer);
+      setDimmed(false);
+    };
+  }, [isLoading]);
+  return isLoading && isDimmed;
+}
+
 export function LoadingView({ isLoading, type = LoadingViewType.WHOLE, onLeave }: LoadingViewProps) {
   const { appColor } = useUserInterfaceStyle();
-  if (!isLoading) return null;
+  const isDimmed = useDimmed(isLoading);
   if (type === LoadingViewType.CENTER) {
-    return (
+    return isLoading ? (
       <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="none">
         <View style={[styles.box, { backgroundColor: appColor.card_bg_toast }]}>
           <CommonLoadingView size={32} color={appColor.basic_white} />
         </View>
       </View>
-    );
+    ) : null;
   }
   return (
-    // Block touches at once, but dim the screen later: most answers come before that.
-    <View style={StyleSheet.absoluteFill} testID="loading">
-      <Appear delay={250} style={StyleSheet.absoluteFill}>
-        <Mask style={styles.middle}>
-          {type === LoadingViewType.WHOLE && !onLeave ? (
-            <CommonLoadingView size={36} color={appColor.basic_white} />
-          ) : (
-            <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
-              <CommonLoadingView size={36} />
-              <SubText style={styles.text}>{i18nt(onLeave ? 'own_no_answer_yet' : 'set_ing')}</SubText>
-              {onLeave && (
-                <SubmitButton preset="secondary" title={i18nt('own_stop_waiting')} onPress={onLeave} />
-              )}
-            </View>
-          )}
-        </Mask>
-      </Appear>
-    </View>
+    <>
+      {/* Blocks touches at once. */}
+      {isLoading && <View style={StyleSheet.absoluteFill} testID="loading" />}
+      {/* Brightens slowly, because a dialog often follows: the screen must not flash in between. */}
+      <Cover visible={isDimmed} position="center">
+        {!isDimmed ? null : type === LoadingViewType.WHOLE && !onLeave ? (
+          <CommonLoadingView size={36} color={appColor.basic_white} />
+        ) : (
+          <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
+            <CommonLoadingView size={36} />
+            <SubText style={styles.text}>{i18nt(onLeave ? 'own_no_answer_yet' : 'set_ing')}</SubText>
+            {onLeave && (
+              <SubmitButton preset="secondary" title={i18nt('own_stop_waiting')} onPress={onLeave} />
+            )}
+          </View>
+        )}
+      </Cover>
+    </>
   );
 }
 

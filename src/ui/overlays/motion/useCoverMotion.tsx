@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { checkIsUseNativeDriver } from '../../../core/phone/appInfo';
 import { type CoverWay, EASE, WAYS } from './coverWays';
+import { passDim } from './passDim';
 
 /** Props of an animated view. Phones set the style, browsers animate the element. */
 interface Part {
@@ -29,20 +30,26 @@ export function useCoverMotion(
 ): CoverMotion {
   const window = useWindowDimensions();
   const progress = useRef(new Animated.Value(0)).current;
+  const dim = useRef(new Animated.Value(0)).current;
   const height = useRef(new Animated.Value(window.height)).current;
   const moved = useRef(onMoved);
   moved.current = onMoved;
 
   useEffect(() => {
-    const animation = Animated.timing(progress, {
-      toValue: visible ? 1 : 0,
-      duration: WAYS[way][visible ? 'in' : 'out'],
-      easing: visible ? EASE : (time) => 1 - EASE(1 - time),
-      useNativeDriver: checkIsUseNativeDriver(),
-    });
-    animation.start(({ finished }) => finished && moved.current(visible));
-    return () => animation.stop();
-  }, [progress, visible, way]);
+    const toValue = visible ? 1 : 0;
+    const duration = WAYS[way][visible ? 'in' : 'out'];
+    const easing = visible ? EASE : (time: number) => 1 - EASE(1 - time);
+    const [content, shade] = [progress, dim].map((value) =>
+      Animated.timing(value, { toValue, duration, easing, useNativeDriver: checkIsUseNativeDriver() }),
+    );
+    content!.start(({ finished }) => finished && moved.current(visible));
+    shade!.start();
+    passDim(visible, () => dim.setValue(toValue), duration);
+    return () => {
+      content!.stop();
+      shade!.stop();
+    };
+  }, [progress, dim, visible, way]);
 
   const between = (from: number, to: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
@@ -53,7 +60,7 @@ export function useCoverMotion(
   };
   return {
     Moving: Animated.View as CoverMotion['Moving'],
-    dim: { style: { opacity: progress } as unknown as Part['style'] },
+    dim: { style: { opacity: dim } as unknown as Part['style'] },
     content: {
       style: styles[way] as unknown as Part['style'],
       onLayout: ({ nativeEvent }) => height.setValue(nativeEvent.layout.height),

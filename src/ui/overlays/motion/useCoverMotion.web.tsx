@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { type CoverWay, CURVE, WAYS } from './coverWays';
+import { passDim } from './passDim';
 import type { CoverMotion } from './useCoverMotion';
 
 const FRAMES: Record<CoverWay, Keyframe> = {
@@ -38,6 +39,7 @@ export function useCoverMotion(
       animation.updatePlaybackRate(visible ? 1 : -duration / out);
       animation.play();
     }
+    passDim(visible, () => animations.current[0]?.finish(), visible ? duration : out);
     // On a page that stands still, browsers may never report the end of an animation that runs backwards. What has
     // left would then lie over the page for ever.
     const timer = setTimeout(() => moved.current(visible), (visible ? duration : out) + 50);
