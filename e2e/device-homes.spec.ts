@@ -41,6 +41,22 @@ test('leads from a device to its values and their history, and remembers both ch
   await expect(page.getByRole('switch', { name: 'DC voltage PV1' })).toBeVisible();
 });
 
+test('shows no value of an offline device as a present one', async ({ page, cloud }) => {
+  await cloud.disconnect(100104);
+  await cloud.disconnect(100111);
+  await openHouse(page, cloud, '1001', 'My house');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await button(page, /^Meter/).tap();
+  const since = page.getByText(/^Offline · Last updated 2026/).filter({ visible: true });
+  await button(page, /Fuse box.*SN/).tap();
+  await expect(since).toBeVisible();
+  await button(page, 'Back').tap();
+  await button(page, /House connection.*SN/).tap();
+  await expect(since).toBeVisible();
+  await expect(shown(page, '--').first()).toBeVisible();
+  await expect(shown(page, 'Exported')).toBeHidden();
+});
+
 test('rows stay in their places while answers load', async ({ page, cloud }) => {
   await openHouse(page, cloud, '1001', 'My house');
   await page.getByRole('tab', { name: 'Device' }).tap();

@@ -48,6 +48,8 @@ function control(address: string) {
     refuse: (next: number) => call('refusals', { next }),
     /** Makes devices ignore the next orders, for some seconds or for ever. */
     silence: (next: number, seconds?: number) => call('silences', { next, seconds }),
+    /** Disconnects a device from the service. */
+    disconnect: (deviceId: number) => call('network', { deviceId, isOnline: false }),
     turnKnob: (deviceId: string, isPortable: boolean) => call('knob', { deviceId, isPortable }),
     reset: (now = AFTERNOON) => call('reset', { now }),
   };

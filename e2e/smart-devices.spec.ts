@@ -15,7 +15,6 @@ test('shows the consumption of a socket, and says so if it failed to load', asyn
 
   await cloud.plan({ path: '*/stats/month', status: 500 });
   await page.getByRole('tab', { name: 'Month' }).tap();
-  await expect(shown(/^--$/)).toBeVisible();
   await tapUntil(page.getByRole('button', { name: 'Retry' }), shown(/^[\d.]+\skWh$/));
 });
 

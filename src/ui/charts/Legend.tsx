@@ -5,6 +5,7 @@ import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { SubText } from '../text/SubText';
+import { ValueOnItsWay } from '../text/ValueOnItsWay';
 import { ValueText } from '../text/ValueText';
 import { showValue } from './data/series';
 import type { ChartParameter } from './records';
@@ -39,6 +40,8 @@ interface LegendProps {
   parameters: ChartParameter[];
   /** Adds the value at the touched time to each series. */
   touched?: Touched;
+  /** True until the series are known. */
+  isComing?: boolean;
   /** Uses one line that scrolls sideways to save height. Otherwise there are two columns. */
   isLine?: boolean;
   /** Called to hide or show a series. */
@@ -46,7 +49,7 @@ interface LegendProps {
 }
 
 /** Legend of a chart, with the values at the touched time. */
-export const Legend = memo(function Legend({ parameters, touched, isLine, onPress }: LegendProps) {
+export const Legend = memo(function Legend({ parameters, touched, isComing, isLine, onPress }: LegendProps) {
   // A single series needs neither columns nor scrolling.
   const isAlone = parameters.length === 1 && touched !== undefined;
   const isScrolling = isLine && !isAlone;
@@ -58,7 +61,10 @@ export const Legend = memo(function Legend({ parameters, touched, isLine, onPres
     const content = (
       <>
         <SeriesName parameter={parameter} />
-        {touched && !parameter.isHidden && <TouchedValue parameter={parameter} touched={touched} />}
+        {touched && !parameter.isHidden && isComing && <ValueOnItsWay preset="figureSmall" width={56} />}
+        {touched && !parameter.isHidden && !isComing && (
+          <TouchedValue parameter={parameter} touched={touched} />
+        )}
       </>
     );
     return onPress ? (

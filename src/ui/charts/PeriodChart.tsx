@@ -102,6 +102,7 @@ export const PeriodChart = memo(function PeriodChart({
   );
   // The line about outdated values takes its height from the plot, so that nothing below the card moves.
   const room = state === 'stale' ? TOUCH_SIZE + space.m : 0;
+  const isComing = state === 'loading' || state === 'failed';
   const isNoneChosen =
     parameters.every(({ isHidden }) => isHidden) && Object.values(series ?? {}).some(hasValues);
   return (
@@ -114,11 +115,7 @@ export const PeriodChart = memo(function PeriodChart({
               <SubText preset="caption" tone="normal">
                 {sum.title}
               </SubText>
-              {state === 'loading' || state === 'failed' ? (
-                <ValueOnItsWay />
-              ) : (
-                <ValueText value={sum.value} />
-              )}
+              {isComing ? <ValueOnItsWay /> : <ValueText value={sum.value} />}
             </View>
           ))}
         </View>
@@ -126,6 +123,7 @@ export const PeriodChart = memo(function PeriodChart({
       <Legend
         parameters={parameters}
         touched={hasTip ? undefined : touched}
+        isComing={isComing}
         isLine={isLine}
         onPress={onParameterPress}
       />

@@ -14,7 +14,7 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { checkDeviceBrandIsBrimwick } from '../model/brands';
-import { parseDeviceShownName } from '../model/deviceTypes';
+import { parseDeviceShownName, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceFirmwareVersion } from '../model/firmware';
 import type { DeviceListItem } from '../model/records';
 import { joinDeviceVersions } from '../transforms/firmware';
@@ -23,7 +23,8 @@ type Device = Partial<DeviceListItem>;
 
 /** Offers each version once per device, even across restarts. */
 async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirmwareVersion[]) {
-  const deviceKey = parseDeviceKeyBySnAndType(device.deviceSn ?? '', device.deviceType);
+  // Screens pass the type as a number or as a name.
+  const deviceKey = parseDeviceKeyBySnAndType(device.deviceSn ?? '', parseDeviceType(device.deviceType).type);
   const versionKeys = news.map(parseDeviceFirmwareVersionKey);
   const isDue = await checkIsShowFirmwareUpgradeByLocal4List(deviceKey, versionKeys);
   if (!isDue || !isHere()) return false;

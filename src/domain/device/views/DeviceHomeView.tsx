@@ -11,7 +11,9 @@ import { Card, RowsCard } from '../../../ui/page/Card';
 import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
 import { StaleLine } from '../../../ui/states/StaleLine';
 import { SubText } from '../../../ui/text/SubText';
+import { DeviceStatus, parseDeviceAndHealthStatus } from '../model/statuses';
 import { DeviceHead, type DeviceHeadProps } from './DeviceHead';
+import { OfflineLine } from './OfflineLine';
 
 /** A row that leads from a device's home screen to another page. */
 export interface DeviceEntry {
@@ -27,6 +29,8 @@ export interface DeviceHomeViewProps extends DeviceHeadProps {
   entries?: DeviceEntry[];
   /** Time of the values in seconds since 1970. Undefined if they are too old to show. */
   reportTime?: number | null;
+  /** Time of the last report, however old. */
+  lastReportTime?: number | null;
   timezone?: ZoneName;
   /** State of the values. */
   state?: 'loading' | 'ready' | 'failed' | 'stale';
@@ -43,6 +47,7 @@ export interface DeviceHomeViewProps extends DeviceHeadProps {
 export function DeviceHomeView({
   entries = [],
   reportTime,
+  lastReportTime = reportTime,
   timezone,
   state = 'ready',
   onRetry,
@@ -51,9 +56,12 @@ export function DeviceHomeView({
   ...head
 }: DeviceHomeViewProps) {
   const ways = entries.filter(({ onPress }) => onPress);
+  const { deviceStatus, hasNoNetwork } = head.device;
+  const { commStatus } = parseDeviceAndHealthStatus(deviceStatus, hasNoNetwork);
   return (
     <View style={[styles.view, containerStyle]}>
       <DeviceHead {...head} />
+      <OfflineLine status={commStatus} time={lastReportTime} timezone={timezone} />
       {state === 'failed' ? (
         <Card>
           <DefaultPageError onRefresh={onRetry} />
@@ -75,7 +83,9 @@ export function DeviceHomeView({
         </RowsCard>
       )}
       {state === 'stale' && <StaleLine onRetry={onRetry} />}
-      {Boolean(reportTime) && <ReportTime time={reportTime} timezone={timezone} />}
+      {Boolean(reportTime) && commStatus !== DeviceStatus.OFFLINE && (
+        <ReportTime time={reportTime} timezone={timezone} />
+      )}
     </View>
   );
 }
@@ -91,7 +101,8 @@ function NewsDot() {
   );
 }
 
-function ReportTime({ time, timezone }: { time?: number | null; timezone?: ZoneName }) {
+/** Shows when values were measured. */
+export function ReportTime({ time, timezone }: { time?: number | null; timezone?: ZoneName }) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={styles.time}>

@@ -1,4 +1,5 @@
 import type { DeviceDetailInfo, DevicePushRecord } from '../../device/model/records';
+import { DeviceStatus } from '../../device/model/statuses';
 import { MicroStorageWorkMode } from '../model';
 import { transformMicroStorageDetailInfo } from '../transforms';
 import { type FlowPowers, getFlowLayout } from './flow';
@@ -132,5 +133,7 @@ describe('live values', () => {
     const meters = withPushes([device({ Pt1: '300' })], late);
     expect(getLinkedPowers([], meters)).toMatchObject({ socketTotalPower: 0, meterTotalPower: -80 });
     expect(getLinkedPowers([], [])).toMatchObject({ meterTotalPower: null });
+    const offline = [{ ...device({ Pt1: '300' }), deviceState: DeviceStatus.OFFLINE.key }];
+    expect(getLinkedPowers([], offline)).toMatchObject({ meterTotalPower: null });
   });
 });

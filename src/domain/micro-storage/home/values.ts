@@ -2,6 +2,7 @@ import type { TextKey } from '../../../core/i18n';
 import { isSame } from '../../../core/values/json';
 import { transformFieldListData as readMeter } from '../../device/meter/transforms';
 import type { DeviceDetailInfo, DevicePushRecord } from '../../device/model/records';
+import { DeviceStatus, parseDeviceStatus } from '../../device/model/statuses';
 import { transformFieldListData as readSocket } from '../../device/socket/transforms';
 import { type MicroStorageDetailData, type MicroStorageLiveData, MicroStorageWorkMode } from '../model';
 import { transformMicroStorageWebSocketInfo } from '../transforms';
@@ -37,7 +38,12 @@ export const withPushes = (devices: DeviceDetailInfo[], pushes: Pushes): DeviceD
   devices.map((device) => {
     const push = pushes[device.deviceId ?? ''];
     return push && isNewer(push, device.collectionTime)
-      ? { ...device, paramCategoryList: push.realStatus?.data ?? [], collectionTime: push.collectionTime }
+      ? {
+          ...device,
+          deviceState: DeviceStatus.NORMAL.value,
+          paramCategoryList: push.realStatus?.data ?? [],
+          collectionTime: push.collectionTime,
+        }
       : device;
   });
 
@@ -47,12 +53,15 @@ const sum = (values: (number | null)[]): number | null => {
   return known.length ? known.reduce((total, value) => total + value, 0) : null;
 };
 
-/** Returns the total power of the linked devices, in W. */
+const readLive = ({ deviceState, paramCategoryList }: DeviceDetailInfo) =>
+  parseDeviceStatus(deviceState) === DeviceStatus.OFFLINE ? null : paramCategoryList;
+
+/** Returns the total power of the linked devices, in W. Those that are offline do not count. */
 export function getLinkedPowers(sockets: DeviceDetailInfo[], meters: DeviceDetailInfo[]) {
-  const measured = meters.map(({ paramCategoryList }) => readMeter(paramCategoryList));
+  const measured = meters.map((meter) => readMeter(readLive(meter)));
+  const used = sockets.map((socket) => readSocket(readLive(socket)).usePower);
   return {
-    socketTotalPower:
-      sum(sockets.map(({ paramCategoryList }) => readSocket(paramCategoryList).usePower)) ?? 0,
+    socketTotalPower: sockets.length ? sum(used) : 0,
     meterTotalPower: sum(measured.map(({ gridPower }) => gridPower)),
     phaseTotalPower: [
       sum(measured.map(({ phaseAGridPower }) => phaseAGridPower)),

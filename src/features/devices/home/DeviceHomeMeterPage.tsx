@@ -12,7 +12,7 @@ import { useDeviceHome } from './useDeviceHome';
 export function DeviceHomeMeterPage() {
   const home = useDeviceHome(METER);
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const { device, info, isFresh } = home;
+  const { device, info, isFresh, isOffline } = home;
   const { deviceId, deviceType, config } = device;
   const isConfigured = Boolean(config) && checkDeviceIsCanMeterConfig(deviceType);
   const { data: configInfo } = useAnswer(
@@ -22,7 +22,7 @@ export function DeviceHomeMeterPage() {
   );
   return (
     <DeviceHomePage home={home}>
-      <ActivePower featureData={info?.featureData} isFresh={isFresh} />
+      <ActivePower featureData={info?.featureData} isFresh={isFresh && !isOffline} />
       <InstallationSites configInfo={configInfo} />
     </DeviceHomePage>
   );

@@ -3,7 +3,9 @@ import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { parseDateTime, type ZoneName } from '../../../core/values/dates';
+import { getDisplayDateFormatter } from '../../../core/settings';
+import { useToday } from '../../../core/useToday';
+import { parseDateTime, parseDateTimeShownValue, type ZoneName } from '../../../core/values/dates';
 import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
 import { checkIsFresh } from '../../../domain/device/home/freshness';
 import {
@@ -14,6 +16,8 @@ import {
 import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
 import { getWayToMoreInfo, useWayToControl } from '../../../domain/device/home/ways';
 import type { DeviceHomeInfo, DeviceListItem } from '../../../domain/device/model/records';
+import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
+import { isToday } from '../../../domain/device/transforms/deviceStatus';
 import type { DeviceEntry, DeviceHomeViewProps } from '../../../domain/device/views/DeviceHomeView';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
@@ -51,6 +55,11 @@ function useDayChart(
   const list = useMemo(() => (shown ? [{ ...shown, title: i18nt(shown.title) }] : []), [shown]);
   if (!list.length || (info && !time)) return null;
   return {
+    // Without its date the curve of an earlier day would pass for today's.
+    title:
+      time && !isToday(time, timezone)
+        ? parseDateTimeShownValue(time, timezone, getDisplayDateFormatter().DATE)
+        : undefined,
     period: Day,
     date,
     timezone,
@@ -70,6 +79,7 @@ export function useDeviceHome(member: HomeMember) {
   const { deviceId, deviceSn } = opened;
   const openedType = opened.deviceType || member.type.key;
 
+  const today = useToday(houseZone);
   const home = useAnswer(
     houseId !== null && deviceId ? `${houseId} ${deviceId}` : null,
     (ask) =>
@@ -79,7 +89,8 @@ export function useDeviceHome(member: HomeMember) {
         deviceSn,
         deviceType: openedType,
       }),
-    { isKept: true },
+    // A page that was left open overnight must not show yesterday as today.
+    { isKept: true, revision: today },
   );
   const info = home.data ?? null;
   const device = useMemo((): Partial<DeviceListItem> => {
@@ -116,14 +127,17 @@ export function useDeviceHome(member: HomeMember) {
     entries,
     timezone,
     reportTime: isFresh ? collectionTime : null,
+    lastReportTime: collectionTime,
     state: home.state,
     onRetry: home.retry,
   };
 
+  const { commStatus } = parseDeviceAndHealthStatus(device.deviceStatus, device.hasNoNetwork);
   return {
     device,
     info,
     isFresh,
+    isOffline: commStatus === DeviceStatus.OFFLINE,
     figures: getShownFigures(member, info, timezone),
     chart,
     frame,

@@ -12,11 +12,13 @@ interface NoDevicesProps {
   children: ReactNode;
 }
 
-/** Explains an empty list: loading, failed, or no devices. */
+/** Explains an empty list: loading, hidden from this user, failed, or no devices. */
 export function NoDevices({ isFailed, onRetry, children }: NoDevicesProps) {
-  const { networkErrorImg } = useAssets();
+  const { networkErrorImg, no_card } = useAssets();
   const isLoading = useAppSelector(({ device }) => device.isGettingDevice);
+  const isHidden = useAppSelector(({ house }) => house.permission?.isDeviceListVisible === false);
   if (isLoading) return <DeviceListSkeleton />;
+  if (isHidden) return <NoCardView image={no_card} tips={i18nt('request_status_403')} />;
   if (!isFailed) return children;
   return (
     <NoCardView

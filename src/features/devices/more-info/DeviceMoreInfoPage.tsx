@@ -1,7 +1,10 @@
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
+import { ReportTime } from '../../../domain/device/views/DeviceHomeView';
+import { OfflineLine } from '../../../domain/device/views/OfflineLine';
 import { useAppSelector } from '../../../store/hooks';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
 import { PageView } from '../../../ui/page/PageView';
@@ -16,7 +19,9 @@ import { useDeviceMoreInfo } from './useDeviceMoreInfo';
 /** Every value of a device, by category. */
 export function DeviceMoreInfoPage() {
   const assets = useAssets();
-  const { title, categories, openHistory, state, retry, refresh, isRefreshing } = useDeviceMoreInfo();
+  const page = useDeviceMoreInfo();
+  const { title, categories, openHistory, state, retry, refresh, isRefreshing, status, time, timezone } =
+    page;
   const isLoading = state === 'loading';
   const { deviceId } = useParams('DeviceMoreInfoPage');
   const known = useAppSelector(({ device }) =>
@@ -35,12 +40,14 @@ export function DeviceMoreInfoPage() {
       style={{ flexGrow: 1 }}
     >
       {state === 'stale' && <StaleLine onRetry={retry} />}
+      <OfflineLine status={status} time={time} timezone={timezone} />
       {categories.map((category, place) => {
         const Category =
           category.viewType === 'electric' ? DeviceRealTimeEletricView : DeviceRealTimeCommonView;
         // biome-ignore lint/suspicious/noArrayIndexKey: open cards stay open when new values come
         return <Category key={`${category.categoryName} ${place}`} {...category} />;
       })}
+      {Boolean(time) && status !== DeviceStatus.OFFLINE && <ReportTime time={time} timezone={timezone} />}
       {state === 'failed' && <DefaultPageError onRefresh={retry} />}
       {state !== 'failed' &&
         categories.length === 0 &&

@@ -5,6 +5,7 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { getDecimalPointType, getTemperatureUnit } from '../../../core/settings';
 import { checkDeviceIsGateway, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
+import { parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
 import { createDeviceRtViewConfig } from '../../../domain/device/transforms/detailView';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
@@ -14,6 +15,7 @@ export function useDeviceMoreInfo() {
   const opened = useParams('DeviceMoreInfoPage');
   const { deviceId } = opened;
   const houseId = useAppSelector(({ house }) => house.houseId);
+  const houseZone = useAppSelector(({ house }) => house.info.timezone);
   const { data: detail, ...answer } = useAnswer(
     houseId !== null && deviceId ? `${houseId} ${deviceId}` : null,
     (ask) => ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId: houseId!, deviceId }),
@@ -37,5 +39,13 @@ export function useDeviceMoreInfo() {
       deviceInfo: { deviceId, productId, collectionTime, timeZone, deviceName: title },
     });
   };
-  return { ...answer, title, categories, openHistory: hasHistory ? openHistory : undefined };
+  return {
+    ...answer,
+    title,
+    categories,
+    openHistory: hasHistory ? openHistory : undefined,
+    status: detail && parseDeviceAndHealthStatus(detail.deviceState).commStatus,
+    time: detail?.collectionTime,
+    timezone: houseZone || detail?.timeZone,
+  };
 }

@@ -11,6 +11,7 @@ import {
   SettingsButton,
   StatisticsButton,
 } from '../../../domain/device/views/NavigationBarView';
+import { OfflineLine } from '../../../domain/device/views/OfflineLine';
 import { HouseSky } from '../../../domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,
@@ -77,6 +78,7 @@ function Content(home: Home) {
   if (state === 'failed' || !workMode) return <DefaultPageError onRefresh={reload} />;
   return (
     <>
+      <OfflineLine status={home.status} time={home.reportTime} timezone={timezone} />
       {home.setUpWifi && <NetNoticeView onPress={home.setUpWifi} />}
       <MicroStorageFlowDiagramView
         {...home.flow}

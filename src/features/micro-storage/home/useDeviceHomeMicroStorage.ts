@@ -44,10 +44,12 @@ export function useDeviceHomeMicroStorage() {
   const hasNoNetwork = device.hasNoNetwork && (detail?.state ?? INACTIVATED) === INACTIVATED;
   const status = hasNoNetwork ? NO_NETWORK : detail?.state;
   const isOnline = status === NORMAL;
+  // The battery keeps its level while the unit is offline, but nobody knows what flows.
+  const flowing = isOnline ? live : null;
   const powers: FlowPowers = {
-    solar: live?.solarPower ?? null,
-    acInput: live?.acInputPower ?? null,
-    acOutput: live?.outputPower ?? null,
+    solar: flowing?.solarPower ?? null,
+    acInput: flowing?.acInputPower ?? null,
+    acOutput: flowing?.outputPower ?? null,
     socket: linkedPowers.socketTotalPower,
     grid: linkedPowers.meterTotalPower,
   };
@@ -70,6 +72,7 @@ export function useDeviceHomeMicroStorage() {
     status,
     timezone: unit.timezone,
     answer: unit.answer,
+    reportTime: lastUpdateTimeInfo.time,
     showTime: lastUpdateTimeInfo.showTime,
     sockets,
     flow: {
@@ -84,10 +87,10 @@ export function useDeviceHomeMicroStorage() {
     },
     battery: {
       soc: live?.batterySoc ?? null,
-      workState: live?.batteryStatus,
+      workState: flowing?.batteryStatus,
       isHeating: live?.isHeating === true,
       refreshIsOpen: shadow.isOpenQuickRefresh,
-      refreshIsLoading: shadow.desireFuncCode === QUICK_REFRESH.key,
+      refreshIsLoading: isOnline && shadow.desireFuncCode === QUICK_REFRESH.key,
       refreshSwitchPress:
         isOnline && startQuickRefresh
           ? () => {

@@ -13,6 +13,7 @@ import {
   SettingsButton,
   StatisticsButton,
 } from '../../../domain/device/views/NavigationBarView';
+import { OfflineLine } from '../../../domain/device/views/OfflineLine';
 import { HouseSky } from '../../../domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,
@@ -74,6 +75,7 @@ export function SmartDeviceHomeView({
         {state === 'noNetwork' && <NoNetworkCard device={device} />}
         {(state === 'ready' || state === 'stale') && (
           <>
+            <OfflineLine status={commStatus} time={home.reportTime} timezone={home.timezone} />
             {picture}
             <QuickRefresh home={home} orders={orders} />
             {children}

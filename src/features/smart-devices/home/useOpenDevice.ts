@@ -7,6 +7,7 @@ import type { DeviceId } from '../../../domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
 import { useQuickRefreshOrder } from '../../../domain/device/orders/useQuickRefreshOrder';
 import type { DeviceHomeParams } from '../../../domain/device/routing';
+import { isToday } from '../../../domain/device/transforms/deviceStatus';
 import { useLiveDevices } from '../../../domain/device/useLiveDevices';
 import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -54,7 +55,10 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
     question,
     asked,
     ...answer,
-    detail: data,
+    /** When the device last reported, in seconds since 1970. */
+    reportTime: data && Math.max(data.collectionTime ?? 0, data.realStatus?.collectionTime ?? 0),
+    /** The report with the sums of the day. Null on later days. */
+    dayReport: data && isToday(data.collectionTime, timezone) ? data.paramCategoryList : null,
     status,
     isOffline: !isRead || status.commStatus.key !== DeviceStatus.NORMAL.key,
     handleOpenQuickRefreshControlAction,

@@ -55,15 +55,17 @@ export function useDeviceSmartMeterHooks() {
   const canEdit = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
   const isThreePhaseMeter = checkDeviceIsThreePhaseMeter(DeviceBrandType.BRIMWICK.type, device.model);
   const gridCt = findGridCt(config.data, isThreePhaseMeter);
-  const { flowDirection, phaseAFlowDirection, phaseBFlowDirection, phaseCFlowDirection } = diagramInfo;
+  /** Renewed by every pushed record, which lacks the sums. */
+  const live: Omit<SmartMeterFormattedInfo, DaySum> = home.isOffline
+    ? { ...diagramInfo, ...transformFieldListData(null) }
+    : diagramInfo;
+  const { flowDirection, phaseAFlowDirection, phaseBFlowDirection, phaseCFlowDirection } = live;
   const measured = isThreePhaseMeter
     ? [phaseAFlowDirection, phaseBFlowDirection, phaseCFlowDirection]
     : [flowDirection];
   const directions = useSettled(measured.map((direction) => getRealFlowDirection(direction, gridCt)));
 
-  /** Renewed by every pushed record, which lacks the sums. */
-  const live: Omit<SmartMeterFormattedInfo, DaySum> = diagramInfo;
-  const sums: Pick<MeterValues, DaySum> = transformFieldListData(home.detail?.paramCategoryList);
+  const sums: Pick<MeterValues, DaySum> = transformFieldListData(home.dayReport);
 
   return {
     home,

@@ -65,10 +65,10 @@ export function useDeviceSmartSocketHooks() {
     device,
     deviceId,
     handleSmartSocketSwitch: mayOrder ? handleSmartSocketSwitch : undefined,
-    diagramInfo: socket.formattedInfo,
+    diagramInfo: { ...socket.formattedInfo, ...(home.isOffline && transformFieldListData(null)) },
     isSetting: socket.formattedInfo.desireFuncCode === StrategyType.SWITCH.key,
     /** Not part of the pushed records. */
-    dayUseValue: transformFieldListData(home.detail?.paramCategoryList).dayUseValue,
+    dayUseValue: transformFieldListData(home.dayReport).dayUseValue,
     showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
     gotoChart: () => navigateByRoot('SmartSocketChartPage', { deviceId }),
     gotoSetting:
