@@ -1,10 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { type AlertContent, type Hud, hudRef } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { getRootStateByRoot, navigateByRoot, navigationRef } from '../../core/navigation/navigation';
 import { FormPage } from './FormPage';
+import { SectionTextInput } from './SectionTextInput';
 
 const Stack = createNativeStackNavigator();
 const showAlert = jest.fn<void, [AlertContent]>();
@@ -41,4 +43,44 @@ test('asks before a changed form is left, but not when it closes itself', async 
   fireEvent.press(button);
   await act(async () => answers.shift()?.(true));
   expect([showAlert.mock.calls.length, isOpen()]).toEqual([1, false]);
+});
+
+function HouseForm() {
+  const [faults, setFaults] = useState<string[]>([]);
+  return (
+    <FormPage onSubmit={() => setFaults(['No name', 'No address'])}>
+      {['Name', 'Address'].map((title, field) => (
+        <SectionTextInput
+          key={title}
+          title={title}
+          value=""
+          errorText={faults[field]}
+          onChangeText={() => setFaults(['', 'Still none'])}
+        />
+      ))}
+    </FormPage>
+  );
+}
+
+test('tells the first fault each time the form is submitted with it', async () => {
+  const showToast = jest.fn();
+  hudRef.current = { showToast } as unknown as Hud;
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Form" component={HouseForm} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const told = () => showToast.mock.calls.map(([text]) => text);
+  const press = async () => {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+    await act(async () => fireEvent.press(screen.getByRole('button', { name: i18nt('save') })));
+  };
+  await press();
+  await press();
+  expect(told()).toEqual(['No name', 'No name']);
+  // Whoever types sees the field anyway.
+  await act(async () => fireEvent.changeText(screen.getByLabelText('Name'), 'Home'));
+  expect(told()).toHaveLength(2);
 });

@@ -37,6 +37,7 @@ export function FormPage({
   ...page
 }: FormPageProps) {
   const [isSubmitting, setSubmitting] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   const submit = async () => {
     Keyboard.dismiss();
     setSubmitting(true);
@@ -44,6 +45,7 @@ export function FormPage({
       await onSubmit();
     } finally {
       setSubmitting(false);
+      setAttempt((former) => former + 1);
     }
   };
   // No question while submitting: the page may close by itself after saving.
@@ -51,6 +53,7 @@ export function FormPage({
   return (
     <PageView
       {...page}
+      attempt={attempt}
       style={[styles.fields, style]}
       footer={
         <View style={styles.buttons}>

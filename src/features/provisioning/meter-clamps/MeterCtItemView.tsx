@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
@@ -72,18 +71,12 @@ function DirectionArrow({ clamp, onPress }: { clamp: MeterCtData; onPress(): voi
 }
 
 function MeterCtCurrentRatioView({ clamp, fault, onChange }: Omit<MeterCtItemViewProps, 'onPositionPress'>) {
-  const fields = { in: useRef<TextInput>(null), out: useRef<TextInput>(null) };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each fault, which may lie out of sight
-  useEffect(() => {
-    if (fault && fault.field !== 'position') fields[fault.field].current?.focus();
-  }, [fault]);
   const ratio = { in: null, out: null, ...clamp.currentRatio };
   const title = withRemark(i18nt('meter_config_9'), 'A/A');
   const input = (side: 'in' | 'out') => (
     <SubTextInput
       value={String(ratio[side] ?? '')}
       aria-label={title}
-      ref={fields[side]}
       errorText={getErrorAt(side, fault)}
       clearVisible={false}
       keyboardType="decimal-pad"

@@ -84,14 +84,6 @@ export function useMeterConfigPage() {
     return changed;
   }
 
-  function tellFault(found: ClampFault | null): boolean {
-    setFault(found);
-    // Positions are not text fields, so a toast shows the fault. Ratio fields get the focus and scroll into
-    // view.
-    if (found?.field === 'position') HudUtil.showToast(i18nt(found.text));
-    return found !== null;
-  }
-
   return {
     answer,
     systemType,
@@ -107,10 +99,14 @@ export function useMeterConfigPage() {
     move(name: string, position: MeterPositionRow) {
       addFirebaseLogEvent(EVENTS[position.key]);
       const moved = change(name, (clamp) => moveTo(clamp, position));
-      tellFault(findSharedPlace(moved));
+      const sharedPlace = findSharedPlace(moved);
+      setFault(sharedPlace);
+      if (sharedPlace) HudUtil.showToast(i18nt(sharedPlace.text));
     },
     async save(): Promise<void> {
-      if (tellFault(findFault(systemType, clamps)) || !deviceId) return;
+      const found = findFault(systemType, clamps);
+      setFault(found);
+      if (found || !deviceId) return;
       const ctDataList = clamps.map(toSaved);
       setClamps(ctDataList);
       const asked = { ...withFailureTold, houseId, deviceId, systemType, ctDataList };
