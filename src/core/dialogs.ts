@@ -78,6 +78,17 @@ export const awscComponentRef = createRef<DialogHandle<SlideCheckOptions>>();
 export const googleVerifyComponentRef = createRef<DialogHandle<GoogleCheckOptions>>();
 export const devicePasswordDialogRef = createRef<DialogHandle<DevicePasswordOptions>>();
 
+/** Closes all of them, because the session has ended. */
+export function dismissDialogs(): void {
+  for (const { current } of [
+    dialogSetComponentRef,
+    awscComponentRef,
+    googleVerifyComponentRef,
+    devicePasswordDialogRef,
+  ])
+    current?.hidden();
+}
+
 /** Shows the progress of a setting sent to a device. For questions and messages use `HudUtil`. */
 export const DialogHelper = {
   showSetLoading: (options?: DialogSetOptions) => dialogSetComponentRef.current?.showLoadingView(options),

@@ -53,7 +53,8 @@ export interface Sheet<Item extends SheetItem = SheetItem> {
 
 /** The view that shows toasts, alerts and the loading indicator. It registers itself here when it mounts. */
 export interface Hud {
-  startLoading(type?: Value<typeof LoadingViewType>): void;
+  /** `onStop` is called when people stop waiting, which closes the indicator. */
+  startLoading(onStop?: () => void, type?: Value<typeof LoadingViewType>): void;
   stopLoading(): void;
   showAlert(content: AlertContent): void;
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
@@ -66,7 +67,7 @@ export interface Hud {
 export const hudRef: { current: Hud | null } = { current: null };
 
 export const HudUtil = {
-  startLoading: (type?: Value<typeof LoadingViewType>) => hudRef.current?.startLoading(type),
+  startLoading: (...options: Parameters<Hud['startLoading']>) => hudRef.current?.startLoading(...options),
   stopLoading: () => hudRef.current?.stopLoading(),
   showAlert: (content: AlertContent) => hudRef.current?.showAlert(content),
   showSuccess: (content: Parameters<Hud['showSuccess']>[0]) => hudRef.current?.showSuccess(content),

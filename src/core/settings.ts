@@ -7,6 +7,7 @@ import {
   FontStandardType,
   TemperatureUnitType,
 } from '../config/enums';
+import { closeSession } from './session';
 import { type UserInterfaceStyle, UserInterfaceStyleType } from './theme/styles';
 
 type Row<Table> = Table[keyof Table];
@@ -59,7 +60,9 @@ export const getLanguageCode = () => slots.language?.code || AppConfig.DEFAULT_L
 
 /** The whole token: its type, a space, the token. */
 export const setGlobalToken = (token: string | null) => {
+  const former = slots.token;
   slots.token = token;
+  if (former && former !== token) closeSession();
 };
 export const getToken = () => slots.token ?? null;
 

@@ -8,6 +8,7 @@ import { HudUtil } from '../core/hud';
 import { getLanguageCode4API, i18nt } from '../core/i18n';
 import { getSystemVersion } from '../core/phone/appInfo';
 import { getVersionName, getVersionNumber } from '../core/phone/version';
+import { getSession } from '../core/session';
 import { getIsSupportDebug, getToken } from '../core/settings';
 import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
 import { parseJson, toRecord, toText } from '../core/values/json';
@@ -213,6 +214,9 @@ interface Kind {
   isRecording?: boolean;
 }
 
+/** For answers that come after their session has ended: they are not told, and what waits for them goes no further. */
+const stopHere = () => new Promise<never>(() => {});
+
 async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promise<RequestResult<Data>> {
   const {
     url,
@@ -230,6 +234,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     const asked = kind.body ? { body: options.body } : { params };
     listeners.exchange({ ...log, ...(maskSecrets({ ...asked, ...outcome }) as typeof outcome) });
   };
+  const session = getSession();
   let token: string | null = null;
   try {
     if (hasDots(url)) throw new HttpError(404, null);
@@ -255,11 +260,13 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       options,
     );
     noteNetwork(true);
+    if (session.aborted) return stopHere();
     const answer = readAnswer(received, isJsonResponse, isRecording);
     writeLog({ code: 200, response: answer });
     const data = options.dataTransformer ? options.dataTransformer(answer as never) : (answer as Data);
     return { isSuccess: true, status: true, data };
   } catch (error) {
+    if (session.aborted) return stopHere();
     if (signal?.aborted) throw error;
     const isHttp = error instanceof HttpError;
     // `getRequest` and `postRequest` return the response with its status, all others the response alone.

@@ -1,13 +1,23 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { EffectActions } from '../config/EffectActions';
-import { HudUtil } from '../core/hud';
+import { getSession } from '../core/session';
+import { followWrite } from './lateWrites';
+import { wait } from './waits';
 
 /** Each feature adds its requests: `interface Requests extends RequestsOf<typeof requests> {}`. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Requests {}
 export type RequestType = keyof Requests & (typeof EffectActions)[keyof typeof EffectActions];
 
-export type Result<Data> = { isSuccess: true; data: Data } | { isSuccess: false; data?: unknown };
+export interface Failure {
+  isSuccess: false;
+  data?: unknown;
+  /** Set for a write whose answer got lost. It may have been done: read the state again before you say anything. */
+  isLost?: boolean;
+  /** Why the service has refused a write, in people's language. */
+  reason?: string;
+}
+export type Result<Data> = { isSuccess: true; data: Data } | Failure;
 export const success = <Data>(data: Data): Result<Data> => ({ isSuccess: true, data });
 export const failure = (data?: unknown): Result<never> => ({ isSuccess: false, data });
 
@@ -116,51 +126,58 @@ async function answerLazily(type: string, payload: Hooks<unknown> & FailureHooks
   else payload.callback?.(failure());
 }
 
-let shownLoadings = 0;
-/** Shows the loading indicator until the returned function is called. For work that takes several requests. */
-export function showLoading(): () => void {
-  shownLoadings += 1;
-  // Call it even if the indicator should be visible: people may have dismissed it.
-  HudUtil.startLoading();
-  return () => {
-    if (--shownLoadings === 0) HudUtil.stopLoading();
-  };
+interface Sent {
+  controller: AbortController;
+  /** Settles when the worker has ended, also if nobody needs its answer any more. */
+  ended: Promise<unknown>;
 }
+/** The newest request of each caller, by request type. */
+const newest = new WeakMap<object, Map<string, Sent>>();
+/** Requests without a caller never replace each other. */
+const sentBy = (asker: object | undefined): Map<string, Sent> => {
+  const own = (asker && newest.get(asker)) ?? new Map<string, Sent>();
+  if (asker) newest.set(asker, own);
+  return own;
+};
 
-/** The pending request of each caller, by request type. */
-const newest = new WeakMap<object, Map<string, AbortController>>();
-
-/** Replaces the caller's earlier request. Requests without a caller never replace each other. */
-function replaceOlder(asker: object | undefined, type: string, controller: AbortController): void {
-  if (!asker) return;
-  const own = newest.get(asker) ?? new Map<string, AbortController>();
-  newest.set(asker, own);
-  own.get(type)?.abort();
-  own.set(type, controller);
-}
-
-async function answer(type: string, worker: Worker<object, unknown>, payload: Hooks<unknown>): Promise<void> {
+async function answer(
+  type: string,
+  worker: Worker<object, unknown>,
+  payload: Hooks<unknown> & FailureHooks,
+): Promise<void> {
   const { callback, onDropped, asker, isShowLoading = worker.isShowLoading, ...asked } = payload;
   const controller = new AbortController();
   const { signal } = controller;
-  if (worker.isLatest) replaceOlder(asker, type, controller);
-  const hideLoading = isShowLoading ? showLoading() : undefined;
-  const dropped = new Promise<Result<never>>((resolve) => {
-    signal.addEventListener('abort', () => resolve(failure()));
-  });
-  const run = Promise.resolve(worker.isWrite ? asked : { ...asked, signal }).then(worker.run);
-  const result = await Promise.race([run.catch(failure), dropped]);
-  hideLoading?.();
-  if (signal.aborted) {
-    onDropped?.();
-    return;
-  }
-  callback?.(result);
+  const session = getSession();
+  const drop = () => controller.abort();
+  session.addEventListener('abort', drop);
+  const dropped = new Promise<null>((resolve) => signal.addEventListener('abort', () => resolve(null)));
+
+  const own = sentBy(worker.isLatest ? asker : undefined);
+  const former = own.get(type);
+  former?.controller.abort();
+  const write = worker.isWrite ? followWrite(asked) : null;
+  const run = async () => {
+    if (!write) return worker.run({ ...asked, signal } as object);
+    // What people have entered last has to be stored last.
+    await former?.ended;
+    return write.noteReason(await worker.run({ ...asked, ...write.hooks }));
+  };
+  const ended = run().catch(failure);
+  own.set(type, { controller, ended });
+
+  const answered = Promise.race([ended, dropped]);
+  const result = await (isShowLoading ? wait(() => answered) : answered);
+  session.removeEventListener('abort', drop);
+  if (result) return callback?.(result);
+  onDropped?.();
+  if (!write) drop();
+  else if (!signal.aborted) write.tellEnd(answered);
 }
 
 /** Middleware: request actions go to their workers and never reach the reducers. */
 export const effects: Middleware = () => (next) => (action) => {
-  const { type, payload } = action as { type: string; payload?: Hooks<unknown> };
+  const { type, payload } = action as { type: string; payload?: Hooks<unknown> & FailureHooks };
   const worker = workers.get(type);
   if (worker) return void answer(type, worker, payload ?? {});
   return requestTypes.has(type) ? void answerLazily(type, payload ?? {}) : next(action);

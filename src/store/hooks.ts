@@ -1,14 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import {
-  type Answer,
-  type Ask,
-  failure,
-  type Hooks,
-  type Payload,
-  type RequestType,
-  type Result,
-} from './effects';
+import { getSession } from '../core/session';
+import type { Answer, Ask, Hooks, Payload, RequestType, Result } from './effects';
 import type { AppDispatch, RootState } from './state';
 
 export const useAppSelector = useSelector.withTypes<RootState>();
@@ -28,29 +21,31 @@ export function useRequest() {
 
 export type Asked<Type extends RequestType> = Ask<Type> & Pick<Hooks<Answer<Type>>, 'isShowLoading'>;
 
-const send = <Type extends RequestType, Dropped>(
-  dispatch: AppDispatch,
-  type: Type,
-  asked: Asked<Type>,
-  whenDropped: Dropped,
-  asker?: object,
-): Promise<Result<Answer<Type>> | Dropped> =>
-  new Promise((resolve) => {
-    const hooks: Hooks<Answer<Type>> = { asker, callback: resolve, onDropped: () => resolve(whenDropped) };
-    dispatch({ type, payload: { ...asked, ...hooks } } as never);
-  });
+const send = (dispatch: AppDispatch, type: RequestType, payload: object) =>
+  dispatch({ type, payload } as never);
 
-/** Sends a request that belongs to no page. It always ends with its answer. */
+/**
+ * Sends requests for work that belongs to no page. All belong to the session in which the work began: once that has
+ * ended, nothing more is sent, and the work stays where it is. They show no loading indicator; see `wait`.
+ */
+export function createAsker(dispatch: AppDispatch) {
+  const session = getSession();
+  return <Type extends RequestType>(type: Type, asked: Asked<Type>): Promise<Result<Answer<Type>>> =>
+    new Promise((callback) => {
+      if (!session.aborted) send(dispatch, type, { ...asked, callback, isShowLoading: false });
+    });
+}
+/** Sends a single request that belongs to no page. */
 export const request = <Type extends RequestType>(
   dispatch: AppDispatch,
   type: Type,
   asked: Asked<Type>,
-): Promise<Result<Answer<Type>>> => send(dispatch, type, asked, failure());
+): Promise<Result<Answer<Type>>> => createAsker(dispatch)(type, asked);
 
 /**
  * Sends requests for a page about one subject: a house, a device, a day, a filter. Each request ends exactly
- * once: with the answer, or with null if the page has closed, has repeated the request, or shows another
- * subject by now.
+ * once: with the answer, or with null if nobody needs it any more. The page has then closed, has repeated the
+ * request, or shows another subject; or people have stopped waiting for it.
  */
 export function useAsk(subject?: string | number | null) {
   const dispatch = useAppDispatch();
@@ -69,7 +64,11 @@ export function useAsk(subject?: string | number | null) {
       asked: Asked<Type>,
     ): Promise<Result<Answer<Type>> | null> => {
       const asking = asker.current;
-      const result = await send(dispatch, type, asked, null, asker);
+      if (!asking.isHere) return null;
+      const result = await new Promise<Result<Answer<Type>> | null>((callback) => {
+        const onDropped = () => callback(null);
+        send(dispatch, type, { ...asked, asker, callback, onDropped });
+      });
       return asker.current === asking && asking.isHere ? result : null;
     },
     [dispatch],

@@ -8,6 +8,7 @@ import { useAnswer } from './useAnswer';
 
 const mockEffects = new Set<() => (() => void) | undefined>();
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useFocusEffect(run: () => () => void) {
     jest.requireActual('react').useEffect(() => {
       mockEffects.add(run);

@@ -10,6 +10,7 @@ import { connectSession } from './session';
 
 const mockReset = jest.fn();
 jest.mock('../../core/navigation/navigation', () => ({
+  ...jest.requireActual('../../core/navigation/navigation'),
   currentRouteNameRef: { current: 'Home' },
   whenNavigationReady: (run: () => void) => run(),
   popToAndPushActionByRoot: (...routes: string[]) => mockReset(...routes),
@@ -28,14 +29,18 @@ test('a refused token ends its own session once, and never the next one', async 
   await cacheDefaultHouse({ houseId: 7, houseName: 'Home' });
   app.plan('*/acc/my/config', { status: 401, delay: 150 });
   const late = ask();
-  await Promise.all([ask(), ask()]);
+  // What was asked in a session that has ended gets no answer.
+  const hasEnded = () => new Promise<void>((resolve) => mockReset.mockImplementationOnce(resolve));
+  void ask();
+  void ask();
+  await hasEnded();
   expect([getToken(), await getWholeToken(), await getCachedHouse()]).toEqual([null, null, null]);
   expect(dispatch.mock.calls).toEqual([[endSession()]]);
   expect(mockReset.mock.calls).toEqual([['Root', 'LoginPage']]);
   expect(dismissQuestions).toHaveBeenCalledTimes(1);
 
   await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
-  await late;
+  await Promise.race([late, new Promise((resolve) => setTimeout(resolve, 300))]);
   expect(getToken()).toBe('bearer new');
   expect([mockReset, showToast].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 
@@ -43,14 +48,16 @@ test('a refused token ends its own session once, and never the next one', async 
   currentRouteNameRef.current = 'LoginPage';
   app.plan('*/acc/my/config', { status: 401 });
   const told = new Promise((resolve) => showToast.mockImplementation(resolve));
-  await Promise.all([ask(), told]);
+  void ask();
+  await told;
   expect(mockReset).toHaveBeenCalledTimes(1);
 
   // The service may issue the same token again.
   currentRouteNameRef.current = 'Home';
   await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
   app.plan('*/acc/my/config', { status: 401 });
-  await Promise.all([ask(), new Promise((resolve) => mockReset.mockImplementation(resolve))]);
+  void ask();
+  await hasEnded();
   expect(getToken()).toBeNull();
   await app.close();
 });

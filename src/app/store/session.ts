@@ -1,14 +1,19 @@
 import type { Store } from '@reduxjs/toolkit';
+import { dismissDialogs } from '../../core/dialogs';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import {
   currentRouteNameRef,
+  goBackByRoot,
   popToAndPushActionByRoot,
   whenNavigationReady,
 } from '../../core/navigation/navigation';
 import { logoutClearInfo } from '../../domain/account/session/signOut';
 import { connectClient, getNetToken } from '../../net/client';
 import { addApiLog } from '../../store/debugSlice';
+
+/** Screens that use the token of a verification code. */
+const WITH_CODE = ['RegisterPasswordPage', 'ResetPasswordPage'];
 
 /** Lets the HTTP client write the API log and end the session. */
 export function connectSession(store: Store): void {
@@ -20,10 +25,17 @@ export function connectSession(store: Store): void {
     /** Many requests may report the same refused token, some long after a new sign-in. Reacts to it once. */
     async refusedToken(token) {
       if (token !== (await getNetToken()) || isEnding) return;
+      // The temporary token has run out: people need another code.
+      if (WITH_CODE.includes(currentRouteNameRef.current)) {
+        HudUtil.showToastLong(i18nt('own_code_used'));
+        goBackByRoot();
+        return;
+      }
       isEnding = true;
       await logoutClearInfo(store.dispatch);
       isEnding = false;
       HudUtil.dismissQuestions();
+      dismissDialogs();
       // A sign-in failed half-way: keep the form open.
       if (currentRouteNameRef.current === 'LoginPage') return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may arrive before there is a screen.

@@ -112,6 +112,10 @@ export function popToAndPushActionByRoot<Name extends RouteName>(
   if (state) navigationRef.dispatch(popToAndPushAction(targetName, name, ...params)(state));
 }
 
+export function goBackByRoot(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
 /** Name of the screen below the visible one, which receives the result of a picker. */
 export function getPreviousPageNameFromRoutes(state: State | undefined): AnyRoute | '' {
   const index = (state?.index ?? 0) - 1;
@@ -120,9 +124,6 @@ export function getPreviousPageNameFromRoutes(state: State | undefined): AnyRout
 
 // ---- Called by nothing yet ----
 
-export function goBackByRoot(): void {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
-}
 /** Changes parameters of the visible screen. */
 export function setParamsByRoot(params: object): void {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.setParams(params));

@@ -4,9 +4,10 @@ import { i18nt, type TextKey } from '../../core/i18n';
 import { getWifiLogModule } from '../../core/native/deviceHandOffs';
 import { toRecord } from '../../core/values/json';
 import { withNetworkAlert } from '../../net/client';
-import { type FailureHooks, failure, type Result, showLoading, success } from '../../store/effects';
+import { type FailureHooks, failure, type Result, success } from '../../store/effects';
 import { type Asker, request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
+import { wait } from '../../store/waits';
 import { getOnlyHouseInfo } from '../house/currentHouse';
 import { isCurrentHouse, markStoreHouseState } from '../house/slice';
 import { checkDeviceIsAccessory, type DeviceBrand } from './model/brands';
@@ -105,19 +106,14 @@ export interface DeviceCanConfig extends Partial<GatewayConfigInfo> {
 }
 
 async function askCanConfig(ask: Asker, deviceSn: string): Promise<Result<DeviceCanConfig> | null> {
-  const hideLoading = showLoading();
-  try {
-    const config = await ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, { deviceSn, isShowLoading: false });
-    if (!config?.isSuccess) return config && failure({ isCanConfig: false, isSupportInArea: true });
-    const isCanConfig = checkGatewayIsCanConfig(config.data.communicationMode);
-    const area =
-      isCanConfig && config.data.isQmtMini
-        ? await checkDeviceAreaAvailable(ask, { deviceSn, isShowLoading: false })
-        : success({ isSupportInArea: true });
-    return area?.isSuccess ? success({ ...config.data, isCanConfig, ...area.data }) : area;
-  } finally {
-    hideLoading();
-  }
+  const config = await ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, { deviceSn, isShowLoading: false });
+  if (!config?.isSuccess) return config && failure({ isCanConfig: false, isSupportInArea: true });
+  const isCanConfig = checkGatewayIsCanConfig(config.data.communicationMode);
+  const area =
+    isCanConfig && config.data.isQmtMini
+      ? await checkDeviceAreaAvailable(ask, { deviceSn, isShowLoading: false })
+      : success({ isSupportInArea: true });
+  return area?.isSuccess ? success({ ...config.data, isCanConfig, ...area.data }) : area;
 }
 
 /** Checks whether the app can connect a gateway to Wi-Fi in this area. If not, it tells the user why. */
@@ -125,7 +121,7 @@ export async function checkDeviceCanConfig(
   ask: Asker,
   { deviceSn, isShowFailedTips = true }: { deviceSn: string; isShowFailedTips?: boolean },
 ): Promise<Result<DeviceCanConfig> | null> {
-  const answer = await askCanConfig(ask, deviceSn);
+  const answer = await wait(() => askCanConfig(ask, deviceSn));
   if (!answer || !isShowFailedTips) return answer;
   if (!answer.isSuccess) HudUtil.showNetAlert();
   else if (!answer.data.isCanConfig) await tell('device_not_support_wifi_config_tips');

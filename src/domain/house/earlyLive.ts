@@ -1,4 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
+import { getSession } from '../../core/session';
 import { isSame } from '../../core/values/json';
 import { isLeftToPage } from '../../net/client';
 import type { Result } from '../../store/effects';
@@ -8,7 +9,7 @@ import type { HouseRealtimeInfo } from './model/live';
 import type { HouseId } from './model/records';
 
 type Answer = Promise<Result<HouseRealtimeInfo>>;
-let early: { houseId: HouseId; answer: Answer } | null = null;
+let early: { houseId: HouseId; session: AbortSignal; answer: Answer } | null = null;
 let answered: Promise<unknown> = Promise.resolve();
 
 /**
@@ -20,14 +21,14 @@ export function askLiveEarly(dispatch: AppDispatch, houseId: HouseId): void {
     houseId,
     errorHandler: isLeftToPage,
   });
-  early = { houseId, answer };
+  early = { houseId, session: getSession(), answer };
   answered = answer;
 }
 
 export function takeEarlyLive(houseId: HouseId): Answer | null {
   const taken = early;
   early = null;
-  return taken && isSame(taken.houseId, houseId) ? taken.answer : null;
+  return taken && !taken.session.aborted && isSame(taken.houseId, houseId) ? taken.answer : null;
 }
 
 const PATIENCE = 1000;

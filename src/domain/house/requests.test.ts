@@ -3,7 +3,8 @@ import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
 import { findCrash } from '../../core/testing/mutate';
 import type { Result } from '../../store/effects';
-import { changePart, type HouseChange, saveHouse } from './editing/saveHouse';
+import type { Send } from '../../store/finish';
+import { changePart, saveHouse } from './editing/saveHouse';
 import { watchHouseEffect } from './effects';
 import { HouseMemberRoleType } from './model/roles';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from './transforms/houses';
@@ -126,9 +127,17 @@ test('a house is created, changed part by part, and deleted', async () => {
   );
 
   // Two pages that were opened at the same time must not undo each other's changes.
-  const save = (change: HouseChange) => saveHouse(app.ask, houseId, change);
-  expect(await save(changePart('station', () => ({ name: 'Renamed' })))).toBe(true);
-  expect(await save(changePart('finance', () => ({ mergeElectricPrice: '0.08' })))).toBe(true);
+  const send: Send = async (type, asked) => dataOf(await app.ask(type, asked)) as never;
+  await saveHouse(
+    send,
+    houseId,
+    changePart('station', () => ({ name: 'Renamed' })),
+  );
+  await saveHouse(
+    send,
+    houseId,
+    changePart('finance', () => ({ mergeElectricPrice: '0.08' })),
+  );
   const detail = () => app.ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }).then(dataOf);
   expect(await detail()).toMatchObject({
     name: 'Renamed',

@@ -1,5 +1,7 @@
 import { EffectActions } from '../../config/EffectActions';
 import { StorageKeys } from '../../config/StorageKeys';
+import { HudUtil } from '../../core/hud';
+import { i18nt, interpolate } from '../../core/i18n';
 import { readStored, StorageUtil } from '../../core/storage';
 import { isSame, toId, toList, toNumber, toRecords, toText } from '../../core/values/json';
 import { silent } from '../../net/client';
@@ -26,6 +28,8 @@ export interface SentHouse {
   house?: NewHouse;
   /** True once the house is protected, or was never created. */
   isSettled?: boolean;
+  /** True once people know that it exists. */
+  isTold?: boolean;
 }
 
 const readSentHouses = (stored: unknown): SentHouse[] =>
@@ -101,14 +105,23 @@ export const protectHouse =
 /** Milliseconds after which a house that is still missing from the list counts as never created, or deleted. */
 const LATEST = 600_000;
 
+/** If the answer came late or got lost, nobody knows yet that the house exists. */
+function tellOnce(sent: SentHouse): void {
+  if (sent.isTold || sent.isSettled) return;
+  sent.isTold = true;
+  HudUtil.showToastLong(interpolate(i18nt('own_house_created'), sent.name));
+}
+
 /** Protects all created houses that are still open to businesses. */
 export const protectSentHouses =
   (list: HouseListItem[]) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
     for (const sent of await findSentHouses(getState().user.id, list)) {
       const isThere = list.some(({ houseId }) => houseId !== null && isSame(houseId, sent.houseId));
-      if (isThere) await dispatch(protectHouse(sent));
-      else if (Date.now() - sent.sentAt > LATEST) await settle(sent);
+      if (isThere) {
+        tellOnce(sent);
+        await dispatch(protectHouse(sent));
+      } else if (Date.now() - sent.sentAt > LATEST) await settle(sent);
     }
   };
 

@@ -36,7 +36,7 @@ const answerQuestion = (isAgreed: boolean) => {
     startLoading: () => loadings++,
     stopLoading: () => loadings--,
     showAlert({ message, actionList }: AlertContent) {
-      questions.push(message);
+      if (actionList?.length === 2) questions.push(message);
       expect(loadings).toBe(0);
       actionList?.[isAgreed ? 1 : 0]?.onPress?.();
     },
@@ -61,7 +61,7 @@ const statuses = (...all: (number | null)[]) => {
     mockState.mockResolvedValueOnce(status === null ? bad : good([{ status } as TimingTaskStatus]));
 };
 async function unlink(device = socket) {
-  const answer = checkAndUnlinkChildDevice(device);
+  const answer = checkAndUnlinkChildDevice(jest.fn() as never, device);
   await jest.advanceTimersByTimeAsync(120_000);
   return answer;
 }

@@ -1,29 +1,26 @@
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { showLoading } from '../../store/effects';
+import { finish, StepFailure, tellFailure } from '../../store/finish';
+import type { AppDispatch } from '../../store/state';
+import { wait } from '../../store/waits';
 import type { DeviceListItem } from '../device/model/records';
 import { readRelation, unlinkDevice } from './linking';
 
-/** Shows the loading indicator while `work` is running. */
-export async function withLoadingShown<Answer>(work: () => Promise<Answer>): Promise<Answer> {
-  const hideLoading = showLoading();
-  try {
-    return await work();
-  } finally {
-    hideLoading();
-  }
-}
-
 /**
  * Unlinks a meter or socket from its battery unit after a confirmation. `free`: the device is not linked any
- * more.
+ * more. `cancelled`: people do not want it, or no longer wait for it. Failures have been told.
  */
 export async function checkAndUnlinkChildDevice(
+  dispatch: AppDispatch,
   device: DeviceListItem,
 ): Promise<'free' | 'cancelled' | 'failed'> {
   if (!device.deviceId) return 'free';
-  const relation = await withLoadingShown(() => readRelation(device));
-  if (!relation.isSuccess) return 'failed';
+  const relation = await wait(() => readRelation(device));
+  if (!relation) return 'cancelled';
+  if (!relation.isSuccess) {
+    void tellFailure('device_delete_failed');
+    return 'failed';
+  }
   const unit = relation.data.linkedParentDeviceInfo;
   if (!unit) return 'free';
   const question = {
@@ -32,5 +29,9 @@ export async function checkAndUnlinkChildDevice(
     isDanger: true,
   };
   if (!(await HudUtil.ask(question))) return 'cancelled';
-  return (await withLoadingShown(() => unlinkDevice(device, unit))) ? 'free' : 'failed';
+  const parted = await finish(dispatch, async () => {
+    if (!(await unlinkDevice(device, unit))) throw new StepFailure('set_failed');
+  });
+  if (!parted) return 'cancelled';
+  return parted.isSuccess ? 'free' : 'failed';
 }

@@ -1,16 +1,10 @@
 import { useCallback } from 'react';
-import { DialogHelper } from '../../core/dialogs';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { BehindGateway } from '../device/model/gateways';
 import type { DeviceId, DevicePushRecord } from '../device/model/records';
 import { useQuickRefreshOrder } from '../device/orders/useQuickRefreshOrder';
 import { useLiveDevices } from '../device/useLiveDevices';
 import { requestMicroStorageDeviceInfo } from './unitData';
-
-const showProgress = () => {
-  DialogHelper.showSetLoading();
-  return DialogHelper.hideSet;
-};
 
 interface OpenUnit {
   unit: BehindGateway & { deviceId: DeviceId };
@@ -29,5 +23,5 @@ export function useDeviceHomeMicroStorageWebSocket({ unit, linkedDeviceIds, onPu
   const onSent = useCallback(() => {
     if (houseId !== null) void requestMicroStorageDeviceInfo(ask, dispatch, { houseId, deviceId, timezone });
   }, [ask, dispatch, houseId, deviceId, timezone]);
-  return useQuickRefreshOrder({ device: unit, onSent, showProgress });
+  return useQuickRefreshOrder({ device: unit, onSent });
 }

@@ -3,6 +3,7 @@ import { HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { checkIsSupportLocation } from '../../core/phone/location';
 import { checkAndRequestPermissionForLocation } from '../../core/phone/permissions';
+import { wait } from '../../store/waits';
 import type { Position } from './model';
 import { getPhoneLocation } from './phonePosition';
 
@@ -122,10 +123,8 @@ const sayNoApp = () => HudUtil.showToast(i18nt('own_no_navigation_app'));
 const start = ({ url }: { url: string }) => Linking.openURL(url).catch(sayNoApp);
 
 async function findPhone(): Promise<Position | null> {
-  HudUtil.startLoading();
-  const answer = await getPhoneLocation({ isNeedAddress: false });
-  HudUtil.stopLoading();
-  return answer.isSuccess ? answer.data : null;
+  const answer = await wait(() => getPhoneLocation({ isNeedAddress: false }));
+  return answer?.isSuccess ? answer.data : null;
 }
 
 export interface NavigationTarget {

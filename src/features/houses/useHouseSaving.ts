@@ -6,8 +6,8 @@ import { returnTo } from '../../core/navigation/navigation';
 import { updateHouseInfo } from '../../domain/device/houseState';
 import { type HouseChange, type HouseToEdit, saveHouse } from '../../domain/house/editing/saveHouse';
 import { isCurrentHouse } from '../../domain/house/slice';
-import { showLoading } from '../../store/effects';
-import { type Asker, useAppDispatch, useAsk } from '../../store/hooks';
+import { finish, type Send } from '../../store/finish';
+import { useAppDispatch } from '../../store/hooks';
 
 const RETURN_AFTER = 1000;
 
@@ -24,20 +24,18 @@ function useStay() {
 
 /** Saves one part of a house, confirms it and returns to the house's details. */
 export function useHouseSaving({ houseId, permission, originData }: Partial<HouseToEdit>) {
-  const ask = useAsk(houseId);
   const dispatch = useAppDispatch();
   const stay = useStay();
 
-  /** `save` may take several steps. Nothing more happens if the page was left or saving failed. */
-  const run = async (save: (ask: Asker) => Promise<boolean>, onSaved?: () => void): Promise<void> => {
-    const hideLoading = showLoading();
-    const isSaved = await save(ask);
-    hideLoading();
-    if (!isSaved) return;
-    onSaved?.();
-    dispatch((_, getState) => {
-      if (houseId && isCurrentHouse(getState(), houseId)) void dispatch(updateHouseInfo(houseId));
+  const run = async (save: (send: Send) => Promise<void>, onSaved?: () => void): Promise<void> => {
+    const end = await finish(dispatch, async (send) => {
+      await save(send);
+      dispatch((_, getState) => {
+        if (houseId && isCurrentHouse(getState(), houseId)) void dispatch(updateHouseInfo(houseId));
+      });
     });
+    if (!end?.isSuccess) return;
+    onSaved?.();
     HudUtil.showToast(i18nt('edit_update_success'));
     if (await stay()) returnTo('FamilyInformationPage', { revision: Date.now() });
   };
@@ -46,6 +44,6 @@ export function useHouseSaving({ houseId, permission, originData }: Partial<Hous
     canSave: Boolean(houseId && originData && permission?.isEditHouseEnable),
     run,
     save: (change: HouseChange, onSaved?: () => void) =>
-      run((asker) => saveHouse(asker, houseId, change), onSaved),
+      run((send) => saveHouse(send, houseId, change), onSaved),
   };
 }

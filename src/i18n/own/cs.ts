@@ -20,6 +20,14 @@ export const ownCs: OwnTable = {
   own_consent_not_saved: 'Váš souhlas se nepodařilo uložit. Zařízení funguje; aplikace se vás zeptá znovu.',
   own_nmi_mistyped: 'V NMI je překlep. Porovnejte ho s vyúčtováním za elektřinu.',
   own_no_answer_yet: 'Odpověď stále nepřichází. Můžete pokračovat; vaše změna se ještě může projevit.',
+  own_house_created: 'Vaše domácnost „XX“ byla vytvořena',
+  own_left_done: 'Hotovo: operace, na kterou jste přestali čekat',
+  own_left_failed: 'Nezdařilo se: operace, na kterou jste přestali čekat',
+  own_answer_lost:
+    'Spojení se přerušilo dříve, než přišla odpověď. Změna se přesto mohla provést: než to zkusíte znovu, podívejte se.',
+  own_code_used:
+    'Váš ověřovací kód už neplatí. Pokud dřívější pokus zůstal bez odpovědi, mohl se podařit: nejprve se zkuste přihlásit.',
+  own_not_saved: 'Změnu se nepodařilo uložit',
   own_layout_whole: 'Zobrazit celé rozložení',
   own_layout_hold: 'Chcete-li ho přesunout, podržte ho a táhněte.',
   own_layout_no_wiring: 'Zatím nejsou zakreslena žádná elektrická propojení',

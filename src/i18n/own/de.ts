@@ -22,6 +22,14 @@ export const ownDe: OwnTable = {
     'Ihre Zustimmung konnte nicht gespeichert werden. Das Gerät funktioniert; die App fragt Sie später noch einmal.',
   own_nmi_mistyped: 'Dieser NMI enthält einen Tippfehler. Vergleichen Sie ihn mit Ihrer Stromrechnung.',
   own_no_answer_yet: 'Noch keine Antwort. Sie können weitermachen; Ihre Änderung kann noch wirksam werden.',
+  own_house_created: 'Ihr Zuhause „XX“ wurde angelegt',
+  own_left_done: 'Erledigt: worauf Sie nicht mehr gewartet haben',
+  own_left_failed: 'Es hat nicht geklappt: worauf Sie nicht mehr gewartet haben',
+  own_answer_lost:
+    'Die Verbindung brach ab, bevor eine Antwort kam. Vielleicht ist es trotzdem geschehen: Bitte sehen Sie nach, bevor Sie es erneut versuchen.',
+  own_code_used:
+    'Ihr Bestätigungscode gilt nicht mehr. Falls ein früherer Versuch ohne Antwort blieb, hat er vielleicht geklappt: Versuchen Sie zuerst, sich anzumelden.',
+  own_not_saved: 'Ihre Änderung konnte nicht gespeichert werden',
   own_layout_whole: 'Gesamten Anlagenplan anzeigen',
   own_layout_hold: 'Zum Verschieben gedrückt halten und ziehen.',
   own_layout_no_wiring: 'Es ist noch keine Verschaltung eingezeichnet',

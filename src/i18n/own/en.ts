@@ -2,6 +2,7 @@
 export const ownEn = {
   own_house_unprotected:
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',
+  own_house_created: 'Your home “XX” has been created',
   own_protection_on: 'Only businesses that you share this home with can see its data',
   own_protection_off: 'Any business that knows the serial number of a device can see its data',
   own_house_made_before:
@@ -20,6 +21,13 @@ export const ownEn = {
   own_consent_not_saved: 'Your consent could not be saved. The device works; the app will ask you again.',
   own_nmi_mistyped: 'This NMI contains a typing error. Check it against your electricity bill.',
   own_no_answer_yet: 'Still no response. You can carry on; your changes may still take effect.',
+  own_left_done: 'What you stopped waiting for has been done',
+  own_left_failed: 'What you stopped waiting for did not work',
+  own_answer_lost:
+    'The connection broke before an answer came. It may have been done all the same: please look before you try again.',
+  own_code_used:
+    'Your verification code is no longer valid. If an earlier attempt got no answer, it may have worked: try to log in first.',
+  own_not_saved: 'Your change could not be saved',
   own_layout_whole: 'Show the whole layout',
   own_layout_hold: 'To move it, hold it and drag.',
   own_layout_no_wiring: 'No electrical connections have been drawn yet',

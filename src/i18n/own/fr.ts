@@ -26,6 +26,14 @@ export const ownFr: OwnTable = {
   own_nmi_mistyped: "Ce NMI contient une faute de frappe. Comparez-le avec votre facture d'électricité.",
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
+  own_house_created: 'Votre domicile « XX » a été créé',
+  own_left_done: 'L’opération que vous n’attendiez plus est terminée',
+  own_left_failed: 'L’opération que vous n’attendiez plus a échoué',
+  own_answer_lost:
+    'La connexion a été interrompue avant la réponse. L’opération a peut-être quand même abouti : vérifiez avant de réessayer.',
+  own_code_used:
+    'Votre code de vérification n’est plus valable. Si une tentative précédente est restée sans réponse, elle a peut-être abouti : essayez d’abord de vous connecter.',
+  own_not_saved: 'Votre modification n’a pas pu être enregistrée',
   own_layout_whole: 'Afficher tout le plan',
   own_layout_hold: 'Pour déplacer, appuyez longuement et faites glisser.',
   own_layout_no_wiring: "Aucune liaison électrique n'est encore tracée",

@@ -23,6 +23,14 @@ export const ownIt: OwnTable = {
   own_nmi_mistyped: 'Questo NMI contiene un errore di battitura. Confrontalo con la bolletta della luce.',
   own_no_answer_yet:
     'Ancora nessuna risposta. Puoi andare avanti: la modifica potrebbe ancora avere effetto.',
+  own_house_created: 'La tua casa “XX” è stata creata',
+  own_left_done: "L'operazione che non attendevi più è stata completata",
+  own_left_failed: "L'operazione che non attendevi più non è riuscita",
+  own_answer_lost:
+    "La connessione si è interrotta prima della risposta. L'operazione potrebbe essere riuscita comunque: controlla prima di riprovare.",
+  own_code_used:
+    'Il codice di verifica non è più valido. Se un tentativo precedente è rimasto senza risposta, potrebbe essere riuscito: prova prima ad accedere.',
+  own_not_saved: 'Impossibile salvare la modifica',
   own_layout_whole: 'Mostra tutto il layout',
   own_layout_hold: 'Per spostare, tieni premuto e trascina.',
   own_layout_no_wiring: 'Nessun collegamento elettrico ancora tracciato',

@@ -21,6 +21,14 @@ export const ownKo: OwnTable = {
   own_consent_not_saved: '동의 내용을 저장하지 못했습니다. 장치는 작동하며, 앱에서 다시 확인할 예정입니다.',
   own_nmi_mistyped: 'NMI가 잘못 입력되었습니다. 전기 요금 청구서와 비교하세요.',
   own_no_answer_yet: '아직 응답이 없습니다. 계속 사용하셔도 되며, 변경 사항은 나중에 적용될 수 있습니다.',
+  own_house_created: '주택 "XX"이(가) 생성되었습니다',
+  own_left_done: '대기를 중단한 작업이 완료되었습니다',
+  own_left_failed: '대기를 중단한 작업이 완료되지 않았습니다',
+  own_answer_lost:
+    '응답을 받기 전에 연결이 끊어졌습니다. 작업이 이미 완료되었을 수 있으니 다시 시도하기 전에 확인하세요.',
+  own_code_used:
+    '인증 코드가 더 이상 유효하지 않습니다. 이전 시도에 응답이 없었다면 이미 완료되었을 수 있습니다. 먼저 로그인해 보세요.',
+  own_not_saved: '변경 사항을 저장할 수 없습니다',
   own_layout_whole: '전체 배치도 보기',
   own_layout_hold: '길게 누른 채 끌면 옮길 수 있습니다.',
   own_layout_no_wiring: '아직 그려진 전기 연결이 없습니다',

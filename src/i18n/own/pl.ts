@@ -23,6 +23,14 @@ export const ownPl: OwnTable = {
   own_nmi_mistyped: 'W tym NMI jest literówka. Porównaj go z rachunkiem za prąd.',
   own_no_answer_yet:
     'Wciąż nie ma odpowiedzi. Możesz kontynuować: Twoja zmiana może jeszcze zostać zapisana.',
+  own_house_created: 'Dom „XX” został utworzony',
+  own_left_done: 'Gotowe: operacja, na którą nie czekano',
+  own_left_failed: 'Nie udało się: operacja, na którą nie czekano',
+  own_answer_lost:
+    'Połączenie zostało przerwane przed otrzymaniem odpowiedzi. Operacja mogła się mimo to udać: sprawdź, zanim spróbujesz ponownie.',
+  own_code_used:
+    'Kod weryfikacyjny stracił ważność. Jeśli wcześniejsza próba pozostała bez odpowiedzi, mogła się udać: najpierw spróbuj się zalogować.',
+  own_not_saved: 'Nie udało się zapisać zmiany',
   own_layout_whole: 'Pokaż cały układ',
   own_layout_hold: 'Aby przesunąć, przytrzymaj i przeciągnij.',
   own_layout_no_wiring: 'Nie narysowano jeszcze żadnych połączeń elektrycznych',

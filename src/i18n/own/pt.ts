@@ -22,6 +22,14 @@ export const ownPt: OwnTable = {
     'Não foi possível salvar seu consentimento. O dispositivo funciona; o app vai perguntar de novo.',
   own_nmi_mistyped: 'Este NMI tem um erro de digitação. Compare com a sua conta de luz.',
   own_no_answer_yet: 'Ainda não há resposta. Você pode continuar: a alteração ainda pode ser aplicada.',
+  own_house_created: 'A sua casa “XX” foi criada',
+  own_left_done: 'A operação pela qual deixou de esperar foi concluída',
+  own_left_failed: 'A operação pela qual deixou de esperar não funcionou',
+  own_answer_lost:
+    'A ligação foi interrompida antes da resposta. A operação pode ter sido feita mesmo assim: verifique antes de tentar novamente.',
+  own_code_used:
+    'O seu código de verificação já não é válido. Se uma tentativa anterior ficou sem resposta, pode ter funcionado: tente primeiro iniciar sessão.',
+  own_not_saved: 'Não foi possível guardar a alteração',
   own_layout_whole: 'Mostrar todo o layout',
   own_layout_hold: 'Para mover, toque, segure e arraste.',
   own_layout_no_wiring: 'Nenhuma conexão elétrica foi desenhada ainda',

@@ -21,6 +21,14 @@ export const ownSl: OwnTable = {
     'Vašega soglasja ni bilo mogoče shraniti. Naprava deluje; aplikacija vas bo vprašala znova.',
   own_nmi_mistyped: 'V tem NMI je tipkarska napaka. Primerjajte ga z računom za elektriko.',
   own_no_answer_yet: 'Odgovora še ni. Lahko nadaljujete; vaša sprememba lahko še začne veljati.',
+  own_house_created: 'Vaš dom »XX« je ustvarjen',
+  own_left_done: 'Končano: opravilo, na katero niste več čakali',
+  own_left_failed: 'Ni uspelo: opravilo, na katero niste več čakali',
+  own_answer_lost:
+    'Povezava se je prekinila, preden je prišel odgovor. Morda je kljub temu uspelo: pred ponovnim poskusom preverite.',
+  own_code_used:
+    'Vaša potrditvena koda ne velja več. Če je prejšnji poskus ostal brez odgovora, je morda uspel: najprej se poskusite prijaviti.',
+  own_not_saved: 'Spremembe ni bilo mogoče shraniti',
   own_layout_whole: 'Pokaži celotno razporeditev',
   own_layout_hold: 'Za premik pridržite in povlecite.',
   own_layout_no_wiring: 'Nobena električna povezava še ni narisana',

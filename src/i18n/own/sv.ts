@@ -20,6 +20,14 @@ export const ownSv: OwnTable = {
   own_consent_not_saved: 'Ditt samtycke kunde inte sparas. Enheten fungerar; appen frågar dig igen.',
   own_nmi_mistyped: 'NMI-numret är felskrivet. Jämför det med din elräkning.',
   own_no_answer_yet: 'Fortfarande inget svar. Du kan fortsätta; din ändring kan ändå gå igenom.',
+  own_house_created: 'Ditt hem ”XX” har skapats',
+  own_left_done: 'Klart: det du slutade vänta på',
+  own_left_failed: 'Det gick inte: det du slutade vänta på',
+  own_answer_lost:
+    'Anslutningen bröts innan svaret kom. Det kan ha gått igenom ändå: kontrollera innan du försöker igen.',
+  own_code_used:
+    'Din verifieringskod gäller inte längre. Om ett tidigare försök blev utan svar kan det ha lyckats: prova först att logga in.',
+  own_not_saved: 'Ändringen kunde inte sparas',
   own_layout_whole: 'Visa hela layouten',
   own_layout_hold: 'Håll och dra för att flytta.',
   own_layout_no_wiring: 'Inga elkopplingar har ritats än',

@@ -20,6 +20,14 @@ export const ownVi: OwnTable = {
   own_consent_not_saved: 'Không lưu được sự đồng ý của bạn. Thiết bị vẫn hoạt động; ứng dụng sẽ hỏi lại bạn.',
   own_nmi_mistyped: 'NMI này bị nhập sai. Hãy so lại với hóa đơn tiền điện.',
   own_no_answer_yet: 'Vẫn chưa có phản hồi. Bạn cứ tiếp tục; thay đổi vẫn có thể có hiệu lực sau.',
+  own_house_created: 'Đã tạo ngôi nhà “XX” của bạn',
+  own_left_done: 'Thao tác mà bạn đã ngừng chờ đã hoàn tất',
+  own_left_failed: 'Thao tác mà bạn đã ngừng chờ không thành công',
+  own_answer_lost:
+    'Kết nối bị ngắt trước khi có phản hồi. Thao tác có thể vẫn đã được thực hiện: hãy kiểm tra trước khi thử lại.',
+  own_code_used:
+    'Mã xác minh của bạn không còn hiệu lực. Nếu lần thử trước không có phản hồi, có thể nó đã thành công: trước tiên hãy thử đăng nhập.',
+  own_not_saved: 'Không thể lưu thay đổi của bạn',
   own_layout_whole: 'Hiện toàn bộ sơ đồ',
   own_layout_hold: 'Nhấn giữ rồi kéo để di chuyển.',
   own_layout_no_wiring: 'Chưa vẽ phần đấu điện nào',

@@ -2,6 +2,7 @@ import type { OwnTextKey } from './en';
 
 export const ownZh: Record<OwnTextKey, string> = {
   own_house_unprotected: '家庭已创建，但尚未受到保护：知道设备序列号的商家可能会看到该家庭。',
+  own_house_created: '您的家庭“XX”已创建',
   own_protection_on: '只有您已共享该家庭的商家才能查看其数据',
   own_protection_off: '任何知道设备序列号的商家都可以查看该家庭的数据',
   own_house_made_before: '您第一次提交时该家庭已添加成功。请在此核对您之后修改过的内容。',
@@ -17,6 +18,11 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_consent_not_saved: '未能保存您的授权，设备可正常使用，稍后会再次询问',
   own_nmi_mistyped: 'NMI输入有误，请与电费账单核对',
   own_no_answer_yet: '暂未收到响应。您可以继续其他操作，已提交的更改可能稍后生效。',
+  own_left_done: '您不再等待的操作已完成',
+  own_left_failed: '您不再等待的操作未成功',
+  own_answer_lost: '连接在收到响应前中断，操作可能已经生效，请先查看再重试。',
+  own_code_used: '验证码已失效。如果之前的操作没有收到响应，它可能已经生效，请先尝试登录。',
+  own_not_saved: '未能保存您的更改',
   own_layout_whole: '显示完整布局',
   own_layout_hold: '长按并拖动即可移动。',
   own_layout_no_wiring: '尚未绘制电气连接',

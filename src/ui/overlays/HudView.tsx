@@ -27,7 +27,10 @@ const CLOSED: Sheet & { page?: string } = { list: null };
 
 /** Shows sheets, alerts, toasts and the loading indicator above all screens. */
 export function HudView() {
-  const [loading, setLoading] = useState<(typeof LoadingViewType)[keyof typeof LoadingViewType] | null>(null);
+  const [loading, setLoading] = useState<{
+    type: (typeof LoadingViewType)[keyof typeof LoadingViewType];
+    onStop?: () => void;
+  } | null>(null);
   const [alerts, setAlerts] = useState<(AlertContent & { page?: string })[]>([]);
   const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
   const [toast, setToast] = useState('');
@@ -55,7 +58,7 @@ export function HudView() {
   };
 
   useImperativeHandle(hudRef, () => ({
-    startLoading: (type = LoadingViewType.WHOLE) => setLoading(type),
+    startLoading: (onStop, type = LoadingViewType.WHOLE) => setLoading({ type, onStop }),
     stopLoading: () => setLoading(null),
     showAlert,
     showSuccess: ({ message, confirmText, confirmCallback }) =>
@@ -88,7 +91,11 @@ export function HudView() {
     else updateSheet(CLOSED);
   });
   const isLongWait = useLongWait(loading !== null);
-  const leaveLoading = isLongWait ? () => setLoading(null) : undefined;
+  const stopWaiting = () => {
+    setLoading(null);
+    loading?.onStop?.();
+  };
+  const leaveLoading = isLongWait ? stopWaiting : undefined;
   useBackKeyGuard(loading !== null, leaveLoading);
 
   return (
@@ -108,7 +115,7 @@ export function HudView() {
       />
       <AlertView content={netAlert} onActionPress={dismissNetAlert} />
       {toast ? <ToastView text={toast} /> : null}
-      <LoadingView isLoading={loading !== null} type={loading ?? undefined} onLeave={leaveLoading} />
+      <LoadingView isLoading={loading !== null} type={loading?.type} onLeave={leaveLoading} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
 import { sha256 } from '../../../core/phone/digest';
+import { type AppToken, createAppToken } from '../../../core/tokens';
 import { toText } from '../../../core/values/json';
-import { PostType, post, postRequest, type RequestResult } from '../../../net/client';
+import { PostType, post, postRequest, type RequestResult, unheard } from '../../../net/client';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
 import type { Contact, TokenData } from '../model';
@@ -82,8 +83,12 @@ export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: stri
 
 /** Short, so that signing out never takes long. */
 const LOGOUT_TIMEOUT_MS = 5000;
-export const fetchLogout = (hooks: FailureHooks) =>
-  post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, timeout: LOGOUT_TIMEOUT_MS, ...hooks });
+export const fetchLogout = (options: FailureHooks & { isToken?: boolean; header?: Record<string, string> }) =>
+  post({ url: `${NGINX.OAUTH2}/oauth/logout`, body: {}, timeout: LOGOUT_TIMEOUT_MS, ...options });
+
+/** Gives a session back that nobody wants any more. */
+export const revokeToken = (token: AppToken) =>
+  fetchLogout({ isToken: false, header: { Authorization: createAppToken(token) }, ...unheard });
 
 /** Returns the key of the data centre that holds an account. */
 export const checkAccountMdcExit = ({

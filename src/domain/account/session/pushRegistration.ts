@@ -3,6 +3,7 @@ import { StorageKeys } from '../../../config/StorageKeys';
 import { createUuid } from '../../../core/phone/digest';
 import { requestPermissionForNotifications } from '../../../core/phone/permissions';
 import { closePushRoad, openPushRoad } from '../../../core/phone/pushNotifications';
+import { getSession } from '../../../core/session';
 import { getToken } from '../../../core/settings';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { toText } from '../../../core/values/json';
@@ -50,11 +51,11 @@ function inTurn(step: () => Promise<void>): Promise<void> {
 
 /** Failures never block the sign-in: the next start tries again. */
 function registerAfter(step: () => Promise<void>): Promise<void> {
-  const token = getToken();
+  const session = getSession();
+  const isOver = new Promise<void>((resolve) => session.addEventListener('abort', () => resolve()));
   return inTurn(async () => {
     await step();
-    // The user may have signed out meanwhile.
-    if (token && token === getToken()) await register();
+    if (getToken() && !session.aborted) await Promise.race([register(), isOver]);
   }).catch(() => {});
 }
 

@@ -12,16 +12,23 @@ import {
   setGlobalDecimalPointType,
   setGlobalTemperaturnUnit,
 } from '../../../core/settings';
-import { clearTokenTemp, saveTokenTemp, saveTokenToStorageAndGlobal } from '../../../core/tokens';
+import {
+  clearTokenTemp,
+  createAppToken,
+  saveTokenTemp,
+  saveTokenToStorageAndGlobal,
+} from '../../../core/tokens';
 import { toRecord } from '../../../core/values/json';
 import { silent, unheard } from '../../../net/client';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { request } from '../../../store/hooks';
+import { untilLeft } from '../../../store/lateWrites';
 import type { AppDispatch } from '../../../store/state';
 import type { HumanPass } from '../../cloud/human-check/humanCheck';
 import { changeCurrentHouse } from '../../house/currentHouse';
 import type { PhoneArea } from '../../places/model';
 import { fetchUserInfo, fetchUserPreferences } from '../api/profile';
+import { revokeToken } from '../api/session';
 import type { LoginUser, UserPreferences } from '../model';
 import { updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
@@ -56,15 +63,12 @@ export async function loadAccount({
   loadHouses,
   ...hooks
 }: Session): Promise<Result<CachedHouse[]>> {
-  const token = getToken();
-  // True once the session has ended: late answers must not reach the next one.
-  const isOver = () => getToken() !== token;
   void request(dispatch, EffectActions.REQUEST_SEND_APP_VERSION, silent);
   void request(dispatch, EffectActions.REQUEST_SEND_LANGUAGE, silent);
 
   // Called directly instead of through the runner: there, a page with the same request would cancel this one.
   const [preferences, user] = await Promise.all([fetchUserPreferences(hooks), fetchUserInfo(hooks)]);
-  if (!preferences.isSuccess || !user.isSuccess || isOver()) return failure();
+  if (!preferences.isSuccess || !user.isSuccess) return failure();
   applyUserPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
   dispatch(updateUser(user.data));
@@ -87,9 +91,13 @@ export type SignInResult =
   /** `isToOpenAwsc`: the service requires a human check first. */
   | { isSuccess: false; isToOpenAwsc: boolean };
 
-/** Signs in and loads the account's data. If a step fails, no session remains. */
-export async function signIn(form: SignInForm, session: Session): Promise<SignInResult> {
-  const { dispatch, loadHouses: _, ...hooks } = session;
+/**
+ * Signs in and loads the account's data. If a step fails, no session remains. Nor does one if people have stopped
+ * waiting (`left`): somebody else may be about to sign in.
+ */
+export async function signIn(form: SignInForm, session: Session, left?: AbortSignal): Promise<SignInResult> {
+  const { dispatch, loadHouses: _, ...given } = session;
+  const hooks = untilLeft(left, given);
   const { loginMode, account, phoneArea, password, dataCenterAreaCode, awscInfo } = form;
   const areaCode = loginMode.key === LoginMethodType.PHONE.key ? phoneArea : null;
   const phonePrefix = areaCode?.phonePrefix ?? '';
@@ -108,6 +116,15 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
     },
   });
   if (!token.isSuccess) return { isSuccess: false, isToOpenAwsc };
+  const giveBack = () => {
+    void revokeToken(token.data);
+    if (getToken() === createAppToken(token.data)) void logoutClearInfo(dispatch);
+  };
+  if (left?.aborted) {
+    giveBack();
+    return { isSuccess: false, isToOpenAwsc };
+  }
+  left?.addEventListener('abort', giveBack);
 
   const enter = async () => {
     await checkAndUpdateDCKey(dispatch, token.data.mdc);
@@ -129,6 +146,7 @@ export async function signIn(form: SignInForm, session: Session): Promise<SignIn
     return { isSuccess: false, isToOpenAwsc: false };
   }
 
+  left?.removeEventListener('abort', giveBack);
   const [first] = houses.data;
   changeCurrentHouse({ dispatch, houseId: first?.houseId ?? null, houseName: first?.houseName ?? null });
   await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode }).catch(() => {});

@@ -6,7 +6,7 @@ import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForLocation,
 } from '../../../core/phone/permissions';
-import { showLoading } from '../../../store/effects';
+import { wait } from '../../../store/waits';
 import { PhoneCode } from './resultCodes';
 
 /** Passwords have eight letters and digits. An empty one is only valid if the device needs none. */
@@ -31,17 +31,21 @@ async function check(link: DeviceLink, deviceSn: string, password: string) {
   }
 }
 
-/** Checks a password on the device itself, over Bluetooth. Returns null if the device cannot be reached. */
+/**
+ * Checks a password on the device itself, over Bluetooth. Resolves to null if the device cannot be reached, and to
+ * undefined if people have stopped waiting.
+ */
 export async function startCheckDevicePassword(
   deviceSn: string,
   devicePassword: string,
-): Promise<DeviceConfigResultCode | null> {
+): Promise<DeviceConfigResultCode | null | undefined> {
   if (!(await checkAndRequestPermissionForLocation())) return PhoneCode.NO_LOCATION_RIGHT;
   if (!(await checkAndRequestPermissionForBluetooth())) return PhoneCode.NO_BLUETOOTH_RIGHT;
-  const hideLoading = showLoading();
-  const code = await withDeviceLink<DeviceConfigResultCode | null | undefined>(undefined, (link) =>
-    check(link, deviceSn, devicePassword.trim()),
-  );
-  hideLoading();
-  return code === null ? PhoneCode.BLUETOOTH_OFF : (code ?? null);
+  const checked = await wait(async () => ({
+    code: await withDeviceLink<DeviceConfigResultCode | null | undefined>(undefined, (link) =>
+      check(link, deviceSn, devicePassword.trim()),
+    ),
+  }));
+  if (!checked) return undefined;
+  return checked.code === null ? PhoneCode.BLUETOOTH_OFF : (checked.code ?? null);
 }

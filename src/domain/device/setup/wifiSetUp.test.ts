@@ -7,6 +7,7 @@ import { setUpWifi } from './wifiSetUp';
 
 const mockOpen = jest.fn();
 jest.mock('../../../core/navigation/navigation', () => ({
+  ...jest.requireActual('../../../core/navigation/navigation'),
   navigateByRoot: (...move: unknown[]) => mockOpen(...move),
 }));
 

@@ -1,7 +1,6 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { type JsonRecord, toRecord } from '../../../core/values/json';
-import { withFailureTold } from '../../../net/client';
-import type { Asker } from '../../../store/hooks';
+import type { Send } from '../../../store/finish';
 import type { HousePermissionInfo } from '../model/permissions';
 import type { HouseId } from '../model/records';
 
@@ -30,14 +29,12 @@ export const changePart =
  * Saves a change of a house. The service accepts only the whole record, so the newest one is loaded first.
  * Otherwise an edit would undo what others have changed since the page was opened.
  */
-export async function saveHouse(ask: Asker, houseId: HouseId | undefined, change: HouseChange) {
-  const newest = await ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId, ...withFailureTold });
-  if (!newest?.isSuccess) return false;
-  const houseInfo = change(newest.data.originData);
-  const saved = await ask(EffectActions.REQUEST_UPDATE_HOUSE_NAME, {
-    houseId,
-    houseInfo,
-    ...withFailureTold,
-  });
-  return Boolean(saved?.isSuccess);
+export async function saveHouse(
+  send: Send,
+  houseId: HouseId | undefined,
+  change: HouseChange,
+): Promise<void> {
+  const newest = await send(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }, 'own_not_saved');
+  const houseInfo = change(newest.originData);
+  await send(EffectActions.REQUEST_UPDATE_HOUSE_NAME, { houseId, houseInfo }, 'own_not_saved');
 }

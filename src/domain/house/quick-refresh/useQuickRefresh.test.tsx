@@ -3,7 +3,10 @@ import { QuickRefreshState } from '../../../config/enums';
 import { failure, success } from '../../../store/effects';
 import { useQuickRefresh } from './useQuickRefresh';
 
-jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
 const mockLog = { postLogPoint: jest.fn(), updatePageStartTime: jest.fn() };
 jest.mock('../../cloud/useLogPoint', () => ({ useLogPoint: () => mockLog }));
 const mockAsk = async () => ({ isSuccess: true, data: [] });

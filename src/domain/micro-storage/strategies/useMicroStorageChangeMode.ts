@@ -1,8 +1,8 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { followSetting, useOrder } from '../../device/orders/sendOrder';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
 import { requestMicroStorageDeviceInfo } from '../unitData';
-import { followSetting, usePublish } from './followPublish';
 import {
   getLastElecCostStrategyMode,
   isNotConfigured,
@@ -22,7 +22,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
   const unit = { houseId, deviceId, timeZone };
   const ask = useAsk(`${houseId} ${deviceId}`);
   const dispatch = useAppDispatch();
-  const publish = usePublish();
+  const publish = useOrder();
   const asked = { houseId, deviceId, isShowLoading: false };
 
   /** Returns the plan that the unit followed last, or would follow today. */
@@ -38,7 +38,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
 
   /** Resolves to true once the service has accepted the order. The unit carries it out later. */
   const publishEleCostPlanList = (strategyType: string, mode: ScheduleMode): Promise<boolean> =>
-    publish((hooks) => publishSchedule(ask, unit, strategyType, mode, hooks));
+    publish((send, hooks) => publishSchedule(send, unit, strategyType, mode, hooks));
 
   async function publishWorkMode({ key }: MicroStorageWorkModeRow): Promise<'published' | Unpublished> {
     let isPublished = false;
@@ -47,12 +47,12 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
       if (typeof mode === 'string') return mode;
       isPublished = await publishEleCostPlanList(key, mode);
     } else if (key === PERSONAL_USE.key) {
-      isPublished = await publish((hooks) =>
-        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PERSONAL_USE, { ...asked, ...hooks }),
+      isPublished = await publish((send, hooks) =>
+        send(EffectActions.REQUEST_SET_MICRO_STORAGE_PERSONAL_USE, { ...asked, ...hooks }),
       );
     } else if (key === PORTABLE_OUTDOOR.key) {
-      isPublished = await publish((hooks) =>
-        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_PORTABLE, { ...asked, ...hooks }),
+      isPublished = await publish((send, hooks) =>
+        send(EffectActions.REQUEST_SET_MICRO_STORAGE_PORTABLE, { ...asked, ...hooks }),
       );
     }
     return isPublished ? 'published' : 'failed';

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import type { FailureHooks, Result } from '../../../store/effects';
-import { followSetting } from './followPublish';
+import { followSetting } from '../../device/orders/sendOrder';
 
 interface SharedSetting<Setting> {
   /** The setting as the page has loaded it. */

@@ -7,19 +7,32 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
+import { fetchUserInfo, logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '../../../domain/account/model';
 import { clearLoginAccount } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { toLoginName } from '../../../domain/account/transforms';
 import { forgetSender } from '../../../domain/device/orders/sentOrders';
 import { forgetSentHouses } from '../../../domain/house/sentHouses';
-import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { untilLeft } from '../../../store/lateWrites';
+import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
 
 const { CANCEL_IDENTITY_TYPE, OAUTH } = ApiConfig;
+
+/** The service refuses the token of an account that no longer exists. */
+async function isAccountGone(): Promise<boolean> {
+  let isGone = false;
+  await fetchUserInfo({
+    errorHandler(status) {
+      isGone = status === 401;
+      return true;
+    },
+  });
+  return isGone;
+}
 
 /** Cancels the account after checking the password and a code sent by phone or e-mail. */
 export function useCancellation() {
@@ -46,44 +59,52 @@ export function useCancellation() {
 
   const sendText = i18nt('logout_account_send_verify_code');
 
+  /** The account no longer exists: remove its data from the phone and stop its requests. */
+  const leaveAccount = async () => {
+    dispatch(forgetSender(id));
+    await forgetSentHouses(id);
+    await logoutClearInfo(dispatch);
+    await clearLoginAccount().catch(() => {});
+    const params: SuccessPageParams = {
+      title: i18nt('logout_account_success'),
+      content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),
+      btnText: i18nt('logout_account_ok'),
+      optionType: OptionType.LogoutAccount,
+    };
+    popToAndPushActionByRoot('Root', 'SuccessPage', { ...params });
+  };
+
   const cancelAccount = async () => {
     if (!contact) return;
     Keyboard.dismiss();
-    const hideLoading = showLoading();
-    try {
-      const check = await passwordCheck({ password: texts.password, ...hooks });
-      if (!check.isSuccess) return;
-      if (check.data !== true) {
-        setFault({ field: 'password', text: i18nt('logout_account_password_incorrect') });
-        return;
-      }
+    // Once people have stopped waiting, the account is safe.
+    const check = await wait((left) =>
+      passwordCheck({ password: texts.password, ...untilLeft(left, hooks) }),
+    );
+    if (!check?.isSuccess) return;
+    if (check.data !== true) {
+      setFault({ field: 'password', text: i18nt('logout_account_password_incorrect') });
+      return;
+    }
+    await wait(async (left) => {
+      const told = untilLeft(left, hooks);
+      let isLost = false;
       const answer = await logoutAccount({
         userId: id ?? '',
         captcha: texts.code,
         identifier: toLoginName(contact),
         identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
-        ...hooks,
+        ...told,
+        fetchErrorHandler(...failure) {
+          isLost = failure[2];
+          return told.fetchErrorHandler?.(...failure);
+        },
       });
-      if (!answer.isSuccess) return;
-      if (answer.data.cancelSuccess !== true) {
-        HudUtil.showToast(i18nt('logout_account_refuse_title'));
-        return;
-      }
-      // The account no longer exists: remove its data from the phone and stop its requests.
-      dispatch(forgetSender(id));
-      await forgetSentHouses(id);
-      await logoutClearInfo(dispatch);
-      await clearLoginAccount().catch(() => {});
-      const params: SuccessPageParams = {
-        title: i18nt('logout_account_success'),
-        content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),
-        btnText: i18nt('logout_account_ok'),
-        optionType: OptionType.LogoutAccount,
-      };
-      popToAndPushActionByRoot('Root', 'SuccessPage', { ...params });
-    } finally {
-      hideLoading();
-    }
+      // Also if nobody waits any more: this session has ended with the account.
+      if (answer.isSuccess ? answer.data.cancelSuccess : isLost && (await isAccountGone()))
+        await leaveAccount();
+      else if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));
+    });
   };
 
   return {

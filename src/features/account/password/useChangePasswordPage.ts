@@ -7,7 +7,7 @@ import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
-import { request, useAppDispatch } from '../../../store/hooks';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
 import { useForm } from '../../../ui/forms/useForm';
 import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
 import { checkChangedPassword } from './passwordRules';
@@ -31,6 +31,7 @@ export function useChangePasswordPage() {
   const { isForce = false } = useParams('ChangePasswordPage');
   useNoWayBack(isForce);
   const dispatch = useAppDispatch();
+  const ask = useAsk();
   const { texts, propsOf, setFault, hooks } = useForm(
     { old: '', password: '', repetition: '' },
     { OLD_PASSWORD_WRONG: 'old', PASSWORD_MATCH_IN_HISTORY: 'password', WEAK_PASSWORD: 'password' },
@@ -42,7 +43,7 @@ export function useChangePasswordPage() {
     const fault = checkChangedPassword(old, password, repetition);
     setFault(fault);
     if (fault) return;
-    const answer = await request(dispatch, EffectActions.REQUEST_RESET_USER_PASSWORD, {
+    const answer = await ask(EffectActions.REQUEST_RESET_USER_PASSWORD, {
       // Sent as typed, because signing in sends spaces at the ends too.
       oldPassword: old,
       newPassword: password,
@@ -50,7 +51,7 @@ export function useChangePasswordPage() {
       isShowLoading: true,
       ...hooks,
     });
-    if (!answer.isSuccess) return;
+    if (!answer?.isSuccess) return;
     await logoutClearInfo(dispatch);
     HudUtil.showToastLong(i18nt('forgot_password_17'));
     popToAndPushActionByRoot('Root', 'LoginPage');

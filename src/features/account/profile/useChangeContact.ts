@@ -90,7 +90,7 @@ export function useChangeContact(isEmailInput: boolean, phoneArea?: PhoneArea | 
           ...proof,
         });
     if (!answer?.isSuccess) return;
-    await updateSavedUser(
+    updateSavedUser(
       isEmailInput ? { email: account } : { phone: account, phoneAreaCode: phonePrefix ?? null },
     );
     navigation.goBack();

@@ -49,7 +49,7 @@ export function useChangeNamePage() {
     if (!name) return setFault({ field: 'name', text: i18nt('account_text19') });
     const answer = await ask(request, { userName: name, isShowLoading: true, ...hooks });
     if (!answer?.isSuccess) return;
-    await updateSavedUser({ [field]: name });
+    updateSavedUser({ [field]: name });
     navigation.goBack();
   };
 

@@ -18,8 +18,8 @@ import { useHouseList } from '../../../domain/account/useHouseList';
 import { type HumanPass, showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
 import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
-import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useRequest } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { usePhoneArea } from '../contact/usePhoneArea';
 import { verifyAreaCode } from '../contact/verify';
@@ -54,7 +54,6 @@ export function useLoginPage() {
   const [isProtocolAgreed, changeProtocolAgreement] = useState(false);
   const [isProtocolVisible, changeProtocolVisible] = useState(false);
   const [awscInfo, changeAwscInfo] = useState<HumanPass | null>(null);
-  const isBusy = useRef(false);
   /** No dialogs if the data centre changes because of the sign-in itself. */
   const isDialogDue = useRef(true);
 
@@ -86,18 +85,20 @@ export function useLoginPage() {
   }, [request, dcKey]);
 
   const login = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
     isDialogDue.current = false;
     addFirebaseLogEvent(EventNameType.LOGIN_LOGIN_BTN);
-    const hideLoading = showLoading();
-    const form = { account, phoneArea, password, awscInfo };
-    const result = await signIn(
-      { ...form, loginMode: field.toMode(account), dataCenterAreaCode: dcUserArea?.code },
-      { dispatch, loadHouses: updateHouseList, ...hooks },
+    const form = {
+      account,
+      phoneArea,
+      password,
+      awscInfo,
+      loginMode: field.toMode(account),
+      dataCenterAreaCode: dcUserArea?.code,
+    };
+    const result = await wait((left) =>
+      signIn(form, { dispatch, loadHouses: updateHouseList, ...hooks }, left),
     );
-    hideLoading();
-    isBusy.current = false;
+    if (!result) return;
     if (result.isSuccess) {
       popToAndPushActionByRoot('Root', 'TabbarNavigator');
       return;
@@ -179,10 +180,8 @@ export function useLoginPage() {
     },
     async openLocalMode() {
       addFirebaseLogEvent(EventNameType.LOGIN_LOCAL_TEXT);
-      const hideLoading = showLoading();
-      const useId = isAwsc ? null : await signInForLocalMode(dispatch);
-      hideLoading();
-      navigateByRoot('LocalControlTipsPage', useId ? { useId } : {});
+      const user = await wait(async () => ({ useId: isAwsc ? null : await signInForLocalMode(dispatch) }));
+      if (user) navigateByRoot('LocalControlTipsPage', user.useId ? { useId: user.useId } : {});
     },
   };
 }

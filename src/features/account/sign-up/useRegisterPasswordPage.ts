@@ -11,8 +11,8 @@ import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import { useHouseList } from '../../../domain/account/useHouseList';
 import { showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import { showLoading } from '../../../store/effects';
-import { request, useAppDispatch } from '../../../store/hooks';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { checkRegisterPassword } from '../password/passwordRules';
 import { useGuestToken } from '../sign-in/useGuestToken';
@@ -26,6 +26,7 @@ declare module '../../../core/navigation/params' {
 export function useRegisterPasswordPage() {
   const contact = useParams('RegisterPasswordPage');
   const dispatch = useAppDispatch();
+  const ask = useAsk();
   const { dcUserArea } = useDataCenter();
   const { isAwsc, check } = useAwsc({ isCheckSlideEnable: true });
   const { updateHouseList } = useHouseList();
@@ -43,13 +44,11 @@ export function useRegisterPasswordPage() {
     await saveLoginInfoToStorage({ ...form, areaCode: form.phoneArea }).catch(() => {});
     const awscInfo = isAwsc ? await showSlideVerify4Login(check) : null;
     if (isAwsc && !awscInfo) return false;
-    const hideLoading = showLoading();
-    const result = await signIn(
-      { ...form, password, awscInfo, dataCenterAreaCode: dcUserArea?.code },
-      { dispatch, loadHouses: updateHouseList, ...hooks },
+    const filled = { ...form, password, awscInfo, dataCenterAreaCode: dcUserArea?.code };
+    const result = await wait((left) =>
+      signIn(filled, { dispatch, loadHouses: updateHouseList, ...hooks }, left),
     );
-    hideLoading();
-    return result.isSuccess;
+    return result?.isSuccess ?? null;
   };
 
   return {
@@ -60,14 +59,16 @@ export function useRegisterPasswordPage() {
       const text = checkRegisterPassword(password);
       setFault(text ? { field: 'password', text } : null);
       if (text) return;
-      const answer = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
+      const answer = await ask(EffectActions.REQUEST_REGISTER_USER, {
         ...contact,
         password,
         areaCode: dcUserArea?.code,
         ...hooks,
       });
-      if (!answer.isSuccess) return;
-      if (!(await enter())) popToAndPushActionByRoot('Root', 'LoginPage');
+      if (!answer?.isSuccess) return;
+      const isIn = await enter();
+      if (isIn === null) return;
+      if (!isIn) popToAndPushActionByRoot('Root', 'LoginPage');
       else popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
     },
   };

@@ -17,7 +17,10 @@ import { navToNativeDeviceCtrlModule } from '../../../domain/device/routing';
 import { setUpWifi } from '../../../domain/device/setup/wifiSetUp';
 import type { DeviceEditNameHandle } from '../../../domain/device/views/DeviceEditNameModalView';
 import { checkAndUnlinkChildDevice } from '../../../domain/micro-storage/unlinking';
-import { useAppSelector, useAsk } from '../../../store/hooks';
+import { silent } from '../../../net/client';
+import type { Result } from '../../../store/effects';
+import { tellFailure } from '../../../store/finish';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import type { ControlFrame, OperationPopHandle } from '../../../ui/overlays/OperationPopView';
 import { askToRemove } from './askToRemove';
 import { findRemoval } from './removal';
@@ -31,6 +34,7 @@ export function useDeviceOperations(
   backTo?: 'DeviceDetailListPage',
 ) {
   const ask = useAsk(houseId);
+  const dispatch = useAppDispatch();
   const houseName = useAppSelector(({ house }) => house.houseName);
   const permission = useAppSelector(({ house }) => house.permission);
   const deviceList = useAppSelector(({ device }) => device.deviceList);
@@ -46,32 +50,28 @@ export function useDeviceOperations(
     [],
   );
 
+  /** Null: people no longer wait for it. If the answer got lost, the list shows what was done. */
+  const tell = async (answer: Result<unknown> | null, change: 'device_edit' | 'device_delete') => {
+    if (!answer) return;
+    if (answer.isSuccess) HudUtil.showToast(i18nt(`${change}_success`));
+    else void tellFailure(`${change}_failed`, answer);
+    if (answer.isSuccess || answer.isLost) await refresh();
+  };
+
   const rename = async (deviceId: DeviceId, name: string) => {
     const device = deviceList.find((each) => isSame(each.deviceId, deviceId));
     if (!device || !checkDeviceOperation('EditDevice', device, permission)) return;
-    const answer = await ask(EffectActions.REQUEST_EDIT_DEVICE_NAME, { houseId, deviceId, name });
-    if (!answer) return;
-    HudUtil.showToast(i18nt(answer.isSuccess ? 'device_edit_success' : 'device_edit_failed'));
-    if (answer.isSuccess) await refresh();
+    const asked = { houseId, deviceId, name, ...silent };
+    await tell(await ask(EffectActions.REQUEST_EDIT_DEVICE_NAME, asked), 'device_edit');
   };
 
   const remove = async (device: DeviceListItem) => {
     const { targetId, isUseHL, leaving } = findRemoval(device, deviceList);
     if (!(await askToRemove(leaving)) || !targetId) return;
     const isAccessory = checkDeviceIsAccessory(device.deviceType, { type: device.brand });
-    const link = isAccessory ? await checkAndUnlinkChildDevice(device) : 'free';
-    if (link === 'cancelled') return;
-    const answer =
-      link === 'free'
-        ? await ask(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, {
-            houseId,
-            deviceIds: [targetId],
-            isUseHL,
-          })
-        : { isSuccess: false };
-    if (!answer) return;
-    HudUtil.showToast(i18nt(answer.isSuccess ? 'device_delete_success' : 'device_delete_failed'));
-    if (answer.isSuccess) await refresh();
+    if (isAccessory && (await checkAndUnlinkChildDevice(dispatch, device)) !== 'free') return;
+    const asked = { houseId, deviceIds: [targetId], isUseHL, ...silent };
+    await tell(await ask(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked), 'device_delete');
   };
 
   const actions: Record<DeviceOperation['key'], (device: DeviceListItem) => unknown> = {

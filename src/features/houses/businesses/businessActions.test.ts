@@ -3,13 +3,14 @@ import { EffectActions } from '../../../config/EffectActions';
 import { type Hud, hudRef } from '../../../core/hud';
 import { watchHouseEffect } from '../../../domain/house/effects';
 import { effects } from '../../../store/effects';
+import { finish } from '../../../store/finish';
 import { request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
-import { runSteps } from '../people/runSteps';
 import { addOmBusiness, deleteBusiness, withdrawAccess } from './businessActions';
 
 const dispatch = effects({} as never)((action) => action) as AppDispatch;
 const showAlert = jest.fn();
+const isDone = async (run: Parameters<typeof finish>[1]) => (await finish(dispatch, run))?.isSuccess;
 let app: Awaited<ReturnType<typeof startApp>>;
 
 beforeAll(async () => {
@@ -45,7 +46,7 @@ test.each([
   ['*/addRelated/business', 'The business cannot see your home yet'],
   ['*/stationOrgRel/auth', 'The business cannot see your home yet'],
 ])('a business is added once, also when %s fails at first', async (path, title) => {
-  const add = () => runSteps(dispatch, (send) => addOmBusiness(send, { ...spree, isAuthDevice: true }));
+  const add = () => isDone((send) => addOmBusiness(send, { ...spree, isAuthDevice: true }));
   app.plan(path, { status: 500 });
   expect(await add()).toBe(false);
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ title }));
@@ -60,7 +61,7 @@ test.each([
 });
 
 test('deleting a card ends the access, which can be withdrawn again after a failure and without a known relation', async () => {
-  const withdraw = () => runSteps(dispatch, (send) => withdrawAccess(send, { ...havelland, entityId: null }));
+  const withdraw = () => isDone((send) => withdrawAccess(send, { ...havelland, entityId: null }));
   app.plan('*/stationOrgRel/auth', { status: 500 });
   expect(await withdraw()).toBe(false);
   expect(await withdraw()).toBe(true);
@@ -68,6 +69,6 @@ test('deleting a card ends the access, which can be withdrawn again after a fail
 
   await app.call('POST', '/_demo/reset');
   const card = { ...havelland, isFromOuter: false, isDeviceAuthed: true };
-  expect(await runSteps(dispatch, (send) => deleteBusiness(send, card))).toBe(true);
+  expect(await isDone((send) => deleteBusiness(send, card))).toBe(true);
   expect(await look()).toEqual({ cards: [], seers: [] });
 });

@@ -8,8 +8,8 @@ import { isSame } from '../../../core/values/json';
 import type { BusinessCategoryType } from '../../../domain/house/model/businesses';
 import type { BusinessSearchRow, HouseId } from '../../../domain/house/model/records';
 import { silent } from '../../../net/client';
+import { finish } from '../../../store/finish';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
-import { runSteps } from '../people/runSteps';
 import { addOmBusiness } from './businessActions';
 
 declare module '../../../core/navigation/params' {
@@ -70,8 +70,8 @@ export function useAddOmBusinessPage() {
       if (houseId === null || !selected?.id) return;
       const { id: businessId, name } = selected;
       const business = { houseId, businessId, name, isFromOuter, isAuthDevice };
-      if (await runSteps(dispatch, (send) => addOmBusiness(send, business)))
-        returnTo('OperationMaintenancePage');
+      const end = await finish(dispatch, (send) => addOmBusiness(send, business));
+      if (end?.isSuccess) returnTo('OperationMaintenancePage');
     },
   };
 }

@@ -3,9 +3,9 @@ import { EffectActions } from '../../../config/EffectActions';
 import { BusinessCategoryType, getBusinessCategoryTypeList } from '../../../domain/house/model/businesses';
 import type { HouseId, OmProviderItem, OmProviderListByType } from '../../../domain/house/model/records';
 import { useWays } from '../../../domain/house/rights';
+import { finish, type Send } from '../../../store/finish';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
-import { runSteps, type Send } from '../people/runSteps';
 import { deleteBusiness, setBusinessRole, withdrawAccess } from './businessActions';
 
 const LISTS: Partial<Record<BusinessCategoryType['type'], keyof OmProviderListByType>> = {
@@ -39,7 +39,7 @@ export function useOperationMaintenancePage(houseId: HouseId) {
 
   /** Reloads after a failure, too: some of the steps may have been done. */
   const run = async (steps: (send: Send) => Promise<void>) => {
-    await runSteps(dispatch, steps);
+    await finish(dispatch, steps);
     answer.retry();
   };
   /** Null if the service has sent the card without its ids. */

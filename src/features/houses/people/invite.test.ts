@@ -5,11 +5,11 @@ import { watchAccountEffect } from '../../../domain/account/effects';
 import { watchHouseEffect } from '../../../domain/house/effects';
 import { HouseMemberRoleType } from '../../../domain/house/model/roles';
 import { effects } from '../../../store/effects';
+import { finish } from '../../../store/finish';
 import { request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
 import { invite } from './invite';
 import { MemberKeyType } from './memberKinds';
-import { runSteps } from './runSteps';
 
 const dispatch = effects({} as never)((action) => action) as AppDispatch;
 const showAlert = jest.fn();
@@ -34,8 +34,8 @@ async function getRoles(houseId: string) {
 }
 
 test('a failed invitation changes no role, and goes on where it stopped', async () => {
-  const inviteEmil = () =>
-    runSteps(dispatch, (send) => invite(send, { ...emil, houseId: shanghai, role: ADMIN }));
+  const inviteEmil = async () =>
+    (await finish(dispatch, (send) => invite(send, { ...emil, houseId: shanghai, role: ADMIN })))?.isSuccess;
   for (const [path, title, sharedAs] of [
     ['*/addRelated/user', 'The home is not shared yet', []],
     ['*/target-personal/*', 'The home is shared, but still with the former role', [MEMBER.title]],

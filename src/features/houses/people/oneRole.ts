@@ -6,9 +6,9 @@ import { loadHouseList } from '../../../domain/account/useHouseList';
 import type { HouseId } from '../../../domain/house/model/records';
 import type { HouseRole } from '../../../domain/house/model/roles';
 import { silent } from '../../../net/client';
-import { showLoading } from '../../../store/effects';
 import { request } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
+import { wait } from '../../../store/waits';
 import { getMemberKind, type MemberKey } from './memberKinds';
 
 interface Choice {
@@ -44,15 +44,16 @@ const findOthers =
 
 /**
  * The service keeps one role for each person and business, in all houses that one shares with them. If a new one would
- * change other houses, people decide which of the two applies. Resolves to null if they leave the question.
+ * change other houses, people decide which of the two applies. Resolves to null if they leave the question or do not wait for it.
  */
 export const chooseRole =
   (choice: Choice) =>
   async (dispatch: AppDispatch): Promise<HouseRole | null> => {
     const { name, present, wanted } = choice;
     if (present.key === wanted.key) return wanted;
-    const hideLoading = showLoading();
-    const others = await dispatch(findOthers(choice)).finally(hideLoading);
+    const found = await wait(async () => ({ others: await dispatch(findOthers(choice)) }));
+    if (!found) return null;
+    const { others } = found;
     if (others?.length === 0) return wanted;
     const explanation = interpolate(i18nt('own_role_elsewhere'), name, i18nt(present.title));
     return new Promise((choose) =>

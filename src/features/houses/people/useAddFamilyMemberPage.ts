@@ -9,11 +9,11 @@ import { isSame } from '../../../core/values/json';
 import type { BusinessSearchRow, HouseId, SearchMember } from '../../../domain/house/model/records';
 import type { HouseRole } from '../../../domain/house/model/roles';
 import { withFailureTold } from '../../../net/client';
+import { finish } from '../../../store/finish';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
 import { invite } from './invite';
 import { getMemberKind, type MemberKey } from './memberKinds';
 import { chooseRole } from './oneRole';
-import { runSteps } from './runSteps';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -79,7 +79,8 @@ export function useAddFamilyMemberPage() {
         : roleType;
       if (!role) return;
       const invitation = { houseId, memberKey, id, role, relation };
-      if (!(await runSteps(dispatch, (send) => invite(send, invitation)))) return;
+      const end = await finish(dispatch, (send) => invite(send, invitation));
+      if (!end?.isSuccess) return;
       setAdded((others) => [...others, id]);
       await HudUtil.tell({
         titleIcon: 'Subtract',

@@ -98,6 +98,7 @@ test('if the session ends, the next one of the same account completes the rest, 
     await new Promise((done) => setTimeout(done, 20));
   await app.enter('demo@example.com');
   await Promise.all(both);
+  while (!getHomes().length) await new Promise((done) => setTimeout(done, 20));
   expect(houses.current.filter(({ name }) => name === 'Second')).toEqual([]);
   expect(getHomes()).toEqual([['First', false]]);
   await app.enter('new@example.com');

@@ -1,12 +1,8 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import {
-  getRootStateByRoot,
-  navigateByRoot,
-  popToAndPushActionByRoot,
-} from '../../../core/navigation/navigation';
-import { getToken } from '../../../core/settings';
+import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
+import { getSession } from '../../../core/session';
 import { isSame } from '../../../core/values/json';
 import { loadHouseList } from '../../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
@@ -21,9 +17,9 @@ import {
 import { isCurrentHouse } from '../../../domain/house/slice';
 import type { NewHouse } from '../../../domain/house/transforms/newHouse';
 import { silent, withFailureTold } from '../../../net/client';
-import { showLoading } from '../../../store/effects';
 import { request } from '../../../store/hooks';
 import type { AppDispatch, RootState } from '../../../store/state';
+import { wait } from '../../../store/waits';
 import { changeDraft, getDraft } from './draft';
 
 interface MadeHouse {
@@ -36,10 +32,10 @@ interface MadeHouse {
 
 /** Returns null if no house was created. The reason has then been shown. */
 const make =
-  (house: NewHouse, names: string[], isOver: () => boolean) =>
+  (house: NewHouse, names: string[]) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<MadeHouse | null> => {
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, withFailureTold);
-    if (!answer.isSuccess || isOver()) return null;
+    if (!answer.isSuccess) return null;
     const { list } = answer.data;
     const userId = getState().user.id;
     for (const sent of await findSentHouses(userId, list)) {
@@ -58,13 +54,6 @@ const make =
     return { sent, ...created.data };
   };
 
-const protect =
-  ({ sent }: MadeHouse) =>
-  async (dispatch: AppDispatch): Promise<boolean> => {
-    const hideLoading = showLoading();
-    return dispatch(protectHouse(sent)).finally(hideLoading);
-  };
-
 /** If people postpone it, the phone goes on trying. */
 const askToRetry = () =>
   HudUtil.ask({
@@ -73,48 +62,39 @@ const askToRetry = () =>
     cancelText: i18nt('device_link_27'),
   });
 
-const isAtTabs = () => {
-  const state = getRootStateByRoot();
-  return state?.routes[state.index ?? 0]?.name === 'TabbarNavigator';
-};
-
-/** If people have started something else meanwhile, do not interrupt them. The house is in their list. */
 const open =
   ({ sent, houseId, houseName, permission }: MadeHouse, house: NewHouse) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
     void dispatch(loadHouseList(silent));
-    const isWaiting = getDraft().sent.includes(house.name);
-    if (!isWaiting && !isAtTabs()) return;
     if (!isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName });
-    if (isWaiting) popToAndPushActionByRoot('Root', 'TabbarNavigator');
+    popToAndPushActionByRoot('Root', 'TabbarNavigator');
     if (!permission || JSON.stringify(sent.house) === JSON.stringify(house)) return;
     navigateByRoot('FamilyInformationPage', { houseId, permission });
     await HudUtil.tell({ message: i18nt('own_house_made_before') });
   };
 
-let last: Promise<unknown> = Promise.resolve();
+let last: { session?: AbortSignal; ended: Promise<unknown> } = { ended: Promise.resolve() };
 
 /**
- * Creates a house, protects it and opens it, even if the page has been closed meanwhile. A second call waits
- * for the first one, because it is often the same house requested again.
+ * Creates a house, protects it and opens it. A second call waits for the first one, because it is often the same house
+ * requested again. If people have left meanwhile, the list of houses protects it and says that it is there.
  */
 export const createHouse =
   (house: NewHouse) =>
   async (dispatch: AppDispatch): Promise<void> => {
-    const token = getToken();
-    /** The remaining steps follow when the same user signs in again. */
-    const isOver = () => getToken() !== token;
     const names = [house.name, ...getDraft().sent];
     changeDraft({ sent: names });
 
-    const hideLoading = showLoading();
-    const making = last.then(() => (isOver() ? null : dispatch(make(house, names, isOver))));
-    last = making.catch(() => {});
-    const made = await making.finally(hideLoading);
-    if (!made) return;
+    const session = getSession();
+    const former = last.session === session ? last.ended : Promise.resolve();
+    const making = former.then(() => dispatch(make(house, names)));
+    last = { session, ended: making.catch(() => {}) };
+    const made = await wait(() => making);
+    if (!made) return void making.then((late) => late && dispatch(loadHouseList(silent)));
 
-    let isTrying = true;
-    while (isTrying && !isOver())
-      isTrying = !(await dispatch(protect(made))) && !isOver() && (await askToRetry());
-    if (!isOver()) await dispatch(open(made, house));
+    made.sent.isTold = true;
+    let isProtected: boolean | null = false;
+    do isProtected = await wait(() => dispatch(protectHouse(made.sent)));
+    while (isProtected === false && (await askToRetry()));
+    if (isProtected !== null) await dispatch(open(made, house));
   };

@@ -1,7 +1,6 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
 import { findGridType } from '../../../domain/house/model/ways';
-import { withFailureTold } from '../../../net/client';
 import { useAppDispatch } from '../../../store/hooks';
 import { useHouseSaving } from '../useHouseSaving';
 import { createHouse } from './createHouse';
@@ -45,24 +44,17 @@ export function useAnswersSaving(house: HouseOfAnswers) {
   const { power, solar, battery } = answers;
 
   const saveAnswers = () =>
-    run(async (ask) => {
+    run(async (send) => {
+      if (!power || !solar) return;
       const installedCapacity = sentCapacity;
-      const isCapacitySaved =
-        !installedCapacity ||
-        (await saveHouse(
-          ask,
+      if (installedCapacity)
+        await saveHouse(
+          send,
           houseId,
           changePart('station', () => ({ installedCapacity })),
-        ));
-      if (!isCapacitySaved || !power || !solar) return false;
-      const answer = await ask(EffectActions.REQUEST_UPDATE_HOUSE_ANSWER, {
-        houseId,
-        powerMode: power.key,
-        solarMode: solar.key,
-        batteryMode: battery?.key,
-        ...withFailureTold,
-      });
-      return Boolean(answer?.isSuccess);
+        );
+      const chosen = { powerMode: power.key, solarMode: solar.key, batteryMode: battery?.key };
+      await send(EffectActions.REQUEST_UPDATE_HOUSE_ANSWER, { houseId, ...chosen }, 'own_not_saved');
     });
   return houseId ? { canFinish: canSave, finish: saveAnswers } : { canFinish: true, finish: create };
 }

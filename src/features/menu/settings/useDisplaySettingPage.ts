@@ -15,8 +15,8 @@ import { useResult } from '../../../core/navigation/results';
 import { restartApp } from '../../../core/phone/restart';
 import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMemory';
 import { withFailureTold } from '../../../net/client';
-import { showLoading } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
 
@@ -60,9 +60,7 @@ export function useDisplaySettingPage() {
     return true;
   };
   const save = async () => {
-    const hideLoading = showLoading();
-    if (await send()) await restartApp();
-    hideLoading();
+    if (await wait(send)) await restartApp();
   };
 
   useLeaveGuard(!isSameDisplay(choice, inForce), (leave) =>

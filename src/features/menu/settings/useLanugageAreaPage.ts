@@ -15,7 +15,7 @@ import {
 } from '../../../core/i18n';
 import { restartApp } from '../../../core/phone/restart';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import { showLoading } from '../../../store/effects';
+import { wait } from '../../../store/waits';
 
 /** Milliseconds that the native part needs to apply the language. */
 const NATIVE_MS = 200;
@@ -24,7 +24,6 @@ const NATIVE_MS = 200;
 type Choice = LanguageCode | null;
 
 async function apply(code: Choice): Promise<void> {
-  const hideLoading = showLoading();
   if (code) {
     await changeLanguage(code);
   } else {
@@ -34,7 +33,6 @@ async function apply(code: Choice): Promise<void> {
   }
   await new Promise((done) => setTimeout(done, NATIVE_MS));
   await restartApp();
-  hideLoading();
 }
 
 export function useLanugageAreaPage() {
@@ -59,7 +57,7 @@ export function useLanugageAreaPage() {
       const choice = choices[index] ?? null;
       if (choice === null && current === null) return;
       setPicking(false);
-      void apply(choice);
+      void wait(() => apply(choice));
     },
     explainArea: () => HudUtil.showToast(i18nt('setting_change_area_tip')),
   };

@@ -5,7 +5,10 @@ import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../dom
 import { failure, success } from '../../../store/effects';
 import { useUnitGateway } from './useUnitGateway';
 
-jest.mock('../../../core/navigation/navigation', () => ({ navigateByRoot: jest.fn() }));
+jest.mock('../../../core/navigation/navigation', () => ({
+  ...jest.requireActual('../../../core/navigation/navigation'),
+  navigateByRoot: jest.fn(),
+}));
 jest.mock('../../../core/useOnShow', () => ({ useOnShow: jest.fn() }));
 jest.mock('../../../domain/device/consent/useDeviceProtocol', () => ({ useDeviceProtocol: () => ({}) }));
 jest.mock('../../../domain/device/actions', () => ({

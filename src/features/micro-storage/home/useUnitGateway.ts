@@ -12,8 +12,8 @@ import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProto
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import type { DeviceProtocol, SetUpDevice } from '../../../domain/device/setup/model';
-import { showLoading } from '../../../store/effects';
 import { useAppSelector, useAsk } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 
 const backTo = 'DeviceHomeMicroStoragePage' as const;
 
@@ -48,8 +48,7 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
 
   async function agreeAllProtocol(): Promise<void> {
     if (!gatewaySn) return;
-    const hideLoading = showLoading();
-    const need = await checkDeviceNeedCheckPassword(ask, { deviceSn: gatewaySn }).finally(hideLoading);
+    const need = await wait(() => checkDeviceNeedCheckPassword(ask, { deviceSn: gatewaySn }));
     // Without an answer it is unknown whether the device has a password. The sheet stays open for another try.
     if (need && !need.isSuccess) HudUtil.showNetAlert();
     if (!need?.isSuccess) return;

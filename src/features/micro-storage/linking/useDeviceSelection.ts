@@ -14,9 +14,9 @@ import {
   removeDeviceFromListBySn,
   toLinkList,
 } from '../../../domain/micro-storage/linking';
-import { withLoadingShown } from '../../../domain/micro-storage/unlinking';
 import { failure, success } from '../../../store/effects';
 import { useAnswer } from '../../../store/useAnswer';
+import { wait } from '../../../store/waits';
 import { loadAccessories } from './houseDevices';
 import { useLinkHouse } from './useLinkHouse';
 
@@ -80,7 +80,8 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     canGoOn: relation.data !== undefined && gatewayId !== null,
 
     async goOn(): Promise<void> {
-      const now = await withLoadingShown(askRelation);
+      const now = await wait(askRelation);
+      if (!now) return;
       if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
       const wanted = applyChoice(selected, linked, now.data.linkedChildDeviceList);
       if (wanted.length > LINKED_DEVICES_MAX) return HudUtil.showToast(i18nt('device_link_24'));

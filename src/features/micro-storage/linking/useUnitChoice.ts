@@ -15,8 +15,10 @@ import {
   toLinkList,
   unlinkDevice,
 } from '../../../domain/micro-storage/linking';
-import { withLoadingShown } from '../../../domain/micro-storage/unlinking';
+import { finish, StepFailure } from '../../../store/finish';
+import { useAppDispatch } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
+import { wait } from '../../../store/waits';
 import type { ReplaceHandle } from './DeviceListReplaceModalView';
 import { loadUnitsFor } from './houseDevices';
 import { useLinkHouse } from './useLinkHouse';
@@ -24,6 +26,7 @@ import { useLinkHouse } from './useLinkHouse';
 /** Chooses a unit of the house for a meter or socket. */
 export function useUnitChoice(entry: SetUpDevice) {
   const { houseId, houseName } = useLinkHouse();
+  const dispatch = useAppDispatch();
   const choice = useAnswer(
     houseId === null ? null : `${houseId} ${entry.deviceSn}`,
     async (ask) => (houseId === null ? null : loadUnitsFor(ask, houseId, entry)),
@@ -43,9 +46,11 @@ export function useUnitChoice(entry: SetUpDevice) {
       confirmText: i18nt('device_link_22'),
     });
     if (!isAgreed) return false;
-    const isParted = await withLoadingShown(() => unlinkDevice(child, other));
-    if (!isParted) HudUtil.showToast(i18nt('set_failed'));
-    else await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('device_link_23') });
+    const parted = await finish(dispatch, async () => {
+      if (!(await unlinkDevice(child, other))) throw new StepFailure('set_failed');
+    });
+    if (parted?.isSuccess)
+      await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('device_link_23') });
     choice.refresh();
     return false;
   }
@@ -73,7 +78,8 @@ export function useUnitChoice(entry: SetUpDevice) {
     async goOn(): Promise<void> {
       if (!chosen) return;
       // Others may have linked devices meanwhile. The list must contain them.
-      const now = await withLoadingShown(() => readRelation(chosen));
+      const now = await wait(() => readRelation(chosen));
+      if (!now) return;
       if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
       const others = removeDeviceFromListBySn(entry, now.data.linkedChildDeviceList);
       if (others.length < LINKED_DEVICES_MAX) return link(chosen, others);

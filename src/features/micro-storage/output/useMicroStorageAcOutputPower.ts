@@ -4,13 +4,13 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import type { DeviceId } from '../../../domain/device/model/records';
+import { useOrder } from '../../../domain/device/orders/sendOrder';
 import type { HouseId } from '../../../domain/house/model/records';
 import {
   type MicroStorageOutputSource,
   MicroStorageOutputSourceMode,
 } from '../../../domain/micro-storage/model';
 import { readConsumePeriods } from '../../../domain/micro-storage/plans/demand';
-import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { useAnswer } from '../../../store/useAnswer';
 import { goBack } from '../../../ui/page/NavigationBack';
 import { useUnit } from '../useUnit';
@@ -28,8 +28,8 @@ const { MANUAL } = MicroStorageOutputSourceMode;
 export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: MisplacedMeter[]) => void) {
   const { houseId, deviceId } = useParams('MicroStorageACOutputPowerPage');
   const subject = `${houseId} ${deviceId}`;
-  const { ask, info, strategyInfo } = useUnit({ houseId, deviceId });
-  const publish = usePublish();
+  const { info, strategyInfo } = useUnit({ houseId, deviceId });
+  const publish = useOrder();
   const linked = useAnswer(subject, (load) => loadOutputDevices(load, { houseId, deviceId }));
   const demand = useAnswer(subject, (load) =>
     load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId }),
@@ -69,7 +69,7 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
         isAutomatic: false,
         isShowLoading: false,
       };
-      const isPublished = await publish((hooks) =>
+      const isPublished = await publish((ask, hooks) =>
         ask(EffectActions.REQUEST_SET_MICRO_STORAGE_OUTPUT_SOURCE, { ...asked, ...hooks }),
       );
       if (isPublished) goBack();

@@ -6,6 +6,7 @@ import { returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { DeviceBrand } from '../../../domain/device/model/brands';
 import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
+import { useOrder } from '../../../domain/device/orders/sendOrder';
 import type { HouseId } from '../../../domain/house/model/records';
 import {
   type DemandChartSegment,
@@ -13,7 +14,6 @@ import {
   readConsumePeriods,
 } from '../../../domain/micro-storage/plans/demand';
 import { type DayPlanPeriod, generateOtherDayPlanList } from '../../../domain/micro-storage/plans/periods';
-import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSharedSetting';
 import { type FailureHooks, success } from '../../../store/effects';
 import { type Asker, useAsk } from '../../../store/hooks';
@@ -55,7 +55,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   const { houseId, deviceId, isFromAdd = true, sourcePage } = params;
   const subject = `${houseId} ${deviceId}`;
   const ask = useAsk(subject);
-  const publish = usePublish();
+  const publish = useOrder();
   const read = async (load: Asker, hooks: FailureHooks = {}) => {
     const saved = await load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId, ...hooks });
     return saved?.isSuccess ? success(toDemand(readConsumePeriods(saved.data))) : saved;
@@ -99,8 +99,8 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
     async save(): Promise<void> {
       const asked = { houseId, deviceId, periodList: toServerLevels(demand), isShowLoading: false };
       if (!(await mayReplace(demand))) return;
-      const isPublished = await publish((hooks) =>
-        ask(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, { ...asked, ...hooks }),
+      const isPublished = await publish((send, hooks) =>
+        send(EffectActions.REQUEST_UPDATE_ESTIMATED_CONSUMPTION, { ...asked, ...hooks }),
       );
       if (!isPublished) return;
       const { deviceType, deviceBrand, deviceSn, devicePassword } = params;

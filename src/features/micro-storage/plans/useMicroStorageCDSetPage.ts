@@ -8,6 +8,7 @@ import { returnResult, useResult } from '../../../core/navigation/results';
 import { toRecord } from '../../../core/values/json';
 import { StrategyMode } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
+import { useOrder } from '../../../domain/device/orders/sendOrder';
 import type { HouseId } from '../../../domain/house/model/records';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
 import {
@@ -21,7 +22,6 @@ import {
   parsePlannedDayList,
   readWeekPlan,
 } from '../../../domain/micro-storage/plans/week';
-import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
 import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSharedSetting';
 import { withFailureTold } from '../../../net/client';
 import { type FailureHooks, success } from '../../../store/effects';
@@ -74,7 +74,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const subject = `${houseId} ${deviceId} ${strategyType}`;
   const strategyMode = StrategyMode.CUSTOM.key;
   const ask = useAsk(subject);
-  const publish = usePublish();
+  const publish = useOrder();
   const timezone = useAppSelector(({ house }) => house.info.timezone);
   const read = async (load: Asker, hooks: FailureHooks = {}) => {
     const asked = { houseId, deviceId, strategyType, strategyMode, isShowLoading: false, ...hooks };
@@ -143,8 +143,8 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
         isShowLoading: false,
       };
       if (!(await mayReplace(groups))) return;
-      const isPublished = await publish((hooks) =>
-        ask(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
+      const isPublished = await publish((send, hooks) =>
+        send(EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST, { ...asked, ...hooks }),
       );
       if (!isPublished) return;
       leaveBy(() => (sourcePage ? returnTo(sourcePage) : goBack()));

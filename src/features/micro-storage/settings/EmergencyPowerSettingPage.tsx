@@ -5,8 +5,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { space } from '../../../core/theme/layout';
-import { usePublish } from '../../../domain/micro-storage/strategies/followPublish';
-import { useAsk } from '../../../store/hooks';
+import { useOrder } from '../../../domain/device/orders/sendOrder';
 import { Slider } from '../../../ui/controls/Slider';
 import { FormPage } from '../../../ui/forms/FormPage';
 import { Card } from '../../../ui/page/Card';
@@ -22,12 +21,11 @@ const LEAST_RESERVE = 5;
 export function EmergencyPowerSettingPage() {
   const { houseId, deviceId, ratio } = useParams('EmergencyPowerSettingPage');
   const navigation = useNavigation();
-  const ask = useAsk(deviceId);
-  const publish = usePublish();
+  const publish = useOrder();
   const assets = useAssets();
   const [powerRatio, setPowerRatio] = useState(ratio);
   async function save(): Promise<void> {
-    const isSent = await publish((hooks) =>
+    const isSent = await publish((ask, hooks) =>
       ask(EffectActions.REQUEST_UPDATE_MICRO_STORAGE_EMERGENCY_POWER, {
         houseId,
         deviceId,

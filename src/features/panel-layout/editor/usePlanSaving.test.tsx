@@ -9,7 +9,10 @@ import { PageState } from '../../../ui/states/PageScaffoldView';
 import { usePlanSaving } from './usePlanSaving';
 import { usePlanToEdit } from './usePlanToEdit';
 
-jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
 const store = configureStore({
   reducer: (state = 0) => state,
   middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),

@@ -16,8 +16,8 @@ import type {
 } from '../../../domain/device/setup/model';
 import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
 import { withFailureTold } from '../../../net/client';
-import { showLoading } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 import { askDevicePassword } from '../checks/askDevicePassword';
 
 export interface AddDeviceRequest extends NewDevice {
@@ -127,11 +127,10 @@ export function useAddDevice(ask: Asker) {
   }
 
   return async function addDevice2House(request: AddDeviceRequest): Promise<Outcome> {
-    const hideLoading = showLoading();
-    let attempt: Attempt = await identify(ask, request);
-    const registration = register(attempt);
-    hideLoading();
-    let answer = await registration;
+    const known = await wait(() => identify(ask, request));
+    if (!known) return OPEN;
+    let attempt = known;
+    let answer = await register(attempt);
     while (answer && !answer.isSuccess) {
       const next = await settle(attempt, readObjections(answer));
       if ('end' in next) return next;

@@ -30,11 +30,12 @@ const ask = (value: string, refusal: TextKey | null, device: Asked) =>
 export const askDevicePasswordAnew = (device: Asked, code: number | null) =>
   ask(device.deviceInfo.devicePassword ?? '', getFailure(code).text, device);
 
-/** Asks until the device accepts a password. Returns null if people cancel. */
+/** Asks until the device accepts a password. Returns null if people cancel or stop waiting. */
 export async function proveDevicePassword(known: string, device: Asked): Promise<string | null> {
   let password: string | null = known.trim() || (await ask('', null, device));
   while (password !== null) {
     const code = await startCheckDevicePassword(device.deviceInfo.deviceSn, password);
+    if (code === undefined) return null;
     if (checkIsSuccessByCode(code)) return password;
     password = await ask(password, getFailure(code, 'device_password_check_2').text, device);
   }

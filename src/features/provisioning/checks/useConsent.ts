@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type ConsentSubject, useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
 import type { DeviceId } from '../../../domain/device/model/records';
 import type { DeviceProtocol } from '../../../domain/device/setup/model';
-import { showLoading } from '../../../store/effects';
+import { wait } from '../../../store/waits';
 
 interface Question {
   protocolList: DeviceProtocol[];
@@ -19,8 +19,7 @@ export function useConsent(subject: ConsentSubject) {
   /** Resolves to false if people refuse or leave the page. */
   async function obtain(): Promise<boolean> {
     if (isGiven) return true;
-    const hideLoading = showLoading();
-    const protocolList = await findOpenProtocols(subject).finally(hideLoading);
+    const protocolList = await wait(() => findOpenProtocols(subject));
     if (!protocolList?.length) return protocolList !== null;
     const isAgreed = await new Promise<boolean>((answer) => setQuestion({ protocolList, answer }));
     setQuestion(null);

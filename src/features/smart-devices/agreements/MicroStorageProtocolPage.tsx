@@ -1,12 +1,13 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { DialogHelper } from '../../../core/dialogs';
-import { HudUtil } from '../../../core/hud';
+import { HudUtil, LoadingViewType } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
 import type { DeviceProtocol } from '../../../domain/device/setup/model';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
+import { wait } from '../../../store/waits';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { AnswerPage } from '../../../ui/page/AnswerPage';
@@ -43,8 +44,12 @@ export function MicroStorageProtocolPage() {
       isDanger: true,
     });
     if (!isSure) return;
-    DialogHelper.showSetLoading();
-    const { isRevoked, isWrongUser } = await revokeProtocol({ protocolIdList, gatewaySn, houseId });
+    const revoked = await wait(
+      () => revokeProtocol({ protocolIdList, gatewaySn, houseId }),
+      LoadingViewType.SETTING,
+    );
+    if (!revoked) return;
+    const { isRevoked, isWrongUser } = revoked;
     // Also closes the settings below, as the device can no longer be used.
     if (isRevoked)
       DialogHelper.showSetSuccess({ nextCallback: () => navigation.dispatch(StackActions.pop(2)) });

@@ -9,7 +9,6 @@ import { useQuickRefreshOrder } from '../../../domain/device/orders/useQuickRefr
 import type { DeviceHomeParams } from '../../../domain/device/routing';
 import { isToday } from '../../../domain/device/transforms/deviceStatus';
 import { useLiveDevices } from '../../../domain/device/useLiveDevices';
-import { showLoading } from '../../../store/effects';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 
 /** The store's actions for the open device. */
@@ -40,7 +39,6 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
   const { handleOpenQuickRefreshControlAction } = useQuickRefreshOrder({
     device: { ...device, deviceId },
     onSent: retry,
-    showProgress: showLoading,
   });
   useEffect(() => () => void dispatch(reset()), [dispatch, reset]);
 

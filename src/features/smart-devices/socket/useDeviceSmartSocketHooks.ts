@@ -1,20 +1,16 @@
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
 import { sendDeviceBatchTimingTask } from '../../../domain/device/api/orders';
 import { StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { followOrder } from '../../../domain/device/orders/sentOrders';
+import { useOrder } from '../../../domain/device/orders/sendOrder';
 import { generateDeviceTimingTask, SceneOrderRuleType } from '../../../domain/device/orders/timingTasks';
 import { resetSmartSocket, updateSmartSocketInfo } from '../../../domain/device/socket/slice';
 import { transformFieldListData } from '../../../domain/device/socket/transforms';
 import { useMayOrder, useWays } from '../../../domain/house/rights';
-import { isLeftToPage, withNetworkAlert } from '../../../net/client';
-import { parserAllErrorCode } from '../../../net/firmwareCodes';
-import { showLoading } from '../../../store/effects';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { success } from '../../../store/effects';
+import { useAppSelector } from '../../../store/hooks';
 import { useOpenDevice } from '../home/useOpenDevice';
 
 const KEEPER = { update: updateSmartSocketInfo, reset: resetSmartSocket };
@@ -35,29 +31,24 @@ export function useDeviceSmartSocketHooks() {
   const { device, deviceId } = params;
   const home = useOpenDevice(params, KEEPER);
   const { houseId, houseName, reload } = home;
-  const dispatch = useAppDispatch();
+  const order = useOrder();
   const wayTo = useWays();
   const mayOrder = useMayOrder();
   const socket = useAppSelector(({ smartSocket }) => smartSocket);
 
   async function handleSmartSocketSwitch(switchOn: boolean): Promise<void> {
     if (houseId === null) return;
-    const hideLoading = showLoading();
-    const sent = await sendDeviceBatchTimingTask({
-      ...withNetworkAlert,
-      taskList: [toSwitchTask(deviceId, switchOn)],
-      errorHandler(status, code) {
-        if (!isLeftToPage(status)) return false;
-        HudUtil.showToast(parserAllErrorCode(code) || i18nt('set_failed'));
-        return true;
-      },
-    }).finally(hideLoading);
-    if (!sent.isSuccess) return;
-    const [recordId] = sent.data;
-    if (recordId === undefined) return HudUtil.showToast(i18nt('set_failed'));
-    const order = { houseId, deviceId, code: StrategyType.SWITCH.key, recordId };
-    dispatch(followOrder({ ...order, timeoutSeconds: TIMEOUT_SECONDS }));
-    reload();
+    const isSent = await order(async (_ask, hooks) => {
+      const sent = await sendDeviceBatchTimingTask({
+        taskList: [toSwitchTask(deviceId, switchOn)],
+        ...hooks,
+      });
+      if (!sent.isSuccess) return sent;
+      const [recordId = null] = sent.data;
+      const code = StrategyType.SWITCH.key;
+      return success({ houseId, deviceId, code, recordId, timeoutSeconds: TIMEOUT_SECONDS });
+    });
+    if (isSent) reload();
   }
 
   return {

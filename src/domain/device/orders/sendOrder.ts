@@ -1,0 +1,57 @@
+import { DialogHelper } from '../../../core/dialogs';
+import { LoadingViewType } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
+import { isLeftToPage } from '../../../net/client';
+import { parserAllErrorCode } from '../../../net/firmwareCodes';
+import { type FailureHooks, failure, type Result } from '../../../store/effects';
+import { type Asker, createAsker, useAppDispatch } from '../../../store/hooks';
+import { tellLateEnd } from '../../../store/lateWrites';
+import { wait } from '../../../store/waits';
+import { followOrder, type TakenOrder } from './sentOrders';
+
+type Hooks = Required<Pick<FailureHooks, 'errorHandler'>>;
+
+/** Covers the page while a request about a device's settings is running, and shows the reason of a failure. */
+export async function followSetting<Data>(
+  send: (hooks: Hooks) => Promise<Result<Data> | null>,
+  isDone: (answer: Result<Data>) => boolean,
+): Promise<Result<Data> | null> {
+  let tips = '';
+  const hooks: Hooks = {
+    errorHandler(status, code) {
+      tips = parserAllErrorCode(code);
+      return isLeftToPage(status);
+    },
+  };
+  const answer = await wait(() => send(hooks), LoadingViewType.SETTING);
+  if (!answer || isDone(answer)) return answer;
+  const isLost = !answer.isSuccess && answer.isLost;
+  DialogHelper.showSetFailed({ tips: isLost ? i18nt('own_answer_lost') : tips });
+  return answer;
+}
+
+type Send = (ask: Asker, hooks: Hooks) => Promise<Result<TakenOrder> | null>;
+
+/**
+ * Sends an order to a device. Resolves to true once the service has a record of it. The device carries it out later;
+ * people are then told the result on any page, also if they have stopped waiting for the service.
+ */
+export function useOrder() {
+  const dispatch = useAppDispatch();
+  return async (send: Send): Promise<boolean> => {
+    let sent: ReturnType<Send> | undefined;
+    const isTaken = (end: Result<TakenOrder>) => end.isSuccess && end.data.recordId !== null;
+    const answer = await followSetting((hooks) => {
+      sent = send(createAsker(dispatch), hooks).then((end) => {
+        if (end?.isSuccess && end.data.recordId !== null) dispatch(followOrder(end.data));
+        return end;
+      });
+      return sent;
+    }, isTaken);
+    if (answer) return isTaken(answer);
+    void sent?.then((end) => {
+      if (end && !isTaken(end)) tellLateEnd(end.isSuccess ? failure() : end, 'set_failed');
+    });
+    return false;
+  };
+}

@@ -1,0 +1,67 @@
+import { HudUtil } from '../core/hud';
+import { i18nt, type TextKey } from '../core/i18n';
+import { silent } from '../net/client';
+import { type Answer, type Failure, failure, type RequestType, type Result, success } from './effects';
+import { type Asked, createAsker } from './hooks';
+import { tellLateEnd } from './lateWrites';
+import type { AppDispatch } from './state';
+import { wait } from './waits';
+
+/** Sends one step and returns its data. `whenFailed` says what a failure means, or finds it in the answer. */
+export type Send = <Type extends RequestType>(
+  type: Type,
+  asked: Asked<Type>,
+  whenFailed: TextKey | ((failed: unknown) => TextKey),
+) => Promise<Answer<Type>>;
+
+/** Ends the work; `step` says what has not been done. */
+export class StepFailure extends Error {
+  constructor(
+    readonly step: TextKey,
+    readonly answer: Failure = { isSuccess: false },
+  ) {
+    super(step);
+  }
+}
+
+/** Says what did not work, and why. A lost answer is no failure. */
+export const tellFailure = (
+  whenFailed: TextKey,
+  { isLost, reason }: Partial<Failure> = {},
+  advice = '',
+): Promise<void> => {
+  const title = i18nt(whenFailed);
+  const message = reason || advice;
+  if (isLost) return HudUtil.tell({ message: i18nt('own_answer_lost') });
+  return HudUtil.tell(message ? { title, message } : { message: title });
+};
+
+/**
+ * For work that only makes sense as a whole: all its steps are taken even if people leave, and its end is told
+ * wherever they are. Stops at the first failure, and says which step it was. Resolves to null if nobody waits any more.
+ */
+export async function finish<Data>(
+  dispatch: AppDispatch,
+  run: (send: Send) => Promise<Data>,
+): Promise<Result<Data> | null> {
+  const ask = createAsker(dispatch);
+  const send: Send = async (type, asked, whenFailed) => {
+    const answer = await ask(type, { ...silent, ...asked });
+    if (answer.isSuccess) return answer.data;
+    throw new StepFailure(typeof whenFailed === 'string' ? whenFailed : whenFailed(answer.data), answer);
+  };
+  const ended = run(send).then(
+    (data) => ({ result: success(data) as Result<Data>, step: undefined }),
+    (error: unknown) => {
+      if (!(error instanceof StepFailure)) throw error;
+      return { result: failure(error.answer.data) as Result<Data>, step: error };
+    },
+  );
+  const end = await wait(() => ended);
+  if (!end) {
+    void ended.then(({ result, step }) => tellLateEnd(step?.answer ?? result, step?.step));
+    return null;
+  }
+  if (end.step) void tellFailure(end.step.step, end.step.answer, i18nt('own_try_again'));
+  return end.result;
+}

@@ -1,0 +1,51 @@
+import { HudUtil } from '../core/hud';
+import { i18nt, type TextKey } from '../core/i18n';
+import { withRemark } from '../core/values/texts';
+import { isLeftToPage } from '../net/client';
+import { parserAllErrorCode } from '../net/firmwareCodes';
+import type { Failure, FailureHooks, Result } from './effects';
+
+/** Tells the end of something that people no longer wait for, wherever they are by now. */
+export function tellLateEnd(result: Result<unknown>, whenFailed: TextKey = 'own_left_failed'): void {
+  if (result.isSuccess) {
+    HudUtil.showToast(i18nt('own_left_done'));
+    return;
+  }
+  const text = i18nt(result.isLost ? 'own_answer_lost' : whenFailed);
+  HudUtil.showToastLong(result.reason ? withRemark(text, result.reason) : text);
+}
+
+/** A page's reactions to failures, until people have left the request: the page may hold another input by then. */
+export const untilLeft = (
+  left: AbortSignal | undefined,
+  { errorHandler, fetchErrorHandler }: FailureHooks,
+): FailureHooks => ({
+  errorHandler: (status, code) => (left?.aborted ? isLeftToPage(status) : errorHandler?.(status, code)),
+  fetchErrorHandler: (...failure) => left?.aborted || fetchErrorHandler?.(...failure),
+});
+
+/** Learns why a write fails, and tells its end if people do not wait for it. */
+export function followWrite(hooks: FailureHooks) {
+  const noted: Pick<Failure, 'isLost' | 'reason'> = {};
+  const left = new AbortController();
+  const { errorHandler, fetchErrorHandler } = untilLeft(left.signal, hooks);
+  return {
+    hooks: {
+      errorHandler(status, code) {
+        noted.reason = parserAllErrorCode(code) || undefined;
+        return errorHandler?.(status, code);
+      },
+      fetchErrorHandler(handled, error, isNetworkError) {
+        if (isNetworkError) noted.isLost = true;
+        return fetchErrorHandler?.(handled, error, isNetworkError);
+      },
+    } satisfies FailureHooks,
+    noteReason: (result: Result<unknown>): Result<unknown> =>
+      result.isSuccess ? result : { ...noted, ...result },
+    /** `end` is null if the session ends before. */
+    tellEnd(end: Promise<Result<unknown> | null>): void {
+      left.abort();
+      void end.then((result) => result && tellLateEnd(result));
+    },
+  };
+}
