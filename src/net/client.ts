@@ -53,8 +53,8 @@ export const silent = { errorHandler: isLeftToPage, fetchErrorHandler: () => tru
 export const unheard = { errorHandler: () => true, fetchErrorHandler: () => true };
 /** For requests that a screen depends on: opens the network alert if there is no connection. */
 export const withNetworkAlert = {
-  fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean): boolean {
-    if (isNetworkError) HudUtil.showNetAlert();
+  fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean, isWrite = false): boolean {
+    if (isNetworkError) HudUtil.showNetAlert(isWrite ? { message: i18nt('own_answer_lost') } : {});
     return isNetworkError;
   },
 };

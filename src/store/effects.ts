@@ -26,7 +26,12 @@ export interface FailureHooks {
   /** Called with an HTTP error status. Return true to handle it yourself: the client then shows nothing. */
   errorHandler?(status: number, code?: string): boolean | undefined;
   /** Called for every failure; the return value is ignored. */
-  fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
+  fetchErrorHandler?(
+    handled: false,
+    error: unknown,
+    isNetworkError: boolean,
+    isWrite?: boolean,
+  ): boolean | undefined;
 }
 export interface ReadHooks extends FailureHooks {
   signal?: AbortSignal;

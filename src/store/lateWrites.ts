@@ -37,7 +37,7 @@ export function followWrite(hooks: FailureHooks) {
       },
       fetchErrorHandler(handled, error, isNetworkError) {
         if (isNetworkError) noted.isLost = true;
-        return fetchErrorHandler?.(handled, error, isNetworkError);
+        return fetchErrorHandler?.(handled, error, isNetworkError, true);
       },
     } satisfies FailureHooks,
     noteReason: (result: Result<unknown>): Result<unknown> =>

@@ -50,6 +50,7 @@ export function useRegisterCodePage() {
         Keyboard.dismiss();
         const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode, ...hooks });
         if (answer?.isSuccess) navigation.dispatch(StackActions.replace('RegisterPasswordPage', contact));
+        else if (!answer || answer.isLost) change('code', '');
         else {
           setRefusedCode(verCode);
           input.current?.focus();

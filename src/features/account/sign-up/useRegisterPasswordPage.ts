@@ -2,6 +2,8 @@ import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { LoginMethodType } from '../../../config/enums';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { Contact } from '../../../domain/account/model';
@@ -64,10 +66,14 @@ export function useRegisterPasswordPage() {
         password,
         areaCode: dcUserArea?.code,
         ...hooks,
+        // If only the answer got lost, the sign-in works.
+        fetchErrorHandler: () => true,
       });
-      if (!answer?.isSuccess) return;
+      const isLost = answer?.isSuccess === false && answer.isLost;
+      if (!answer?.isSuccess && !isLost) return;
       const isIn = await enter();
       if (isIn === null) return;
+      if (!isIn && isLost) return HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });
       if (!isIn) popToAndPushActionByRoot('Root', 'LoginPage');
       else popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
     },

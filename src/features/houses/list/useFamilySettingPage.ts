@@ -16,6 +16,7 @@ import { silent } from '../../../net/client';
 import { request, useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { AppDispatch, RootState } from '../../../store/state';
 import { useAnswer } from '../../../store/useAnswer';
+import { wait } from '../../../store/waits';
 
 const NONE = { houseId: null, houseName: null };
 
@@ -68,16 +69,15 @@ export function useFamilySettingPage() {
       addFirebaseLogEvent(event);
       const question = { title: i18nt(title), message: i18nt(message), isDanger: true };
       if (!houseId || !(await HudUtil.ask(question))) return;
-      const { isSuccess } = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, {
-        houseId,
-        businessId: entityRel?.id,
-        isShowLoading: true,
-        ...silent,
+      const asked = { houseId, businessId: entityRel?.id, ...silent };
+      await wait(async () => {
+        const end = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, asked);
+        if (end.isSuccess) dispatch(forgetHouse(houseId));
+        // The house may be deleted all the same.
+        else answer.renew();
+        const text = end.isSuccess ? done : failed;
+        HudUtil.showToast(i18nt(!end.isSuccess && end.isLost ? 'own_answer_lost' : text));
       });
-      HudUtil.showToast(i18nt(isSuccess ? done : failed));
-      if (isSuccess) dispatch(forgetHouse(houseId));
-      // The request failed, but the house may be deleted anyway.
-      else answer.renew();
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),
   };

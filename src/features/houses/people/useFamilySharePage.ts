@@ -6,8 +6,9 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { getOnlyHouseInfo } from '../../../domain/house/currentHouse';
 import type { HouseId, HouseMemberItem } from '../../../domain/house/model/records';
 import { silent, withFailureTold } from '../../../net/client';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { request, useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { type Answered, useAnswer } from '../../../store/useAnswer';
+import { wait } from '../../../store/waits';
 import type { ControlFrame } from '../../../ui/overlays/OperationPopView';
 import {
   PopOperationType,
@@ -18,7 +19,7 @@ import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
 
 /** Loads the people or businesses that can see the current house, with the actions of its owner. */
 function useShares(houseId: HouseId, memberKey: MemberKey) {
-  const ask = useAsk(houseId);
+  const dispatch = useAppDispatch();
   const isForPeople = memberKey === MemberKeyType.MEMBER.key;
   /** For people only: a business may have the same id. */
   const creatorId = useAppSelector(({ house }) => (isForPeople ? house.info.createdById : null));
@@ -47,15 +48,16 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
         return;
       }
       addFirebaseLogEvent(removeEvent);
-      await ask(requests.remove, { houseId, entityId, isShowLoading: true, ...withFailureTold });
-      answer.retry();
+      await wait(async () => {
+        await request(dispatch, requests.remove, { houseId, entityId, ...withFailureTold });
+        answer.retry();
+      });
     },
   };
 }
 
 export function useFamilySharePage(houseId: HouseId) {
   const dispatch = useAppDispatch();
-  const ask = useAsk(houseId);
   const isProtected = useAppSelector(({ house }) => house.info.authOpen ?? false);
   const house = useAnswer(`${houseId}`, () => dispatch(getOnlyHouseInfo(houseId, silent)));
   const detail = useAnswer(`${houseId}`, (asker) =>
@@ -91,10 +93,15 @@ export function useFamilySharePage(houseId: HouseId) {
     isProtected,
     async toggleProtection() {
       const isOpen = !isProtected;
-      const request = { houseId, isOpen, isShowLoading: true, ...withFailureTold };
-      await ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, request);
-      // Also after a failure: only its answer may have got lost.
-      house.retry();
+      await wait(async () => {
+        await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, {
+          houseId,
+          isOpen,
+          ...withFailureTold,
+        });
+        // Also after a failure: only its answer may have got lost.
+        house.retry();
+      });
     },
   };
 }

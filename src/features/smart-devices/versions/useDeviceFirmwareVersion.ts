@@ -78,7 +78,9 @@ export function useDeviceFirmwareVersion() {
     setUpgrade({ row, acceptedAt: null });
     const order = { deviceId, categoryId, versionId, ...withFailureTold };
     const answer = await ask(EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE, order);
-    setUpgrade(answer?.isSuccess ? { row, acceptedAt: Date.now() } : null);
+    // If nobody has heard the answer, the device's state tells whether it has begun.
+    const isRefused = answer !== null && !answer.isSuccess && !answer.isLost;
+    setUpgrade(isRefused ? null : { row, acceptedAt: Date.now() });
   }
 
   return { firmware, busyFirmware: upgrade?.row ?? null, step, upgradeDevice };
