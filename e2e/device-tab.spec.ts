@@ -128,10 +128,12 @@ test('says if a device could not be renamed or deleted', async ({ page, cloud })
   await operate(page, 'Roof south', 'Edit');
   await page.getByRole('textbox').fill('East');
   await button(page, 'Confirm').tap();
-  await expect(toast(page)).toHaveText('Edit failed');
+  await expect(page.getByRole('alertdialog')).toContainText('Edit failed');
+  await button(page, 'OK').tap();
   await operate(page, 'Roof south', 'Delete Device');
   await button(page, 'Confirm').tap();
-  await expect(toast(page)).toHaveText('Unbind failed');
+  await expect(page.getByRole('alertdialog')).toContainText('Unbind failed');
+  await button(page, 'OK').tap();
   await expect(page.getByText('Roof south', { exact: true })).toBeVisible();
 });
 
