@@ -198,6 +198,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
     localStorage.setItem('login_info_account', '"new@example.com"');
     localStorage.setItem('IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDEnew@example.com', 'false');
     localStorage.setItem('deviceFirmwareVersionShowList', '"[{\\"s\\":\\"2304170118\\",\\"v\\":[]}]"');
+    localStorage.setItem('DEVICE_PARAM_20002_0_5411_1', '"{}"');
     // New homes that still have to be protected.
     const houses = ['20002', '20001'].map((userId) => ({
       userId,
@@ -222,7 +223,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await field(page, 'Password').fill('Demo1234');
   await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
   const left = await page.evaluate(() => JSON.stringify(localStorage));
-  expect(left).not.toMatch(/secure\.ACCESS_TOKEN|new@example\.com|2304170118|Home of 20002/);
+  expect(left).not.toMatch(/secure\.ACCESS_TOKEN|new@example\.com|2304170118|_20002_|Home of 20002/);
   expect(left).toContain('Home of 20001');
   await button(page, 'OK').tap();
   // The sign-in form has forgotten it, too.

@@ -43,6 +43,10 @@ const layoutGuide = async () => dueOnce(await getLayoutGuideKey());
 export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
 export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
 
+/** Key of the values that a user has chosen in the history of a product. */
+export const getHistoryChoiceKey = (userId: string | number, productId = ''): string =>
+  `DEVICE_PARAM_${userId}_${productId}`;
+
 // ---- Font size. The tip shares its key and is replaced by the chosen size ----
 
 export const { check: checkIsNeedShowFontSetTips, save: saveHasShowFontSetTips } = dueOnce(

@@ -39,6 +39,11 @@ export const StorageUtil = {
     return AsyncStorage.multiRemove(keys);
   },
 
+  async removeAllBeginningWith(start: string): Promise<void> {
+    const keys = [...(await AsyncStorage.getAllKeys()), ...unstored.keys()];
+    await StorageUtil.removeRangeAsync(keys.filter((key) => key.startsWith(start)));
+  },
+
   clearDataAsync(): Promise<void> {
     ahead.clear();
     unstored.clear();

@@ -1,6 +1,6 @@
 import { LoginMethodType } from '../../../config/enums';
 import { StorageKeys } from '../../../config/StorageKeys';
-import { getLayoutGuideKey } from '../../../core/localFlags';
+import { getHistoryChoiceKey, getLayoutGuideKey } from '../../../core/localFlags';
 import { secureStorage } from '../../../core/phone/secureStorage';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/values/json';
@@ -39,7 +39,7 @@ export async function queryLoginInfo(): Promise<LoginInfo> {
 }
 
 /** Removes everything about an account that has been cancelled, including the names of its devices. */
-export async function clearLoginAccount(): Promise<void> {
+export async function clearLoginAccount(userId: string | number | null): Promise<void> {
   const guide = await getLayoutGuideKey();
   await StorageUtil.removeRangeAsync([
     guide,
@@ -47,6 +47,7 @@ export async function clearLoginAccount(): Promise<void> {
     StorageKeys.LOGIN_INFO_PHONEPREFIX,
     StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,
   ]);
+  if (userId) await StorageUtil.removeAllBeginningWith(getHistoryChoiceKey(userId));
 }
 
 /** Removes the password that former versions stored. */

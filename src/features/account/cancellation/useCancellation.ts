@@ -64,7 +64,7 @@ export function useCancellation() {
     dispatch(forgetSender(id));
     await forgetSentHouses(id);
     await logoutClearInfo(dispatch);
-    await clearLoginAccount().catch(() => {});
+    await clearLoginAccount(id).catch(() => {});
     const params: SuccessPageParams = {
       title: i18nt('logout_account_success'),
       content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),

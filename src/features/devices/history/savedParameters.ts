@@ -1,3 +1,4 @@
+import { getHistoryChoiceKey } from '../../../core/localFlags';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { parseJson, toList, toRecord, toText } from '../../../core/values/json';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -7,7 +8,7 @@ export type SavedParameters = Record<string, string[]>;
 
 /** Each user has one choice for all devices of a product. Without both ids it could not be found again. */
 export const parseLocalDefaultParamKey = (userId?: DeviceId | null, productId?: string | null) =>
-  userId && productId ? `DEVICE_PARAM_${userId}_${productId}` : null;
+  userId && productId ? getHistoryChoiceKey(userId, productId) : null;
 
 /** The stored value is JSON inside a JSON string. */
 export const loadSavedParameters = async (key: string | null): Promise<SavedParameters> =>
