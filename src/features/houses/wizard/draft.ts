@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { DateComponent } from '../../../core/values/dates';
 import { isSamePlace } from '../../../domain/house/editing/position';
@@ -56,9 +57,21 @@ export const changeDraft = (part: Change) =>
 /** All pages of the wizard share one draft, so that going back and forth loses nothing. */
 export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), changeDraft] as const;
 
-/** For the first page: deletes the draft when the page closes. */
-export const useDraftEnd = (isFirstPage = true): void =>
-  useEffect(() => (isFirstPage ? () => set(EMPTY) : undefined), [isFirstPage]);
+/**
+ * For the first page: deletes the draft when people leave it. Not when Android closes the window, since the next one
+ * opens the same pages again.
+ */
+export function useDraftEnd(isFirstPage = true): void {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useEffect(() => {
+    if (!isFirstPage) return;
+    return () => {
+      const isLeft = !navigation.getState()?.routes.some((route) => route.key === key);
+      if (isLeft) set(EMPTY);
+    };
+  }, [isFirstPage, navigation, key]);
+}
 
 const toPosition = ({ latitude, longitude }: Partial<RegionInfo> = {}): Position | null =>
   latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
