@@ -169,6 +169,7 @@ test('a house that was deleted meanwhile says so', async ({ page, cloud }) => {
   await cloud.plan({ ...refusal, path: '/maintain-s/station/1001' });
   await pull(page);
   await expect(page.getByText('This home has been deleted').filter({ visible: true })).toBeVisible();
+  await expect(page.getByRole('status')).toHaveCount(0);
   await expect(chart(page)).toBeHidden();
 });
 

@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '../../config/EffectActions';
 import { useOnShow } from '../../core/useOnShow';
+import { checkIsGone } from '../../domain/house/api/houses';
 import { getOnlyHouseInfo, keepHouseDetail } from '../../domain/house/currentHouse';
 import type { HouseId } from '../../domain/house/model/records';
 import { updateHouseLastTimeInfo } from '../../domain/house/slice';
@@ -34,7 +35,7 @@ export function useHouseLoader(hasReportedToday: boolean) {
       if (houseId === null) return;
       // A deleted house may be shared again.
       if (isGone.current && !(await dispatch(getOnlyHouseInfo(houseId, silent)))?.isSuccess) return;
-      const asked = { houseId, ...(byItself && silent) };
+      const asked = { houseId, ...(byItself ? silent : { errorHandler: checkIsGone }) };
       const detail = await ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, asked);
       // A newer load replaces this one.
       if (!detail) return;

@@ -27,8 +27,11 @@ export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadH
     ...hooks,
   });
 
-/** The service gives one answer for both: the house was deleted, or is no longer shared with the user. */
-const checkIsGone = (status: number, code?: string) => status === 403 && code === 'access_denied';
+/**
+ * The service gives one answer for both: the house was deleted, or is no longer shared with the user. As an
+ * `errorHandler` it leaves that to the page, which shows it.
+ */
+export const checkIsGone = (status: number, code?: string) => status === 403 && code === 'access_denied';
 
 /** The data of a failure tells whether the house is gone. */
 const readHouse =
