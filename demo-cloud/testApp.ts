@@ -2,6 +2,7 @@ import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments
 import { buildSettings } from '../src/config/buildSettings';
 import { setGlobalApi, setGlobalToken } from '../src/core/settings';
 import { type Answer, effects, type Payload, type RequestType, type Result } from '../src/store/effects';
+import type { Send } from '../src/store/finish';
 import { type PlannedAnswer, planned, seen } from './requests';
 import { startCloud } from './testClient';
 
@@ -12,10 +13,18 @@ export async function startApp() {
   const cloud = await startCloud();
   Object.assign(buildSettings, { flavor: 'demo', demoCloud: cloud.origin });
   setGlobalApi(createApiInfo(ApiEnvironmentList.PRODUCT, 'OVERSEA', 'demo', cloud.origin));
+  const ask = <Type extends RequestType>(type: Type, payload: Payload<Type>): Promise<Result<Answer<Type>>> =>
+    new Promise((callback) => void send({ type, payload: { ...payload, callback } }));
+  /** For work of several steps. None of them may fail. */
+  const take: Send = async (type, asked) => {
+    const answer = await ask(type, asked as never);
+    if (answer.isSuccess) return answer.data;
+    throw new Error(`Failed: ${JSON.stringify(answer)}`);
+  };
   return {
     ...cloud,
-    ask: <Type extends RequestType>(type: Type, payload: Payload<Type>): Promise<Result<Answer<Type>>> =>
-      new Promise((callback) => void send({ type, payload: { ...payload, callback } })),
+    ask,
+    take,
     /** Sends all further requests from this account. */
     async enter(account: string) {
       await cloud.signIn(account);

@@ -31,10 +31,10 @@ test('display settings apply everywhere once the service has stored them', async
 
   await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', status: 403, body: {} });
   await button(page, 'Save').tap();
-  await expect(page.getByRole('status')).toBeVisible();
+  await expect(page.getByText('Your change could not be saved')).toBeVisible();
+  await button(page, 'OK').tap();
   await expect(radio(page, 'DD.MM.YYYY')).toBeChecked();
   expect(await page.evaluate(() => localStorage.getItem('IS_NEED_SHOW_FONT_SET_TIPS'))).toBe('false');
-  await expect(page.getByRole('status')).toBeHidden();
 
   await button(page, 'Save').tap();
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();

@@ -4,6 +4,7 @@ import type {
   DecimalPointType,
   TemperatureUnitType,
 } from '../../config/enums';
+import type { FontStandard } from '../../core/settings';
 import type { AppToken } from '../../core/tokens';
 
 export interface LoginUser {
@@ -31,15 +32,19 @@ export interface Contact {
 
 /** Formats that the user has chosen. */
 export interface DisplaySettings {
+  tempUnit: TemperatureUnitType;
   dateDisplayType: DateDisplayType;
   dateFormatType: DateFormatType;
   is24Hour: boolean;
   decimalPointType: DecimalPointType;
 }
 export interface UserPreferences extends DisplaySettings {
-  tempUnit: TemperatureUnitType;
   id: string | number | null;
   userId: string | number | null;
+}
+export interface NewPreferences extends UserPreferences {
+  /** The service keeps the text size, too, but each phone has its own. */
+  fontType: FontStandard;
 }
 
 /** Result of the check before an account is cancelled, with everything that still prevents it. */

@@ -1,12 +1,21 @@
 import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
-import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import {
+  DateDisplayType,
+  DateFormatType,
+  DecimalPointType,
+  FontStandardType,
+  TemperatureUnitType,
+} from '../../config/enums';
 import * as relations from '../house/api/relations';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
 import { login4B } from './api/session';
 import { watchAccountEffect } from './effects';
-import { encodeDisplaySettings, transformUserPreferencesData } from './transforms';
+import type { DisplaySettings } from './model';
+import { savePreferences } from './savePreferences';
+import { getLoginUserConfigInfo } from './session/loginMemory';
+import { encodePreferences, transformUserPreferencesData } from './transforms';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -87,21 +96,20 @@ test('the service stores every change of a profile, and returns it afterwards', 
   });
 });
 
-test('display settings come back as they were sent', async () => {
+test('a saved setting keeps what another phone has changed meanwhile', async () => {
   await signIn('oliverreed');
-  const read = await app.ask(EffectActions.REQUEST_USER_SETTING, {});
-  if (!read.isSuccess) throw new Error('The settings could not be read.');
-  const { id, userId } = read.data;
-  const wanted = {
+  const read = () => app.take(EffectActions.REQUEST_USER_SETTING, {}, 'own_not_saved');
+  const wanted: DisplaySettings = {
+    tempUnit: TemperatureUnitType.F,
     dateDisplayType: DateDisplayType.DOT,
     dateFormatType: DateFormatType.DAY_MONTH_YEAR,
     is24Hour: false,
     decimalPointType: DecimalPointType.COMMA,
   };
-  const sent = { ...wanted, id, userId, tempUnit: TemperatureUnitType.F.key, fontType: 2 };
-  await app.ask(EffectActions.REQUEST_SET_TEMP_UNIT, sent);
-  const again = await app.ask(EffectActions.REQUEST_USER_SETTING, {});
-  expect(again).toMatchObject({ data: { ...wanted, tempUnit: TemperatureUnitType.F } });
+  const before = await read();
+  for (const [name, value] of Object.entries(wanted)) await savePreferences(app.take, { [name]: value });
+  expect(await read()).toEqual({ ...before, ...wanted });
+  expect(await getLoginUserConfigInfo()).toEqual({ ...before, ...wanted });
 });
 
 test.each([
@@ -115,7 +123,8 @@ test.each([
   ],
   [{ timeType: 0 }, { dateType: 1, decimalType: 1, timeType: 2 }],
 ])('settings %j mean %j', (record, encoded) => {
-  expect(encodeDisplaySettings(transformUserPreferencesData(record))).toEqual(encoded);
+  const fontType = FontStandardType.NORMAL;
+  expect(encodePreferences({ ...transformUserPreferencesData(record), fontType })).toMatchObject(encoded);
 });
 
 test('members are found by their exact name; an answer without a list is a failure', async () => {

@@ -4,9 +4,9 @@ import { getDecimalPointType, getTemperatureUnit } from '../../core/settings';
 import { isSame, isYes, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '../../core/values/json';
 import type {
   Contact,
-  DisplaySettings,
   LoginUser,
   LogoutConditionResult,
+  NewPreferences,
   TokenData,
   UserPreferences,
 } from './model';
@@ -72,11 +72,15 @@ export function transformUserPreferencesData(answer: unknown): UserPreferences {
   };
 }
 
-export const encodeDisplaySettings = (settings: DisplaySettings) => ({
+export const encodePreferences = ({ id, userId, ...settings }: NewPreferences) => ({
+  id,
+  userId,
+  tempUnit: settings.tempUnit.key,
   dateType:
     settings.dateDisplayType === DateDisplayType.DOT ? DOTS : (DATE_TYPES[settings.dateFormatType] ?? 1),
   decimalType: settings.decimalPointType === DecimalPointType.COMMA ? 2 : 1,
   timeType: settings.is24Hour ? 2 : 1,
+  fontType: settings.fontType.type,
 });
 
 /** Rejects answers that do not clearly say whether the account can be cancelled. */

@@ -3,7 +3,6 @@ import { EffectActions } from '../../config/EffectActions';
 import { type Hud, hudRef } from '../../core/hud';
 import { findCrash } from '../../core/testing/mutate';
 import type { Result } from '../../store/effects';
-import type { Send } from '../../store/finish';
 import { changePart, saveHouse } from './editing/saveHouse';
 import { watchHouseEffect } from './effects';
 import { HouseMemberRoleType } from './model/roles';
@@ -127,14 +126,13 @@ test('a house is created, changed part by part, and deleted', async () => {
   );
 
   // Two pages that were opened at the same time must not undo each other's changes.
-  const send: Send = async (type, asked) => dataOf(await app.ask(type, asked)) as never;
   await saveHouse(
-    send,
+    app.take,
     houseId,
     changePart('station', () => ({ name: 'Renamed' })),
   );
   await saveHouse(
-    send,
+    app.take,
     houseId,
     changePart('finance', () => ({ mergeElectricPrice: '0.08' })),
   );

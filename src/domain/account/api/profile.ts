@@ -6,11 +6,11 @@ import { getVersionName } from '../../../core/phone/version';
 import { getLanguageCode } from '../../../core/settings';
 import { isYes, toId, toRecord, toYesOrNo } from '../../../core/values/json';
 import { get, getRequest, post, postRequest, postText, put } from '../../../net/client';
-import type { FailureHooks, ReadHooks, Result } from '../../../store/effects';
+import { type FailureHooks, hooksOf, type ReadHooks, type Result } from '../../../store/effects';
 import { type ImageFile, uploadImage } from '../../cloud/uploadApi';
-import type { DisplaySettings } from '../model';
+import type { NewPreferences } from '../model';
 import {
-  encodeDisplaySettings,
+  encodePreferences,
   readLogoutCondition,
   transformUserInfo,
   transformUserPreferencesData,
@@ -98,33 +98,8 @@ export const sendPersonalInfoEmail = ({
 export const fetchUserPreferences = (hooks: ReadHooks) =>
   getRequest({ url: `${ACCOUNT}/my/config`, dataTransformer: transformUserPreferencesData, ...hooks });
 
-export interface NewPreferences extends DisplaySettings {
-  /** Both ids come from the loaded preferences. */
-  id?: UserId | null;
-  userId?: UserId | null;
-  /** Key of the temperature unit. */
-  tempUnit: number;
-  /** Type of the font size. */
-  fontType?: number;
-}
-export const fetchSetUserPreferences = ({
-  id,
-  userId,
-  tempUnit,
-  fontType,
-  dateDisplayType,
-  dateFormatType,
-  is24Hour,
-  decimalPointType,
-  ...hooks
-}: NewPreferences & FailureHooks) => {
-  const settings = encodeDisplaySettings({ dateDisplayType, dateFormatType, is24Hour, decimalPointType });
-  return post({
-    url: `${ACCOUNT}/my/config`,
-    body: { id, userId, tempUnit, fontType, ...settings },
-    ...hooks,
-  });
-};
+export const fetchSetUserPreferences = (preferences: NewPreferences & FailureHooks) =>
+  post({ url: `${ACCOUNT}/my/config`, body: encodePreferences(preferences), ...hooksOf(preferences) });
 
 export const fetchUpdateUserLanguage = (hooks: FailureHooks) =>
   postRequest({

@@ -15,13 +15,11 @@ import {
   getDecimalPointType,
   getGlobalFontType,
   getTemperatureUnit,
-  type TemperatureUnit,
 } from '../../../core/settings';
 import type { DisplaySettings } from '../../../domain/account/model';
 
 /** All settings of the display page. */
 export interface DisplayChoice extends DisplaySettings {
-  tempUnit: TemperatureUnit;
   fontType: FontStandard;
 }
 

@@ -1,6 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
@@ -13,25 +12,21 @@ import {
 import { navigateByMerge } from '../../../core/navigation/navigation';
 import { useResult } from '../../../core/navigation/results';
 import { restartApp } from '../../../core/phone/restart';
-import { saveLoginUserConfigInfo } from '../../../domain/account/session/loginMemory';
-import { withFailureTold } from '../../../net/client';
-import { useAsk } from '../../../store/hooks';
-import { wait } from '../../../store/waits';
+import { savePreferences } from '../../../domain/account/savePreferences';
+import { finish } from '../../../store/finish';
+import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
-
-declare module '../../../core/navigation/params' {
-  interface RouteParams {}
-}
 
 /** Changes take effect after saving, when the app restarts. */
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
-  const ask = useAsk();
+  const dispatch = useAppDispatch();
   const [inForce] = useState(getDisplayInForce);
-  const [choice, setChoice] = useState(inForce);
+  const [change, setChange] = useState<Partial<DisplayChoice>>({});
+  const choice = { ...inForce, ...change };
   const [isNew, setNew] = useState(false);
-  const pick = (change: Partial<DisplayChoice>) => setChoice({ ...choice, ...change });
+  const pick = (picked: Partial<DisplayChoice>) => setChange({ ...change, ...picked });
   useResult('textSize', (fontType) => pick({ fontType }));
 
   useFocusEffect(
@@ -40,27 +35,12 @@ export function useDisplaySettingPage() {
     }, []),
   );
 
-  /** The service needs the ids of the stored settings. */
-  const send = async (): Promise<boolean> => {
-    const record = await ask(EffectActions.REQUEST_USER_SETTING, withFailureTold);
-    if (!record?.isSuccess) return false;
-    const { id, userId } = record.data;
-    const { tempUnit, fontType, ...settings } = choice;
-    const answer = await ask(EffectActions.REQUEST_SET_TEMP_UNIT, {
-      ...settings,
-      tempUnit: tempUnit.key,
-      fontType: fontType.type,
-      id,
-      userId,
-      ...withFailureTold,
-    });
-    if (!answer?.isSuccess) return false;
-    await saveLoginUserConfigInfo({ ...settings, tempUnit, id, userId });
-    await saveFontStandardTypeByLocal(fontType);
-    return true;
-  };
   const save = async () => {
-    if (await wait(send)) await restartApp();
+    const end = await finish(dispatch, async (send) => {
+      await savePreferences(send, change);
+      await saveFontStandardTypeByLocal(choice.fontType);
+    });
+    if (end?.isSuccess) await restartApp();
   };
 
   useLeaveGuard(!isSameDisplay(choice, inForce), (leave) =>
@@ -87,10 +67,10 @@ export function useDisplaySettingPage() {
       addFirebaseLogEvent(EventNameType[isCelsius ? 'MINE_DISPLAY_C_BTN' : 'MINE_DISPLAY_F_BTN']);
       pick({ tempUnit });
     },
-    pickDateAndTime(change: Partial<Pick<DisplayChoice, 'dateDisplayType' | 'dateFormatType' | 'is24Hour'>>) {
-      const { is24Hour } = { ...choice, ...change };
+    pickDateAndTime(picked: Partial<Pick<DisplayChoice, 'dateDisplayType' | 'dateFormatType' | 'is24Hour'>>) {
+      const { is24Hour } = { ...choice, ...picked };
       addFirebaseLogEvent(EventNameType[is24Hour ? 'MINE_DISPLAY_TIME24_BTN' : 'MINE_DISPLAY_TIME12_BTN']);
-      pick(change);
+      pick(picked);
     },
     async openFontSize() {
       await saveHasShowFontSetNewTipsInside();
