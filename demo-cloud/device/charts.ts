@@ -75,7 +75,7 @@ function records(
       year: date.year,
       month: date.month,
       day: [date.year, date.month, date.day].map((part) => String(part).padStart(2, '0')).join(''),
-      ...Object.fromEntries(Object.entries(sumsOf(device, flows)).map(([key, sum]) => [key, round(sum)])),
+      ...Object.fromEntries(Object.entries(sumsOf(device, flows)).map(([key, sum]) => [key, round(sum, 3)])),
     })),
   };
 }

@@ -1,9 +1,8 @@
 import { id, maybe, number, oneOf, record } from '../check';
-import { now } from '../clock';
 import { refuse, route } from '../route';
 import { houseFor } from '../world/access';
 import { SLOT } from '../world/days';
-import { energies, level, percent, powers, round, split } from '../world/energy';
+import { energies, level, percent, powers, reportTime, round, split } from '../world/energy';
 import type { House } from '../world/houses';
 import { type Bar, barsOf, findDay } from '../world/periods';
 
@@ -43,10 +42,11 @@ function dayRows(
   const index = history ? findDay(history, year, month, day) : -1;
   if (!history || index < 0) return [];
   const { flows, stores, day: date } = history.curve(index);
+  const reported = reportTime(house) ?? 0;
   return flows.flatMap((each, slot) => {
     const dateTime = date.start + slot * SLOT;
     // A value covers the five minutes that follow it, so it is only known after them.
-    return dateTime + SLOT <= now() / 1000
+    return dateTime + SLOT <= reported
       ? [{ dateTime, ...powers(history, each), ...level(house, stores[slot]!.energies) }]
       : [];
   });

@@ -133,8 +133,12 @@ export function networkStatus(house: House) {
 }
 
 /** Days since the house was commissioned, including today. */
-export const runningDays = ({ startOperatingTime }: House) =>
-  Math.max(0, Math.floor((seconds() - startOperatingTime) / 86400) + 1);
+export function runningDays({ startOperatingTime, region: { timezone: zone } }: House): number {
+  const [first, today] = [startOperatingTime, seconds()].map((time) =>
+    DateTime.fromSeconds(time, { zone }).startOf('day'),
+  );
+  return Math.max(0, Math.round(today!.diff(first!, 'days').days) + 1);
+}
 
 type NewHouse = Omit<
   House,

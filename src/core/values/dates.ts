@@ -114,6 +114,15 @@ export const parseDateTimeShownValue = (
   whenNone?: string,
 ): string => parseDate(normalizeDateTime4Millisecond(time), zone, pattern, whenNone);
 
+/** First and last moment of a day, in seconds since 1970. */
+export function getDaySpan({ year, month, day }: DateComponent, zone?: ZoneName): [number, number] {
+  const next = addDays({ year, month, day }, 1);
+  return [
+    getZeroClockTimestamp(year, month, day, zone),
+    getZeroClockTimestamp(next.year, next.month, next.day, zone),
+  ];
+}
+
 /** Formats the first and last day of a week. Without a first day the week starts today. */
 export function parseWeek(firstDay?: DateComponent | null, zone?: ZoneName): string {
   const first = firstDay ?? getTodayComponent(zone);

@@ -1,12 +1,7 @@
 import { PeriodType } from '../../config/enums';
 import { UnitField } from '../../config/unitFields';
 import { getDisplayDateFormatter } from '../../core/settings';
-import {
-  type DateComponent,
-  getZeroClockTimestamp,
-  parseDateComponent,
-  type ZoneName,
-} from '../../core/values/dates';
+import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '../../core/values/dates';
 import { isRecord, isSame, toRecord, toText } from '../../core/values/json';
 import type { ChartAnswer, ChartPoint, ChartSeries } from '../../ui/charts';
 import { toChartSeries } from '../../ui/charts/data/series';
@@ -16,9 +11,9 @@ import { getSlots, isMissing, readRows, toPoint, toTime } from './readRows';
 
 type Sample = [time: number, value: unknown];
 
-function toDayLine(samples: Sample[], midnight: number): ChartSeries {
+function toDayLine(samples: Sample[], [midnight, end]: [number, number]): ChartSeries {
   const points = samples.flatMap(([time, value]) =>
-    time >= midnight && !isMissing(value) ? [toPoint(time - midnight, value, time)] : [],
+    time >= midnight && time <= end && !isMissing(value) ? [toPoint(time - midnight, value, time)] : [],
   );
   return toChartSeries(points.sort((a, b) => a.x - b.x));
 }
@@ -56,13 +51,13 @@ export function transformDeviceChartData(
   if (period.key !== PeriodType.Day.key) {
     return toBars(isRecord(answer) ? answer['records'] : null, { year, month, day }, period, keys);
   }
-  const midnight = getZeroClockTimestamp(year, month, day, timezone);
+  const span = getDaySpan({ year, month, day }, timezone);
   return Object.fromEntries(
     readRows(answer).map(({ storageName, detailList }) => {
       const samples = readRows(detailList).map(
         ({ collectionTime, value }): Sample => [toTime(collectionTime), value],
       );
-      return [toText(storageName) ?? '', toDayLine(samples, midnight)];
+      return [toText(storageName) ?? '', toDayLine(samples, span)];
     }),
   );
 }
@@ -81,13 +76,13 @@ export function transformDeviceHomeChartData(
   if (period.key !== PeriodType.Day.key) {
     return transformDeviceChartData(answer, year, month, day, period, timezone, keys);
   }
-  const midnight = getZeroClockTimestamp(year, month, day, timezone);
+  const span = getDaySpan({ year, month, day }, timezone);
   const moments = readRows(answer);
   const lines = keys.flatMap((key) => {
     const samples = moments.map(
       ({ collectionTime, dataMap }): Sample => [toTime(collectionTime), toRecord(dataMap)[key]],
     );
-    const line = toDayLine(samples, midnight);
+    const line = toDayLine(samples, span);
     return line.datas.length ? [[key, line] as const] : [];
   });
   return Object.fromEntries(lines);
@@ -125,7 +120,7 @@ export function transformMicroStorageDayChartData(
   timezone?: ZoneName,
 ): ChartPoint[] {
   if (!answer) return [];
-  const midnight = getZeroClockTimestamp(year, month, day, timezone);
+  const [midnight, end] = getDaySpan({ year, month, day }, timezone);
   const find = (code: string) => {
     const entry = readRows(answer).find(({ storageName }) => isSame(storageName, code));
     return readRows(entry?.['detailList']).map(({ collectionTime, value }) => ({
@@ -135,7 +130,7 @@ export function transformMicroStorageDayChartData(
   };
   const states = new Map(find(UnitField.BATTERY_STATE).map(({ time, value }) => [time, toText(value) ?? '']));
   const levels = find(UnitField.BATTERY_LEVEL)
-    .filter(({ time, value }) => time >= midnight && !isMissing(value))
+    .filter(({ time, value }) => time >= midnight && time <= end && !isMissing(value))
     .sort((a, b) => a.time - b.time);
   return Array.from({ length: 48 }, (_, x) => {
     const start = midnight + x * HALF_HOUR;

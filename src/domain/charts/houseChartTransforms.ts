@@ -1,12 +1,7 @@
 import { PeriodType } from '../../config/enums';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { getDisplayDateFormatter } from '../../core/settings';
-import {
-  type DateComponent,
-  getZeroClockTimestamp,
-  parseDateComponent,
-  type ZoneName,
-} from '../../core/values/dates';
+import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '../../core/values/dates';
 import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
 import type { ChartAnswer } from '../../ui/charts';
@@ -67,10 +62,11 @@ interface Moment {
   record?: JsonRecord;
 }
 
-function readDay(rows: JsonRecord[], midnight: number): Moment[] {
+/** Leaves out records of other days: the axes would reach as far as they do. */
+function readDay(rows: JsonRecord[], [midnight, end]: [number, number]): Moment[] {
   return rows
     .map((record) => ({ record, timeStamp: toTime(record['dateTime']) }))
-    .filter(({ timeStamp }) => timeStamp >= midnight)
+    .filter(({ timeStamp }) => timeStamp >= midnight && timeStamp <= end)
     .map((moment) => ({ ...moment, x: moment.timeStamp - midnight }))
     .sort((a, b) => a.x - b.x);
 }
@@ -97,7 +93,7 @@ export function transformReportChartData(
   const rows = isRecord(answer) ? answer[isDay ? 'stationStatisticPowerList' : 'records'] : null;
   if (!isRecord(answer) || !Array.isArray(rows)) return {};
   const moments = isDay
-    ? readDay(readRows(rows), getZeroClockTimestamp(year, month, day, timezone))
+    ? readDay(readRows(rows), getDaySpan({ year, month, day }, timezone))
     : readBars(readRows(rows), { year, month, day }, periodKey);
   const toSeries = (key: string) => {
     const points = moments.map(({ x, timeStamp, record }) => toPoint(x, record?.[key], timeStamp));

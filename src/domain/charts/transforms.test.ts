@@ -105,7 +105,8 @@ describe('a house', () => {
     ['clocks go forward', 2026, 10, 4, 23],
     ['a year ends', 2026, 12, 31, 24],
   ])('when %s each moment keeps its place', (_, year, month, day, hours) => {
-    const stationStatisticPowerList = [{ dateTime: 1, usePower: 99 }, ...hoursOf(year, month, day, hours)];
+    const ofOtherDays = [{ dateTime: 1, usePower: 99 }, hoursOf(year, month, day, hours + 2).at(-1)];
+    const stationStatisticPowerList = [...ofOtherDays, ...hoursOf(year, month, day, hours)];
     const line = read({ stationStatisticPowerList }, Day, year, month, day).chartData!['usePower']!;
     const all = Array.from({ length: hours }, (_each, hour) => hour);
     expect(line.datas.map(({ x }) => x / HOUR)).toEqual(all);
