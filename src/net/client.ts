@@ -259,7 +259,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       },
       options,
     );
-    noteNetwork(true);
+    noteNetwork(true, log.host + url);
     if (session.aborted) return stopHere();
     const answer = readAnswer(received, isJsonResponse, isRecording);
     writeLog({ code: 200, response: answer });
@@ -274,7 +274,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     const data = isHttp && isRecording ? { response: error.response, status: error.status } : plain;
     writeLog({ code: -1000, error: isHttp ? data : String(error) });
     const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
-    if (isNetworkError) noteNetwork(false);
+    if (isNetworkError) noteNetwork(false, log.host + url);
     else tellFailure(error, options, token);
     if (isRecording) {
       const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());

@@ -8,7 +8,8 @@ export function onNetworkBack(run: () => void): () => void {
   return () => void waiting.delete(run);
 }
 
-export function noteNetwork(isThere: boolean, address = ''): void {
+/** The client calls it after each request. */
+export function noteNetwork(isThere: boolean, address: string): void {
   if (!isThere) {
     unreachable.add(address);
     return;
@@ -17,4 +18,32 @@ export function noteNetwork(isThere: boolean, address = ''): void {
   if (!unreachable.delete(address)) return;
   unreachable.clear();
   for (const run of [...waiting]) run();
+}
+
+/** Milliseconds before each further attempt. The last value applies to all that follow. */
+const PAUSES = [5_000, 10_000, 20_000, 30_000];
+
+/** Differs by chance, so that not all phones ask in the same second when the service is back. */
+const getPause = (attempts: number): number =>
+  (PAUSES[Math.min(attempts, PAUSES.length - 1)] ?? 0) * (0.75 + Math.random() / 2);
+
+/**
+ * Calls `run` once, after a pause that grows with the number of `attempts` so far, or sooner if the network is
+ * back. Returns a function that stops it. Nothing may repeat a request in any other way.
+ */
+export function tryLater(attempts: number, run: () => void): () => void {
+  const soonest = Date.now() + getPause(0);
+  const runNow = () => {
+    stopWaiting();
+    run();
+  };
+  let timer = setTimeout(runNow, getPause(attempts));
+  const stopWaiting = onNetworkBack(() => {
+    clearTimeout(timer);
+    timer = setTimeout(runNow, soonest - Date.now());
+  });
+  return () => {
+    clearTimeout(timer);
+    stopWaiting();
+  };
 }

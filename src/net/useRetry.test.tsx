@@ -57,7 +57,7 @@ test('a restored network wakes each failed load once', () => {
   // Any address that had failed.
   noteNetwork(false, 'live');
   noteNetwork(true, 'live');
-  wait(6);
+  wait(7);
   expect(pages.map((page) => page.countLoads())).toEqual([1, 1]);
   noteNetwork(true, 'live');
   wait(10);

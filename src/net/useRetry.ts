@@ -1,13 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { onNetworkBack } from './reachability';
-
-/** Milliseconds before each further attempt. The last value applies to all that follow. */
-const PAUSES = [5_000, 10_000, 20_000, 30_000];
-
-/** Differs by chance, so that not all phones ask in the same second when the service is back. */
-const getPause = (attempts: number): number =>
-  (PAUSES[Math.min(attempts, PAUSES.length - 1)] ?? 0) * (0.75 + Math.random() / 2);
+import { tryLater } from './reachability';
 
 /**
  * Repeats a failed load while the screen is in front: after pauses that grow with each attempt, and once when the
@@ -34,21 +27,10 @@ export function useRetry(failure: number | null, load: (byItself: true) => unkno
   useFocusEffect(
     useCallback(() => {
       if (failure === null) return;
-      const soonest = Date.now() + getPause(0);
-      const run = () => {
-        stopWaiting();
+      return tryLater(attempts.current, () => {
         attempts.current += 1;
         void newest.current(true);
-      };
-      let timer = setTimeout(run, getPause(attempts.current));
-      const stopWaiting = onNetworkBack(() => {
-        clearTimeout(timer);
-        timer = setTimeout(run, soonest - Date.now());
       });
-      return () => {
-        clearTimeout(timer);
-        stopWaiting();
-      };
     }, [failure]),
   );
 }

@@ -2,7 +2,12 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { HouseListItem } from '../house/model/records';
 import type { LoginUser } from './model';
 
-export type UserState = LoginUser & { organization: unknown; houseList: HouseListItem[] };
+export type UserState = LoginUser & {
+  organization: unknown;
+  houseList: HouseListItem[];
+  /** True once everything about the account has arrived: its settings, the user and the houses. */
+  isLoaded: boolean;
+};
 declare module '../../store/state' {
   interface RootState {
     user: UserState;
@@ -20,21 +25,25 @@ const initialState: UserState = {
   regArea: null,
   organization: null,
   houseList: [],
+  isLoaded: false,
 };
 
 export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** New data of the same user keep the houses and the organisation. */
+    /** New data of the same user keep all that does not come with them. */
     updateUser(state, { payload }: PayloadAction<Partial<UserState>>) {
-      const { houseList, organization } = state;
-      const kept = payload.id === state.id ? { houseList, organization } : {};
+      const { houseList, organization, isLoaded } = state;
+      const kept = payload.id === state.id ? { houseList, organization, isLoaded } : {};
       return { ...initialState, ...kept, ...payload };
     },
     updateStoreHouseList(state, { payload }: PayloadAction<HouseListItem[]>) {
       state.houseList = payload;
     },
+    markUserLoaded(state) {
+      state.isLoaded = true;
+    },
   },
 });
-export const { updateUser, updateStoreHouseList } = userSlice.actions;
+export const { updateUser, updateStoreHouseList, markUserLoaded } = userSlice.actions;

@@ -30,7 +30,7 @@ import type { PhoneArea } from '../../places/model';
 import { fetchUserInfo, fetchUserPreferences } from '../api/profile';
 import { revokeToken } from '../api/session';
 import type { LoginUser, UserPreferences } from '../model';
-import { updateUser } from '../slice';
+import { markUserLoaded, updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
 import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
 import { updatePushSn } from './pushRegistration';
@@ -73,7 +73,9 @@ export async function loadAccount({
   await saveLoginUserConfigInfo(preferences.data);
   dispatch(updateUser(user.data));
   // Last, because the dates of houses are formatted by the user's settings.
-  return loadHouses(hooks);
+  const houses = await loadHouses(hooks);
+  if (houses.isSuccess) dispatch(markUserLoaded());
+  return houses;
 }
 
 export interface SignInForm {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
 import { onPushRoadChange } from '../../../core/phone/pushNotifications';
 import { getToken } from '../../../core/settings';
 import { isLeftToPage } from '../../../net/client';
+import { tryLater } from '../../../net/reachability';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useHouseList } from '../useHouseList';
 import { renewPush } from './pushRegistration';
@@ -14,20 +14,24 @@ import { loadAccount } from './signIn';
  */
 export function useAccount() {
   const dispatch = useAppDispatch();
-  const isKnown = useAppSelector(({ user }) => user.id !== null);
+  const isLoaded = useAppSelector(({ user }) => user.isLoaded);
   const { updateHouseList } = useHouseList();
 
   useEffect(() => {
-    if (isKnown) return;
-    const load = async () => {
-      if (!getToken()) return;
-      const houses = await loadAccount({ dispatch, loadHouses: updateHouseList, errorHandler: isLeftToPage });
-      if (houses.isSuccess) await renewPush();
+    if (isLoaded) return;
+    let stop: (() => void) | null = () => {};
+    const load = async (attempts: number) => {
+      const session = { dispatch, loadHouses: updateHouseList, errorHandler: isLeftToPage };
+      const houses = getToken() ? await loadAccount(session) : null;
+      if (houses?.isSuccess) await renewPush();
+      else if (stop) stop = tryLater(attempts, () => void load(attempts + 1));
     };
-    void load();
-    const timer = setInterval(load, AppConfig.FETCH_TIMEOUT);
-    return () => clearInterval(timer);
-  }, [isKnown, dispatch, updateHouseList]);
+    void load(0);
+    return () => {
+      stop?.();
+      stop = null;
+    };
+  }, [isLoaded, dispatch, updateHouseList]);
 
   useEffect(() => onPushRoadChange(renewPush), []);
 }
