@@ -51,7 +51,7 @@ function createDeviceProtocol(ask: Asker) {
     const device = await findDevice(gatewaySn);
     if (!device?.isSuccess) return device;
     const { deviceSn, ...kind } = device.data;
-    const asked = { ...kind, houseId, colorMode: getColorMode() };
+    const asked = { ...kind, houseId, colorMode: getColorMode(), ...silent };
     return ask(EffectActions.REQUEST_DEVICE_PROTOCOL_LIST, asked);
   }
 
@@ -73,7 +73,7 @@ function createDeviceProtocol(ask: Asker) {
     async findOpenProtocols(subject: ConsentSubject): Promise<DeviceProtocol[] | null> {
       const device = await findDevice(subject.gatewaySn);
       if (!device?.isSuccess) return device && [];
-      const asked = { ...device.data, houseId: subject.houseId };
+      const asked = { ...device.data, houseId: subject.houseId, ...silent };
       const answer = await ask(EffectActions.REQUEST_DEVICE_PROTOCOL_AGREE_RESULT, asked);
       const isOpen = answer?.isSuccess && !answer.data.isAgreed;
       return isOpen ? getProtocolList(subject) : answer && [];
