@@ -41,8 +41,8 @@ function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remembe
 }
 
 /** Asks for the time if the newest record looks old: the phone's clock may be fast. */
-function useServiceTime({ live }: HouseMemory) {
-  const isInDoubt = Boolean(live?.lastUpdateTime && !live.isDoubtful && isLate(live));
+function useServiceTime({ live }: HouseMemory, isLost: boolean) {
+  const isInDoubt = !isLost && Boolean(live?.lastUpdateTime && !live.isDoubtful && isLate(live));
   useAnswer(
     isInDoubt ? 'time' : null,
     async (ask) => {
@@ -78,7 +78,7 @@ export function useHomePage() {
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
   const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
   const refreshExtras = useExtraItems(houseId, info, remember);
-  useServiceTime(memory);
+  useServiceTime(memory, isLost);
   useConfigLogs();
 
   const kind = useMemo(() => (info.gridType ? getHouseKind(traitsOf(info)) : undefined), [info]);

@@ -74,8 +74,8 @@ export function useReportPage() {
       : { ...chart, state: loader.isFailed ? ('failed' as const) : ('loading' as const), onRetry: retry },
     isRefreshing: pulledHouse !== null && pulledHouse === houseId,
     powerCards,
-    /** Set if the cards lack newer values. A failed chart already says so. */
-    retryCards: isOld(analysis) && chart.state !== 'failed' ? analysis.retry : undefined,
+    /** Set if only the cards lack newer values. The chart says so itself. */
+    retryCards: isOld(analysis) && chart.state === 'ready' ? analysis.retry : undefined,
     accumulateList,
     retryTotals: outdated.length ? () => outdated.map(({ retry: repeat }) => repeat()) : undefined,
     refresh,
