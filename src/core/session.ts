@@ -11,3 +11,11 @@ export function closeSession(): void {
   session = new AbortController();
   former.abort();
 }
+
+/** Waits, but only within the session: what follows does not happen in the next one. */
+export function pause(milliseconds: number): Promise<void> {
+  const own = getSession();
+  return new Promise((resolve) => {
+    setTimeout(() => !own.aborted && resolve(), milliseconds);
+  });
+}

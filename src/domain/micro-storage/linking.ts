@@ -1,3 +1,4 @@
+import { pause } from '../../core/session';
 import { isSame, parseJson, toRecord, toRecords, toText } from '../../core/values/json';
 import { silent } from '../../net/client';
 import { failure, type Result, success } from '../../store/effects';
@@ -101,7 +102,7 @@ async function fixDeviceLinkedInfo(unitId: DeviceId, deviceList: LinkListEntry[]
   for (let left = SAVE_TRIES; left > 0; left--) {
     const answer = await fetchFixDeviceLinkedInfo({ deviceId: unitId, deviceList, ...silent });
     if (answer.isSuccess) return true;
-    if (left > 1) await new Promise((resolve) => setTimeout(resolve, SAVE_AGAIN_MS));
+    if (left > 1) await pause(SAVE_AGAIN_MS);
   }
   return false;
 }

@@ -1,33 +1,44 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
+import { closeSession } from '../../../core/session';
 import { failure, success } from '../../../store/effects';
-import { request } from '../../../store/hooks';
 import { agreeProtocol } from './recordConsent';
 
 jest.useFakeTimers();
-jest.mock('../../../store/hooks', () => ({ request: jest.fn() }));
+const device = { deviceSn: 'L', deviceType: { key: 'COLLECTOR' } };
+let isOnline: boolean;
+const mockAsk = jest.fn(async (..._asked: unknown[]) => (isOnline ? success(device) : failure()));
+jest.mock('../../../store/hooks', () => ({ createAsker: () => mockAsk }));
 const toast = jest.spyOn(HudUtil, 'showToastLong').mockImplementation();
 
-const device = { deviceSn: 'L', deviceType: { key: 'COLLECTOR' } };
-let isOnline = false;
-jest.mocked(request).mockImplementation(async () => (isOnline ? success(device as never) : failure()));
-const agree = () => agreeProtocol(jest.fn(), { protocolIdList: [601], gatewaySn: 'L', houseId: 1 });
+beforeEach(() => {
+  isOnline = false;
+  jest.clearAllMocks();
+  void agreeProtocol(jest.fn(), { protocolIdList: [601], gatewaySn: 'L', houseId: 1 });
+});
+const wait = (minutes: number) => jest.advanceTimersByTimeAsync(minutes * 60_000);
 
 test("records a consent once the phone has left the device's Wi-Fi", async () => {
-  void agree();
-  await jest.advanceTimersByTimeAsync(60_000);
+  await wait(1);
   isOnline = true;
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(jest.mocked(request).mock.lastCall?.slice(1)).toEqual([
+  await wait(1);
+  expect(mockAsk).toHaveBeenLastCalledWith(
     EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL,
     expect.objectContaining({ deviceSn: 'L', protocolIdList: [601] }),
-  ]);
+  );
   expect(toast).not.toHaveBeenCalled();
 });
 
 test('says if it was never recorded', async () => {
-  isOnline = false;
-  void agree();
-  await jest.advanceTimersByTimeAsync(180_000);
+  await wait(3);
   expect(toast).toHaveBeenCalledTimes(1);
+});
+
+test('never records it for whoever signs in next', async () => {
+  await wait(1);
+  closeSession();
+  isOnline = true;
+  const asked = mockAsk.mock.calls.length;
+  await wait(3);
+  expect([mockAsk.mock.calls.length, toast.mock.calls.length]).toEqual([asked, 0]);
 });

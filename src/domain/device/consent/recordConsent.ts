@@ -1,15 +1,15 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
+import { pause } from '../../../core/session';
 import { silent } from '../../../net/client';
-import { type Asker, request } from '../../../store/hooks';
+import { createAsker } from '../../../store/hooks';
 import type { AppDispatch } from '../../../store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
 /** Two minutes in all: phones may stay on a device's own Wi-Fi, without internet access, until people switch. */
 const TRIES = 24;
 const PAUSE_MS = 5000;
-const pause = () => new Promise((done) => setTimeout(done, PAUSE_MS));
 
 /**
  * Records the user's consent once the device is set up. Runs in the background, even after the page has closed,
@@ -20,9 +20,9 @@ export async function agreeProtocol(
   { protocolIdList, gatewaySn, houseId }: Consent,
 ): Promise<void> {
   if (!protocolIdList.length) return;
-  const ask: Asker = (type, asked) => request(dispatch, type, asked);
+  const ask = createAsker(dispatch);
   for (let tries = 1; tries <= TRIES; tries += 1) {
-    if (tries > 1) await pause();
+    if (tries > 1) await pause(PAUSE_MS);
     const device = await findConsentDevice(ask, gatewaySn);
     if (!device?.isSuccess) continue;
     const consent = { ...device.data, houseId, protocolIdList, ...silent };

@@ -1,3 +1,4 @@
+import { pause } from '../../../core/session';
 import { silent } from '../../../net/client';
 import { failure, type Result, success } from '../../../store/effects';
 import {
@@ -69,7 +70,7 @@ export async function executeAndCheckDeviceTimingTask(
   if (taskId === undefined) return failure();
   const end = Date.now() + task.timeoutSec * 1000 + GRACE_MS;
   while (Date.now() < end) {
-    await new Promise((resolve) => setTimeout(resolve, CHECK_EVERY_MS));
+    await pause(CHECK_EVERY_MS);
     if (signal?.aborted) break;
     // A failed request does not end the task: the next one may succeed.
     const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
