@@ -61,6 +61,8 @@ export interface Hud {
   /** Closes all questions, because the session has ended. */
   dismissQuestions(): void;
   showToast(text: string | null | undefined, durationMs?: number): void;
+  /** Moves the toast above something that it would cover, given by its upper edge in the window. */
+  liftToast(edge: number): void;
   updateSheet(sheet: Sheet): void;
   showNetAlert(content: AlertContent): void;
 }
@@ -74,6 +76,7 @@ export const HudUtil = {
   dismissQuestions: () => hudRef.current?.dismissQuestions(),
   showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
   showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
+  liftToast: (edge: number) => hudRef.current?.liftToast(edge),
   updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>
     hudRef.current?.updateSheet(sheet as unknown as Sheet),
 

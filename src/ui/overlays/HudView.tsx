@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   AlertButtonType,
@@ -33,7 +33,7 @@ export function HudView() {
   } | null>(null);
   const [alerts, setAlerts] = useState<(AlertContent & { page?: string })[]>([]);
   const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
-  const [toast, setToast] = useState('');
+  const [toast, setToast] = useState<ToastProps>({ text: '' });
   const [sheet, setSheet] = useState(CLOSED);
   const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
@@ -73,11 +73,12 @@ export function HudView() {
     showToast(text, durationMs = 2000) {
       if (text == null) return;
       clearTimeout(toastTimer.current);
-      toastTimer.current = setTimeout(() => setToast(''), durationMs);
-      setToast(text);
+      toastTimer.current = setTimeout(() => setToast({ text: '' }), durationMs);
+      setToast({ text });
       // On other systems the toast is a live region, which screen readers read by themselves.
       if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
     },
+    liftToast: (edge) => setToast(({ text }) => ({ text, edge })),
     updateSheet,
     showNetAlert: setNetAlert,
   }));
@@ -114,7 +115,7 @@ export function HudView() {
         onBesidePress={alert?.onDismiss && (() => leave(alert, dismissAlert))}
       />
       <AlertView content={netAlert} onActionPress={dismissNetAlert} />
-      {toast ? <ToastView text={toast} /> : null}
+      {toast.text ? <ToastView {...toast} /> : null}
       <LoadingView isLoading={loading !== null} type={loading?.type} onLeave={leaveLoading} />
     </View>
   );
@@ -146,11 +147,20 @@ function leave({ actionList = [], onDismiss }: AlertContent, dismiss: () => void
 /** Keeps toasts above the page's last button and the tab bar. */
 const BUTTON_AT_THE_END = 88;
 
-function ToastView({ text }: { text: string }) {
+interface ToastProps {
+  text: string;
+  /** Upper edge of what the toast must not cover. */
+  edge?: number;
+}
+
+function ToastView({ text, edge }: ToastProps) {
   const { appColor } = useUserInterfaceStyle();
   const { bottom } = useSafeAreaInsets();
   const { keyboardHeight } = useKeyboard();
-  const paddingBottom = BUTTON_AT_THE_END + (keyboardHeight || bottom);
+  const { height } = useWindowDimensions();
+  const lowest = BUTTON_AT_THE_END + (keyboardHeight || bottom);
+  // What lies in the upper half is far enough away.
+  const paddingBottom = edge && edge > height / 2 ? Math.max(lowest, height - edge) : lowest;
   return (
     <View
       role="status"

@@ -57,6 +57,7 @@ export function usePageSight(attempt: number, scroll: RefObject<ScrollView | nul
         measure(start.current),
       ]);
       const way = findWay(place, frame);
+      if (text) HudUtil.liftToast(place.top - way - space.s);
       if (way) scroll.current?.scrollTo({ y: frame.top - content.top + way, animated: true });
     };
     return (sight: Sight) => {
