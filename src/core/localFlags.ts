@@ -36,7 +36,7 @@ export const { check: checkIsNeedShowFontSetNewTipsInside, save: saveHasShowFont
 );
 
 /** Key of the mark that an account has seen the guide of the layout editor. */
-export const getLayoutGuideKey = async (): Promise<string> =>
+const getLayoutGuideKey = async (): Promise<string> =>
   StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE +
   ((await readStored(StorageKeys.LOGIN_INFO_ACCOUNT, toText)) ?? '');
 const layoutGuide = async () => dueOnce(await getLayoutGuideKey());

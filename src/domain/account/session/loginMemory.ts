@@ -1,11 +1,11 @@
 import { LoginMethodType } from '../../../config/enums';
 import { StorageKeys } from '../../../config/StorageKeys';
-import { getHistoryChoiceKey, getLayoutGuideKey } from '../../../core/localFlags';
+import { getHistoryChoiceKey } from '../../../core/localFlags';
 import { secureStorage } from '../../../core/phone/secureStorage';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/values/json';
 import type { PhoneArea } from '../../places/model';
-import type { UserPreferences } from '../model';
+import type { LoginUser, UserPreferences } from '../model';
 
 // Data about the user that stay on the phone between two sign-ins, apart from the token.
 
@@ -38,11 +38,24 @@ export async function queryLoginInfo(): Promise<LoginInfo> {
   };
 }
 
+/** Follows a new address, number or name, if people have signed in with the former one. */
+export async function renameLogin(change: Partial<LoginUser>): Promise<void> {
+  const known = await queryLoginInfo();
+  const account = known.account && change[known.loginMode.key];
+  if (!account) return;
+  const { phoneAreaCode: phonePrefix } = change;
+  await saveLoginInfoToStorage({
+    ...known,
+    account,
+    areaCode: phonePrefix ? { phonePrefix } : known.areaCode,
+  });
+}
+
 /** Removes everything about an account that has been cancelled, including the names of its devices. */
 export async function clearLoginAccount(userId: string | number | null): Promise<void> {
-  const guide = await getLayoutGuideKey();
+  // Their keys contain all names with which people have ever signed in.
+  await StorageUtil.removeAllBeginningWith(StorageKeys.IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDE);
   await StorageUtil.removeRangeAsync([
-    guide,
     StorageKeys.LOGIN_INFO_ACCOUNT,
     StorageKeys.LOGIN_INFO_PHONEPREFIX,
     StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,

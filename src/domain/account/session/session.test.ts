@@ -19,7 +19,7 @@ import { houseSlice } from '../../house/slice';
 import { watchAccountEffect } from '../effects';
 import { userSlice } from '../slice';
 import { updateDCConfig } from './dataCenter';
-import { queryLoginInfo } from './loginMemory';
+import { queryLoginInfo, renameLogin } from './loginMemory';
 import { renewPush } from './pushRegistration';
 import { type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { dropLeftovers, logoutClearInfo } from './signOut';
@@ -195,6 +195,14 @@ test('a sign-out always ends, and the next start repeats what has failed', async
   expect(await StorageUtil.loadDataAsync(StorageKeys.LOGIN_INFO_PASSWORD)).toBeNull();
   await dropLeftovers();
   expect(mockRoad.close).toHaveBeenCalledTimes(2);
+});
+
+test('offers the new address at the next sign-in, if the former one was used', async () => {
+  await signIn(form, session);
+  await renameLogin({ username: 'clara', phone: '6641234567', phoneAreaCode: '43' });
+  expect(await queryLoginInfo()).toMatchObject({ account: 'demo@example.com' });
+  await renameLogin({ email: 'clara@example.com' });
+  expect(await queryLoginInfo()).toMatchObject({ account: 'clara@example.com', loginMode: form.loginMode });
 });
 
 test('a new installation does not continue the session of a deleted app', async () => {

@@ -7,9 +7,12 @@ import { findPhoneAreaInfo } from '../../../domain/places/usePhoneAreas';
 export function usePhoneArea(areas: PhoneArea[]) {
   const country = useDataCenter().dcUserArea?.code;
   const [chosen, setChosen] = useState<{ area: PhoneArea; country?: string } | null>(null);
-  const isForHere = chosen && chosen.country === country;
+  const own = findPhoneAreaInfo(areas, country);
+  const area = chosen && chosen.country === country ? chosen.area : own;
+  /** Of a remembered number only the prefix may be known. Several countries can share it. */
+  const isSamePrefix = (other: PhoneArea | null) => other?.phonePrefix === area?.phonePrefix;
   return {
-    phoneArea: isForHere ? chosen.area : findPhoneAreaInfo(areas, country),
+    phoneArea: area?.areaCode ? area : ([own, ...areas].find(isSamePrefix) ?? area),
     choosePhoneArea: (area: PhoneArea) => setChosen({ area, country }),
   };
 }

@@ -1,5 +1,6 @@
 import { EffectActions } from '../../../config/EffectActions';
 import type { LoginUser } from '../../../domain/account/model';
+import { renameLogin } from '../../../domain/account/session/loginMemory';
 import { updateUser } from '../../../domain/account/slice';
 import { silent } from '../../../net/client';
 import { request, useAppDispatch } from '../../../store/hooks';
@@ -11,6 +12,7 @@ export function useSavedUser() {
   const dispatch = useAppDispatch();
   return (change: Partial<LoginUser>): void => {
     dispatch((_, getState) => dispatch(updateUser({ ...getState().user, ...change })));
+    void renameLogin(change).catch(() => {});
     changes += 1;
     const own = changes;
     void request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, silent).then((answer) => {
