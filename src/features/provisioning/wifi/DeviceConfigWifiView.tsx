@@ -43,6 +43,7 @@ export function DeviceConfigWifiView({ wifi, bandText, onSubmit }: DeviceConfigW
             value={wifiPassword}
             onChangeText={setWifiPassword}
             placeholder={i18nt('add_device_net_config_5')}
+            errorText={wifi.isPasswordAsked ? i18nt('add_device_net_config_5') : undefined}
             autoCapitalize="none"
             autoComplete="off"
             autoCorrect={false}

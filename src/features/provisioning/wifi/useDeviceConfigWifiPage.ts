@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
 import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
 import { nativeEvents } from '../../../core/native/modules';
 import { navigateByRoot, returnTo, wayTo } from '../../../core/navigation/navigation';
@@ -107,7 +105,7 @@ export function useDeviceConfigWifiPage() {
     const devicePassword = await getDevicePassword(knownPassword);
     if (devicePassword === null) return;
     if (!hasOwnScreens) await navToNativeDeviceConfigModule({ ...configInfo, sn: deviceSn, devicePassword });
-    else if (wifi.isPasswordMissing) HudUtil.showToast(i18nt('add_device_net_config_5'));
+    else if (wifi.isPasswordMissing) wifi.askForPassword();
     else checkNetwork(true);
   }
   async function start(knownPassword = deviceInfo.devicePassword ?? ''): Promise<void> {

@@ -5,16 +5,21 @@ import { checkIsConnectApWifi, type PhoneState } from '../../../domain/device/ne
 export function useHomeWifi(phone: PhoneState | null) {
   const [wifiPassword, setWifiPassword] = useState('');
   const [isNeedPassword, setIsNeedPassword] = useState(true);
+  const [isPasswordAsked, setPasswordAsked] = useState(false);
   // Ignore the device's own Wi-Fi, which the phone may still be using after a first attempt.
   const home = useRef('');
   if (phone && !checkIsConnectApWifi(phone.ssid)) home.current = phone.ssid;
+  const isPasswordMissing = isNeedPassword && !wifiPassword;
   return {
     wifiSsid: home.current,
     wifiPassword,
     setWifiPassword,
     isNeedPassword,
     togglePassword: () => setIsNeedPassword(!isNeedPassword),
-    isPasswordMissing: isNeedPassword && !wifiPassword,
+    isPasswordMissing,
+    /** Marks the field as long as it is empty. */
+    askForPassword: () => setPasswordAsked(true),
+    isPasswordAsked: isPasswordAsked && isPasswordMissing,
   };
 }
 export type HomeWifi = ReturnType<typeof useHomeWifi>;
