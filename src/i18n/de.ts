@@ -1739,7 +1739,7 @@ export const de: Record<TextKey, string> = {
   qr_code_help_1: 'QR-Code scannen',
   qr_code_help_2: 'Den QR-Code finden Sie an diesen Stellen.',
   qr_code_help_3: 'Hinweis: Wenn Sie nicht sicher sind, welches Gerät bei Ihnen eingebaut ist, fragen Sie Ihren Installateur.',
-  quick_refresh_0: 'Daten im Turbomodus',
+  quick_refresh_0: 'Daten-Turbomodus',
   quick_refresh_tips_0: 'Turbomodus',
   quick_refresh_tips_1: 'Der Turbomodus ist eingeschaltet',
   quick_refresh_tips_10: 'Sie haben den Turbomodus heute zu oft genutzt. Bitte versuchen Sie es morgen erneut.',

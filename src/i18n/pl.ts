@@ -1739,7 +1739,7 @@ export const pl: Record<TextKey, string> = {
   qr_code_help_1: 'Zeskanuj kod QR',
   qr_code_help_2: 'Kod QR znajdziesz w jednym z tych miejsc.',
   qr_code_help_3: 'Uwaga: jeśli nie wiesz, które urządzenie zostało zamontowane, zapytaj instalatora.',
-  quick_refresh_0: 'Dane w trybie turbo',
+  quick_refresh_0: 'Tryb turbo danych',
   quick_refresh_tips_0: 'Tryb turbo',
   quick_refresh_tips_1: 'Tryb turbo jest włączony',
   quick_refresh_tips_10: 'Wykorzystano dzisiejszy limit trybu turbo. Spróbuj ponownie jutro.',

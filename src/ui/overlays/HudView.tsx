@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -17,6 +17,7 @@ import { useKeyboard } from '../forms/useKeyboard';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { Appear } from '../motion/Appear';
 import { useCover } from '../page/Covered';
+import { shownFooter } from '../page/Footer';
 import { LoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';
 import { ActionList } from './ActionList';
@@ -144,8 +145,21 @@ function leave({ actionList = [], onDismiss }: AlertContent, dismiss: () => void
   (onDismiss ?? cancel?.onPress)?.();
 }
 
-/** Keeps toasts above the page's last button and the tab bar. */
-const BUTTON_AT_THE_END = 88;
+/** Keeps toasts above the tab bar, and above the last button of pages without a footer. */
+const USUAL_ROOM = 88;
+
+/** Space below a toast. A footer grows with its texts and rises with the keyboard. */
+function useToastRoom(): number {
+  const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const { keyboardHeight } = useKeyboard();
+  const [footerTop, setFooterTop] = useState<number>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the keyboard moves the footer
+  useLayoutEffect(() => {
+    shownFooter.current?.measureInWindow((_x, top) => setFooterTop(top));
+  }, [keyboardHeight]);
+  return footerTop ? window.height - footerTop : USUAL_ROOM + (keyboardHeight || bottom);
+}
 
 interface ToastProps {
   text: string;
@@ -155,10 +169,8 @@ interface ToastProps {
 
 function ToastView({ text, edge }: ToastProps) {
   const { appColor } = useUserInterfaceStyle();
-  const { bottom } = useSafeAreaInsets();
-  const { keyboardHeight } = useKeyboard();
   const { height } = useWindowDimensions();
-  const lowest = BUTTON_AT_THE_END + (keyboardHeight || bottom);
+  const lowest = useToastRoom();
   // What lies in the upper half is far enough away.
   const paddingBottom = edge && edge > height / 2 ? Math.max(lowest, height - edge) : lowest;
   return (

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
+import { Footer } from './Footer';
 import { BottomRoom, KeyboardRoom } from './KeyboardRoom';
 import { PageSightContext, usePageSight } from './pageSight';
 
@@ -70,7 +71,7 @@ export function PageView({
       ) : (
         <View style={[styles.page, styles.content, style]}>{children}</View>
       )}
-      {footer && <View style={styles.footer}>{footer}</View>}
+      {footer && <Footer>{footer}</Footer>}
       {!isTab && <BottomRoom />}
     </KeyboardRoom>
   );
@@ -80,5 +81,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: space.l, gap: space.m },
   start: { position: 'absolute', top: 0 },
-  footer: { padding: space.l, paddingTop: space.s, gap: space.s },
 });

@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
   // Aligns name and rocket with the rows below.
   rocket: { width: 28, height: 28, marginHorizontal: -space.xs },
   text: { flexShrink: 1 },
-  // Only its touch area reaches over its neighbours.
-  help: { marginHorizontal: -space.m },
+  help: { marginLeft: -space.m },
   button: { paddingHorizontal: 0, marginLeft: 'auto' },
 });
