@@ -5,8 +5,9 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Grey: places without a device. */
 const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"]');
 
-/** Touches the canvas itself, whatever is drawn on top. */
+/** Touches the canvas itself, whatever is drawn on top. A question that is still closing would take the touch. */
 async function touch(page: Page, place: Locator) {
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(place).toBeVisible();
   const { x, y, width, height } = (await place.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);

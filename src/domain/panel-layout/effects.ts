@@ -27,9 +27,9 @@ import { PhysicalMode, type SystemLayoutElectricGroup } from './model';
 import {
   addSnList2House,
   checkOptimizerExistInHouse,
-  fetchAddOptimizer2House,
   fetchOptimizerList,
   migrateOptimizerData,
+  replaceOptimizer,
   uploadAndRecogniseLayoutDrawings,
 } from './optimizers';
 import { savePlantSystemLayoutData } from './saving';
@@ -81,11 +81,12 @@ const requests = {
   ),
 
   // Optimizers
-  [EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS]: withLoading(send(uploadAndRecogniseLayoutDrawings)),
+  // Nothing is stored for people who stop waiting, so it counts as reading.
+  [EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS]: withLoading(latest(uploadAndRecogniseLayoutDrawings)),
   [EffectActions.REQUEST_ADD_SN_LIST_2_HOUSE]: withLoading(send(addSnList2House)),
   [EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE]: latest(checkOptimizerExistInHouse),
   [EffectActions.REQUEST_OPTIMIZER_LIST]: latest(fetchOptimizerList),
-  [EffectActions.REQUEST_ADD_OPTIMIZER]: send(fetchAddOptimizer2House),
+  [EffectActions.REQUEST_ADD_OPTIMIZER]: send(replaceOptimizer),
   [EffectActions.REQUEST_MIGRATE_DATA]: send(migrateOptimizerData),
 };
 

@@ -1,6 +1,15 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import { fromList, isRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
-import { get, getRequest, post, postRequest, silent, withFailureTold } from '../../net/client';
+import {
+  fromList,
+  isRecord,
+  toId,
+  toList,
+  toNumber,
+  toRecord,
+  toText,
+  toYesOrNo,
+} from '../../core/values/json';
+import { get, getRequest, post, postRequest, silent } from '../../net/client';
 import { path } from '../../net/path';
 import {
   type FailureHooks,
@@ -120,7 +129,6 @@ export const uploadDeviceList2Station = ({
   post({
     url: MAINTAIN + path`/station/layout/photo/save/sn/${houseId}`,
     body: { deviceType, gatewayId, stationId: houseId, unInStationSnList: snList },
-    ...withFailureTold,
     ...hooks,
   });
 
@@ -142,6 +150,7 @@ export const checkOptimizerExistInHouse = ({
   get({
     url: MAINTAIN + path`/power/system/${houseId}/optimizer/exist/check`,
     params: isNew ? { newOptimizerDeviceSn: sn } : { oldOptimizerDeviceSn: sn },
+    dataTransformer: toYesOrNo,
     ...hooks,
   });
 
@@ -169,15 +178,26 @@ export const fetchAddOptimizer2House = ({
     url: MAINTAIN + path`/power/system/${houseId}/optimizer/add`,
     params: { gatewayId, oldOptimizerDeviceSn: oldSn, newOptimizerDeviceSn: newSn },
     body: {},
-    ...withFailureTold,
     ...hooks,
   });
+
+/**
+ * Replaces an optimizer. The service may have done it although its answer got lost, and refuses to do it twice, so a
+ * failure only counts if the old one is still there.
+ */
+export async function replaceOptimizer(asked: InHouse & Replacement): Promise<Result<unknown>> {
+  const answer = await fetchAddOptimizer2House(asked);
+  if (answer.isSuccess) return answer;
+  const { houseId, oldSn: sn } = asked;
+  const isThere = await checkOptimizerExistInHouse({ houseId, sn, isNew: false, ...silent });
+  if (!isThere.isSuccess) return answer;
+  return isThere.data ? { ...answer, isLost: false } : success(null);
+}
 
 /** Transfers the history of the old optimizer to the new one. */
 export const migrateOptimizerData = ({ gatewayId, oldSn, newSn, ...hooks }: Replacement) =>
   postRequest({
     url: `${DEVICE}/device/dataIntegration`,
     params: { gatewayId, aSn: oldSn, bSn: newSn },
-    ...withFailureTold,
     ...hooks,
   });

@@ -22,6 +22,7 @@ import {
   parseLayoutDrawingsUrlByDataCenter,
 } from '../../../domain/panel-layout/networking';
 import { type DrawingRecognition, readDrawingFailure } from '../../../domain/panel-layout/optimizers';
+import { withFailureTold } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { openLink } from '../../../ui/web/openLink';
@@ -93,6 +94,7 @@ export function useOpLayoutDrawingsUplaodPage() {
       deviceId: gatewayId!,
       deviceType: params.childDeviceType ?? DeviceType.OPTIMIZER.key,
       deviceSnList: newSnList,
+      ...withFailureTold,
     });
     return answer?.isSuccess ?? false;
   }

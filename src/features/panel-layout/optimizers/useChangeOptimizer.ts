@@ -10,6 +10,8 @@ import { toText } from '../../../core/values/json';
 import { labelled, withRemark } from '../../../core/values/texts';
 import type { DeviceId, OptimizerItem } from '../../../domain/device/model/records';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { silent } from '../../../net/client';
+import { tellFailure } from '../../../store/finish';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
@@ -66,6 +68,8 @@ export function useChangeOptimizer() {
   const [newOpSn, setNewOpSn] = useState<string | null>(null);
   const [all, setAll] = useState<OptimizerItem[]>([]);
   const [isPicking, setPicking] = useState(false);
+  /** The replacement was sent, but nobody knows whether the service has done it. */
+  const [isUnsure, setUnsure] = useState(false);
   const [isDone, setDone] = useState(false);
 
   const reloadOpList = useCallback(async () => {
@@ -109,17 +113,32 @@ export function useChangeOptimizer() {
     navigation.dispatch(StackActions.pop(below === 'TabbarNavigator' ? 1 : 2));
   }, [isDone, navigation]);
 
-  async function deleteData(): Promise<void> {
-    const isSure = await HudUtil.ask({
+  /** Goes on to the last step if the old optimizer is gone, although no answer has said so. */
+  async function findReplaced(): Promise<boolean> {
+    if (!isUnsure || houseId === null || !oldOpSn) return false;
+    const asked = { houseId, sn: oldOpSn, isNew: false, isShowLoading: true, ...silent };
+    const isThere = await ask(EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
+    if (!isThere?.isSuccess || isThere.data) return false;
+    setStep(OpChangeStep.STEP_SUC);
+    return true;
+  }
+
+  const askToLeaveHistory = () =>
+    HudUtil.ask({
       title: i18nt('optimizer_change_13'),
       message: i18nt('own_optimizer_history_left'),
       confirmText: i18nt('own_optimizer_leave_history'),
       isDanger: true,
     });
-    if (isSure) setDone(true);
+  async function deleteData(): Promise<void> {
+    if (await askToLeaveHistory()) setDone(true);
   }
   // The history can only be moved from the last step, so leaving it needs a confirmation.
-  useLeaveGuard(currentStep === OpChangeStep.STEP_SUC && !isDone, () => void deleteData());
+  const isReplaced = currentStep === OpChangeStep.STEP_SUC;
+  useLeaveGuard((isReplaced || isUnsure) && !isDone, async (leave) => {
+    if (isReplaced) await deleteData();
+    else if (!(await findReplaced()) && (await askToLeaveHistory())) leave();
+  });
 
   return {
     currentStep,
@@ -137,17 +156,23 @@ export function useChangeOptimizer() {
       setPicking(false);
     },
     async gotoChange() {
-      if (houseId === null || !oldOpSn || !newOpSn || !(await askToReplace())) return;
-      const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true };
+      if (houseId === null || !oldOpSn || !newOpSn) return;
+      if ((await findReplaced()) || !(await askToReplace())) return;
+      const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true, ...silent };
+      setUnsure(true);
       const answer = await ask(EffectActions.REQUEST_ADD_OPTIMIZER, asked);
-      if (answer?.isSuccess) setStep(OpChangeStep.STEP_SUC);
+      if (!answer) return;
+      setUnsure(!answer.isSuccess && answer.isLost === true);
+      if (answer.isSuccess) setStep(OpChangeStep.STEP_SUC);
+      else void tellFailure('set_failed', answer);
     },
     deleteData,
     async migrateData() {
       if (!oldOpSn || !newOpSn) return;
-      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true };
+      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true, ...silent };
       const answer = await ask(EffectActions.REQUEST_MIGRATE_DATA, asked);
-      if (!answer?.isSuccess) return;
+      if (!answer) return;
+      if (!answer.isSuccess) return void tellFailure('set_failed', answer);
       HudUtil.showSuccess({
         message: i18nt('set_success'),
         confirmText: i18nt('i_know'),

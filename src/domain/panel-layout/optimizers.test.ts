@@ -1,0 +1,30 @@
+import { startApp } from '../../../demo-cloud/testApp';
+import { EffectActions } from '../../config/EffectActions';
+import { watchLayoutEffect } from './effects';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  watchLayoutEffect();
+  app = await startApp();
+  await app.enter('demo@example.com');
+});
+afterAll(() => app.close());
+
+const path = '/maintain-s/power/system/1002/optimizer';
+const replace = () =>
+  app.ask(EffectActions.REQUEST_ADD_OPTIMIZER, {
+    houseId: '1002',
+    gatewayId: 200301,
+    oldSn: '3410017919',
+    newSn: '34100215838',
+  });
+
+test('an optimizer counts as replaced if the old one is gone, whatever has become of the answer', async () => {
+  app.plan(`${path}/add`, { status: 500 });
+  expect(await replace()).toMatchObject({ isSuccess: false, isLost: false });
+  app.plan(`${path}/add`, { isLost: true });
+  app.plan(`${path}/exist/check`, { status: 500 });
+  expect(await replace()).toMatchObject({ isSuccess: false, isLost: true });
+  // The service refuses to do it twice.
+  expect(await replace()).toMatchObject({ isSuccess: true });
+});
