@@ -13,7 +13,7 @@ import { logoutAccount, passwordCheck } from './api/profile';
 import { login4B } from './api/session';
 import { watchAccountEffect } from './effects';
 import type { DisplaySettings } from './model';
-import { savePreferences } from './savePreferences';
+import { savePreferences } from './preferences';
 import { getLoginUserConfigInfo } from './session/loginMemory';
 import { encodePreferences, transformUserPreferencesData } from './transforms';
 

@@ -6,8 +6,8 @@ import { getWholeToken } from '../../../core/tokens';
 import type { AppDispatch } from '../../../store/state';
 import { askLiveEarly } from '../../house/earlyLive';
 import { resetStoreHouse } from '../../house/slice';
+import { applyStoredPreferences } from '../preferences';
 import { applyDataCenter } from './dataCenter';
-import { applyStoredPreferences } from './signIn';
 
 async function restore(dispatch: AppDispatch): Promise<RouteName> {
   const dcKey = await getCachedDataCenterKey();

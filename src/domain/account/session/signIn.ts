@@ -1,24 +1,16 @@
 import { buildSettings } from '../../../config/buildSettings';
 import { EffectActions } from '../../../config/EffectActions';
-import { LoginMethodType, TemperatureUnitType } from '../../../config/enums';
+import { LoginMethodType } from '../../../config/enums';
 import type { CachedHouse } from '../../../core/houseCache';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import {
-  getToken,
-  setGlobal24HourMode,
-  setGlobalDateDisplayType,
-  setGlobalDateFormatType,
-  setGlobalDecimalPointType,
-  setGlobalTemperaturnUnit,
-} from '../../../core/settings';
+import { getToken } from '../../../core/settings';
 import {
   clearTokenTemp,
   createAppToken,
   saveTokenTemp,
   saveTokenToStorageAndGlobal,
 } from '../../../core/tokens';
-import { toRecord } from '../../../core/values/json';
 import { silent, unheard } from '../../../net/client';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { request } from '../../../store/hooks';
@@ -29,27 +21,13 @@ import { changeCurrentHouse } from '../../house/currentHouse';
 import type { PhoneArea } from '../../places/model';
 import { fetchUserInfo, fetchUserPreferences } from '../api/profile';
 import { revokeToken } from '../api/session';
-import type { LoginUser, UserPreferences } from '../model';
+import type { LoginUser } from '../model';
+import { applyPreferences } from '../preferences';
 import { markUserLoaded, updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
-import { getLoginUserConfigInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
+import { saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
-
-/** Applies the user's formats. Missing or unknown values change nothing. */
-function applyUserPreferences(preferences: { [Name in keyof UserPreferences]?: unknown }): void {
-  const { tempUnit, dateDisplayType, dateFormatType, is24Hour, decimalPointType } = preferences;
-  const { key: unitKey } = toRecord(tempUnit);
-  setGlobalTemperaturnUnit(Object.values(TemperatureUnitType).find(({ key }) => key === unitKey));
-  setGlobalDateDisplayType(dateDisplayType);
-  setGlobalDateFormatType(dateFormatType);
-  if (typeof is24Hour === 'boolean') setGlobal24HourMode(is24Hour);
-  setGlobalDecimalPointType(decimalPointType);
-}
-
-/** Applies the stored formats when the app starts, before the service answers. */
-export const applyStoredPreferences = async (): Promise<void> =>
-  applyUserPreferences(await getLoginUserConfigInfo());
 
 interface Session extends FailureHooks {
   dispatch: AppDispatch;
@@ -69,7 +47,7 @@ export async function loadAccount({
   // Called directly instead of through the runner: there, a page with the same request would cancel this one.
   const [preferences, user] = await Promise.all([fetchUserPreferences(hooks), fetchUserInfo(hooks)]);
   if (!preferences.isSuccess || !user.isSuccess) return failure();
-  applyUserPreferences(preferences.data);
+  applyPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
   dispatch(updateUser(user.data));
   // Last, because the dates of houses are formatted by the user's settings.
