@@ -35,6 +35,7 @@ export const ownCs: OwnTable = {
   own_later: 'Další období',
   own_hour: 'Hodina',
   own_minute: 'Minuta',
+  own_seconds: 'XX s',
   own_not_updated: 'Nepodařilo se aktualizovat',
   own_no_network: 'Bez sítě',
   own_phone_cannot_set_up:

@@ -37,6 +37,7 @@ export const ownDe: OwnTable = {
   own_later: 'Nächster Zeitraum',
   own_hour: 'Stunde',
   own_minute: 'Minute',
+  own_seconds: 'XX s',
   own_not_updated: 'Konnte nicht aktualisiert werden',
   own_no_house: 'Wählen Sie zuerst eine Anlage, zu der das Gerät hinzugefügt werden soll.',
   own_no_network: 'Ohne Netzwerk',

@@ -54,6 +54,7 @@ export const ownEn = {
   own_later: 'Later',
   own_hour: 'Hour',
   own_minute: 'Minute',
+  own_seconds: 'XX s',
   own_not_updated: 'Could not be updated',
   own_no_house: 'Choose a home first. The device will be added to it.',
   own_no_network: 'No network yet',

@@ -37,6 +37,7 @@ export const ownEs: OwnTable = {
   own_later: 'Periodo siguiente',
   own_hour: 'Hora',
   own_minute: 'Minuto',
+  own_seconds: 'XX s',
   own_not_updated: 'No se ha podido actualizar',
   own_no_house: 'Elige primero una casa: el dispositivo se añadirá a ella.',
   own_no_network: 'Aún sin red',

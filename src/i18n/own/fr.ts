@@ -41,6 +41,7 @@ export const ownFr: OwnTable = {
   own_later: 'Période suivante',
   own_hour: 'Heure',
   own_minute: 'Minute',
+  own_seconds: 'XX\u00a0s',
   own_not_updated: "Impossible d'actualiser",
   own_no_house: "Choisissez d'abord un logement\u00a0: l'appareil y sera ajouté.",
   own_no_network: 'Sans réseau',

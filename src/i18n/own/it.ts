@@ -38,6 +38,7 @@ export const ownIt: OwnTable = {
   own_later: 'Periodo successivo',
   own_hour: 'Ora',
   own_minute: 'Minuti',
+  own_seconds: 'XX s',
   own_not_updated: 'Aggiornamento non riuscito',
   own_no_network: 'Senza rete',
   own_phone_cannot_set_up:

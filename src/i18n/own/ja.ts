@@ -36,6 +36,7 @@ export const ownJa: OwnTable = {
   own_later: '次の期間',
   own_hour: '時',
   own_minute: '分',
+  own_seconds: 'XX秒',
   own_not_updated: '更新できませんでした',
   own_no_network: 'ネットワーク未設定',
   own_phone_cannot_set_up:

@@ -36,6 +36,7 @@ export const ownKo: OwnTable = {
   own_later: '다음 기간',
   own_hour: '시',
   own_minute: '분',
+  own_seconds: 'XX초',
   own_not_updated: '업데이트하지 못했습니다',
   own_no_network: '네트워크 미설정',
   own_phone_cannot_set_up:

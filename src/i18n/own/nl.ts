@@ -37,6 +37,7 @@ export const ownNl: OwnTable = {
   own_later: 'Volgende periode',
   own_hour: 'Uur',
   own_minute: 'Minuut',
+  own_seconds: 'XX s',
   own_not_updated: 'Bijwerken is mislukt',
   own_no_network: 'Geen netwerk',
   own_phone_cannot_set_up:

@@ -38,6 +38,7 @@ export const ownPl: OwnTable = {
   own_later: 'Następny okres',
   own_hour: 'Godzina',
   own_minute: 'Minuta',
+  own_seconds: 'XX s',
   own_not_updated: 'Nie udało się zaktualizować',
   own_no_network: 'Bez sieci',
   own_phone_cannot_set_up:

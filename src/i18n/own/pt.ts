@@ -37,6 +37,7 @@ export const ownPt: OwnTable = {
   own_later: 'Próximo período',
   own_hour: 'Hora',
   own_minute: 'Minuto',
+  own_seconds: 'XX s',
   own_not_updated: 'Não foi possível atualizar',
   own_no_network: 'Sem rede',
   own_phone_cannot_set_up:

@@ -37,6 +37,7 @@ export const ownRo: OwnTable = {
   own_later: 'Perioada următoare',
   own_hour: 'Ora',
   own_minute: 'Minutul',
+  own_seconds: 'XX s',
   own_not_updated: 'Actualizarea nu a reușit',
   own_no_network: 'Fără rețea',
   own_phone_cannot_set_up:

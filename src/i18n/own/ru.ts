@@ -37,6 +37,7 @@ export const ownRu: OwnTable = {
   own_later: 'Следующий период',
   own_hour: 'Час',
   own_minute: 'Минута',
+  own_seconds: 'XX с',
   own_not_updated: 'Не удалось обновить',
   own_no_network: 'Пока нет сети',
   own_phone_cannot_set_up:

@@ -36,6 +36,7 @@ export const ownSl: OwnTable = {
   own_later: 'Naslednje obdobje',
   own_hour: 'Ura',
   own_minute: 'Minuta',
+  own_seconds: 'XX s',
   own_not_updated: 'Posodobitev ni uspela',
   own_no_network: 'Brez omrežja',
   own_phone_cannot_set_up:

@@ -35,6 +35,7 @@ export const ownSv: OwnTable = {
   own_later: 'Nästa period',
   own_hour: 'Timme',
   own_minute: 'Minut',
+  own_seconds: 'XX s',
   own_not_updated: 'Kunde inte uppdateras',
   own_no_network: 'Inget nätverk',
   own_phone_cannot_set_up:

@@ -35,6 +35,7 @@ export const ownUk: OwnTable = {
   own_later: 'Наступний період',
   own_hour: 'Година',
   own_minute: 'Хвилина',
+  own_seconds: 'XX с',
   own_not_updated: 'Не вдалося оновити',
   own_no_network: 'Немає мережі',
   own_phone_cannot_set_up:

@@ -35,6 +35,7 @@ export const ownVi: OwnTable = {
   own_later: 'Kỳ sau',
   own_hour: 'Giờ',
   own_minute: 'Phút',
+  own_seconds: 'XX giây',
   own_not_updated: 'Không cập nhật được',
   own_no_network: 'Chưa có mạng',
   own_phone_cannot_set_up:

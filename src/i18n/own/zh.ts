@@ -45,6 +45,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_later: '下一时段',
   own_hour: '时',
   own_minute: '分',
+  own_seconds: 'XX秒',
   own_not_updated: '未能更新',
   own_no_house: '请先选择一个家庭，设备将添加到该家庭',
   own_no_network: '尚未联网',

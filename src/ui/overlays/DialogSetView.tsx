@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { type DialogSetOptions, dialogSetComponentRef } from '../../core/dialogs';
-import { i18nt } from '../../core/i18n';
+import { i18nt, interpolate } from '../../core/i18n';
 import { getFrontPage } from '../../core/navigation/navigation';
 import { useFrontPage } from '../../core/navigation/useFrontPage';
 import { useUserInterfaceStyle } from '../../core/theme';
@@ -65,6 +65,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
   const secondsLeft = useSecondsUntil(shown.endsAt);
   const isWaiting = status === 'ing' && secondsLeft > 0;
   const text = i18nt(TEXTS[status]);
+  const countdown = interpolate(i18nt('own_seconds'), secondsLeft);
   const marks = {
     ing: <CommonLoadingView size={48} />,
     success: <Icon name="Subtract" size={56} color={appColor.status_success} />,
@@ -78,7 +79,7 @@ function ProgressCard({ shown, onClose }: { shown: Shown; onClose(): void }) {
     <View style={{ padding: space.xl }}>
       <DialogCard
         head={marks[status]}
-        title={tips || (isWaiting && totalSecond ? withRemark(text, `${secondsLeft} s`) : text)}
+        title={tips || (isWaiting && totalSecond ? withRemark(text, countdown) : text)}
         buttons={
           isWaiting
             ? []

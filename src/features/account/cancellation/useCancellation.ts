@@ -118,7 +118,7 @@ export function useCancellation() {
         ...button,
         beginText: sendText,
         endText: sendText,
-        changeWithCount: (secondsLeft: number) => `${secondsLeft}s`,
+        changeWithCount: (secondsLeft: number) => interpolate(i18nt('own_seconds'), secondsLeft),
         isPressEnable: Boolean(contact) && !isSending,
         pressAction() {
           addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_SECAPTCHA_BTN);
