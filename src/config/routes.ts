@@ -1,10 +1,10 @@
-import type { en } from '../i18n/en';
+import type { english } from '../i18n/english';
 
 export interface Route {
   name: string;
   /** H: no header, no swipe back. B: no header. S: the standard header, with the changes that follow. */
   set: 'H' | 'B' | 'S';
-  title?: keyof typeof en;
+  title?: keyof typeof english;
   /** Pages for developers are not translated. */
   fixedTitle?: string;
   /** The route parameter that holds the title. */
