@@ -1,3 +1,4 @@
+import { EquippedWithBatteryAnswer, PowerByGridAnswer, SolarUsageAnswer } from './answers';
 import { PlantGridType } from './gridTypes';
 import type { HouseInfo } from './records';
 
@@ -13,44 +14,48 @@ export interface HouseTraits {
 }
 
 interface Row {
-  /** Answers about grid, solar power and battery. The last one is missing where it does not matter. */
-  answers: [string, string, string?];
-  /** Grid types that decide if the answers do not. */
-  gridKeys?: PlantGridType['key'][];
+  power: PowerByGridAnswer;
+  solar: SolarUsageAnswer;
+  /** Null where the question is not asked. */
+  battery: EquippedWithBatteryAnswer | null;
+  /** What a new house of this kind gets. Where the answers are missing, it tells the kind: the first one that has it. */
+  gridType: PlantGridType;
 }
+
+const { GRID, OFF_GRID } = PowerByGridAnswer;
+const { NONE, SELF_USE_AND_SELL, ONLY_SELL, ONLY_SELF_USE } = SolarUsageAnswer;
+const { YES, NO } = EquippedWithBatteryAnswer;
+const { GRID_USE_BTR, GEN_GRID_USE_BTR, GEN_GRID_USE, GEN_GRID, GEN_USE_BTR } = PlantGridType;
 
 // biome-ignore format: a table is read by its columns
 const KINDS = {
-  BATTERY:           { answers: ['GRID', 'NO', '1'], gridKeys: ['GRID_USE_BTR'] },
-  GRID_ONLY:         { answers: ['GRID', 'NO', '0'] },
-  SOLAR_BATTERY:     { answers: ['GRID', 'SELF_USE_AND_SALE', '1'], gridKeys: ['BATTERY_BACKUP'] },
-  SOLAR:             { answers: ['GRID', 'SELF_USE_AND_SALE', '0'], gridKeys: ['EXCESS'] },
-  SOLAR_SALE:        { answers: ['GRID', 'ONLY_SALE'], gridKeys: ['DISTRIBUTED_FULLY', 'CENTRALIZED_FULLY'] },
-  OWN_SOLAR_BATTERY: { answers: ['GRID', 'ONLY_SELF_USE', '1'] },
-  OWN_SOLAR:         { answers: ['GRID', 'ONLY_SELF_USE', '0'] },
-  GENERATOR:         { answers: ['OFF_GRID', 'NO'] },
-  OFF_GRID:          { answers: ['OFF_GRID', 'ONLY_SELF_USE', '1'], gridKeys: ['PV_BTR_USE'] },
+  BATTERY:           { power: GRID,     solar: NONE,              battery: YES,  gridType: GRID_USE_BTR },
+  SOLAR_BATTERY:     { power: GRID,     solar: SELF_USE_AND_SELL, battery: YES,  gridType: GEN_GRID_USE_BTR },
+  SOLAR:             { power: GRID,     solar: SELF_USE_AND_SELL, battery: NO,   gridType: GEN_GRID_USE },
+  SOLAR_SALE:        { power: GRID,     solar: ONLY_SELL,         battery: null, gridType: GEN_GRID },
+  OFF_GRID:          { power: OFF_GRID, solar: ONLY_SELF_USE,     battery: YES,  gridType: GEN_USE_BTR },
+  OWN_SOLAR_BATTERY: { power: GRID,     solar: ONLY_SELF_USE,     battery: YES,  gridType: GEN_GRID_USE_BTR },
+  OWN_SOLAR:         { power: GRID,     solar: ONLY_SELF_USE,     battery: NO,   gridType: GEN_GRID_USE },
+  GRID_ONLY:         { power: GRID,     solar: NONE,              battery: NO,   gridType: GEN_GRID_USE },
+  GENERATOR:         { power: OFF_GRID, solar: NONE,              battery: null, gridType: GEN_USE_BTR },
 } satisfies Record<string, Row>;
 export type HouseKind = keyof typeof KINDS;
 
 export const isHouseKind = (key: unknown): key is HouseKind => Object.hasOwn(KINDS, String(key));
 
-const rows = Object.entries(KINDS) as [HouseKind, Row][];
-
-function findHouseKind({ gridKey, ...traits }: HouseTraits): HouseKind | undefined {
-  const given = [
-    traits.powerByGridAnswerKey,
-    traits.solarUsageAnswerKey,
-    traits.equippedWithBatteryAnswerKey,
-  ];
-  const byAnswers = rows.find(([, { answers }]) => answers.every((answer, index) => answer === given[index]));
-  const byGrid = () => rows.find(([, { gridKeys }]) => gridKeys?.some((key) => key === gridKey));
-  return (byAnswers ?? byGrid())?.[0];
-}
+export const houseKinds = Object.entries(KINDS) as [HouseKind, Row][];
 
 /** Decides which items a house has, for all screens. Every house has a kind. */
-export const getHouseKind = (house: HouseTraits): HouseKind =>
-  findHouseKind(house) ?? (house.gridKey === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
+export function getHouseKind({ gridKey, ...given }: HouseTraits): HouseKind {
+  const byAnswers = houseKinds.find(
+    ([, { power, solar, battery }]) =>
+      power.key === given.powerByGridAnswerKey &&
+      solar.key === given.solarUsageAnswerKey &&
+      (!battery || battery.key === given.equippedWithBatteryAnswerKey),
+  );
+  const found = byAnswers ?? houseKinds.find(([, { gridType }]) => gridType.key === gridKey);
+  return found?.[0] ?? (gridKey === PlantGridType.OFF_GRID.key ? 'OFF_GRID' : 'SOLAR_SALE');
+}
 
 export const traitsOf = (info: HouseInfo): HouseTraits => ({
   powerByGridAnswerKey: info.powerByGridAnswer?.key,
