@@ -12,7 +12,7 @@ import { getSession } from '../core/session';
 import { getIsSupportDebug, getToken } from '../core/settings';
 import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
 import { parseJson, toRecord, toText } from '../core/values/json';
-import { fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { fetchTimeoutError, findStatusText, parseErrorCode } from './errorCodes';
 import { createErrorRecord } from './errorRecord';
 import { hasDots } from './path';
 import { maskPath, maskSecrets } from './privacy';
@@ -176,12 +176,8 @@ async function fetchInTime(
 
 /** Shows the default toast for an error status. */
 function reactToStatus(status: number, code: string | undefined): void {
-  if (status === 403) HudUtil.showToast(i18nt('request_status_403'));
-  if (status === 429) HudUtil.showToast(i18nt('request_status_429'));
-  if (status === 400 || status === 412) {
-    const message = parseErrorCode(code);
-    if (message) HudUtil.showToast(message);
-  }
+  const message = status === 400 || status === 412 ? parseErrorCode(code) : findStatusText(status);
+  if (message) HudUtil.showToast(message);
 }
 
 /** Sign-in pages of hotel networks and error pages of gateways arrive in place of answers. */

@@ -135,6 +135,10 @@ export const findErrorText = (code: string | null | undefined): string | undefin
 
 export const parseErrorCode = (code?: string | null): string => findErrorText(code) ?? i18nt('errorutils_0');
 
+const StatusText: Partial<Record<number, TextKey>> = { 403: 'request_status_403', 429: 'request_status_429' };
+/** Empty if the status alone gives no reason. */
+export const findStatusText = (status: number): string => i18nt(StatusText[status] ?? '');
+
 /** Tells a time-out from other failures. */
 export class fetchTimeoutError extends Error {
   override name = 'fetchTimeoutError';

@@ -1,5 +1,5 @@
 import { findText, i18nt, interpolate, type TextKey } from '../core/i18n';
-import { findErrorText } from './errorCodes';
+import { findErrorText, findStatusText } from './errorCodes';
 
 /** Errors whose text has another key than "firmware_code_" and the error's name. */
 const ODD_KEYS: Record<string, TextKey> = {
@@ -19,3 +19,7 @@ function findFirmwareText(code: string): string | undefined {
 /** The message for a failed device or firmware command; empty for unknown errors. */
 export const parserAllErrorCode = (code?: string | null): string =>
   findErrorText(code) || (code && findFirmwareText(code)) || '';
+
+/** Why the service has refused a request; empty if it does not say. */
+export const findReason = (status: number, code?: string): string =>
+  parserAllErrorCode(code) || findStatusText(status);

@@ -2,7 +2,7 @@ import { HudUtil } from '../core/hud';
 import { i18nt, type TextKey } from '../core/i18n';
 import { withRemark } from '../core/values/texts';
 import { isLeftToPage } from '../net/client';
-import { parserAllErrorCode } from '../net/firmwareCodes';
+import { findReason } from '../net/firmwareCodes';
 import type { Failure, FailureHooks, Result } from './effects';
 
 /** Tells the end of something that people no longer wait for, wherever they are by now. */
@@ -32,7 +32,7 @@ export function followWrite(hooks: FailureHooks) {
   return {
     hooks: {
       errorHandler(status, code) {
-        noted.reason = parserAllErrorCode(code) || undefined;
+        noted.reason = findReason(status, code) || undefined;
         return errorHandler?.(status, code);
       },
       fetchErrorHandler(handled, error, isNetworkError) {
@@ -40,7 +40,7 @@ export function followWrite(hooks: FailureHooks) {
         return fetchErrorHandler?.(handled, error, isNetworkError, true);
       },
     } satisfies FailureHooks,
-    noteReason: (result: Result<unknown>): Result<unknown> =>
+    noteReason: <Data>(result: Result<Data>): Result<Data> =>
       result.isSuccess ? result : { ...noted, ...result },
     /** `end` is null if the session ends before. */
     tellEnd(end: Promise<Result<unknown> | null>): void {

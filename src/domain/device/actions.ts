@@ -3,8 +3,9 @@ import { HudUtil } from '../../core/hud';
 import { i18nt, type TextKey } from '../../core/i18n';
 import { getWifiLogModule } from '../../core/native/deviceHandOffs';
 import { toRecord } from '../../core/values/json';
-import { withNetworkAlert } from '../../net/client';
+import { silent, withNetworkAlert } from '../../net/client';
 import { type FailureHooks, failure, type Result, success } from '../../store/effects';
+import { tellFailure } from '../../store/finish';
 import { type Asker, request } from '../../store/hooks';
 import type { AppDispatch, RootState } from '../../store/state';
 import { wait } from '../../store/waits';
@@ -92,11 +93,11 @@ export async function addDeviceToHouse(
   ask: Asker,
   device: { houseId: DeviceId; deviceSn: string; deviceBrand?: DeviceBrand | null },
 ): Promise<Result<{ deviceSn: string; deviceId: null }> | null> {
-  const answer = await ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, device);
+  const answer = await ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, { ...device, ...silent });
   if (!answer || answer.isSuccess) return answer;
   const { addedByOther, existedInPlant } = readObjections(answer);
   const known = existedInPlant ? 'add_device_tips_2' : 'add_device_tips_3';
-  HudUtil.showToast(i18nt(addedByOther ? 'add_device_tips_1' : known));
+  void tellFailure(addedByOther ? 'add_device_tips_1' : known, answer);
   return failure({ deviceSn: device.deviceSn });
 }
 

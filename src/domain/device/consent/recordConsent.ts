@@ -1,9 +1,9 @@
 import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
 import { pause } from '../../../core/session';
 import { silent } from '../../../net/client';
+import { failure } from '../../../store/effects';
 import { createAsker } from '../../../store/hooks';
+import { tellLateEnd } from '../../../store/lateWrites';
 import type { AppDispatch } from '../../../store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
@@ -29,5 +29,5 @@ export async function agreeProtocol(
     const answer = await ask(EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL, consent);
     if (answer?.isSuccess) return;
   }
-  HudUtil.showToastLong(i18nt('own_consent_not_saved'));
+  tellLateEnd(failure(), 'own_consent_not_saved');
 }

@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { getUserInterfaceStyle } from '../../../core/settings';
 import { UserInterfaceStyleType } from '../../../core/theme/styles';
-import { toRecord } from '../../../core/values/json';
 import { silent } from '../../../net/client';
 import { failure, type Result, success } from '../../../store/effects';
 import { type Asker, useAsk } from '../../../store/hooks';
@@ -79,14 +78,11 @@ function createDeviceProtocol(ask: Asker) {
       return isOpen ? getProtocolList(subject) : answer && [];
     },
 
-    /** Only the user who gave the consent can revoke it. */
-    async revokeProtocol({ protocolIdList, gatewaySn, houseId }: Consent) {
+    async revokeProtocol({ protocolIdList, gatewaySn, houseId }: Consent): Promise<Result<unknown> | null> {
       const device = await findDevice(gatewaySn);
-      if (!device?.isSuccess) return { isRevoked: false, isWrongUser: false };
-      const asked = { ...device.data, houseId, protocolIdList };
-      const answer = await ask(EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL, asked);
-      const isWrongUser = !answer?.isSuccess && toRecord(answer?.data)['isWrongUser'] === true;
-      return { isRevoked: answer?.isSuccess === true, isWrongUser };
+      if (!device?.isSuccess) return device;
+      const asked = { ...device.data, houseId, protocolIdList, ...silent };
+      return ask(EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL, asked);
     },
   };
 }

@@ -2,10 +2,10 @@ import { DialogHelper } from '../../../core/dialogs';
 import { LoadingViewType } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { isLeftToPage } from '../../../net/client';
-import { parserAllErrorCode } from '../../../net/firmwareCodes';
+import { findReason } from '../../../net/firmwareCodes';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { type Asker, createAsker, useAppDispatch } from '../../../store/hooks';
-import { tellLateEnd } from '../../../store/lateWrites';
+import { followWrite, tellLateEnd } from '../../../store/lateWrites';
 import { wait } from '../../../store/waits';
 import { followOrder, type TakenOrder } from './sentOrders';
 
@@ -19,7 +19,7 @@ export async function followSetting<Data>(
   let tips = '';
   const hooks: Hooks = {
     errorHandler(status, code) {
-      tips = parserAllErrorCode(code);
+      tips = findReason(status, code);
       return isLeftToPage(status);
     },
   };
@@ -42,9 +42,10 @@ export function useOrder() {
     let sent: ReturnType<Send> | undefined;
     const isTaken = (end: Result<TakenOrder>) => end.isSuccess && end.data.recordId !== null;
     const answer = await followSetting((hooks) => {
-      sent = send(createAsker(dispatch), hooks).then((end) => {
+      const write = followWrite(hooks);
+      sent = send(createAsker(dispatch), write.hooks).then((end) => {
         if (end?.isSuccess && end.data.recordId !== null) dispatch(followOrder(end.data));
-        return end;
+        return end && write.noteReason(end);
       });
       return sent;
     }, isTaken);

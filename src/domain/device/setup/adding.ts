@@ -1,5 +1,12 @@
 import { silent } from '../../../net/client';
-import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import {
+  type FailureHooks,
+  failure,
+  hooksOf,
+  type ReadHooks,
+  type Result,
+  success,
+} from '../../../store/effects';
 import type { HumanPass } from '../../cloud/human-check/humanCheck';
 import {
   addGateway2Plant,
@@ -161,11 +168,11 @@ const toResult = (device: NewDevice, [added]: string[]): AddDeviceResult => ({
 export async function addDevice2House(device: NewDevice & FailureHooks): Promise<Result<AddDeviceResult>> {
   const { houseId, deviceSn } = device;
   if (!houseId || !deviceSn) return failure(null);
-  const check = await checkGatewayIsCanAdd({ houseId, gatewaySn: deviceSn });
+  const check = await checkGatewayIsCanAdd({ houseId, gatewaySn: deviceSn, ...hooksOf(device) });
   if (!check.isSuccess) return refuse(deviceSn);
   if (check.data.addedByOther) return refuse(deviceSn, 'addedByOther');
   if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
-  const answer = await addGateway2Plant(toRegistration(device));
+  const answer = await addGateway2Plant({ ...toRegistration(device), ...hooksOf(device) });
   return answer.isSuccess ? success(toResult(device, answer.data)) : refuse(deviceSn);
 }
 

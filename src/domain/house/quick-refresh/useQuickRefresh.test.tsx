@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { QuickRefreshState } from '../../../config/enums';
-import { failure, success } from '../../../store/effects';
+import { failure, type Result, success } from '../../../store/effects';
 import { useQuickRefresh } from './useQuickRefresh';
 
 jest.mock('@react-navigation/native', () => ({
@@ -9,7 +9,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 const mockLog = { postLogPoint: jest.fn(), updatePageStartTime: jest.fn() };
 jest.mock('../../cloud/useLogPoint', () => ({ useLogPoint: () => mockLog }));
-const mockAsk = async () => ({ isSuccess: true, data: [] });
+const mockAsk = jest.fn(async (): Promise<Result<unknown[]>> => success([]));
 jest.mock('../../../store/hooks', () => ({ useAsk: () => mockAsk }));
 jest.useFakeTimers();
 
@@ -64,6 +64,17 @@ test('has started, although the phone was asleep until the time to start was ove
   await wait(59);
   askState.mockResolvedValue(success({ status: ENABLE }));
   await wait(1);
+  expect(result.current.quickRefreshState).toBe(ENABLE);
+  unmount();
+});
+
+test('may have started, although no answer came', async () => {
+  const { result, askState, unmount } = await open(NOT_START);
+  mockAsk.mockResolvedValueOnce({ isSuccess: false, isLost: true });
+  await act(() => result.current.startQuickRefresh());
+  expect(result.current.quickRefreshState).toBe(STARTING);
+  askState.mockResolvedValue(success({ status: ENABLE }));
+  await wait(5);
   expect(result.current.quickRefreshState).toBe(ENABLE);
   unmount();
 });

@@ -141,6 +141,8 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       if (isRefused) fail();
       return !isRefused;
     }
+    // It may have started all the same: its state will tell.
+    if (answer.isLost) return true;
     const refusal = REFUSALS[code ?? ''];
     if (refusal) {
       const { title, message, event } = refusal;

@@ -13,6 +13,7 @@ import type { HousePermissionInfo } from '../../../domain/house/model/permission
 import type { HouseId, HouseListItem } from '../../../domain/house/model/records';
 import { isCurrentHouse } from '../../../domain/house/slice';
 import { silent } from '../../../net/client';
+import { tellFailure } from '../../../store/finish';
 import { request, useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { AppDispatch, RootState } from '../../../store/state';
 import { useAnswer } from '../../../store/useAnswer';
@@ -72,11 +73,14 @@ export function useFamilySettingPage() {
       const asked = { houseId, businessId: entityRel?.id, ...silent };
       await wait(async () => {
         const end = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, asked);
-        if (end.isSuccess) dispatch(forgetHouse(houseId));
-        // The house may be deleted all the same.
-        else answer.renew();
-        const text = end.isSuccess ? done : failed;
-        HudUtil.showToast(i18nt(!end.isSuccess && end.isLost ? 'own_answer_lost' : text));
+        if (end.isSuccess) {
+          dispatch(forgetHouse(houseId));
+          HudUtil.showToast(i18nt(done));
+        } else {
+          // The house may be deleted all the same.
+          answer.renew();
+          void tellFailure(failed, end);
+        }
       });
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),

@@ -7,7 +7,8 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
-import { withFailureTold } from '../../../net/client';
+import { silent, withFailureTold } from '../../../net/client';
+import { tellFailure } from '../../../store/finish';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 
 const MIN_LENGTH = 5;
@@ -47,13 +48,12 @@ export function useProblemFeedbackPage() {
         stationId: houseId,
         des: description,
         image: images.join(','),
+        ...silent,
       });
       if (!answer) return;
-      await HudUtil.tell({
-        title: i18nt('notice_please'),
-        message: i18nt(answer.isSuccess ? 'problem_feedback_3' : 'problem_feedback_4'),
-      });
-      if (answer.isSuccess) navigation.goBack();
+      if (!answer.isSuccess) return tellFailure('problem_feedback_4', answer);
+      await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('problem_feedback_3') });
+      navigation.goBack();
     },
   };
 }

@@ -3,8 +3,10 @@ import { DialogHelper } from '../../../core/dialogs';
 import { HudUtil, LoadingViewType } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
+import { isYes, toRecord } from '../../../core/values/json';
 import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
 import type { DeviceProtocol } from '../../../domain/device/setup/model';
+import { tellFailure } from '../../../store/finish';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { wait } from '../../../store/waits';
@@ -49,11 +51,12 @@ export function MicroStorageProtocolPage() {
       LoadingViewType.SETTING,
     );
     if (!revoked) return;
-    const { isRevoked, isWrongUser } = revoked;
+    // Only the user who gave the consent can revoke it.
+    const isWrongUser = isYes(toRecord(revoked.data)['isWrongUser']);
+    if (!revoked.isSuccess)
+      return tellFailure(isWrongUser ? 'device_micro_storage_76' : 'set_failed', revoked);
     // Also closes the settings below, as the device can no longer be used.
-    if (isRevoked)
-      DialogHelper.showSetSuccess({ nextCallback: () => navigation.dispatch(StackActions.pop(2)) });
-    else DialogHelper.showSetFailed({ tips: isWrongUser ? i18nt('device_micro_storage_76') : null });
+    DialogHelper.showSetSuccess({ nextCallback: () => navigation.dispatch(StackActions.pop(2)) });
   };
 
   return (
