@@ -22,6 +22,8 @@ test('shows a socket as switched once it has reported so, and says if it refuses
   page,
   cloud,
 }) => {
+  // Opening the page orders the quick mode, which the socket carries out first.
+  await cloud.silence(1, 2);
   await openHouse(page, cloud, '1003', 'Tea cabin');
   await page.getByRole('tab', { name: 'Device' }).tap();
   await page.getByText('Smart Plug').filter({ visible: true }).tap();
@@ -29,7 +31,7 @@ test('shows a socket as switched once it has reported so, and says if it refuses
   const button = (name: string) => page.getByRole('switch', { name, exact: true });
   await button('On').tap();
   await expect(button('Turning Off')).toBeVisible();
-  await expect(button('Off')).toBeVisible();
+  await expect(button('Off')).toBeVisible({ timeout: 20_000 });
 
   await cloud.refuse(1);
   await button('Off').tap();

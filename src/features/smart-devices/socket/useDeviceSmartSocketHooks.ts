@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
@@ -35,6 +36,17 @@ export function useDeviceSmartSocketHooks() {
   const wayTo = useWays();
   const mayOrder = useMayOrder();
   const socket = useAppSelector(({ smartSocket }) => smartSocket);
+  const info = { ...socket.formattedInfo, ...(home.isOffline && transformFieldListData(null)) };
+
+  const { SWITCH } = StrategyType;
+  const [wanted, setWanted] = useState(info.switchOn);
+  const isOrdered = useAppSelector(({ sentOrders }) =>
+    sentOrders?.some(
+      ({ code, dueAt, ...order }) => code === SWITCH.key && dueAt && isSame(order.deviceId, deviceId),
+    ),
+  );
+  /** The socket names only one order, and opening its page has sent another one: the quick mode. */
+  const isUnnamed = isOrdered === true && info.switchOn !== wanted;
 
   async function handleSmartSocketSwitch(switchOn: boolean): Promise<void> {
     if (houseId === null) return;
@@ -45,10 +57,11 @@ export function useDeviceSmartSocketHooks() {
       });
       if (!sent.isSuccess) return sent;
       const [recordId = null] = sent.data;
-      const code = StrategyType.SWITCH.key;
-      return success({ houseId, deviceId, code, recordId, timeoutSeconds: TIMEOUT_SECONDS });
+      return success({ houseId, deviceId, code: SWITCH.key, recordId, timeoutSeconds: TIMEOUT_SECONDS });
     });
-    if (isSent) reload();
+    if (!isSent) return;
+    setWanted(!switchOn);
+    reload();
   }
 
   return {
@@ -56,8 +69,8 @@ export function useDeviceSmartSocketHooks() {
     device,
     deviceId,
     handleSmartSocketSwitch: mayOrder ? handleSmartSocketSwitch : undefined,
-    diagramInfo: { ...socket.formattedInfo, ...(home.isOffline && transformFieldListData(null)) },
-    isSetting: socket.formattedInfo.desireFuncCode === StrategyType.SWITCH.key,
+    diagramInfo: isUnnamed ? { ...info, switchOn: wanted } : info,
+    isSetting: isUnnamed || info.desireFuncCode === SWITCH.key,
     /** Not part of the pushed records. */
     dayUseValue: transformFieldListData(home.dayReport).dayUseValue,
     showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
