@@ -35,7 +35,7 @@ async function findLinkLists(cloud: Cloud): Promise<string[][]> {
     .map(({ orderParams }) => JSON.parse(orderParams).deviceList.map(({ sn }: { sn: string }) => sn));
 }
 
-test("unlinks one plug from a unit, and only once the unit's other devices are known", async ({
+test("unlinks one plug from a unit, only once the unit's other devices are known, and links it again", async ({
   page,
   cloud,
 }) => {
@@ -50,9 +50,49 @@ test("unlinks one plug from a unit, and only once the unit's other devices are k
   await button(page, 'Remove').first().tap();
   await button(page, 'Next step').tap();
   await expect(page.getByText('Setup completed')).toBeVisible({ timeout: 20_000 });
-  expect(await findLinkLists(cloud)).toEqual([[LIGHTS, METER]]);
+  await page.getByTestId('back').last().tap();
+  await button(page, 'Associate Device').tap();
+  await button(page, 'Next step').tap();
+  await expect(page.getByText('Setup completed')).toBeVisible({ timeout: 20_000 });
+  expect(await findLinkLists(cloud)).toEqual([
+    [LIGHTS, METER],
+    [LIGHTS, METER, FRIDGE],
+  ]);
   await button(page, 'Later').tap();
   await expect(page.getByText('Are the Home Energy Hub load power settings adjusted?')).toBeVisible();
+});
+
+test('a new unit takes a plug from another one only after a question', async ({ page, cloud }) => {
+  await open(page, cloud, 'MicroStorageSettingPage', { ...UNIT, houseId: HOUSE });
+  const unit = await page.evaluate(async () => {
+    const call = async (method: string, path: string, body?: object) => {
+      const Authorization = localStorage.getItem('secure.ACCESS_TOKEN') ?? '';
+      const headers = { Authorization, 'Content-Type': 'application/json' };
+      const answer = await fetch(`/api/oversea/maintain-s/${path}`, {
+        method,
+        headers,
+        body: JSON.stringify(body),
+      });
+      return answer.json();
+    };
+    const registerItems = [{ autoDiscovery: true, sn: 'GX4T28099003', subDeviceIds: [], modelId: '' }];
+    await call('POST', 'power/system/1003/v2/gateway', { registerItems, secret: 'Sunny123' });
+    const devices = await call('GET', 'fast/device/NoDeviceType/1003/device-list?isNeedVirtualDevice=true');
+    return devices.find(({ deviceSn }: { deviceSn: string }) => deviceSn === 'GX4T28099003');
+  });
+  await page.evaluate(
+    (parentDeviceInfo) => navigationRef.navigate('DeviceLinkPreparePage', { parentDeviceInfo }),
+    unit,
+  );
+  await button(page, 'Associate Device').first().tap({ timeout: 20_000 });
+  await button(page, 'Next step').tap();
+  await tapSliding(button(page, 'Remove').last());
+  await expect(page.getByText('Association has been removed')).toBeVisible({ timeout: 20_000 });
+  expect(await findLinkLists(cloud)).toEqual([[LIGHTS, METER]]);
+  await tapSliding(button(page, 'OK'));
+  await button(page, 'Next step').tap();
+  await expect(page.getByText('Setup completed')).toBeVisible({ timeout: 20_000 });
+  expect(await findLinkLists(cloud)).toEqual([[LIGHTS, METER], [FRIDGE]]);
 });
 
 test('links a plug to a full unit in place of another one', async ({ page, cloud }) => {

@@ -3,6 +3,7 @@ import { EffectActions } from '../../config/EffectActions';
 import { useAccount } from '../../domain/account/session/useAccount';
 import { useHouseProtection } from '../../domain/account/useHouseProtection';
 import { OrderFollower } from '../../domain/device/orders/OrderFollower';
+import { LinkFollower } from '../../domain/micro-storage/LinkFollower';
 import { StartDialogs } from '../../features/account/start/StartDialogs';
 import { useRequest } from '../../store/hooks';
 import { Tab } from './TabNavigator';
@@ -31,6 +32,7 @@ export function TabbarNavigator() {
       </Tab.Navigator>
       <StartDialogs />
       <OrderFollower />
+      <LinkFollower />
     </>
   );
 }

@@ -4,7 +4,8 @@ import { finish, StepFailure, tellFailure } from '../../store/finish';
 import type { AppDispatch } from '../../store/state';
 import { wait } from '../../store/waits';
 import type { DeviceListItem } from '../device/model/records';
-import { readRelation, unlinkDevice } from './linking';
+import { readRelation } from './linking';
+import { unlinkDevice } from './linkOrders';
 
 /**
  * Unlinks a meter or socket from its battery unit after a confirmation. `free`: the device is not linked any
@@ -30,7 +31,7 @@ export async function checkAndUnlinkChildDevice(
   };
   if (!(await HudUtil.ask(question))) return 'cancelled';
   const parted = await finish(dispatch, async () => {
-    if (!(await unlinkDevice(device, unit))) throw new StepFailure('set_failed');
+    if (!(await dispatch(unlinkDevice(device, unit)))) throw new StepFailure('set_failed');
   });
   if (!parted) return 'cancelled';
   return parted.isSuccess ? 'free' : 'failed';

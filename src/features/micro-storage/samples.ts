@@ -34,7 +34,7 @@ export const samples: Samples<typeof microStorageScreens> = {
   DeviceLinkMainPage: {
     houseId: '1003',
     linkedParentDeviceInfo: { deviceId: '300101', gatewayId: 300105 },
-    linkedChildDeviceList: [{ sn: 'TRQ100056120', product: '28_A0502_5' }],
+    change: { added: [{ deviceSn: 'TRQ100056120', productId: '28_A0502_5' }], removed: [] },
   },
   MicroStorageCDSetPage: unit,
   MicroStorageCDPlanPage: {

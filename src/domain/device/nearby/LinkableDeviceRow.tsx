@@ -21,17 +21,19 @@ interface LinkableDeviceRowProps {
   status?: string | number | null;
   /** True if the device is already linked to the unit. */
   isLinked?: boolean;
+  /** Serial number of another unit that the device serves. */
+  ownerSn?: string | null;
   /** Buttons for the device. */
   children?: ReactNode;
 }
 
 /** A device that is linked to a battery unit, or can be. */
-export function LinkableDeviceRow({ device, status, isLinked, children }: LinkableDeviceRowProps) {
+export function LinkableDeviceRow({ device, status, isLinked, ownerSn, children }: LinkableDeviceRowProps) {
   const assets = useAssets();
   // Linked devices come without a name; the device list has it.
-  const known = useAppSelector((state) =>
-    state.device.deviceList.find(({ deviceSn }) => deviceSn && deviceSn === device.deviceSn),
-  );
+  const deviceList = useAppSelector((state) => state.device.deviceList);
+  const find = (serial?: string | null) => deviceList.find(({ deviceSn }) => deviceSn && deviceSn === serial);
+  const known = find(device.deviceSn);
   const { connect } = getSetUpPictures(device.deviceType, DeviceBrandType.BRIMWICK);
   return (
     <View style={styles.row}>
@@ -46,9 +48,11 @@ export function LinkableDeviceRow({ device, status, isLinked, children }: Linkab
         <SubText preset="caption" tone="quiet">
           {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
-        {isLinked && (
-          <SubText preset="caption" tone="accent">
-            {i18nt('device_link_status_1')}
+        {(isLinked || ownerSn) && (
+          <SubText preset="caption" tone={ownerSn ? 'normal' : 'accent'}>
+            {ownerSn
+              ? labelled(i18nt('device_link_status_1'), find(ownerSn)?.deviceName || ownerSn)
+              : i18nt('device_link_status_1')}
           </SubText>
         )}
       </View>

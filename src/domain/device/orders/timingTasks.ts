@@ -59,24 +59,50 @@ export const generateDeviceTimingTask = ({
   timeoutSec: timeout,
 });
 
-/** Resolves when the task has ended, or when no result can be expected. Failures show no message. */
+/** Resolves to the id of the task, to null if the service does not take it, or to nothing if its answer got lost. */
+async function sendTask(task: DeviceTimingTask): Promise<DeviceId | null | undefined> {
+  let isLost = false;
+  const sent = await sendDeviceBatchTimingTask({
+    ...silent,
+    taskList: [task],
+    fetchErrorHandler(_handled, _error, isNetworkError) {
+      isLost = isNetworkError;
+      return true;
+    },
+  });
+  return isLost ? undefined : (sent.isSuccess && sent.data[0]) || null;
+}
+
+/**
+ * Resolves when the task has ended, or when no result can be expected. Failures show no message. Sends it again if
+ * the answer got lost: a device that carries it out twice is in the same state.
+ */
 export async function executeAndCheckDeviceTimingTask(
   task: DeviceTimingTask,
-  /** Stops waiting for the task, but not the task itself. */
-  signal?: AbortSignal,
+  {
+    signal,
+    patienceMs = task.timeoutSec * 1000 + GRACE_MS,
+  }: {
+    /** Stops waiting for the task, but not the task itself. */
+    signal?: AbortSignal;
+    patienceMs?: number;
+  } = {},
 ): Promise<Result<TimingTaskStatus>> {
-  const sent = await sendDeviceBatchTimingTask({ taskList: [task], ...silent });
-  const taskId = sent.isSuccess ? sent.data[0] : undefined;
-  if (taskId === undefined) return failure();
-  const end = Date.now() + task.timeoutSec * 1000 + GRACE_MS;
-  while (Date.now() < end) {
-    await pause(CHECK_EVERY_MS);
-    if (signal?.aborted) break;
-    // A failed request does not end the task: the next one may succeed.
-    const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
-    const state = answer.isSuccess ? answer.data[0] : undefined;
-    if (state && FINISHED.includes(state.status))
-      return state.status === TimingTaskStateType.SUCCESS ? success(state) : failure(state);
+  const start = Date.now();
+  let taskId: DeviceId | null | undefined;
+  while (!signal?.aborted && Date.now() - start < patienceMs) {
+    if (taskId) {
+      // A failed request does not end the task: the next one may succeed.
+      const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
+      const state = answer.isSuccess ? answer.data[0] : undefined;
+      if (state && FINISHED.includes(state.status))
+        return state.status === TimingTaskStateType.SUCCESS ? success(state) : failure(state);
+    } else {
+      taskId = await sendTask(task);
+      if (taskId === null) return failure();
+    }
+    // The longer it takes, the less often.
+    await pause(Math.max(CHECK_EVERY_MS, (Date.now() - start) / 10));
   }
   return failure();
 }

@@ -24,6 +24,11 @@ interface StageLook {
 }
 const STAGES: Record<LinkStage, StageLook> = {
   linking: { title: 'device_link_9', buttons: [] },
+  late: {
+    title: 'device_link_9',
+    text: 'own_no_answer_yet',
+    buttons: [{ title: 'back', preset: 'secondary', press: ({ goBack }) => goBack }],
+  },
   notFound: {
     title: 'device_link_10',
     text: 'device_link_11',

@@ -56,7 +56,7 @@ export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway })
   );
 }
 
-function Nearby({ page: { relation, nearby, isSelected, add } }: { page: Page }) {
+function Nearby({ page: { relation, nearby, isSelected, findOwner, add } }: { page: Page }) {
   const { appColor } = useUserInterfaceStyle();
   const { data = [], state, isRefreshing, refresh, retry } = nearby;
   if (state === 'loading' || isRefreshing)
@@ -68,7 +68,8 @@ function Nearby({ page: { relation, nearby, isSelected, add } }: { page: Page })
         </SubText>
       </Card>
     );
-  if (!data.length) return <NotFoundCard onRetry={state === 'failed' ? retry : refresh} />;
+  if (state === 'failed') return <FailedCard onRetry={retry} />;
+  if (!data.length) return <NotFoundCard onRetry={refresh} />;
   const addButton = (device: DeviceListItem) =>
     relation.data &&
     !isSelected(device) && (
@@ -87,7 +88,12 @@ function Nearby({ page: { relation, nearby, isSelected, add } }: { page: Page })
       </SectionTitle>
       <RowsCard>
         {data.map((device) => (
-          <LinkableDeviceRow key={device.deviceSn} device={device} status={device.deviceStatus}>
+          <LinkableDeviceRow
+            key={device.deviceSn}
+            device={device}
+            status={device.deviceStatus}
+            ownerSn={findOwner(device)?.deviceSn}
+          >
             {addButton(device)}
           </LinkableDeviceRow>
         ))}

@@ -1,9 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
-import type { DeviceListItem } from '../../../domain/device/model/records';
 import { failure, type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 import { loadUnitsFor } from './houseDevices';
-import { applyChoice } from './useDeviceSelection';
 
 const mockGroup = jest.fn();
 jest.mock('../../../domain/device/api/details', () => ({
@@ -33,10 +31,4 @@ test.each<[string, string, (id: number) => Result<unknown>, unknown]>([
   const found = choice?.isSuccess ? choice.data : undefined;
   expect(found ? (found.child.linkedParentDeviceInfo?.deviceId ?? null) : 'failed').toBe(unit);
   expect(found?.units.map(({ deviceSn: sn }) => sn)).toEqual(found && ['U1', 'U2']);
-});
-
-test('keeps what others have linked meanwhile, and leaves free what they have unlinked', () => {
-  const devices = (names: string) => names.split('').map((deviceSn) => ({ deviceSn }) as DeviceListItem);
-  const [seen, selected, now] = [devices('abe'), devices('ace'), devices('abd')];
-  expect(applyChoice(selected, seen, now)).toEqual(devices('adc'));
 });

@@ -8,7 +8,6 @@ import {
   transformDeviceSn4DeviceList,
 } from '../../../domain/device/transforms/deviceList';
 import type { HouseId } from '../../../domain/house/model/records';
-import { parseDeviceLinkedInfo } from '../../../domain/micro-storage/linkedDevices';
 import { isSameSerial, readRelation } from '../../../domain/micro-storage/linking';
 import { type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
@@ -62,9 +61,7 @@ export async function loadUnitsFor(ask: Asker, houseId: HouseId, child: SetUpDev
     deviceType: child.deviceType ?? null,
     productId: child.productId || known?.productId,
   };
-  const relation = device.deviceId
-    ? await readRelation(device)
-    : success(parseDeviceLinkedInfo(device, null));
+  const relation = await readRelation(device);
   if (!relation.isSuccess) return relation;
   const units = transformDeviceListFilterByTypeAndBrand(deviceList, [MICRO_STORAGE_IN_ONE], BRIMWICK);
   return success({ units: units.sort(bySerial), child: relation.data });

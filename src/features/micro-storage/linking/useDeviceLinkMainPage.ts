@@ -1,29 +1,25 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDeviceCanConfig } from '../../../domain/device/actions';
-import type { DeviceId } from '../../../domain/device/model/records';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import type { HouseId } from '../../../domain/house/model/records';
+import { findNearbyDevices, isIn } from '../../../domain/micro-storage/linking';
 import {
-  createLinkTask,
-  findNearbyDevices,
-  isSameSerial,
-  type LinkListEntry,
-  setLinkedDevices,
-} from '../../../domain/micro-storage/linking';
+  changeLinks,
+  type LinkChange,
+  type LinkUnit,
+  tellLinkRefusal,
+} from '../../../domain/micro-storage/linkOrders';
 import { tellDeviceLinked } from '../../../domain/micro-storage/useDeviceLinkedModal';
-import { useAsk } from '../../../store/hooks';
+import { useAppDispatch, useAsk } from '../../../store/hooks';
 
 interface LinkRun {
   houseId: HouseId;
   houseName?: string | null;
-  linkedParentDeviceInfo: { deviceId: DeviceId; gatewayId: DeviceId };
-  /** Complete list of devices for the unit. */
-  linkedChildDeviceList: LinkListEntry[];
+  linkedParentDeviceInfo: LinkUnit;
+  change: LinkChange;
   /** New device that the unit has to find before linking. */
   childDeviceInfo?: SetUpDevice;
 }
@@ -33,45 +29,43 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-export type LinkStage = 'linking' | 'notFound' | 'success' | 'failed';
-
-async function runLink(
-  { linkedParentDeviceInfo: unit, linkedChildDeviceList, childDeviceInfo }: LinkRun,
-  signal: AbortSignal,
-): Promise<LinkStage> {
-  if (childDeviceInfo) {
-    const found = await findNearbyDevices(unit.gatewayId, signal);
-    const isFound = found.isSuccess && found.data.some((each) => isSameSerial(each, childDeviceInfo));
-    if (!isFound || signal.aborted) return 'notFound';
-  }
-  const task = createLinkTask(unit.gatewayId, linkedChildDeviceList);
-  return (await setLinkedDevices(unit.deviceId, task, linkedChildDeviceList)) ? 'success' : 'failed';
-}
+/** `late`: the unit may still answer. */
+export type LinkStage = 'linking' | 'late' | 'notFound' | 'success' | 'failed';
+const LATE_MS = 90_000;
 
 export function useDeviceLinkMainPage() {
   const run = useParams('DeviceLinkMainPage');
-  const { houseId, houseName, linkedParentDeviceInfo: unit, childDeviceInfo } = run;
+  const { houseId, houseName, linkedParentDeviceInfo: unit, change, childDeviceInfo } = run;
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const ask = useAsk(childDeviceInfo?.deviceSn);
   const [{ attempt, stage }, setState] = useState<{ attempt: number; stage: LinkStage }>({
     attempt: 0,
     stage: 'linking',
   });
 
+  async function link({ signal }: AbortController): Promise<LinkStage> {
+    if (childDeviceInfo) {
+      const found = await findNearbyDevices(unit.gatewayId, signal);
+      if (!found.isSuccess || !isIn(found.data, childDeviceInfo) || signal.aborted) return 'notFound';
+    }
+    return (await dispatch(changeLinks(unit, change))) ? 'success' : 'failed';
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt runs once
   useEffect(() => {
     const page = new AbortController();
-    void runLink(run, page.signal).then((end) => {
-      if (!page.signal.aborted) setState({ attempt, stage: end });
-      // The unit continues if people leave the page, so they must be told if it refuses.
-      else if (end === 'failed')
-        void HudUtil.tell({
-          title: i18nt('device_link_0'),
-          titleIcon: 'tishi',
-          message: i18nt('device_link_12'),
-        });
+    const show = (next: LinkStage) => setState({ attempt, stage: next });
+    const timer = setTimeout(() => show('late'), LATE_MS);
+    void link(page).then((end) => {
+      clearTimeout(timer);
+      if (!page.signal.aborted) show(end);
+      // The unit goes on if people leave the page, so they must be told if it refuses.
+      else if (end === 'failed') void tellLinkRefusal();
     });
-    return () => page.abort();
+    return () => {
+      clearTimeout(timer);
+      page.abort();
+    };
   }, [attempt]);
 
   /** Also closes the screen on which the devices were chosen. */

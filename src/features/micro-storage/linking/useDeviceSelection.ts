@@ -7,30 +7,24 @@ import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import {
   findNearbyDevices,
+  isIn,
   isSameSerial,
   LINKED_DEVICES_MAX,
   type LinkedSerial,
   readRelation,
+  readRelations,
   removeDeviceFromListBySn,
-  toLinkList,
 } from '../../../domain/micro-storage/linking';
+import { applyLinkChange } from '../../../domain/micro-storage/linkOrders';
 import { failure, success } from '../../../store/effects';
 import { useAnswer } from '../../../store/useAnswer';
 import { wait } from '../../../store/waits';
 import { loadAccessories } from './houseDevices';
 import { useLinkHouse } from './useLinkHouse';
+import { useParting } from './useParting';
 
 export type Selected = LinkedDeviceRecord | DeviceListItem;
 const NONE: Selected[] = [];
-
-export const isIn = (list: LinkedSerial[], device: LinkedSerial): boolean =>
-  list.some((each) => isSameSerial(each, device));
-
-/** Applies the user's changes to the latest list: others may have linked or unlinked devices meanwhile. */
-export const applyChoice = (selected: Selected[], seen: Selected[], now: Selected[]): Selected[] => [
-  ...now.filter((device) => isIn(selected, device) || !isIn(seen, device)),
-  ...selected.filter((device) => !isIn(seen, device) && !isIn(now, device)),
-];
 
 /** Returns the nearby devices that belong to the house, with their details from the unit. */
 const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceListItem[] =>
@@ -40,12 +34,13 @@ const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceLi
   });
 
 /** Chooses the meters and sockets for a unit. */
-export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
+export function useDeviceSelection(entry: SetUpDevice & BehindGateway) {
   const { houseId, houseName } = useLinkHouse();
-  const { deviceId = null, deviceType = null } = unit;
+  const { deviceId = null, deviceType = null } = entry;
+  const unit = { ...entry, deviceId, deviceType };
   const { gatewayId } = findGateway(unit);
-  const askRelation = () => readRelation({ ...unit, deviceId, deviceType });
-  const relation = useAnswer(deviceId ? String(deviceId) : null, askRelation, { isKept: true });
+  // People who come back to correct their choice have to see what is linked now.
+  const relation = useAnswer(deviceId ? String(deviceId) : null, () => readRelation(unit));
   const leaving = useRef<AbortController>(null);
   useEffect(() => {
     const page = new AbortController();
@@ -63,10 +58,13 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     },
     { isKept: true },
   );
+  const found = nearby.data ?? [];
+  const owners = useAnswer(found.map((device) => device.deviceSn).join() || null, () => readRelations(found));
 
   const linked: Selected[] = relation.data?.linkedChildDeviceList ?? NONE;
-  const [edited, setEdited] = useState<Selected[]>();
-  const selected = edited ?? linked;
+  const [change, setChange] = useState({ added: NONE, removed: NONE });
+  const selected = applyLinkChange(linked, change);
+  const part = useParting();
 
   return {
     relation,
@@ -74,23 +72,38 @@ export function useDeviceSelection(unit: SetUpDevice & BehindGateway) {
     selected,
     isLinked: (device: LinkedSerial) => isIn(linked, device),
     isSelected: (device: LinkedSerial) => isIn(selected, device),
-    add: (device: DeviceListItem) => setEdited([...selected, device]),
-    remove: (device: Selected) => setEdited(removeDeviceFromListBySn(device, selected)),
+    /** Returns the other unit that a device serves. */
+    findOwner: (device: LinkedSerial) => {
+      const owner = owners.data?.find((each) => isSameSerial(each, device))?.linkedParentDeviceInfo;
+      return owner && !isSameSerial(owner, unit) ? owner : undefined;
+    },
+    add: (device: Selected) =>
+      setChange(({ added, removed }) => ({
+        added: [...removeDeviceFromListBySn(device, added), device],
+        removed: removeDeviceFromListBySn(device, removed),
+      })),
+    remove: (device: Selected) =>
+      setChange(({ added, removed }) => ({
+        added: removeDeviceFromListBySn(device, added),
+        removed: [...removed, device],
+      })),
     /** An empty list unlinks all devices. It must never come from a failed request. */
     canGoOn: relation.data !== undefined && gatewayId !== null,
 
     async goOn(): Promise<void> {
-      const now = await wait(askRelation);
+      const now = await wait(() => readRelations([unit, ...change.added]));
       if (!now) return;
       if (!now.isSuccess) return HudUtil.showToast(i18nt('network_error_tips'));
-      const wanted = applyChoice(selected, linked, now.data.linkedChildDeviceList);
+      const [own, ...added] = now.data;
+      const wanted = applyLinkChange<LinkedSerial>(own?.linkedChildDeviceList ?? [], change);
       if (wanted.length > LINKED_DEVICES_MAX) return HudUtil.showToast(i18nt('device_link_24'));
       if (!deviceId || !gatewayId || houseId === null) return;
+      if (!(await part(added, unit))) return owners.renew();
       navigateByRoot('DeviceLinkMainPage', {
         houseId,
         houseName,
         linkedParentDeviceInfo: { deviceId, gatewayId },
-        linkedChildDeviceList: toLinkList(wanted),
+        change,
       });
     },
   };
