@@ -68,6 +68,12 @@ type ResultsFor<Name extends AnyRoute> = AnyRoute extends Name ? object : Partia
 export const returnTo = <Name extends AnyRoute>(name: Name, results?: ResultsFor<Name>): void =>
   go(rootNavigation(), name, results);
 
+/** Changes parameters of an open screen, wherever people are. */
+export function changeParams<Name extends AnyRoute>(name: Name, params: Partial<ParamsOf<Name>>): void {
+  const route = getRootStateByRoot()?.routes.find((each) => each.name === name);
+  if (route) navigationRef.dispatch({ ...CommonActions.setParams(params as object), source: route.key });
+}
+
 export const getRootStateByRoot = (): State | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { returnTo } from '../../core/navigation/navigation';
+import { changeParams, returnTo } from '../../core/navigation/navigation';
 import { updateHouseInfo } from '../../domain/device/houseState';
 import { type HouseChange, type HouseToEdit, saveHouse } from '../../domain/house/editing/saveHouse';
 import { isCurrentHouse } from '../../domain/house/slice';
@@ -30,6 +30,8 @@ export function useHouseSaving({ houseId, permission, originData }: Partial<Hous
   const run = async (save: (send: Send) => Promise<void>, onSaved?: () => void): Promise<void> => {
     const end = await finish(dispatch, async (send) => {
       await save(send);
+      // Whenever people go back there, they must not see the old value.
+      changeParams('FamilyInformationPage', { revision: Date.now() });
       dispatch((_, getState) => {
         if (houseId && isCurrentHouse(getState(), houseId)) void dispatch(updateHouseInfo(houseId));
       });
@@ -37,7 +39,7 @@ export function useHouseSaving({ houseId, permission, originData }: Partial<Hous
     if (!end?.isSuccess) return;
     onSaved?.();
     HudUtil.showToast(i18nt('edit_update_success'));
-    if (await stay()) returnTo('FamilyInformationPage', { revision: Date.now() });
+    if (await stay()) returnTo('FamilyInformationPage');
   };
 
   return {
