@@ -54,6 +54,12 @@ export function useFamilySettingPage() {
   const { houseList, updateHouseList } = useHouseList();
   const answer = useAnswer('houses', () => updateHouseList(silent));
 
+  /** Only the answer may have got lost. */
+  const checkIsGone = async (houseId: HouseId) => {
+    const houses = await updateHouseList(silent);
+    return houses.isSuccess && !houses.data.some((house) => isSame(house.houseId, houseId));
+  };
+
   return {
     answer,
     houseList,
@@ -73,14 +79,10 @@ export function useFamilySettingPage() {
       const asked = { houseId, businessId: entityRel?.id, ...silent };
       await wait(async () => {
         const end = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, asked);
-        if (end.isSuccess) {
+        if (end.isSuccess || (await checkIsGone(houseId))) {
           dispatch(forgetHouse(houseId));
           HudUtil.showToast(i18nt(done));
-        } else {
-          // The house may be deleted all the same.
-          answer.renew();
-          void tellFailure(failed, end);
-        }
+        } else void tellFailure(failed, end);
       });
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),
