@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { resetStoreHouse } from '../house/slice';
-import { getSetUpSerials } from './model/gateways';
 import type { DeviceListItem } from './model/records';
 
 /** Devices of the current house. */
@@ -39,10 +38,9 @@ export const deviceSlice = createSlice({
       state.deviceList = payload ?? [];
       state.isGettingDevice = false;
     },
-    /** Marks a device as connected without reloading the list. */
-    endNoNetwork(state, { payload: deviceSn }: PayloadAction<string>) {
-      for (const device of state.deviceList)
-        if (getSetUpSerials(device).includes(deviceSn)) device.hasNoNetwork = false;
+    /** Marks devices as connected without reloading the list. */
+    endNoNetwork(state, { payload: ids }: PayloadAction<DeviceListItem['deviceId'][]>) {
+      for (const device of state.deviceList) if (ids.includes(device.deviceId)) device.hasNoNetwork = false;
     },
     setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
       state.deviceNewAddedList = payload ?? [];

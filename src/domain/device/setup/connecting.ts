@@ -1,6 +1,6 @@
 import { readStored, StorageUtil } from '../../../core/storage';
 import { toNumber, toRecord } from '../../../core/values/json';
-import type { AppDispatch } from '../../../store/state';
+import type { AppDispatch, RootState } from '../../../store/state';
 import { type BehindGateway, getSetUpSerials } from '../model/gateways';
 import { endNoNetwork } from '../slice';
 
@@ -22,11 +22,14 @@ export const recallConnecting = (): Promise<void> => {
   return recalled;
 };
 
-export const markConnecting = (deviceSn: string) => (dispatch: AppDispatch) => {
+export const markConnecting = (deviceSn: string) => (dispatch: AppDispatch, getState: () => RootState) => {
   connecting.set(deviceSn, Date.now());
   const recent = [...connecting].filter(([, time]) => Date.now() - time < PATIENCE_MS);
   void StorageUtil.saveDataAsync(KEY, Object.fromEntries(recent));
-  dispatch(endNoNetwork(deviceSn));
+  const connected = getState().device.deviceList.filter((device) =>
+    getSetUpSerials(device).includes(deviceSn),
+  );
+  dispatch(endNoNetwork(connected.map(({ deviceId }) => deviceId)));
 };
 
 export const checkIsConnecting = (device: BehindGateway): boolean =>
