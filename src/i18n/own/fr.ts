@@ -3,8 +3,7 @@ import type { OwnTable } from './en';
 export const ownFr: OwnTable = {
   own_house_unprotected:
     "Votre logement est créé, mais pas encore protégé\u00a0: les entreprises qui connaissent le numéro de série d'un appareil pourraient le voir.",
-  own_protection_on:
-    'Seules les entreprises avec lesquelles vous partagez ce logement peuvent voir ses données',
+  own_protection_on: 'Seules les entreprises avec lesquelles vous partagez ce logement voient ses données',
   own_protection_off:
     "Toute entreprise qui connaît le numéro de série d'un appareil peut voir les données du logement",
   own_house_made_before:

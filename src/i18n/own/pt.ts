@@ -3,7 +3,7 @@ import type { OwnTable } from './en';
 export const ownPt: OwnTable = {
   own_house_unprotected:
     'A casa foi criada, mas ainda não está protegida: empresas que conhecem o número de série de um dispositivo podem vê-la.',
-  own_protection_on: 'Somente as empresas com as quais você compartilha esta casa podem ver os dados dela',
+  own_protection_on: 'Só as empresas com as quais você compartilha esta casa veem os dados',
   own_protection_off:
     'Qualquer empresa que conheça o número de série de um dispositivo pode ver os dados da casa',
   own_house_made_before:

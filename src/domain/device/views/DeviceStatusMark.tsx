@@ -22,7 +22,6 @@ export function DeviceStatusMark({ status, count }: DeviceStatusMarkProps) {
     <SubText
       preset="caption"
       tone={isNormal ? 'quiet' : 'strong'}
-      numberOfLines={1}
       style={isNormal ? null : [styles.notable, { backgroundColor: addAlphaToColor(color, 14) }]}
     >
       <SubText preset="headline" color={color} style={{ lineHeight: getTextStyle('caption').lineHeight }}>
