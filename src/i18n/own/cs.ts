@@ -21,10 +21,10 @@ export const ownCs: OwnTable = {
   own_nmi_mistyped: 'V NMI je překlep. Porovnejte ho s vyúčtováním za elektřinu.',
   own_no_answer_yet: 'Odpověď stále nepřichází. Můžete pokračovat; vaše změna se ještě může projevit.',
   own_house_created: 'Vaše domácnost „XX“ byla vytvořena',
-  own_left_done: 'Hotovo: operace, na kterou jste přestali čekat',
-  own_left_failed: 'Nezdařilo se: operace, na kterou jste přestali čekat',
+  own_left_done: 'Předchozí akce je teď hotová',
+  own_left_failed: 'Předchozí akce se nepodařila',
   own_answer_lost:
-    'Spojení se přerušilo dříve, než přišla odpověď. Změna se přesto mohla provést: než to zkusíte znovu, podívejte se.',
+    'Spojení se přerušilo dřív, než přišla odpověď. Možná se to přesto povedlo: než to zkusíte znovu, podívejte se.',
   own_code_used:
     'Váš ověřovací kód už neplatí. Pokud dřívější pokus zůstal bez odpovědi, mohl se podařit: nejprve se zkuste přihlásit.',
   own_not_saved: 'Změnu se nepodařilo uložit',

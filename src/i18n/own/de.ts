@@ -22,11 +22,11 @@ export const ownDe: OwnTable = {
     'Ihre Zustimmung konnte nicht gespeichert werden. Das Gerät funktioniert; die App fragt Sie später noch einmal.',
   own_nmi_mistyped: 'Dieser NMI enthält einen Tippfehler. Vergleichen Sie ihn mit Ihrer Stromrechnung.',
   own_no_answer_yet: 'Noch keine Antwort. Sie können weitermachen; Ihre Änderung kann noch wirksam werden.',
-  own_house_created: 'Ihr Zuhause „XX“ wurde angelegt',
-  own_left_done: 'Erledigt: worauf Sie nicht mehr gewartet haben',
-  own_left_failed: 'Es hat nicht geklappt: worauf Sie nicht mehr gewartet haben',
+  own_house_created: 'Ihre Anlage \u201eXX\u201c wurde hinzugefügt',
+  own_left_done: 'Ihre Aktion von vorhin ist jetzt erledigt',
+  own_left_failed: 'Ihre Aktion von vorhin hat nicht geklappt',
   own_answer_lost:
-    'Die Verbindung brach ab, bevor eine Antwort kam. Vielleicht ist es trotzdem geschehen: Bitte sehen Sie nach, bevor Sie es erneut versuchen.',
+    'Die Verbindung brach ab, bevor eine Antwort kam. Vielleicht hat es trotzdem geklappt: Bitte sehen Sie nach, bevor Sie es erneut versuchen.',
   own_code_used:
     'Ihr Bestätigungscode gilt nicht mehr. Falls ein früherer Versuch ohne Antwort blieb, hat er vielleicht geklappt: Versuchen Sie zuerst, sich anzumelden.',
   own_not_saved: 'Ihre Änderung konnte nicht gespeichert werden',

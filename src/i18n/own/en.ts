@@ -21,8 +21,8 @@ export const ownEn = {
   own_consent_not_saved: 'Your consent could not be saved. The device works; the app will ask you again.',
   own_nmi_mistyped: 'This NMI contains a typing error. Check it against your electricity bill.',
   own_no_answer_yet: 'Still no response. You can carry on; your changes may still take effect.',
-  own_left_done: 'What you stopped waiting for has been done',
-  own_left_failed: 'What you stopped waiting for did not work',
+  own_left_done: 'Your earlier request has gone through after all',
+  own_left_failed: 'Your earlier request did not go through',
   own_answer_lost:
     'The connection broke before an answer came. It may have been done all the same: please look before you try again.',
   own_code_used:

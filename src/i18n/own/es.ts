@@ -22,13 +22,13 @@ export const ownEs: OwnTable = {
     'No se ha podido guardar tu consentimiento. El dispositivo funciona; la app te lo volverá a pedir.',
   own_nmi_mistyped: 'Este NMI tiene una errata. Compáralo con tu factura de la luz.',
   own_no_answer_yet: 'Sigue sin haber respuesta. Puedes continuar: el cambio aún puede aplicarse.',
-  own_house_created: 'Se ha creado su hogar «XX»',
-  own_left_done: 'Ha terminado la operación que ya no esperaba',
-  own_left_failed: 'La operación que ya no esperaba no ha funcionado',
+  own_house_created: 'Se ha creado tu casa «XX»',
+  own_left_done: 'La operación de antes ya ha terminado',
+  own_left_failed: 'La operación de antes no ha funcionado',
   own_answer_lost:
-    'La conexión se interrumpió antes de recibir respuesta. Es posible que se haya realizado de todos modos: compruébelo antes de volver a intentarlo.',
+    'La conexión se cortó antes de recibir respuesta. Puede que se haya hecho igualmente: compruébalo antes de volver a intentarlo.',
   own_code_used:
-    'Su código de verificación ya no es válido. Si un intento anterior quedó sin respuesta, es posible que haya funcionado: pruebe primero a iniciar sesión.',
+    'Tu código de verificación ya no es válido. Si un intento anterior quedó sin respuesta, puede que funcionara: prueba primero a iniciar sesión.',
   own_not_saved: 'No se ha podido guardar el cambio',
   own_layout_whole: 'Ver toda la distribución',
   own_layout_hold: 'Para mover, mantén pulsado y arrastra.',

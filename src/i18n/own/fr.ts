@@ -25,14 +25,14 @@ export const ownFr: OwnTable = {
   own_nmi_mistyped: "Ce NMI contient une faute de frappe. Comparez-le avec votre facture d'électricité.",
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
-  own_house_created: 'Votre domicile « XX » a été créé',
-  own_left_done: 'L’opération que vous n’attendiez plus est terminée',
-  own_left_failed: 'L’opération que vous n’attendiez plus a échoué',
+  own_house_created: 'Votre logement «\u00a0XX\u00a0» a été créé',
+  own_left_done: "L'action de tout à l'heure est maintenant terminée",
+  own_left_failed: "L'action de tout à l'heure a échoué",
   own_answer_lost:
-    'La connexion a été interrompue avant la réponse. L’opération a peut-être quand même abouti : vérifiez avant de réessayer.',
+    "La connexion a été coupée avant la réponse. C'est peut-être fait malgré tout\u00a0: vérifiez avant de réessayer.",
   own_code_used:
-    'Votre code de vérification n’est plus valable. Si une tentative précédente est restée sans réponse, elle a peut-être abouti : essayez d’abord de vous connecter.',
-  own_not_saved: 'Votre modification n’a pas pu être enregistrée',
+    "Votre code de vérification n'est plus valable. Si un essai précédent est resté sans réponse, il a peut-être abouti\u00a0: essayez d'abord de vous connecter.",
+  own_not_saved: "Votre modification n'a pas pu être enregistrée",
   own_layout_whole: 'Afficher tout le plan',
   own_layout_hold: 'Pour déplacer, appuyez longuement et faites glisser.',
   own_layout_no_wiring: "Aucune liaison électrique n'est encore tracée",

@@ -24,8 +24,8 @@ export const ownIt: OwnTable = {
   own_no_answer_yet:
     'Ancora nessuna risposta. Puoi andare avanti: la modifica potrebbe ancora avere effetto.',
   own_house_created: 'La tua casa “XX” è stata creata',
-  own_left_done: "L'operazione che non attendevi più è stata completata",
-  own_left_failed: "L'operazione che non attendevi più non è riuscita",
+  own_left_done: "L'operazione di prima è stata completata",
+  own_left_failed: "L'operazione di prima non è riuscita",
   own_answer_lost:
     "La connessione si è interrotta prima della risposta. L'operazione potrebbe essere riuscita comunque: controlla prima di riprovare.",
   own_code_used:

@@ -22,11 +22,11 @@ export const ownNl: OwnTable = {
   own_nmi_mistyped: 'Deze NMI bevat een typefout. Vergelijk het nummer met uw energierekening.',
   own_no_answer_yet:
     'Nog steeds geen antwoord. U kunt verdergaan; uw wijziging kan alsnog worden doorgevoerd.',
-  own_house_created: 'Uw woning ‘XX’ is aangemaakt',
-  own_left_done: 'Klaar: waar u niet meer op wachtte',
-  own_left_failed: 'Niet gelukt: waar u niet meer op wachtte',
+  own_house_created: 'Uw woning \u201cXX\u201d is aangemaakt',
+  own_left_done: 'Uw actie van daarnet is nu voltooid',
+  own_left_failed: 'Uw actie van daarnet is niet gelukt',
   own_answer_lost:
-    'De verbinding werd verbroken voordat er antwoord kwam. Misschien is het toch gelukt: kijk eerst voordat u het opnieuw probeert.',
+    'De verbinding viel weg voordat er antwoord kwam. Misschien is het toch gelukt: kijk dat na voordat u het opnieuw probeert.',
   own_code_used:
     'Uw verificatiecode is niet meer geldig. Als een eerdere poging geen antwoord kreeg, is die misschien gelukt: probeer eerst in te loggen.',
   own_not_saved: 'Uw wijziging kon niet worden opgeslagen',

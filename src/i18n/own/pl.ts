@@ -24,8 +24,8 @@ export const ownPl: OwnTable = {
   own_no_answer_yet:
     'Wciąż nie ma odpowiedzi. Możesz kontynuować: Twoja zmiana może jeszcze zostać zapisana.',
   own_house_created: 'Dom „XX” został utworzony',
-  own_left_done: 'Gotowe: operacja, na którą nie czekano',
-  own_left_failed: 'Nie udało się: operacja, na którą nie czekano',
+  own_left_done: 'Wcześniejsza operacja już się zakończyła',
+  own_left_failed: 'Wcześniejsza operacja się nie udała',
   own_answer_lost:
     'Połączenie zostało przerwane przed otrzymaniem odpowiedzi. Operacja mogła się mimo to udać: sprawdź, zanim spróbujesz ponownie.',
   own_code_used:

@@ -22,13 +22,13 @@ export const ownRo: OwnTable = {
     'Acordul dvs. nu a putut fi salvat. Dispozitivul funcționează; aplicația vă va întreba din nou.',
   own_nmi_mistyped: 'Acest NMI conține o greșeală de tastare. Comparați-l cu factura de energie electrică.',
   own_no_answer_yet: 'Încă nu există răspuns. Puteți continua; modificarea se poate aplica mai târziu.',
-  own_house_created: 'Locuința „XX” a fost creată',
-  own_left_done: 'Gata: operația pe care nu ați mai așteptat-o',
-  own_left_failed: 'Nu a reușit: operația pe care nu ați mai așteptat-o',
+  own_house_created: 'Casa \u201eXX\u201d a fost creată',
+  own_left_done: 'Acțiunea de mai devreme s-a încheiat',
+  own_left_failed: 'Acțiunea de mai devreme nu a reușit',
   own_answer_lost:
     'Conexiunea s-a întrerupt înainte de răspuns. Este posibil ca operația să fi reușit totuși: verificați înainte de a încerca din nou.',
   own_code_used:
-    'Codul de verificare nu mai este valabil. Dacă o încercare anterioară a rămas fără răspuns, este posibil să fi reușit: încercați mai întâi să vă conectați.',
+    'Codul de verificare nu mai este valabil. Dacă o încercare anterioară a rămas fără răspuns, este posibil să fi reușit: încercați mai întâi să vă autentificați.',
   own_not_saved: 'Modificarea nu a putut fi salvată',
   own_layout_whole: 'Afișați toată schema',
   own_layout_hold: 'Pentru a muta, apăsați lung și trageți.',

@@ -22,8 +22,8 @@ export const ownSl: OwnTable = {
   own_nmi_mistyped: 'V tem NMI je tipkarska napaka. Primerjajte ga z računom za elektriko.',
   own_no_answer_yet: 'Odgovora še ni. Lahko nadaljujete; vaša sprememba lahko še začne veljati.',
   own_house_created: 'Vaš dom »XX« je ustvarjen',
-  own_left_done: 'Končano: opravilo, na katero niste več čakali',
-  own_left_failed: 'Ni uspelo: opravilo, na katero niste več čakali',
+  own_left_done: 'Prejšnje dejanje je zdaj opravljeno',
+  own_left_failed: 'Prejšnje dejanje ni uspelo',
   own_answer_lost:
     'Povezava se je prekinila, preden je prišel odgovor. Morda je kljub temu uspelo: pred ponovnim poskusom preverite.',
   own_code_used:

@@ -21,8 +21,8 @@ export const ownSv: OwnTable = {
   own_nmi_mistyped: 'NMI-numret är felskrivet. Jämför det med din elräkning.',
   own_no_answer_yet: 'Fortfarande inget svar. Du kan fortsätta; din ändring kan ändå gå igenom.',
   own_house_created: 'Ditt hem ”XX” har skapats',
-  own_left_done: 'Klart: det du slutade vänta på',
-  own_left_failed: 'Det gick inte: det du slutade vänta på',
+  own_left_done: 'Det du nyss slutade vänta på är klart',
+  own_left_failed: 'Det du nyss slutade vänta på gick inte',
   own_answer_lost:
     'Anslutningen bröts innan svaret kom. Det kan ha gått igenom ändå: kontrollera innan du försöker igen.',
   own_code_used:

@@ -20,9 +20,9 @@ export const ownVi: OwnTable = {
   own_consent_not_saved: 'Không lưu được sự đồng ý của bạn. Thiết bị vẫn hoạt động; ứng dụng sẽ hỏi lại bạn.',
   own_nmi_mistyped: 'NMI này bị nhập sai. Hãy so lại với hóa đơn tiền điện.',
   own_no_answer_yet: 'Vẫn chưa có phản hồi. Bạn cứ tiếp tục; thay đổi vẫn có thể có hiệu lực sau.',
-  own_house_created: 'Đã tạo ngôi nhà “XX” của bạn',
-  own_left_done: 'Thao tác mà bạn đã ngừng chờ đã hoàn tất',
-  own_left_failed: 'Thao tác mà bạn đã ngừng chờ không thành công',
+  own_house_created: 'Đã tạo nhà \u201cXX\u201d',
+  own_left_done: 'Thao tác lúc nãy đã hoàn tất',
+  own_left_failed: 'Thao tác lúc nãy không thành công',
   own_answer_lost:
     'Kết nối bị ngắt trước khi có phản hồi. Thao tác có thể vẫn đã được thực hiện: hãy kiểm tra trước khi thử lại.',
   own_code_used:

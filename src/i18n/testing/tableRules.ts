@@ -55,7 +55,12 @@ export const tableRules: Record<LanguageCode, TableRules> = {
     quotes: ['«»'],
     edgeBlanks: [...CONTACTS, ...LINKS],
     kestrune: ['customer_feedback', 'nps_title', 'register_name'],
-    only: [[/Wi-Fi/], [/^[^¿]*\?/], [/^[^¡]*!/, 'password_tips1']],
+    only: [
+      [/Wi-Fi/],
+      [/^[^¿]*\?/],
+      [/^[^¡]*!/, 'password_tips1'],
+      [/(?<!\p{L})(usted|compruebe|pruebe|intente|su (casa|hogar|cuenta))(?!\p{L})/iu],
+    ],
     moreLineBreaks: ['device_micro_storage_16', 'device_network_settings_10', 'device_network_settings_9'],
     fewerLineBreaks: [
       'device_micro_storage_cd_set_2',
@@ -69,7 +74,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
       'Auto, Base, Charge, Date, Latitude, Longitude, Menu, Mode, Normal, Notifications, Phase, Production, Services, Standard, Total, minute, minutes',
     quotes: ['«»'],
     edgeBlanks: ['no_app_to_call_phone', 'no_app_to_send_mail', ...LINKS, ...BEFORE_LINKS],
-    only: [[/WiFi/i]],
+    only: [[/WiFi/i], [/’/]],
   },
   it: {
     english:
@@ -144,7 +149,7 @@ export const tableRules: Record<LanguageCode, TableRules> = {
     only: [
       [/WiFi/i],
       [/(?<!\p{L})(teu|tu|tua)s?(?!\p{L})/iu],
-      [/telemóvel|ecrã|palavra-passe/i],
+      [/telemóvel|ecrã|palavra-passe|guardar|ligação|iniciar sessão/i],
       [/utilizador/i, 'QUORVEL-HOME-app_16093'],
       [/(?<!\p{L})email/iu, 'account_text29'],
     ],
