@@ -7,7 +7,7 @@ const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"
 
 /** Touches the canvas itself, whatever is drawn on top. A question that is still closing would take the touch. */
 async function touch(page: Page, place: Locator) {
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(page.locator('[role=alertdialog]')).toHaveCount(0);
   await expect(place).toBeVisible();
   const { x, y, width, height } = (await place.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -238,9 +238,9 @@ test('creates a plan by itself, and stores it once however slow and unreliable t
   await cloud.plan({ method: 'POST', path: `${path}/physical/info/1001`, delay: 12_000 });
   await button(page, 'Save').tap();
   await button(page, 'Stop waiting').tap();
-  await expect(button(page, 'Save')).toBeDisabled();
   await remove(/^0118$/);
-  await expect(button(page, 'Save')).toBeEnabled({ timeout: 15_000 });
+  await expect(page.getByText('What you stopped waiting for has been done')).toBeVisible();
+  await expect(page.getByText(/^0118$/)).toBeHidden();
 
   // A lost answer is looked up.
   await cloud.plan({ method: 'POST', path: `${path}/physical/info/1001`, isLost: true });

@@ -48,7 +48,7 @@ export function OpChangePage() {
           oldSn={oldOpSn}
           newSn={newOpSn}
           onNextPress={change.gotoChange}
-          onShowListPress={showList}
+          onShowListPress={change.canChoose ? showList : undefined}
         />
       )}
       {currentStep === OpChangeStep.STEP_SUC && (

@@ -52,7 +52,7 @@ interface Serials {
 
 interface PickProps extends StepProps, Serials {
   onNextPress(): void;
-  onShowListPress(): void;
+  onShowListPress?(): void;
 }
 export function ChangeOpPickNewOpView({ progress, oldSn, newSn, onNextPress, onShowListPress }: PickProps) {
   return (

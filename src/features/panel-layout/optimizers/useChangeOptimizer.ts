@@ -114,8 +114,8 @@ export function useChangeOptimizer() {
   }, [isDone, navigation]);
 
   /** Goes on to the last step if the old optimizer is gone, although no answer has said so. */
-  async function findReplaced(): Promise<boolean> {
-    if (!isUnsure || houseId === null || !oldOpSn) return false;
+  async function lookForEnd(): Promise<boolean> {
+    if (houseId === null || !oldOpSn) return false;
     const asked = { houseId, sn: oldOpSn, isNew: false, isShowLoading: true, ...silent };
     const isThere = await ask(EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
     if (!isThere?.isSuccess || isThere.data) return false;
@@ -137,13 +137,15 @@ export function useChangeOptimizer() {
   const isReplaced = currentStep === OpChangeStep.STEP_SUC;
   useLeaveGuard((isReplaced || isUnsure) && !isDone, async (leave) => {
     if (isReplaced) await deleteData();
-    else if (!(await findReplaced()) && (await askToLeaveHistory())) leave();
+    else if (!(await lookForEnd()) && (await askToLeaveHistory())) leave();
   });
 
   return {
     currentStep,
     oldOpSn,
     newOpSn,
+    /** Until the end is known it stays the one that was sent, which takes over the history. */
+    canChoose: !isUnsure,
     optimizerList,
     gotoPickNewOp() {
       setStep(OpChangeStep.STEP_PICK_NEW_OP);
@@ -157,14 +159,16 @@ export function useChangeOptimizer() {
     },
     async gotoChange() {
       if (houseId === null || !oldOpSn || !newOpSn) return;
-      if ((await findReplaced()) || !(await askToReplace())) return;
+      if ((isUnsure && (await lookForEnd())) || !(await askToReplace())) return;
       const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true, ...silent };
       setUnsure(true);
       const answer = await ask(EffectActions.REQUEST_ADD_OPTIMIZER, asked);
       if (!answer) return;
-      setUnsure(!answer.isSuccess && answer.isLost === true);
-      if (answer.isSuccess) setStep(OpChangeStep.STEP_SUC);
-      else void tellFailure('set_failed', answer);
+      if (answer.isSuccess) return setStep(OpChangeStep.STEP_SUC);
+      setUnsure(answer.isLost === true);
+      await tellFailure('set_failed', answer);
+      // The network may be back by the time people have read that.
+      if (answer.isLost) await lookForEnd();
     },
     deleteData,
     async migrateData() {
