@@ -51,8 +51,10 @@ export async function setUpWifi(
   house: InHouse,
   backTo?: AnyRoute,
 ): Promise<void> {
-  if (!device.deviceSn || !parseDeviceConfigInfo(device).deviceSn) return;
-  const answer = await checkDeviceCanConfig(ask, { deviceSn: device.deviceSn });
+  // Some devices are known only by their gateway.
+  const deviceSn = device.deviceSn || parseDeviceConfigInfo(device).deviceSn;
+  if (!deviceSn) return;
+  const answer = await checkDeviceCanConfig(ask, { deviceSn });
   if (!answer?.isSuccess) return;
   const { isCanConfig, isSupportInArea } = answer.data;
   const isPossible = isCanConfig && isSupportInArea;
