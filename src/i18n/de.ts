@@ -1647,7 +1647,7 @@ export const de: Record<TextKey, string> = {
   param_from_buy: 'Aus dem Netz',
   param_gen_power: 'Generatorleistung',
   param_gen_value: 'Generatorerzeugung',
-  param_generation_power: 'Erzeugungsleistung',
+  param_generation_power: 'Erzeugungs\u00adleistung',
   param_generation_value: 'Erzeugung',
   param_grid_power: 'Einspeiseleistung',
   param_grid_value: 'Einspeisung',

@@ -1647,7 +1647,7 @@ export const nl: Record<TextKey, string> = {
   param_from_buy: 'Van het net',
   param_gen_power: 'Vermogen generator',
   param_gen_value: 'Opwek generator',
-  param_generation_power: 'Opwekvermogen',
+  param_generation_power: 'Opwek\u00advermogen',
   param_generation_value: 'Opwek',
   param_grid_power: 'Terugleververmogen',
   param_grid_value: 'Teruglevering',

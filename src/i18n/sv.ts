@@ -1647,7 +1647,7 @@ export const sv: Record<TextKey, string> = {
   param_from_buy: 'Från elnätet',
   param_gen_power: 'Generatoreffekt',
   param_gen_value: 'Generatorns produktion',
-  param_generation_power: 'Produktionseffekt',
+  param_generation_power: 'Produktions\u00adeffekt',
   param_generation_value: 'Producerat',
   param_grid_power: 'Inmatningseffekt',
   param_grid_value: 'Inmatat',

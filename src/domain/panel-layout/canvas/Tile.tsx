@@ -69,7 +69,12 @@ const styles = StyleSheet.create({
     borderColor: LightAppColor.systemLayoutBgColor,
   },
   gap: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#92959C' },
-  chosen: { boxShadow: `inset 0 0 0 2px ${layoutColors.CHOSEN}` },
+  chosen: {
+    borderWidth: 2,
+    borderRightWidth: 2,
+    borderBottomWidth: 2,
+    borderColor: layoutColors.CHOSEN,
+  },
   label: {
     position: 'absolute',
     color: '#FFFFFF',
