@@ -70,6 +70,16 @@ test('a dialog closes when its button is pressed, and does not wait for the next
   expect(store.getState().dialogConfig.canShowAppUpgrade).toBe(true);
 });
 
+test('a late answer to one page closes no dialog that another one has opened', async () => {
+  await saveAgreedProtocolInfo();
+  app.plan('*/announcement/content', { status: 200, body: {}, delay: 300 });
+  const late = app.ask(EffectActions.REQUEST_DIALOG_CONFIG, {});
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await run()).toEqual(['canShowAnnouncement']);
+  await late;
+  expect(store.getState().dialogConfig.canShowAnnouncement).toBe(true);
+});
+
 test('signed in: the service knows who has agreed, and a foreign phone number needs an e-mail address', async () => {
   await app.signIn('demo@example.com');
   await saveTokenToStorageAndGlobal({ accessToken: app.token(), tokenType: 'bearer' });

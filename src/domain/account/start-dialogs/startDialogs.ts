@@ -8,7 +8,7 @@ import { readStored } from '../../../core/storage';
 import { getWholeToken } from '../../../core/tokens';
 import { isYes } from '../../../core/values/json';
 import { silent } from '../../../net/client';
-import { latest, type ReadHooks, type RequestsOf, success, watch } from '../../../store/effects';
+import { latest, type RequestsOf, success, watch } from '../../../store/effects';
 import type { RootState } from '../../../store/state';
 import { checkAppVersionUpgrade, fetchAnnouncementTips } from '../../cloud/appApi';
 import type { LatestAppVersion } from '../../cloud/model';
@@ -106,24 +106,28 @@ const STEPS: [priority: number, step: Step][] = [
   [DialogConfigStep.BIND_EMAIL.priority, findBindEmailDialog],
 ];
 
+/** The sign-in page and the tabs both ask. A late answer to one must not close what the other has opened. */
+let newestRun = new AbortController();
+
 const createRequests = ({ dispatch, getState }: Pick<Store<RootState>, 'dispatch' | 'getState'>) => ({
   /** Shows the first dialog that is due, starting at `step`. */
-  [EffectActions.REQUEST_DIALOG_CONFIG]: latest(
-    async ({ step: from = 0, signal }: { step?: number } & ReadHooks) => {
-      // Closes the previous dialog at once, since its button started this request.
-      if (from > 0) dispatch(resetDialogConfig());
-      const isSignedIn = Boolean(await getWholeToken());
-      for (const [priority, findDialog] of STEPS) {
-        if (priority < from) continue;
-        if (priority > DialogConfigStep.USER_PRIVACY.priority) await startOutsideServices();
-        const dialog = await findDialog({ isSignedIn, user: getState().user, signal });
-        if (signal?.aborted) break;
-        dispatch(updateDialogConfig(dialog ?? {}));
-        if (dialog) break;
-      }
-      return success(null);
-    },
-  ),
+  [EffectActions.REQUEST_DIALOG_CONFIG]: latest(async ({ step: from = 0 }: { step?: number }) => {
+    newestRun.abort();
+    newestRun = new AbortController();
+    const { signal } = newestRun;
+    // Closes the previous dialog at once, since its button started this request.
+    if (from > 0) dispatch(resetDialogConfig());
+    const isSignedIn = Boolean(await getWholeToken());
+    for (const [priority, findDialog] of STEPS) {
+      if (priority < from) continue;
+      if (priority > DialogConfigStep.USER_PRIVACY.priority) await startOutsideServices();
+      const dialog = await findDialog({ isSignedIn, user: getState().user, signal });
+      if (signal.aborted) break;
+      dispatch(updateDialogConfig(dialog ?? {}));
+      if (dialog) break;
+    }
+    return success(null);
+  }),
 });
 
 declare module '../../../store/effects' {
