@@ -87,9 +87,9 @@ const modifyMemberRole = ({
   });
 
 const requests = {
-  // Sign-in and sign-out
-  [EffectActions.REQUEST_TOKEN_FOR_C]: send(getTokenForC),
-  [EffectActions.REQUEST_TOKEN]: withLoading(send(fetchTokenForC)),
+  // Sign-in and sign-out. A sign-in changes nothing for the account, so it is no write
+  [EffectActions.REQUEST_TOKEN_FOR_C]: latest(getTokenForC),
+  [EffectActions.REQUEST_TOKEN]: withLoading(latest(fetchTokenForC)),
   [EffectActions.REQUEST_LOGOUT]: withLoading(send(fetchLogout)),
 
   // Registration
