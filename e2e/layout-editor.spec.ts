@@ -239,7 +239,7 @@ test('creates a plan by itself, and stores it once however slow and unreliable t
   await button(page, 'Save').tap();
   await button(page, 'Stop waiting').tap();
   await remove(/^0118$/);
-  await expect(page.getByText('What you stopped waiting for has been done')).toBeVisible();
+  await expect(page.getByText('Your earlier request has gone through after all')).toBeVisible();
   await expect(page.getByText(/^0118$/)).toBeHidden();
 
   // A lost answer is looked up.

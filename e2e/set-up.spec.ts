@@ -48,7 +48,7 @@ test('connects a logger over its own Wi-Fi, and the house starts to report', asy
   // The set-up needs the Wi-Fi's password. The consent stays given.
   await expect(page.getByText('Winter-Home')).toBeVisible();
   await agree(page);
-  await expect(page.getByRole('status')).toHaveText('Please enter a password');
+  await expect(page.getByRole('alert')).toHaveText('Please enter a password');
   await page.getByRole('textbox').fill('long enough');
   await button(page, 'Set Up').tap();
 
