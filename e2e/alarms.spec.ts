@@ -116,7 +116,7 @@ test("stores the user's choices about notifications", async ({ page, cloud }) =>
   await openHouse(page, cloud, '1001', 'My house');
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
   await open();
-  await button(page, 'Retry').tap();
+  await button(page, 'Reload').tap();
 
   await level('Prompt Alarms').tap();
   await page.getByRole('radio', { name: 'Continue for 10 Minutes' }).tap();

@@ -1,14 +1,13 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import type { RouteName } from '../../../config/routes';
 import { useParams } from '../../../core/navigation/params';
 import { findDataCenterKey, updateDCConfig } from '../../../domain/account/session/dataCenter';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import type { DataCenterCountry } from '../../../domain/places/model';
-import { silent } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { useAppDispatch } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -25,23 +24,16 @@ export function useDataCenterList() {
   const dispatch = useAppDispatch();
   const { dcUserArea } = useDataCenter();
   const [keyword, setKeyword] = useState('');
-  const [countries, setCountries] = useState<DataCenterCountry[] | null>(null);
-  const [failedAt, setFailedAt] = useState<number | null>(null);
-  const ask = useAsk(keyword);
-
-  const load = useCallback(async () => {
-    const answer = await ask(EffectActions.REQUEST_DATA_CENTER_LIST, { keyword, ...silent });
-    if (!answer) return;
-    setFailedAt(answer.isSuccess ? null : Date.now());
-    if (answer.isSuccess) setCountries(answer.data);
-  }, [ask, keyword]);
-
+  const [wanted, setWanted] = useState(keyword);
   useEffect(() => {
-    const timer = setTimeout(load, keyword ? TYPING_MS : 0);
+    const timer = setTimeout(setWanted, TYPING_MS, keyword);
     return () => clearTimeout(timer);
-  }, [load, keyword]);
-
-  useRetry(failedAt, load);
+  }, [keyword]);
+  const countries = useAnswer(
+    'countries',
+    (ask) => ask(EffectActions.REQUEST_DATA_CENTER_LIST, { keyword: wanted }),
+    { isKept: true, revision: wanted },
+  );
 
   /** Wait for the switch, so that the next screen uses the new data centre. */
   const choose = async (country: DataCenterCountry) => {
@@ -53,9 +45,9 @@ export function useDataCenterList() {
   return {
     keyword,
     onKeywordChange: setKeyword,
-    rows: countries,
-    isFailed: failedAt !== null,
-    onReload: load,
+    rows: countries.data ?? null,
+    isFailed: countries.state === 'failed' || countries.state === 'stale',
+    onReload: countries.retry,
     onPick: choose,
     isSelected: ({ code }: DataCenterCountry) => code === dcUserArea?.code,
   };

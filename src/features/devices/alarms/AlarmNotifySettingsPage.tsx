@@ -11,11 +11,9 @@ import {
 import { ChoiceRows } from '../../../ui/controls/ChoiceRows';
 import { SwitchItemView } from '../../../ui/controls/SwitchItemView';
 import { FormPage } from '../../../ui/forms/FormPage';
+import { AnswerPage } from '../../../ui/page/AnswerPage';
 import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
 import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
 import { SubText } from '../../../ui/text/SubText';
 import { useAlarmNotifySettings } from './useAlarmNotifySettings';
 
@@ -23,19 +21,12 @@ const Header = () => <CommonHeaderView title={i18nt('alarm_notify_set_0')} />;
 
 /** Settings for alarm notifications: on or off, levels and frequency. */
 export function AlarmNotifySettingsPage() {
-  const { networkErrorImg } = useAssets();
-  const { form, setForm, isFailed, load, save } = useAlarmNotifySettings();
+  const { stored, form, setForm, save } = useAlarmNotifySettings();
   if (!form)
     return (
-      <PageView header={<Header />} isScrolling={false}>
-        <NoCardView
-          isLoading={!isFailed}
-          image={networkErrorImg}
-          tips={i18nt(isFailed ? 'network_error_tips' : 'refresh_loading')}
-          buttonText={i18nt('retry')}
-          onButtonPress={load}
-        />
-      </PageView>
+      <AnswerPage header={<Header />} answer={stored}>
+        {() => null}
+      </AnswerPage>
     );
   return (
     <FormPage header={<Header />} canSubmit={checkIsCanSave(form)} onSubmit={save}>

@@ -10,6 +10,7 @@ import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { UnderlineTabbar } from '../../../ui/controls/UnderlineTabbar';
 import { Icon } from '../../../ui/icons/Icon';
 import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
+import { AnswerPage } from '../../../ui/page/AnswerPage';
 import { PageView } from '../../../ui/page/PageView';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
@@ -33,23 +34,14 @@ export function DeviceAlarmMonitorPage() {
   // Opening the page again, for instance from a second push notification, starts it afresh.
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
-  const { houseId, isAllowed, isFailed, load } = useAlarmRight();
-  const { no_card, networkErrorImg } = useAssets();
+  const { houseId, isAllowed, house } = useAlarmRight();
+  const { no_card } = useAssets();
   if (houseId !== null && isAllowed)
     return <AlarmMonitor key={`${houseId} ${opening.count}`} houseId={houseId} opened={params} />;
+  if (isAllowed !== false) return <AnswerPage answer={house}>{() => null}</AnswerPage>;
   return (
     <PageView isScrolling={false}>
-      {isAllowed === false ? (
-        <NoCardView image={no_card} tips={i18nt('request_status_403')} />
-      ) : (
-        <NoCardView
-          isLoading={!isFailed}
-          image={networkErrorImg}
-          tips={i18nt(isFailed ? 'network_error_tips' : 'refresh_loading')}
-          buttonText={i18nt('retry')}
-          onButtonPress={load}
-        />
-      )}
+      <NoCardView image={no_card} tips={i18nt('request_status_403')} />
     </PageView>
   );
 }

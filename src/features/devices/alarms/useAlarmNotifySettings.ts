@@ -1,32 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { checkAndRequestPermissionNotifications } from '../../../core/phone/permissions';
 import { type NotifyForm, readNotifyForm, toNotifyRules } from '../../../domain/device/alarms/notifyForm';
-import { silent, withFailureTold } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
+import { withFailureTold } from '../../../net/client';
+import { success } from '../../../store/effects';
 import { useAppSelector, useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 
 export function useAlarmNotifySettings() {
   const ask = useAsk();
   const navigation = useNavigation();
   const id = useAppSelector(({ user }) => user.id);
   const name = useAppSelector(({ user }) => user.name);
-  const [form, setForm] = useState<NotifyForm | null>(null);
-  const [failedAt, setFailedAt] = useState<number | null>(null);
-
-  const load = useCallback(
-    async (byItself = false) => {
-      if (!byItself) setFailedAt(null);
-      const asked = { isShowLoading: false, ...(byItself && silent) };
-      const answer = await ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, asked);
-      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
-      if (answer?.isSuccess) setForm(readNotifyForm(answer.data.setting));
+  const stored = useAnswer(
+    'settings',
+    async (ask) => {
+      const answer = await ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {});
+      return answer?.isSuccess ? success(readNotifyForm(answer.data.setting)) : answer;
     },
-    [ask],
+    { isKept: true },
   );
-  useEffect(() => void load(), [load]);
-  useRetry(failedAt, load);
+  const [edited, setForm] = useState<NotifyForm>();
+  const form = edited ?? stored.data;
 
   // Without the phone's permission no notification would arrive.
   const isOn = form?.isOn ?? false;
@@ -43,5 +39,5 @@ export function useAlarmNotifySettings() {
     });
     if (answer?.isSuccess && navigation.canGoBack()) navigation.goBack();
   };
-  return { form, setForm, isFailed: failedAt !== null, load, save };
+  return { stored, form, setForm, save };
 }
