@@ -80,8 +80,11 @@ test('changes only the given marks', () => {
   dispatch(markStoreHouseState({ isNoDevice: true }));
   dispatch(updateStoreHouseInfo({ currency: 'EUR' }));
   expect(getState().house).toMatchObject({ houseName: 'Home', isDeleted: false, isNoDevice: true });
+  const { info } = getState().house;
   dispatch(resetStoreHouse());
-  expect(getState().house).toEqual(houseSlice.getInitialState());
+  expect(getState().house).toEqual({ ...houseSlice.getInitialState(), former: expect.anything() });
+  dispatch(resetStoreHouse({ houseId: 5, houseName: 'Home' }));
+  expect(getState().house).toMatchObject({ info, isNoDevice: false, permission: null });
 });
 
 // ---- One answer for a house with its devices ----

@@ -14,6 +14,8 @@ export interface HouseState {
   /** True if the house was deleted or is no longer shared with this user. */
   isDeleted: boolean;
   isNoDevice: boolean;
+  /** Records of the houses that were open before, so that whoever returns to one sees it at once. */
+  former: Record<HouseId, HouseInfo>;
 }
 declare module '../../store/state' {
   interface RootState {
@@ -31,19 +33,26 @@ const initialState: HouseState = {
   permission: null,
   isDeleted: false,
   isNoDevice: false,
+  former: {},
 };
 
 export const houseSlice = createSlice({
   name: 'house',
   initialState,
   reducers: {
-    /** Switches to another house, or to none, and clears everything about the former one. */
-    resetStoreHouse: (_state, { payload }: PayloadAction<KnownHouse | undefined>): HouseState => ({
-      ...initialState,
-      info: { ...initialState.info, timezone: payload?.timezone },
-      houseId: payload?.houseId ?? null,
-      houseName: payload?.houseName ?? null,
-    }),
+    /** Switches to another house, or to none. */
+    resetStoreHouse(state, { payload }: PayloadAction<KnownHouse | undefined>): HouseState {
+      const { houseId = null, houseName = null, timezone } = payload ?? {};
+      const former = state.houseId === null ? state.former : { ...state.former, [state.houseId]: state.info };
+      const known = houseId === null ? undefined : former[houseId];
+      return {
+        ...initialState,
+        former,
+        houseId,
+        houseName,
+        info: known ?? { ...initialState.info, timezone },
+      };
+    },
     updateStoreHouseInfo(state, { payload }: PayloadAction<Partial<HouseInfo>>) {
       state.info = { ...state.info, ...payload };
       state.houseName = payload.name || state.houseName;

@@ -47,7 +47,7 @@ export function HomePage() {
 }
 
 function House(home: Home) {
-  const { isDeleted, isNoDevice, memory, isLost, isRefreshing, refresh } = home;
+  const { isDeleted, isNoDevice, memory, timezone, isLost, isRefreshing, refresh } = home;
   return (
     <ScrollView
       contentContainerStyle={styles.content}
@@ -57,12 +57,8 @@ function House(home: Home) {
         <HomeHeader />
         {!isDeleted && (
           <View style={styles.state}>
-            <LiveState
-              live={isNoDevice ? undefined : memory.live}
-              timezone={memory.timezone}
-              isLost={isLost}
-            />
-            {!isLost && <WeatherView weather={memory.weather} timezone={memory.timezone} />}
+            <LiveState live={isNoDevice ? undefined : memory.live} timezone={timezone} isLost={isLost} />
+            {!isLost && <WeatherView weather={memory.weather} timezone={timezone} />}
           </View>
         )}
       </View>
@@ -80,8 +76,18 @@ function NoDevice({ permission }: Home) {
   return <DeviceEmptyAddView onAdd={isAdding ? add : undefined} onLocal={wayTo('LocalControlTipsPage')} />;
 }
 
-function Energy({ memory, isLost, isShown, refresh, currencyName, turbo, subscribeResponse }: Home) {
-  const { kind, extras, extrasTime: lastUpdateTime, timezone, isLoaded } = memory;
+function Energy({
+  memory,
+  kind,
+  timezone,
+  isLost,
+  isShown,
+  refresh,
+  currencyName,
+  turbo,
+  subscribeResponse,
+}: Home) {
+  const { extras, extrasTime: lastUpdateTime, isLoaded } = memory;
   const waiting = useAppSelector(({ device }) => device.deviceList.find(({ hasNoNetwork }) => hasNoNetwork));
   // A house that has never reported may have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;

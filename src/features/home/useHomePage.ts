@@ -70,7 +70,7 @@ export function useHomePage() {
   const house = useAppSelector(selectHouse, shallowEqual);
   const { houseId, permission, isDeleted } = house;
   const info = useAppSelector(selectInfo, shallowEqual);
-  const [memory, remember] = useHouseMemory(houseId);
+  const [memory, remember] = useHouseMemory(houseId, info);
   const { updateHouseList } = useHouseList();
   useFirstHouse(houseId, isDeleted);
   const turbo = useTurboMode(houseId);
@@ -82,11 +82,6 @@ export function useHomePage() {
   useConfigLogs();
 
   const kind = useMemo(() => (info.gridType ? getHouseKind(traitsOf(info)) : undefined), [info]);
-  const { timezone, currency } = info;
-  useEffect(() => {
-    if (houseId !== null && kind) remember(houseId, { kind, timezone, currency: currency ?? undefined });
-  }, [houseId, kind, timezone, currency, remember]);
-
   const lastUpdateTime = memory.live?.lastUpdateTime;
   useEffect(() => {
     if (lastUpdateTime) dispatch(updateHouseLastTimeInfo(lastUpdateTime));
@@ -138,7 +133,8 @@ export function useHomePage() {
   return {
     ...house,
     memory,
-    timezone: timezone ?? memory.timezone,
+    kind,
+    timezone: info.timezone,
     isLost: isLost || isRefused,
     isShown,
     currencyName,

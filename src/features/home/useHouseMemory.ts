@@ -1,23 +1,19 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { cacheLastValues, getLastValues } from '../../core/houseCache';
-import { toId, toNumber, toRecord, toText } from '../../core/values/json';
-import { getSteadyZone, recallZone } from '../../core/values/zones';
-import { type HouseKind, isHouseKind } from '../../domain/house/model/kinds';
+import { toId, toNumber, toRecord } from '../../core/values/json';
+import { toLastHouse } from '../../domain/house/lastHouse';
 import type { HouseFlowItem } from '../../domain/house/model/live';
-import type { HouseCityInfo, HouseId, WeatherItem } from '../../domain/house/model/records';
+import type { HouseCityInfo, HouseId, HouseInfo, WeatherItem } from '../../domain/house/model/records';
 import type { SunTimes } from '../../domain/house/model/weather';
 import { transformHouseFlowItems, transformHouseRealtimeInfo } from '../../domain/house/transforms/live';
 import { getNow, type KnownLive, mergeLive } from './live';
 
-/** Data that Home keeps of a house. */
+/** Data that Home keeps of a house. What the house is stands in the store. */
 export interface HouseMemory {
   live?: KnownLive;
   extras?: HouseFlowItem[];
   /** When they arrived, in seconds since 1970. The service does not say when they were measured. */
   extrasTime?: number;
-  kind?: HouseKind;
-  timezone?: string;
-  currency?: string;
   city?: HouseCityInfo;
   weather?: WeatherItem | null;
   /** Sunrise and sunset from the last weather report. */
@@ -31,10 +27,7 @@ const SAVE_EVERY = 60_000;
 
 /** Reads the values that the last run of the app stored. */
 function readLastValues(): Record<string, HouseMemory> {
-  const { houseId, live, extras, extrasTime, kind, timezone, currency, sun, clocks } = toRecord(
-    getLastValues(),
-  );
-  recallZone(clocks);
+  const { houseId, live, extras, extrasTime, sun } = toRecord(getLastValues());
   const { sunrise, sunset } = toRecord(sun);
   const id = toId(houseId);
   if (id === null) return {};
@@ -42,9 +35,6 @@ function readLastValues(): Record<string, HouseMemory> {
     live: { ...mergeLive(undefined, transformHouseRealtimeInfo(live)), isDoubtful: true },
     extras: transformHouseFlowItems(extras),
     extrasTime: toNumber(extrasTime) ?? undefined,
-    kind: isHouseKind(kind) ? kind : undefined,
-    timezone: toText(timezone) ?? undefined,
-    currency: toText(currency) ?? undefined,
     sun: { sunrise: toNumber(sunrise), sunset: toNumber(sunset) },
   };
   return { [id]: memory };
@@ -54,30 +44,31 @@ function readLastValues(): Record<string, HouseMemory> {
  * Keeps the data of each house separately, so that they never mix and a house that is opened again has its
  * values at once. Those of the last house are stored for the next start.
  */
-export function useHouseMemory(houseId: HouseId | null): [HouseMemory, Remember] {
+export function useHouseMemory(houseId: HouseId | null, info: HouseInfo): [HouseMemory, Remember] {
   const [memories, setMemories] = useState(readLastValues);
   const memory = (houseId !== null && memories[houseId]) || {};
 
+  const zone = useRef(info.timezone);
+  zone.current = info.timezone;
   const remember = useCallback<Remember>((id, news) => {
     setMemories((all) => {
       const known = all[id] ?? {};
-      const live = news.live ? mergeLive(known.live, news.live, known.timezone) : known.live;
+      const live = news.live ? mergeLive(known.live, news.live, zone.current) : known.live;
       const extrasTime = news.extras ? getNow() / 1000 : known.extrasTime;
       return { ...all, [id]: { ...known, ...news, extrasTime, live } };
     });
   }, []);
 
-  const { live, extras, extrasTime, kind, timezone, currency, sun } = memory;
+  const { live, extras, extrasTime, sun } = memory;
   const saved = useRef({ at: 0, traits: '' });
   useEffect(() => {
-    const traits = JSON.stringify([houseId, kind, timezone, currency, extras?.length, sun?.sunrise]);
+    const house = toLastHouse(info);
+    const traits = JSON.stringify([houseId, house, extras?.length, sun?.sunrise]);
     const isDue = Date.now() - saved.current.at > SAVE_EVERY || traits !== saved.current.traits;
     if (!houseId || !live || !isDue) return;
     saved.current = { at: Date.now(), traits };
-    const clocks = getSteadyZone(timezone);
-    const values = { houseId, live, extras, extrasTime, kind, timezone, currency, sun, clocks };
-    void cacheLastValues(values);
-  }, [houseId, live, extras, extrasTime, kind, timezone, currency, sun]);
+    void cacheLastValues({ houseId, live, extras, extrasTime, sun, ...house });
+  }, [houseId, live, extras, extrasTime, sun, info]);
 
   return [memory, remember];
 }

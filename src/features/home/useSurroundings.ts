@@ -15,7 +15,7 @@ const WEATHER_EVERY = 1_800_000;
 export function useSurroundings(
   houseId: HouseId | null,
   info: HouseInfo,
-  { city, currency }: HouseMemory,
+  { city }: HouseMemory,
   remember: Remember,
 ) {
   const dispatch = useAppDispatch();
@@ -48,5 +48,5 @@ export function useSurroundings(
     return answer;
   }, [houseId, latitude, longitude, unit, ask, remember]);
   const refreshWeather = useRegularLoad(loadWeather, WEATHER_EVERY);
-  return { refreshWeather, currency: useCurrencyName(currency ?? city?.currency) };
+  return { refreshWeather, currency: useCurrencyName(info.currency ?? city?.currency) };
 }

@@ -1,11 +1,11 @@
 import type { RouteName } from '../../../config/routes';
 import { getCachedDataCenterArea, getCachedDataCenterKey } from '../../../core/dataCenter';
-import { getCachedHouse, loadLastValues } from '../../../core/houseCache';
+import { getCachedHouse } from '../../../core/houseCache';
 import { setGlobalToken } from '../../../core/settings';
 import { getWholeToken } from '../../../core/tokens';
 import type { AppDispatch } from '../../../store/state';
 import { askLiveEarly } from '../../house/earlyLive';
-import { resetStoreHouse } from '../../house/slice';
+import { restoreHouse } from '../../house/lastHouse';
 import { applyStoredPreferences } from '../preferences';
 import { applyDataCenter } from './dataCenter';
 
@@ -21,8 +21,7 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
   await applyStoredPreferences();
   const house = await getCachedHouse();
   if (house?.houseId) askLiveEarly(dispatch, house.houseId);
-  if (house) dispatch(resetStoreHouse(house));
-  await loadLastValues();
+  if (house) await restoreHouse(dispatch, house);
   return 'TabbarNavigator';
 }
 

@@ -41,8 +41,6 @@ const KINDS = {
 } satisfies Record<string, Row>;
 export type HouseKind = keyof typeof KINDS;
 
-export const isHouseKind = (key: unknown): key is HouseKind => Object.hasOwn(KINDS, String(key));
-
 export const houseKinds = Object.entries(KINDS) as [HouseKind, Row][];
 
 /** Decides which items a house has, for all screens. Every house has a kind. */
