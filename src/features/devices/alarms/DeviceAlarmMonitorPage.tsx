@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { getLeastWidth } from '../../../core/metrics';
 import { useParams } from '../../../core/navigation/params';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
@@ -110,24 +111,37 @@ const BREAK_BEFORE_NUMBER = '\u200B(';
 /** Shows the current choice and opens the list of choices below itself. */
 function FilterButton({ title, onPress }: { title: string; onPress(frame: ControlFrame): void }) {
   const { appColor } = useUserInterfaceStyle();
+  const text = title.replace('(', BREAK_BEFORE_NUMBER);
+  // With large type a serial number takes a whole line.
+  const minWidth = getLeastWidth(14, text) + FRAME;
   return (
     <SubTouchableOpacity
       onPress={(event) => measureControl(event, onPress)}
-      style={[styles.filter, { backgroundColor: appColor.card_bg_1 }]}
+      style={[styles.filter, { minWidth, backgroundColor: appColor.card_bg_1 }]}
     >
       <SubText preset="note" tone="strong" style={styles.title}>
-        {title.replace('(', BREAK_BEFORE_NUMBER)}
+        {text}
       </SubText>
-      <Icon name="sppinerzhankai" size={16} color={appColor.text_body} />
+      <Icon name="sppinerzhankai" size={ICON} color={appColor.text_body} />
     </SubTouchableOpacity>
   );
 }
 
+const ICON = 16;
+/** Width of a filter without its text. */
+const FRAME = ICON + space.xs + 2 * space.m;
 const styles = StyleSheet.create({
   page: { padding: 0, gap: 0 },
-  filters: { flexDirection: 'row', gap: space.s, paddingHorizontal: space.l, paddingVertical: space.m },
+  filters: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
   filter: {
-    flex: 1,
+    flexGrow: 1,
+    flexBasis: '40%',
     minHeight: TOUCH_SIZE,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
