@@ -48,23 +48,33 @@ export function setFontSizeWithCustomFont(size: number, row: FontStandard = getG
 export const setFontSize = (size: number): number =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE ? setFontSizeWithCustomFont(size) : setFontSizeDefault(size);
 
-/** Average width of a letter as a share of its font size. Katakana and Hangul fill the whole size. */
-const LETTER_WIDTHS = { small: 0.58, capital: 0.7, full: 1 };
-const getLetterWidth = (letter: string) => {
-  if (/[\u30a0-\u30ff\uac00-\ud7af]/.test(letter)) return LETTER_WIDTHS.full;
-  return /\p{Lu}/u.test(letter) ? LETTER_WIDTHS.capital : LETTER_WIDTHS.small;
-};
-const getWordWidth = (word: string) => [...word].reduce((width, letter) => width + getLetterWidth(letter), 0);
+/** Width of a letter as a share of its font size. */
+function getLetterWidth(letter: string): number {
+  // Katakana and Hangul.
+  if (/[\u30a0-\u30ff\uac00-\ud7af]/.test(letter)) return 1;
+  if (letter !== letter.toLowerCase()) return 0.7;
+  const isCyrillic = /[\u0400-\u04ff]/.test(letter);
+  return isCyrillic ? 0.6 : 0.56;
+}
+const getWordWidth = (word: string) =>
+  [...word.replaceAll('\u00ad', '')].reduce((width, letter) => width + getLetterWidth(letter), 0);
 
 const getWidest = (text: string, gaps: RegExp) => Math.max(...text.split(gaps).map(getWordWidth));
+/** Places where lines may end: between words, and also within long ones. */
+const BETWEEN = /[\s\u200b-]/;
+const WITHIN = /[\s\u200b\u00ad-]/;
 
 /** Estimates the width at which no word of the text is parted. */
 export const getLeastWidth = (size: number, text: string): number =>
-  setFontSize(size) * getWidest(text, /[\s\u200b-]/);
+  setFontSize(size) * getWidest(text, BETWEEN);
 
-/** Returns the user's font size, reduced if a word would not fit the width even when parted. */
-export const setFontSizeForWords = (size: number, text: string, width: number): number =>
-  Math.min(setFontSize(size), Math.floor(width / getWidest(text, /[\s\u00ad\u200b-]/)));
+/** Returns the user's font size, reduced so that all words fit the width. Words are only parted if that helps much. */
+export function setFontSizeForWords(size: number, text: string, width: number): number {
+  const wanted = setFontSize(size);
+  const whole = Math.floor(width / getWidest(text, BETWEEN));
+  const parted = Math.floor(width / getWidest(text, WITHIN));
+  return Math.min(wanted, whole > 0.9 * wanted ? whole : parted);
+}
 
 // ---- Called by nothing yet ----
 

@@ -1328,7 +1328,7 @@ export const ja: Record<TextKey, string> = {
   member_search_placehold: 'メールアドレスまたは電話番号を入力',
   member_search_result: '検索結果',
   menu: 'メニュー',
-  menu_about_1: 'XXについて',
+  menu_about_1: 'XX\u200bについて',
   menu_about_2: 'このアプリについて',
   menu_created: '作成日',
   menu_delete: '削除',

@@ -1,5 +1,5 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { setFontSize } from '../../core/metrics';
+import { setFontSize, setFontSizeForWords } from '../../core/metrics';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
 import type { ValueBean } from '../../core/values/units';
@@ -54,10 +54,9 @@ export function FlowCard({
   const { appColor } = useUserInterfaceStyle();
   // With large type the pictures get smaller, on all cards alike.
   const pictureSize = width && width < 6.5 * setFontSize(22) ? SMALL_PICTURE : PICTURE;
-  const valueStyle =
-    width && value
-      ? { fontSize: getValueSize(value, (width - 2 * space.m - space.s - pictureSize) / PULSE) }
-      : undefined;
+  const room = width && width - 2 * space.m - space.s - pictureSize;
+  const titleStyle = room ? { fontSize: setFontSizeForWords(14, title, room) } : undefined;
+  const valueStyle = room && value ? { fontSize: getValueSize(value, room / PULSE) } : undefined;
   const isResting = value !== undefined && !(value?.isValid && Number(value.value) !== 0);
   return (
     <Card
@@ -67,7 +66,9 @@ export function FlowCard({
     >
       <View style={styles.texts}>
         <View style={styles.name}>
-          <SubText preset="note">{title}</SubText>
+          <SubText preset="note" style={titleStyle}>
+            {title}
+          </SubText>
           {note ? (
             <View style={[styles.note, { backgroundColor: appColor.card_bg_2 }]}>
               <SubText preset="caption">{note}</SubText>

@@ -50,7 +50,7 @@ export function FlowDiagram({ rows, updateTime, isLive = true, isShown = true }:
 
   const figureWidth = width / getColumns(Math.max(top.length, bottom.length));
   const labels = [...top, ...bottom].map(getLabel).join(' ');
-  const labelSize = setFontSizeForWords(14, labels, figureWidth);
+  const labelSize = setFontSizeForWords(14, labels, figureWidth - space.xs);
   const figures = (values: FlowValue[], isAbove: boolean) => (
     <View
       style={[
