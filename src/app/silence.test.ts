@@ -17,7 +17,7 @@ const asked = {
   ...{ latitude: 1, longitude: 1, parameterList: [], parameterKeyList: [] },
 };
 /** Only people give these orders, so they always hear the result. */
-const TOLD = ['REQUEST_ADD_DEVICE_TO_HOUSE', 'REQUEST_AUTO_GENERATE_LAYOUT', 'REQUEST_REBIND_TARIFF'];
+const TOLD = ['REQUEST_AUTO_GENERATE_LAYOUT', 'REQUEST_REBIND_TARIFF'];
 
 const answerWith = (status: number, data: unknown) =>
   new Response(JSON.stringify(data), { status, headers: { 'content-type': 'application/json' } });

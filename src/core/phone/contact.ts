@@ -6,7 +6,7 @@ import { checkAndRequestPermissionForCall } from './permissions';
 const open = (address: string, failure: TextKey): Promise<void> =>
   Linking.openURL(encodeURI(address)).catch(() => HudUtil.showToast(i18nt(failure)));
 
-/** Opens a new mail in the phone's mail app. */
+/** Opens a new mail in the phone's mail app. Like the next one, on the kit's page only. */
 export async function handleSendEmail(address?: string | null): Promise<void> {
   if (address) await open(`mailto:${address}`, 'no_app_to_send_mail');
 }

@@ -26,7 +26,7 @@ const FACES: { from: number; icon: IconName; color: string }[] = [
 ];
 const UNHAPPY_MAX = 6;
 
-/** Asks how likely people are to recommend the app. Asks for reasons if the score is low. */
+/** Asks how likely people are to recommend the app, and for reasons if the score is low. On the kit's page only. */
 export function NpsStatisticsModalView({ ref, onSend }: { ref?: Ref<NpsStatisticsHandle>; onSend: Send }) {
   const [isVisible, setVisible] = useState(false);
   useImperativeHandle(ref, () => ({ showView: () => setVisible(true) }));

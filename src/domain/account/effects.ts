@@ -101,7 +101,6 @@ const requests = {
   [EffectActions.REQUEST_VER_CODE_4_FORGOT]: withLoading(send(sendCodeFor(CAPTCHA_PURPOSE_RESET))),
   [EffectActions.REQUEST_TOKEN_4_FORGOT]: withLoading(send(tradeCode)),
   [EffectActions.REQUEST_RESET_PASSWORD]: withLoading(send(resetPassword)),
-  [EffectActions.REQUEST_CHECK_ACCOUNT_MDC_EXIT]: latest(checkAccountMdcExit),
 
   // The signed-in user
   [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(fetchUserInfo),
@@ -128,7 +127,6 @@ const requests = {
   [EffectActions.REQUEST_USER_SETTING]: latest(fetchUserPreferences),
   [EffectActions.REQUEST_SET_TEMP_UNIT]: send(fetchSetUserPreferences),
   [EffectActions.REQUEST_SEND_LANGUAGE]: send(fetchUpdateUserLanguage),
-  [EffectActions.REQUEST_PROTOCOL_STATE]: latest(fetchPolicyAgreeState),
   [EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL]: send(async (hooks: FailureHooks) => {
     await saveIsProtocolAgreed();
     return fetchAgreePrivacyPolicy(hooks);
@@ -140,6 +138,11 @@ const requests = {
 
   // Opinions
   [EffectActions.REQUEST_SEND_FEEDBACK]: withLoading(send(postFeedback)),
+
+  // ---- Called by nothing yet ----
+
+  [EffectActions.REQUEST_CHECK_ACCOUNT_MDC_EXIT]: latest(checkAccountMdcExit),
+  [EffectActions.REQUEST_PROTOCOL_STATE]: latest(fetchPolicyAgreeState),
   [EffectActions.REQUEST_NPS_STATE]: latest(fetchNpsState),
   [EffectActions.REQUEST_SET_NPS_STATE]: send(fetchSetNpsState),
   [EffectActions.REQUEST_SEND_NPS_SCORE]: send(postNpsScore),

@@ -36,6 +36,13 @@ const requests = {
   // The app and its service
   [EffectActions.REQUEST_BASE_CONFIG_INFO]: latest(fetchBaseConfigInfo),
   [EffectActions.REQUEST_CHECK_SLIDE_VERIFY]: latest(requestSlideVerifyEnable),
+  [EffectActions.REQUEST_SEND_APP_VERSION]: send(fetchSendAppVersionInfo),
+  [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(send(uploadImage)),
+  [EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG]: send(saveWifiConfigLog),
+  [EffectActions.REQUEST_POST_LOG_POINT]: send(postLogPointInfo),
+
+  // ---- Called by nothing yet ----
+
   [EffectActions.REQUEST_ANNOUNCEMENT]: latest(fetchAnnouncementTips),
   [EffectActions.REQUEST_SYSTEM_DOCUMENT]: latest(
     ({
@@ -43,12 +50,6 @@ const requests = {
       ...rest
     }: { scene?: string; version?: string } & ReadHooks) => getDocList({ scene, ...rest }),
   ),
-  [EffectActions.REQUEST_SEND_APP_VERSION]: send(fetchSendAppVersionInfo),
-  [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(send(uploadImage)),
-  [EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG]: send(saveWifiConfigLog),
-  [EffectActions.REQUEST_POST_LOG_POINT]: send(postLogPointInfo),
-
-  // SIM cards of devices
   [EffectActions.REQUEST_DEVICE_SIM_STATUS]: latest(getSimStatus),
   [EffectActions.REQUEST_BATCH_DEVICE_RECHARGE_STATUS]: latest(getSimRechargeStatus),
 };

@@ -84,24 +84,17 @@ const requests = {
   // Lists and details
   [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
   [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
-  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(silently(getDeviceListFastSimple)),
-  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(silently(getModuleListInMicroInverter)),
   [EffectActions.REQUEST_DEVICE_HOME_INFO]: latest(requestHouseDeviceHomeInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(getDeviceDetailInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
   [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(silently(getDeviceCommInfo)),
-  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(silently(getDeviceOriginalInfo)),
   [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),
   [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(silently(fetchDeviceQuickRefreshStatusData)),
   [EffectActions.REQUEST_CHECK_DEVICE_CONTROL]: latest(checkDeviceIsCanControl),
-  [EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL]: latest(checkMultipleDeviceIsCanControl),
   [EffectActions.REQUEST_EDIT_DEVICE_NAME]: withLoading(send(modifyPlantDeviceName)),
 
   // Adding and removing
-  [EffectActions.REQUEST_CHECK_DEVICE_SN]: withLoading(latest(checkDeviceSnIsValid)),
-  [EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN]: latest(checkDeviceIsValidBySN),
-  [EffectActions.REQUEST_DEVICE_BRAND_LIST]: latest(fetchProuctBrandList),
   [EffectActions.REQUEST_GET_DEVICE_INFO_HL]: withLoading(latest(getDeviceInfoBySnList4HL)),
   [EffectActions.REQUEST_DEVICE_CONFIG_INFO]: withLoading(latest(requestGatewayConfigInfo4C)),
   [EffectActions.REQUEST_CHECK_DEVICE_PASSWORD]: withLoading(latest(requestCheckDevicePassword)),
@@ -134,13 +127,28 @@ const requests = {
   [EffectActions.REQUEST_DEVICE_HOME_CHART]: latest(requestDeviceHomeChart),
   [EffectActions.REQUEST_DEVICE_CHART]: latest(requestDeviceChart),
   [EffectActions.REQUEST_MS_DEVICE_CHART]: latest(requestMicroStorageSimpleChart),
-  [EffectActions.REQUEST_MICRO_STORAGE_CHART]: latest(requestMicroStorageChart),
 
   // Firmware
   [EffectActions.REQUEST_DEVICE_FIRMWARE_VERSION]: latest(requestDeviceFirmwareVersion),
   [EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE_STATE]: latest(requestDeviceFirmwareUpgradeState),
   [EffectActions.REQUEST_DEVICE_MULTI_FIRMWARE_UPGRADE_STATE]: latest(requestMultiDeviceFirmwareUpgradeState),
   [EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE]: send(fetchSendFirmwareUpgrade),
+
+  // ---- Called by nothing yet ----
+
+  // Lists and details
+  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(silently(getDeviceListFastSimple)),
+  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(silently(getModuleListInMicroInverter)),
+  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(silently(getDeviceOriginalInfo)),
+  [EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL]: latest(checkMultipleDeviceIsCanControl),
+
+  // Adding and removing
+  [EffectActions.REQUEST_CHECK_DEVICE_SN]: withLoading(latest(checkDeviceSnIsValid)),
+  [EffectActions.REQUEST_CHECK_DEVICE_VALID_BY_SN]: latest(checkDeviceIsValidBySN),
+  [EffectActions.REQUEST_DEVICE_BRAND_LIST]: latest(fetchProuctBrandList),
+
+  // Charts
+  [EffectActions.REQUEST_MICRO_STORAGE_CHART]: latest(requestMicroStorageChart),
 };
 
 declare module '../../store/effects' {

@@ -66,12 +66,6 @@ const requests = {
       fetchAreaInfoByAreaId({ areaId: cityId, dataTransformer: transformHouseCityData, ...hooks }),
     ),
   ),
-  [EffectActions.REQUEST_HOUSE_CITY_4_CODE]: latest(
-    async ({ cityCode, ...rest }: { cityCode: string; keyword?: string } & ReadHooks) => {
-      const answer = await getAllAreaCountryList(rest);
-      return answer.isSuccess ? success(transformHouseCityDataByCode(answer.data, cityCode)) : failure();
-    },
-  ),
   [EffectActions.REQUEST_WEATHER]: latest(getWeather),
 
   // Live values
@@ -86,9 +80,6 @@ const requests = {
   [EffectActions.REQUEST_UPDATE_HOUSE_AUTH]: send(ofHouse(fetchUpdateHouseAuth)),
   [EffectActions.REQUEST_UPDATE_HOUSE_ANSWER]: send(ofHouse(fetchUpdateHouseAnswer)),
   [EffectActions.REQUEST_UPDATE_HOUSE_NAME]: updateHouseInfo,
-  [EffectActions.REQUEST_UPDATE_HOUSE_ADDRESS]: updateHouseInfo,
-  [EffectActions.REQUEST_UPDATE_HOUSE_TIME_ZONE]: updateHouseInfo,
-  [EffectActions.REQUEST_UPDATE_HOUSE_CAPACITY]: updateHouseInfo,
   [EffectActions.REQUEST_DELETE_HOUSE]: send(ofHouse(deleteHouse)),
 
   // People and businesses
@@ -126,6 +117,18 @@ const requests = {
   [EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO]: every(
     needs(['plantId'], getPlantLoggerNetworkingInfo),
   ),
+
+  // ---- Called by nothing yet ----
+
+  [EffectActions.REQUEST_HOUSE_CITY_4_CODE]: latest(
+    async ({ cityCode, ...rest }: { cityCode: string; keyword?: string } & ReadHooks) => {
+      const answer = await getAllAreaCountryList(rest);
+      return answer.isSuccess ? success(transformHouseCityDataByCode(answer.data, cityCode)) : failure();
+    },
+  ),
+  [EffectActions.REQUEST_UPDATE_HOUSE_ADDRESS]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_TIME_ZONE]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_CAPACITY]: updateHouseInfo,
 };
 
 declare module '../../store/effects' {

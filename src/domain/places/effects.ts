@@ -83,7 +83,8 @@ const requests = {
   ),
   [EffectActions.REQUEST_CURRENT_REGION_INFO]: latest(getCountryCode),
 
-  // Places
+  // ---- Called by nothing yet ----
+
   [EffectActions.REQUEST_LOCATION]: latest(requestLocation),
   [EffectActions.REQUEST_LOCATION_ADDRESS]: withLoading(latest(requestLocationAddress)),
   [EffectActions.REQUEST_SEARCH_LOCATION]: withLoading(latest(requestLocationSearch)),

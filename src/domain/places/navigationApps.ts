@@ -132,7 +132,7 @@ export interface NavigationTarget {
   lon?: number | string | null;
   address?: string | null;
 }
-/** Opens the way to a house in a navigation app that the user chooses. */
+/** Opens the way to a house in a navigation app that the user chooses. On the kit's page only. */
 export async function startNavigateByLocal({ lat, lon, address }: NavigationTarget): Promise<void> {
   const to = { latitude: Number(lat), longitude: Number(lon) };
   if (!to.latitude || !to.longitude) return;

@@ -29,16 +29,6 @@ const smartMode = (houseId: HouseId) => `${station(houseId)}/smart-mode`;
 export const fetchSmartModeEnable = ({ houseId, ...hooks }: Read) =>
   get({ url: `${smartMode(houseId)}/enable`, params: { platformCode: PLATFORM_CODE }, ...hooks });
 
-export const fetchSmartModeEnable4User = ({
-  houseId,
-  ignoreCheck,
-  ...hooks
-}: Write<{ ignoreCheck?: boolean }>) =>
-  post({ url: `${smartMode(houseId)}/enable/user`, params: { ignoreCheck }, ...hooks });
-
-export const fetchSmartModelUsableState = ({ houseId, ...hooks }: Read) =>
-  get({ url: `${smartMode(houseId)}/hasModel`, ...hooks });
-
 export interface HouseSwitch {
   isEnable: boolean;
   /** Switches it on although the service advises against it. */
@@ -232,3 +222,15 @@ export const fetchEarningsByPeriod = ({
 
 export const fetchSmartTodayProfit = ({ stationId, ...hooks }: Read<{ stationId: HouseId }>) =>
   get({ url: FINANCE + path`/api/template/getTodayProfit/${stationId}`, ...hooks });
+
+// ---- Called by nothing yet ----
+
+export const fetchSmartModeEnable4User = ({
+  houseId,
+  ignoreCheck,
+  ...hooks
+}: Write<{ ignoreCheck?: boolean }>) =>
+  post({ url: `${smartMode(houseId)}/enable/user`, params: { ignoreCheck }, ...hooks });
+
+export const fetchSmartModelUsableState = ({ houseId, ...hooks }: Read) =>
+  get({ url: `${smartMode(houseId)}/hasModel`, ...hooks });

@@ -119,6 +119,14 @@ type OfType = OfHouse & { typeKey?: SmartModeKey };
 
 const requests = {
   // The agreement and the switches
+  [EffectActions.REQUEST_SMART_ENABLE]: every(requestSmartModeEnable),
+  [EffectActions.REQUEST_DEVICE_SMART_MODE]: latest(
+    reading(hushed(api.fetchDeviceSmartMode), (): { strategyType?: string } | null => null),
+  ),
+
+  // ---- Called by nothing yet ----
+
+  // The agreement and the switches
   [EffectActions.REQUEST_SMART_PROTOCOL_LIST]: latest((asked: { colorMode: string } & ReadHooks) =>
     fetchProtocolList({ ...PERSON, ...quietly(asked) }),
   ),
@@ -130,11 +138,7 @@ const requests = {
       (answer) => transformDeviceProtocolList(toList(answer)),
     ),
   ),
-  [EffectActions.REQUEST_SMART_ENABLE]: every(requestSmartModeEnable),
   [EffectActions.REQUEST_SWITCH_HOUSE_SMART_MODE]: send(requestSwitchHouseSmartMode),
-  [EffectActions.REQUEST_DEVICE_SMART_MODE]: latest(
-    reading(hushed(api.fetchDeviceSmartMode), (): { strategyType?: string } | null => null),
-  ),
 
   // Devices and their plans
   [EffectActions.REQUEST_SMART_DEVICE_LIST]: latest(

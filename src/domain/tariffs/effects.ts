@@ -106,14 +106,21 @@ const requestHistoryTariff = ({
 };
 
 const requests = {
+  // Prices
+  [EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL]: withLoading(latest(getElecTemplateDynamicInfo)),
+  [EffectActions.REQUEST_ELEC_FIXED_TEMPLATE_DETAIL]: latest(getElecFixedTemplateInfo),
+
+  // Tariffs of a house
+  [EffectActions.REQUEST_PLANT_BINDED_TARIFF_TEMPLATE_LIST]: withLoading(latest(getBindTemplateList)),
+
+  // ---- Called by nothing yet ----
+
   // Offers of retailers
   [EffectActions.REQUEST_ELEC_COUNTRY_LIST]: withLoading(latest(getCountryList)),
   [EffectActions.REQUEST_ELEC_RETAILER_LIST]: withLoading(latest(getRegionRetailerList)),
   [EffectActions.REQUEST_ELEC_POLICY_LIST]: withLoading(latest(getPolicyList)),
 
   // Prices
-  [EffectActions.REQUEST_ELEC_TEMPLATE_DETAIL]: withLoading(latest(getElecTemplateDynamicInfo)),
-  [EffectActions.REQUEST_ELEC_FIXED_TEMPLATE_DETAIL]: latest(getElecFixedTemplateInfo),
   /** The service has no such request, so it always fails. */
   [EffectActions.REQUEST_TARIFF_DETAIL_BATCH]: latest(
     async (_asked: { templateList?: unknown[] } & ReadHooks): Promise<Result<null>> => failure(null),
@@ -121,7 +128,6 @@ const requests = {
   [EffectActions.REQUEST_TARIFF_HISTORY]: latest(requestHistoryTariff),
 
   // Tariffs of a house
-  [EffectActions.REQUEST_PLANT_BINDED_TARIFF_TEMPLATE_LIST]: withLoading(latest(getBindTemplateList)),
   [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_LIST]: withLoading(latest(getValidTemplateList)),
   [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_DETAIL]: withLoading(
     latest(needs(['stationId', 'date'], getPlantValidTemplateInfo)),

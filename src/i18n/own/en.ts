@@ -105,5 +105,5 @@ export const ownEn = {
 };
 
 export type OwnTextKey = keyof typeof ownEn;
-/** A new text shows in English until its language has it; the test of all tables tells which are missing. */
+/** A new text shows in English until its language has it; a test tells which are missing. Chinese needs it at once. */
 export type OwnTable = Partial<Record<OwnTextKey, string>>;

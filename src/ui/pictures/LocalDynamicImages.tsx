@@ -7,7 +7,7 @@ export interface LocalDynamicImagesProps extends Omit<SubImageProps, 'source' | 
   duration?: number;
 }
 
-/** Shows pictures one after another in a loop. */
+/** Shows pictures one after another in a loop. On the kit's page only. */
 export function LocalDynamicImages({ sourceList = [], duration = 0, ...image }: LocalDynamicImagesProps) {
   const [frame, setFrame] = useState(0);
   const count = sourceList.length;

@@ -83,7 +83,7 @@ interface ChartCardViewProps extends StatisticalDataBarProps {
   isLoadingChart?: boolean;
 }
 
-/** A card with several charts of one period and its sums. */
+/** A card with several charts of one period and its sums. On the kit's page only: screens have `PeriodChart`. */
 export const ChartCardView = ({
   title,
   charts,

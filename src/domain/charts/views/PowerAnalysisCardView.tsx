@@ -68,7 +68,7 @@ export interface PowerAnalysisCardViewProps {
   onSelfConsumedTipsPress(text: string): void;
 }
 
-/** Shows the shares of self-sufficiency and of own use. */
+/** Shows the shares of self-sufficiency and of own use. On the kit's page only: the report has `PowerAnalysisView`. */
 export const PowerAnalysisCardView = ({
   data,
   onAutarkyTipsPress,

@@ -25,7 +25,7 @@ const toCo2 = (co2?: number | null) =>
 const toTrees = (tree?: number | null) =>
   unitConvert({ value: tree, defaultUnit: i18nt('unit_tree'), decimal: (tree ?? 0) < 1 ? 2 : 0 });
 
-/** Shows the CO2 savings of the house. */
+/** Shows the CO2 savings of the house. Both cards are on the kit's page only: the report has `AccumulateDataView`. */
 export const ValueReturnCardView = ({ co2, tree }: { co2?: number | null; tree?: number | null }) => (
   <Card style={styles.row}>
     <Gain icon="a-COReduction" title={i18nt('report_co2')} value={toCo2(co2)} />

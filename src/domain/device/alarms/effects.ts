@@ -59,6 +59,9 @@ const alarmRequests = {
   [EffectActions.REQUEST_HOUSE_ALARM_LIST]: latest(getPlantAlertList2),
   [EffectActions.REQUEST_DEVICE_ALARM_LIST]: latest(getDeviceAlertList2),
   [EffectActions.REQUEST_DEVICE_ALARM_IFNO]: withLoading(latest(getDeviceAlertDetail2)),
+
+  // ---- Called by nothing yet ----
+
   [EffectActions.REQUEST_DEVICE_ALARM_TIME_LINE]: withLoading(latest(getDeviceAlertDistribution)),
   [EffectActions.REQUEST_DEVICE_ALARM_TIME_AND_IFNO]: withLoading(
     latest(requestDeviceAlertDetailAndTimeline),

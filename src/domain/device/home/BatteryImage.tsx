@@ -83,7 +83,7 @@ export function getBatteryLevel(soc: BatteryImageProps['soc']): { offset: number
 const CELL = { top: 22, bottom: 18, left: 13.5, right: 13.5, borderRadius: 8 };
 const CELL_SHARE = (120 - CELL.top - CELL.bottom) / 120;
 
-/** Draws a battery filled to its level. */
+/** Draws a battery filled to its level. On the kit's page only. */
 export function BatteryImage({ width, source, soc, children }: BatteryImageProps) {
   const unit = width / 72;
   const { offset, amplitude } = getBatteryLevel(soc);

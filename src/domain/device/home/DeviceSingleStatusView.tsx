@@ -33,7 +33,7 @@ interface DeviceSingleStatusViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Shows a device's home screen inside another page. */
+/** Shows a device's home screen inside another page. On the kit's page only. */
 export function DeviceSingleStatusView({
   device,
   configInfo,

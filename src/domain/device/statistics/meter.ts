@@ -1,14 +1,15 @@
 import type { TextKey } from '../../../core/i18n';
+import { TABLE_KEY } from '../meter/model';
 import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '../model/brands';
 import { energy, power, type Statistics, type StatisticsCard } from './cards';
 import { transformPowerChartData } from './powerCurve';
 
 /** The service's names for what a meter measures: powers in W, energies in kWh. */
 export const ChartParameter = {
-  GRID_POWER: 'Pt1',
-  PHASE_A_GRID_POWER: '2089',
-  PHASE_B_GRID_POWER: '2090',
-  PHASE_C_GRID_POWER: '2091',
+  GRID_POWER: TABLE_KEY.GRID_POWER,
+  PHASE_A_GRID_POWER: TABLE_KEY.PHASE_A_GRID_POWER,
+  PHASE_B_GRID_POWER: TABLE_KEY.PHASE_B_GRID_POWER,
+  PHASE_C_GRID_POWER: TABLE_KEY.PHASE_C_GRID_POWER,
   ELEC_BUY_VALUE: 'electricityForward1',
   ELEC_SELL_VALUE: 'electricityBackward1',
   PHASE_A_ELEC_BUY_VALUE: 'electricityForwardCT1',

@@ -1,11 +1,12 @@
+import { TABLE_KEY } from '../socket/model';
 import { energy, power, type Statistics } from './cards';
 
 /** The service's names for what a socket measures. */
 export const ChartParameter = {
   /** W */
-  LOAD_POWER_CONSUMPTION: '24002',
+  LOAD_POWER_CONSUMPTION: TABLE_KEY.USE_POWER,
   /** kWh of the day so far. */
-  ELEC_CONSUMPTION: '5001',
+  ELEC_CONSUMPTION: TABLE_KEY.DAY_USE_VALUE,
   /** kWh of a day, month or year. */
   CONSUMPTION: 'consumption',
 } as const;

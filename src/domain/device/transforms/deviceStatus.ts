@@ -12,6 +12,7 @@ import {
   StrategyType,
 } from '../model/orders';
 import type { DeviceRealStatus, ParamCategory } from '../model/records';
+import { TABLE_KEY } from '../socket/model';
 import { findFieldValue, YES } from './fields';
 
 /** Initial state, before the first answer. */
@@ -42,7 +43,9 @@ export function readOrders(info: DeviceStatusInfo) {
     desireFuncCode: desireStatus?.functionCode ?? null,
     realFuncCode: realStatus?.functionCode ?? null,
     realExecuteStatus: realStatus?.executeStatus ?? null,
-    isOpenQuickRefresh: findFieldValue(dataFor(StrategyType.QUICK_REFRESH), '7155')?.orgValue === YES,
+    // All devices have the same code for it.
+    isOpenQuickRefresh:
+      findFieldValue(dataFor(StrategyType.QUICK_REFRESH), TABLE_KEY.SWITCH_QUICK_REFRESH)?.orgValue === YES,
   };
   return { real, dataFor, orders };
 }

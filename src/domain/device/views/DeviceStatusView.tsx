@@ -52,7 +52,7 @@ interface DeviceStatusViewProps extends Pick<DeviceStatusItemViewProps, 'houseTi
   onItemPress?: DeviceStatusItemViewProps['onPress'];
 }
 
-/** Shows devices in two columns. */
+/** Shows devices in two columns. On the kit's page only. */
 export const DeviceStatusView = ({ deviceList = [], houseTimeZone, onItemPress }: DeviceStatusViewProps) =>
   deviceList.length > 0 && (
     <View style={styles.items}>

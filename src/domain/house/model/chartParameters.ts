@@ -10,7 +10,7 @@ export interface HouseChartParameter {
   periodTitle?: { DAY: TextKey } & Partial<Record<'WEEK' | 'MONTH' | 'YEAR' | 'TOTAL', TextKey>>;
   /** Field of the value in a live record. */
   rtApiKey?: keyof HouseRealtimeInfo;
-  /** Field of the value in the statistics of a period. */
+  /** Field of the value in the statistics of a period. No chart reads it. */
   chartApiKey?: string;
   /** Colours of the series, and of its bar in the power analysis. */
   chartColor?: ColorName;
@@ -158,7 +158,7 @@ const states = rows(
   }),
 );
 
-/** All energy values of a house, in display order. */
+/** All energy values of a house, in display order. Home has them; charts have `charts/houseParameters.ts`. */
 export const HouseChartParameterType = {
   ...powers,
   ...energies,

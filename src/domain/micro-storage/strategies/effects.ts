@@ -178,7 +178,6 @@ async function requestSetMSOutputSourceStrategyAfterAssociatedDevice({
 
 const requests = {
   [EffectActions.REQUEST_MICRO_STORAGE_DATA]: every(requestMicroStorageDetailInfo),
-  [EffectActions.REQUEST_DEVICE_ACTIVE_STRATEGY]: withLoading(latest(ofUnit(requestDeviceActiveStrategy))),
   [EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL]: withLoading(
     latest(ofUnit(requestDeviceStrategyDetailInfo)),
   ),
@@ -192,9 +191,6 @@ const requests = {
         settings: { details: periodList },
       })),
     ),
-  ),
-  [EffectActions.REQUEST_MICRO_STORAGE_EMERGENCY_POWER]: latest(
-    ofUnit(readSetting(StrategyType.EMERGENCY_POWER.key, transformEmergencyPower)),
   ),
   [EffectActions.REQUEST_UPDATE_MICRO_STORAGE_EMERGENCY_POWER]: send(
     change(({ powerRatio }: { powerRatio: number }) => ({
@@ -228,15 +224,6 @@ const requests = {
       ),
     ),
   ),
-  [EffectActions.REQUEST_MICRO_STORAGE_OUTPUT_SOURCE]: latest(
-    ofUnit(readSetting(StrategyType.OUTPUT_SOURCE.key, transformOutputSouce)),
-  ),
-  [EffectActions.REQUEST_MICRO_STORAGE_OUTPUT_SOURCE_AUTO_STRATEGY]: latest(
-    ofUnit(fetchOutputResourceAutomaticStrategyInfo),
-  ),
-  [EffectActions.REQUEST_SET_MS_OUTPUT_SOURCE_STRATEGY_AFTER_ASSOCIATED_DEVICE]: send(
-    ofUnit(requestSetMSOutputSourceStrategyAfterAssociatedDevice),
-  ),
   [EffectActions.REQUEST_LAST_STRATEGY_INFO]: latest(
     needs(['houseId', 'deviceId', 'type'], fetchLastStrategy),
   ),
@@ -246,6 +233,22 @@ const requests = {
       ({ type, mode, ...asked }: OfUnit & { type: string; mode: string } & FailureHooks) =>
         publish({ type, mode }, asked),
     ),
+  ),
+
+  // ---- Called by nothing yet ----
+
+  [EffectActions.REQUEST_DEVICE_ACTIVE_STRATEGY]: withLoading(latest(ofUnit(requestDeviceActiveStrategy))),
+  [EffectActions.REQUEST_MICRO_STORAGE_EMERGENCY_POWER]: latest(
+    ofUnit(readSetting(StrategyType.EMERGENCY_POWER.key, transformEmergencyPower)),
+  ),
+  [EffectActions.REQUEST_MICRO_STORAGE_OUTPUT_SOURCE]: latest(
+    ofUnit(readSetting(StrategyType.OUTPUT_SOURCE.key, transformOutputSouce)),
+  ),
+  [EffectActions.REQUEST_MICRO_STORAGE_OUTPUT_SOURCE_AUTO_STRATEGY]: latest(
+    ofUnit(fetchOutputResourceAutomaticStrategyInfo),
+  ),
+  [EffectActions.REQUEST_SET_MS_OUTPUT_SOURCE_STRATEGY_AFTER_ASSOCIATED_DEVICE]: send(
+    ofUnit(requestSetMSOutputSourceStrategyAfterAssociatedDevice),
   ),
 };
 

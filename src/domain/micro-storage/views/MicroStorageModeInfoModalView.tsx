@@ -17,7 +17,7 @@ export interface MicroStorageModeInfoModalViewProps {
   onCofirmPress(): void;
 }
 
-/** Explains a mode of the battery unit with a text and a picture. */
+/** Explains a mode of the battery unit with a text and a picture. On the kit's page only. */
 export function MicroStorageModeInfoModalView({
   visible,
   title,
