@@ -73,7 +73,10 @@ export function createService(dataCenter: DataCenter) {
     if (plan?.delay) await sleep(plan.delay);
     if (plan?.status) return respond(plan.body, plan.status);
     await next();
-    if (plan?.isLost) c.res = breakOff();
+    if (!plan?.isLost) return;
+    // Without this step, the new answer would take over the length of the old one.
+    c.res = undefined;
+    c.res = breakOff();
   });
 
   for (const { method, path, query, body, isOpen, answer } of routes)

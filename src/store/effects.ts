@@ -1,5 +1,6 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { EffectActions } from '../config/EffectActions';
+import type { LoadingViewType } from '../core/hud';
 import { getSession } from '../core/session';
 import { followWrite } from './lateWrites';
 import { wait } from './waits';
@@ -32,6 +33,8 @@ export interface FailureHooks {
     isNetworkError: boolean,
     isWrite?: boolean,
   ): boolean | undefined;
+  /** True once nobody waits for a write any more. It then begins no step that it can leave out. */
+  isLeft?(): boolean;
 }
 export interface ReadHooks extends FailureHooks {
   signal?: AbortSignal;
@@ -56,12 +59,14 @@ export type Ask<Type extends RequestType> = Requests[Type]['ask'] & FailureHooks
 export type Answer<Type extends RequestType> = Requests[Type]['answer'];
 export type Payload<Type extends RequestType> = Ask<Type> & Hooks<Answer<Type>>;
 
+type LoadingType = (typeof LoadingViewType)[keyof typeof LoadingViewType];
 type Run<Asked, Data> = (payload: Asked) => Promise<Result<Data>>;
 interface Worker<Asked, Data> {
   run: Run<Asked, Data>;
   isLatest: boolean;
   isWrite: boolean;
   isShowLoading?: boolean;
+  loadingType?: LoadingType;
 }
 /** For reading: a newer request of the same caller aborts this one. */
 export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<Asked & ReadHooks, Data> => ({
@@ -69,7 +74,7 @@ export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<A
   isLatest: true,
   isWrite: false,
 });
-/** For writing: a newer request of the same caller drops this one's callback, but never aborts what was sent. */
+/** For changing: a newer request of the same caller waits for this one, so that it has the last word. */
 export const send = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({
@@ -77,7 +82,7 @@ export const send = <Asked, Data>(
   isLatest: true,
   isWrite: true,
 });
-/** For work that must finish and answer, however often it is requested. */
+/** For work that must finish and answer, however often it is requested, and for writes that do not change the same. */
 export const every = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({
@@ -87,10 +92,10 @@ export const every = <Asked, Data>(
 });
 
 /** Shows the loading indicator while the worker runs, unless the caller passes `isShowLoading: false`. */
-export const withLoading = <Asked, Data>(worker: Worker<Asked, Data>): Worker<Asked, Data> => ({
-  ...worker,
-  isShowLoading: true,
-});
+export const withLoading = <Asked, Data>(
+  worker: Worker<Asked, Data>,
+  loadingType?: LoadingType,
+): Worker<Asked, Data> => ({ ...worker, isShowLoading: true, loadingType });
 
 /** Derives payload and answer of each request type from a table of workers. */
 export type RequestsOf<Table> = {
@@ -172,7 +177,7 @@ async function answer(
   own.set(type, { controller, ended });
 
   const answered = Promise.race([ended, dropped]);
-  const result = await (isShowLoading ? wait(() => answered) : answered);
+  const result = await (isShowLoading ? wait(() => answered, worker.loadingType) : answered);
   session.removeEventListener('abort', drop);
   if (result) return callback?.(result);
   onDropped?.();

@@ -1,5 +1,6 @@
 import { HudUtil } from '../core/hud';
 import { i18nt, type TextKey } from '../core/i18n';
+import { getToken } from '../core/settings';
 import { withRemark } from '../core/values/texts';
 import { isLeftToPage } from '../net/client';
 import { findReason } from '../net/firmwareCodes';
@@ -39,13 +40,15 @@ export function followWrite(hooks: FailureHooks) {
         if (isNetworkError) noted.isLost = true;
         return fetchErrorHandler?.(handled, error, isNetworkError, true);
       },
+      isLeft: () => left.signal.aborted,
     } satisfies FailureHooks,
     noteReason: <Data>(result: Result<Data>): Result<Data> =>
       result.isSuccess ? result : { ...noted, ...result },
-    /** `end` is null if the session ends before. */
+    /** `end` is null if the session ends before. Somebody may also have signed in meanwhile. */
     tellEnd(end: Promise<Result<unknown> | null>): void {
       left.abort();
-      void end.then((result) => result && tellLateEnd(result));
+      const token = getToken();
+      void end.then((result) => result && token === getToken() && tellLateEnd(result));
     },
   };
 }

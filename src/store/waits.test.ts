@@ -21,7 +21,7 @@ let isShown = false;
 const told: unknown[] = [];
 let onPageChange = () => {};
 /** What the service has been sent, and how to answer it. */
-let sent: { name: string; end(answer: Result<unknown>): void }[];
+let sent: { name: string; end(answer: Result<unknown>): void; isLeft?(): boolean }[];
 
 beforeEach(() => {
   told.length = 0;
@@ -43,8 +43,8 @@ beforeEach(() => {
     onPageChange = listener;
     return () => {};
   });
-  const run = ({ name }: { name: string }) =>
-    new Promise<Result<unknown>>((end) => void sent.push({ name, end }));
+  const run = (asked: { name: string }) =>
+    new Promise<Result<unknown>>((end) => void sent.push({ ...asked, end }));
   watch({ [EffectActions.REQUEST_EDIT_USERNAME]: send(run) } as never);
 });
 afterEach(() => jest.restoreAllMocks());
@@ -97,6 +97,8 @@ test('the end of a change is told if people have left it, and a corrected one is
   expect(told).toEqual([]);
 
   await leave('c');
+  // A write of several steps begins no other one then.
+  expect(sent.map(({ isLeft }) => isLeft?.())).toEqual([true, false, true]);
   sent[2]?.end(success(null));
   await settle();
   expect(told).toEqual([i18nt('own_left_done')]);

@@ -2,6 +2,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { EffectActions } from '../../config/EffectActions';
 import { saveTokenTemp } from '../../core/tokens';
 import {
+  every,
   type FailureHooks,
   latest,
   type RequestsOf,
@@ -33,24 +34,11 @@ import {
   updateUserAvatar,
   updateUserPassword,
 } from './api/profile';
-import {
-  checkAccountMdcExit,
-  fetchLogout,
-  fetchTokenForC,
-  login4Captcha,
-  type PasswordSignIn,
-} from './api/session';
+import { checkAccountMdcExit, fetchLogout, fetchTokenForC, login4Captcha } from './api/session';
 import type { Contact, TokenData } from './model';
-import { saveLoginAreaInfo } from './session/loginMemory';
 import { saveIsProtocolAgreed } from './start-dialogs/startDialogMarks';
 
 const { CAPTCHA_PURPOSE_REG, CAPTCHA_PURPOSE_RESET } = ApiConfig.OAUTH;
-
-async function getTokenForC(form: PasswordSignIn & FailureHooks): Promise<Result<TokenData>> {
-  const answer = await fetchTokenForC(form);
-  if (answer.isSuccess) await saveLoginAreaInfo(form.dataCenterAreaCode);
-  return answer;
-}
 
 type Checked = { awscInfo?: HumanPass | null } & FailureHooks;
 
@@ -69,7 +57,7 @@ async function tradeCode({
   ...hooks
 }: Contact & { verCode: string } & FailureHooks): Promise<Result<TokenData>> {
   const answer = await login4Captcha({ isEmailInput, account, phonePrefix, verCode }, hooks);
-  if (answer.isSuccess) await saveTokenTemp(answer.data);
+  if (answer.isSuccess && !hooks.isLeft?.()) await saveTokenTemp(answer.data);
   return answer;
 }
 
@@ -88,18 +76,18 @@ const modifyMemberRole = ({
 
 const requests = {
   // Sign-in and sign-out. A sign-in changes nothing for the account, so it is no write
-  [EffectActions.REQUEST_TOKEN_FOR_C]: latest(getTokenForC),
+  [EffectActions.REQUEST_TOKEN_FOR_C]: latest(fetchTokenForC),
   [EffectActions.REQUEST_TOKEN]: withLoading(latest(fetchTokenForC)),
   [EffectActions.REQUEST_LOGOUT]: withLoading(send(fetchLogout)),
 
   // Registration
-  [EffectActions.REQUEST_VER_CODE_4_REGISTER]: withLoading(send(sendCodeFor(CAPTCHA_PURPOSE_REG))),
-  [EffectActions.REQUEST_TOKEN_4_REGISTER]: withLoading(send(tradeCode)),
+  [EffectActions.REQUEST_VER_CODE_4_REGISTER]: withLoading(every(sendCodeFor(CAPTCHA_PURPOSE_REG))),
+  [EffectActions.REQUEST_TOKEN_4_REGISTER]: withLoading(every(tradeCode)),
   [EffectActions.REQUEST_REGISTER_USER]: withLoading(send(registerUser)),
 
   // Recovery of a lost password
-  [EffectActions.REQUEST_VER_CODE_4_FORGOT]: withLoading(send(sendCodeFor(CAPTCHA_PURPOSE_RESET))),
-  [EffectActions.REQUEST_TOKEN_4_FORGOT]: withLoading(send(tradeCode)),
+  [EffectActions.REQUEST_VER_CODE_4_FORGOT]: withLoading(every(sendCodeFor(CAPTCHA_PURPOSE_RESET))),
+  [EffectActions.REQUEST_TOKEN_4_FORGOT]: withLoading(every(tradeCode)),
   [EffectActions.REQUEST_RESET_PASSWORD]: withLoading(send(resetPassword)),
 
   // The signed-in user
@@ -110,15 +98,15 @@ const requests = {
   [EffectActions.REQUEST_EDIT_USER_EMAIL]: withLoading(send(modifyUserEmail)),
   [EffectActions.REQUEST_EDIT_USER_PHONE]: withLoading(send(modifyUserPhone)),
   [EffectActions.REQUEST_RESET_USER_PASSWORD]: send(updateUserPassword),
-  [EffectActions.REQUEST_SEND_PERSONAL_INFO_EMAIL]: send(sendPersonalInfoEmail),
+  [EffectActions.REQUEST_SEND_PERSONAL_INFO_EMAIL]: every(sendPersonalInfoEmail),
   [EffectActions.REQUEST_CHECK_LOGOUT_CONDITION]: latest(logoutConditionCheck),
   /** `phone` includes its prefix. */
   [EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE]: withLoading(
-    send(({ phone, ...rest }: { phone: string; captchaPurpose: string } & Checked) =>
+    every(({ phone, ...rest }: { phone: string; captchaPurpose: string } & Checked) =>
       sendVerificationCode({ contact: { isEmailInput: false, account: phone }, ...rest }),
     ),
   ),
-  [EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE]: send(
+  [EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE]: every(
     ({ email, ...rest }: { email: string; captchaPurpose: string } & Checked) =>
       sendVerificationCode({ contact: { isEmailInput: true, account: email }, ...rest }),
   ),
@@ -137,7 +125,7 @@ const requests = {
   [EffectActions.REQUEST_MODIFY_MEMBER_ROLE]: send(modifyMemberRole),
 
   // Opinions
-  [EffectActions.REQUEST_SEND_FEEDBACK]: withLoading(send(postFeedback)),
+  [EffectActions.REQUEST_SEND_FEEDBACK]: withLoading(every(postFeedback)),
 
   // ---- Called by nothing yet ----
 

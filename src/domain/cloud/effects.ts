@@ -2,6 +2,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
 import { unheard } from '../../net/client';
 import {
+  every,
   type FailureHooks,
   failure,
   latest,
@@ -37,7 +38,7 @@ const requests = {
   [EffectActions.REQUEST_BASE_CONFIG_INFO]: latest(fetchBaseConfigInfo),
   [EffectActions.REQUEST_CHECK_SLIDE_VERIFY]: latest(requestSlideVerifyEnable),
   [EffectActions.REQUEST_SEND_APP_VERSION]: send(fetchSendAppVersionInfo),
-  [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(send(uploadImage)),
+  [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(every(uploadImage)),
   [EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG]: send(saveWifiConfigLog),
   [EffectActions.REQUEST_POST_LOG_POINT]: send(postLogPointInfo),
 

@@ -1,4 +1,5 @@
 import { EffectActions } from '../../config/EffectActions';
+import { LoadingViewType } from '../../core/hud';
 import { silent } from '../../net/client';
 import {
   every,
@@ -99,8 +100,8 @@ const requests = {
   [EffectActions.REQUEST_DEVICE_CONFIG_INFO]: withLoading(latest(requestGatewayConfigInfo4C)),
   [EffectActions.REQUEST_CHECK_DEVICE_PASSWORD]: withLoading(latest(requestCheckDevicePassword)),
   [EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE]: withLoading(latest(requestCheckDeviceAreaAvailable)),
-  [EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE]: withLoading(send(addDevice2House)),
-  [EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2]: withLoading(send(addDevice2HouseV2)),
+  [EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE]: withLoading(every(addDevice2House)),
+  [EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2]: withLoading(every(addDevice2HouseV2)),
   [EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE]: withLoading(send(deleteDeviceFromHouse)),
   [EffectActions.REQUEST_DEVICE_SERVER_TIMESTAMP]: latest(getDeviceServerTimestamp),
   [EffectActions.REQUEST_DEVICE_LAST_FRAME]: latest(requestDeviceLastFrame),
@@ -120,7 +121,10 @@ const requests = {
   [EffectActions.REQUEST_DEVICE_PROTOCOL_AGREE_RESULT]: latest(requestDeviceProtocolAgreeResult),
   [EffectActions.REQUEST_DEVICE_PROTOCOL_LIST]: latest(requestDeviceProtocolList),
   [EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL]: send(requestDeviceAgreeProtocol),
-  [EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL]: send(requestDeviceRevokeProtocol),
+  [EffectActions.REQUEST_DEVICE_REVOKE_PROTOCOL]: withLoading(
+    send(requestDeviceRevokeProtocol),
+    LoadingViewType.SETTING,
+  ),
 
   // Charts
   [EffectActions.REQUEST_DEVICE_CHART_PARAM_LIST]: latest(silently(fetchDeviceParamList)),

@@ -25,7 +25,7 @@ import type { LoginUser } from '../model';
 import { applyPreferences } from '../preferences';
 import { markUserLoaded, updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
-import { saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
+import { saveLoginAreaInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
 
@@ -107,6 +107,7 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
   left?.addEventListener('abort', giveBack);
 
   const enter = async () => {
+    await saveLoginAreaInfo(dataCenterAreaCode);
     await checkAndUpdateDCKey(dispatch, token.data.mdc);
     await saveTokenToStorageAndGlobal(token.data);
     void updatePushSn();

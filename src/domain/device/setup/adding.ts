@@ -172,6 +172,7 @@ export async function addDevice2House(device: NewDevice & FailureHooks): Promise
   if (!check.isSuccess) return refuse(deviceSn);
   if (check.data.addedByOther) return refuse(deviceSn, 'addedByOther');
   if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
+  if (device.isLeft?.()) return refuse(deviceSn);
   const answer = await addGateway2Plant({ ...toRegistration(device), ...hooksOf(device) });
   return answer.isSuccess ? success(toResult(device, answer.data)) : refuse(deviceSn);
 }
@@ -230,6 +231,7 @@ export async function addDevice2HouseV2(
   if (!/\w/.test(deviceSn)) return refuse(deviceSn, 'deviceSnInvalid');
   const refused = isCheckDeviceCanAdd ? await findRefusal(device) : null;
   if (refused) return refused;
+  if (device.isLeft?.()) return refuse(deviceSn);
   let objection: Objection | undefined;
   const answer = await addGateway2PlantV2({
     ...toRegistration(device),

@@ -15,7 +15,7 @@ import { toLoginName } from '../../../domain/account/transforms';
 import { forgetSender } from '../../../domain/device/orders/sentOrders';
 import { forgetSentHouses } from '../../../domain/house/sentHouses';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { untilLeft } from '../../../store/lateWrites';
+import { followWrite, tellLateEnd, untilLeft } from '../../../store/lateWrites';
 import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
@@ -87,23 +87,20 @@ export function useCancellation() {
       return;
     }
     await wait(async (left) => {
-      const told = untilLeft(left, hooks);
-      let isLost = false;
+      // If the answer gets lost, look whether the account is gone before saying anything.
+      const write = followWrite({ ...untilLeft(left, hooks), fetchErrorHandler: () => true });
       const answer = await logoutAccount({
         userId: id ?? '',
         captcha: texts.code,
         identifier: toLoginName(contact),
         identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
-        ...told,
-        fetchErrorHandler(...failure) {
-          isLost = failure[2];
-          return told.fetchErrorHandler?.(...failure);
-        },
-      });
+        ...write.hooks,
+      }).then(write.noteReason);
       // Also if nobody waits any more: this session has ended with the account.
-      if (answer.isSuccess ? answer.data.cancelSuccess : isLost && (await isAccountGone()))
+      if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await isAccountGone()))
         await leaveAccount();
       else if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));
+      else if (left.aborted || answer.isLost) tellLateEnd(answer);
     });
   };
 

@@ -40,7 +40,7 @@ export function useCodeSending({ id, captchaPurpose = '', type, hooks, onCode }:
       const to = toLoginName(contact);
       const answer = await sendWithCheck((awscInfo): Promise<Result<unknown> | null> => {
         if (type) return ask(type, { ...contact, awscInfo, ...hooks });
-        const asked = { captchaPurpose, awscInfo, ...hooks };
+        const asked = { captchaPurpose, awscInfo, isShowLoading: true, ...hooks };
         return contact.isEmailInput
           ? ask(EffectActions.REQUEST_SEND_EMAIL_VERIFY_CODE, { email: to, ...asked })
           : ask(EffectActions.REQUEST_SEND_PHONE_VERIFY_CODE, { phone: to, ...asked });

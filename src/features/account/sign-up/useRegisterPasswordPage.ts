@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
@@ -35,6 +36,8 @@ export function useRegisterPasswordPage() {
   useGuestToken();
   const { texts, propsOf, setFault, hooks } = useForm({ password: '' }, { WEAK_PASSWORD: 'password' });
   const { password } = texts;
+  /** An attempt whose end nobody has heard may have created the account. */
+  const isSent = useRef(false);
 
   /** The account exists now. If the sign-in fails, people continue in the sign-in form, where it is filled in. */
   const enter = async () => {
@@ -61,16 +64,23 @@ export function useRegisterPasswordPage() {
       const text = checkRegisterPassword(password);
       setFault(text ? { field: 'password', text } : null);
       if (text) return;
+      const isAgain = isSent.current;
+      isSent.current = true;
+      let isThere = false;
       const answer = await ask(EffectActions.REQUEST_REGISTER_USER, {
         ...contact,
         password,
         areaCode: dcUserArea?.code,
         ...hooks,
+        errorHandler(status, code) {
+          isThere = isAgain && code === 'ACCOUNT_ALREADY_REGISTED';
+          return isThere || hooks.errorHandler(status, code);
+        },
         // If only the answer got lost, the sign-in works.
         fetchErrorHandler: () => true,
       });
       const isLost = answer?.isSuccess === false && answer.isLost;
-      if (!answer?.isSuccess && !isLost) return;
+      if (!answer?.isSuccess && !isLost && !isThere) return;
       const isIn = await enter();
       if (isIn === null) return;
       if (!isIn && isLost) return HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });

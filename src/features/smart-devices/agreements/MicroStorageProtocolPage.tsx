@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { DialogHelper } from '../../../core/dialogs';
-import { HudUtil, LoadingViewType } from '../../../core/hud';
+import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { isYes, toRecord } from '../../../core/values/json';
@@ -9,7 +9,6 @@ import type { DeviceProtocol } from '../../../domain/device/setup/model';
 import { tellFailure } from '../../../store/finish';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
-import { wait } from '../../../store/waits';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { MenuCellView } from '../../../ui/controls/cells';
 import { AnswerPage } from '../../../ui/page/AnswerPage';
@@ -46,10 +45,7 @@ export function MicroStorageProtocolPage() {
       isDanger: true,
     });
     if (!isSure) return;
-    const revoked = await wait(
-      () => revokeProtocol({ protocolIdList, gatewaySn, houseId }),
-      LoadingViewType.SETTING,
-    );
+    const revoked = await revokeProtocol({ protocolIdList, gatewaySn, houseId });
     if (!revoked) return;
     // Only the user who gave the consent can revoke it.
     const isWrongUser = isYes(toRecord(revoked.data)['isWrongUser']);
