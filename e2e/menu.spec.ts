@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { type Cloud, expect, openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -36,8 +36,7 @@ test('display settings apply everywhere once the service has stored them', async
   await expect(radio(page, 'DD.MM.YYYY')).toBeChecked();
   expect(await page.evaluate(() => localStorage.getItem('IS_NEED_SHOW_FONT_SET_TIPS'))).toBe('false');
 
-  await button(page, 'Save').tap();
-  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await tapUntil(button(page, 'Save'), page.getByRole('tab', { name: 'Home', selected: true }));
   expect((await saves(cloud)).at(-1)?.body).toMatchObject({
     tempUnit: 2,
     dateType: 3,
