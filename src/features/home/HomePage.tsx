@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
@@ -8,7 +8,7 @@ import { space } from '../../core/theme/layout';
 import { NoHouse, Unreachable } from '../../domain/account/NoHouse';
 import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
 import { getFlowRows } from '../../domain/house/flow/items';
-import { checkIsNight } from '../../domain/house/model/weather';
+import { checkIsNight, type SunTimes } from '../../domain/house/model/weather';
 import { QuickRefreshBar } from '../../domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '../../domain/house/quick-refresh/QuickRefreshIlluView';
 import { DeviceEmptyAddView, HouseDeletedView } from '../../domain/house/views/houseStates';
@@ -32,13 +32,24 @@ const NoNetworkCard = lazy(async () => ({
   default: (await import('../../domain/device/setup/NoNetworkCard')).NoNetworkCard,
 }));
 
+/**
+ * Until the weather of another house is known, the sun of a former one tells whether it is night, if they share a
+ * time zone.
+ */
+function useSun({ memory: { sun }, timezone }: Home): SunTimes | undefined {
+  const suns = useRef(new Map<string | undefined, SunTimes>()).current;
+  if (sun) suns.set(timezone, sun);
+  return suns.get(timezone);
+}
+
 /** Home: shows at a glance whether everything is well at the house. */
 export function HomePage() {
   const { appColor } = useUserInterfaceStyle();
   const home = useHomePage();
+  const sun = useSun(home);
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <SkyView isNight={checkIsNight(home.memory.sun, home.timezone)} />
+      <SkyView isNight={checkIsNight(sun, home.timezone)} />
       <SafeAreaTopView />
       {home.houseId === null ? <NoHouse whileLooking={<House {...home} />} /> : <House {...home} />}
       <FontSettingTipsView />
