@@ -3,6 +3,7 @@ import { EffectActions } from '../config/EffectActions';
 import type { LoadingViewType } from '../core/hud';
 import { getSession } from '../core/session';
 import { followWrite } from './lateWrites';
+import { inTurn } from './turns';
 import { wait } from './waits';
 
 /** Each feature adds its requests: `interface Requests extends RequestsOf<typeof requests> {}`. */
@@ -74,7 +75,7 @@ export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<A
   isLatest: true,
   isWrite: false,
 });
-/** For changing: a newer request of the same caller waits for this one, so that it has the last word. */
+/** For changing: a newer request waits for this one, so that it has the last word. */
 export const send = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({
@@ -136,16 +137,11 @@ async function answerLazily(type: string, payload: Hooks<unknown> & FailureHooks
   else payload.callback?.(failure());
 }
 
-interface Sent {
-  controller: AbortController;
-  /** Settles when the worker has ended, also if nobody needs its answer any more. */
-  ended: Promise<unknown>;
-}
 /** The newest request of each caller, by request type. */
-const newest = new WeakMap<object, Map<string, Sent>>();
+const newest = new WeakMap<object, Map<string, AbortController>>();
 /** Requests without a caller never replace each other. */
-const sentBy = (asker: object | undefined): Map<string, Sent> => {
-  const own = (asker && newest.get(asker)) ?? new Map<string, Sent>();
+const sentBy = (asker: object | undefined): Map<string, AbortController> => {
+  const own = (asker && newest.get(asker)) ?? new Map<string, AbortController>();
   if (asker) newest.set(asker, own);
   return own;
 };
@@ -164,17 +160,14 @@ async function answer(
   const dropped = new Promise<null>((resolve) => signal.addEventListener('abort', () => resolve(null)));
 
   const own = sentBy(worker.isLatest ? asker : undefined);
-  const former = own.get(type);
-  former?.controller.abort();
+  own.get(type)?.abort();
+  own.set(type, controller);
   const write = worker.isWrite ? followWrite(asked) : null;
-  const run = async () => {
-    if (!write) return worker.run({ ...asked, signal } as object);
-    // What people have entered last has to be stored last.
-    await former?.ended;
-    return write.noteReason(await worker.run({ ...asked, ...write.hooks }));
-  };
-  const ended = run().catch(failure);
-  own.set(type, { controller, ended });
+  const run = async () =>
+    write
+      ? write.noteReason(await worker.run({ ...asked, ...write.hooks }))
+      : worker.run({ ...asked, signal } as object);
+  const ended = (write && worker.isLatest ? inTurn(type, run) : run()).catch(failure);
 
   const answered = Promise.race([ended, dropped]);
   const result = await (isShowLoading ? wait(() => answered, worker.loadingType) : answered);

@@ -87,21 +87,22 @@ test('the end of a change is told if people have left it, and a corrected one is
     expect(await left).toBeNull();
   };
   await leave('a');
-  const corrected = change(page, 'b');
+  // People may have opened the page anew.
+  const corrected = change({}, 'b');
   await settle();
   expect(sent.map(({ name }) => name)).toEqual(['a']);
   sent[0]?.end(success(null));
   await settle();
   sent[1]?.end(failure());
   expect(await corrected).toMatchObject({ isSuccess: false });
-  expect(told).toEqual([]);
+  expect(told).toEqual([i18nt('own_left_done')]);
 
   await leave('c');
   // A write of several steps begins no other one then.
   expect(sent.map(({ isLeft }) => isLeft?.())).toEqual([true, false, true]);
-  sent[2]?.end(success(null));
+  sent[2]?.end(failure());
   await settle();
-  expect(told).toEqual([i18nt('own_left_done')]);
+  expect(told.at(-1)).toBe(i18nt('own_left_failed'));
 });
 
 /** Two steps that only make sense together. */

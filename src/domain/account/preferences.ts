@@ -10,6 +10,7 @@ import {
 } from '../../core/settings';
 import { toRecord } from '../../core/values/json';
 import type { Send } from '../../store/finish';
+import { inTurn } from '../../store/turns';
 import type { DisplaySettings, NewPreferences } from './model';
 import { getLoginUserConfigInfo, saveLoginUserConfigInfo } from './session/loginMemory';
 
@@ -40,8 +41,10 @@ export async function savePreferences(
   send: Send,
   { fontType = getGlobalFontType(), ...change }: Partial<NewPreferences>,
 ): Promise<void> {
-  const newest = await send(EffectActions.REQUEST_USER_SETTING, {}, 'own_not_saved');
-  const preferences = { ...newest, ...change };
-  await send(EffectActions.REQUEST_SET_TEMP_UNIT, { ...preferences, fontType }, 'own_not_saved');
-  await saveLoginUserConfigInfo(preferences);
+  await inTurn('preferences', async () => {
+    const newest = await send(EffectActions.REQUEST_USER_SETTING, {}, 'own_not_saved');
+    const preferences = { ...newest, ...change };
+    await send(EffectActions.REQUEST_SET_TEMP_UNIT, { ...preferences, fontType }, 'own_not_saved');
+    await saveLoginUserConfigInfo(preferences);
+  });
 }

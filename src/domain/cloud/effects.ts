@@ -40,7 +40,7 @@ const requests = {
   [EffectActions.REQUEST_SEND_APP_VERSION]: send(fetchSendAppVersionInfo),
   [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(every(uploadImage)),
   [EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG]: send(saveWifiConfigLog),
-  [EffectActions.REQUEST_POST_LOG_POINT]: send(postLogPointInfo),
+  [EffectActions.REQUEST_POST_LOG_POINT]: every(postLogPointInfo),
 
   // ---- Called by nothing yet ----
 

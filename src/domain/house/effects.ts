@@ -73,7 +73,7 @@ const requests = {
   [EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE]: latest(ofHouse(getHouseMergedRealtimeData)),
   [EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO]: latest(ofHouse(fetchHouseOtherFlowInfo)),
   [EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE]: every(ofHouse(fetchHouseQuickRefreshState)),
-  [EffectActions.REQUEST_START_QUICK_REFRESH]: send(ofHouse(startHouseQuickRefresh)),
+  [EffectActions.REQUEST_START_QUICK_REFRESH]: every(ofHouse(startHouseQuickRefresh)),
 
   // Creating, editing, deleting
   [EffectActions.REQUEST_ADD_HOUSE]: send(fetchAddHouse),

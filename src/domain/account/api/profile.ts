@@ -30,6 +30,18 @@ export const fetchUserInfo = (hooks: ReadHooks) =>
     ...hooks,
   });
 
+/** Tells whether this session is over, because the account is gone or has another password. */
+export async function isTokenRefused(): Promise<boolean> {
+  let isRefused = false;
+  await fetchUserInfo({
+    errorHandler(status) {
+      isRefused = status === 401;
+      return true;
+    },
+  });
+  return isRefused;
+}
+
 export const modifyUserName = ({ userName, ...hooks }: { userName: string } & FailureHooks) =>
   post({ url: `${ACCOUNT}/my/info`, body: { name: userName }, ...hooks });
 

@@ -27,7 +27,7 @@ test.each<[Result<TakenOrder>, boolean]>([
   [taken(null), false],
   [failure(), false],
 ])('an order counts once the service has a record of it: %j', async (answer, isTaken) => {
-  const { result } = renderHook(useOrder);
+  const { result } = renderHook(() => useOrder(1));
   expect(await result.current(async () => answer)).toBe(isTaken);
   expect([mockDispatch, showSetFailed].map(({ mock }) => mock.calls.length)).toEqual(
     isTaken ? [1, 0] : [0, 1],
@@ -35,7 +35,7 @@ test.each<[Result<TakenOrder>, boolean]>([
 });
 
 test('an order that people no longer wait for is followed, and its refusal is told', async () => {
-  const { result } = renderHook(useOrder);
+  const { result } = renderHook(() => useOrder(1));
   for (const [answer, calls] of [
     [taken('7'), [1, 0]],
     [failure(), [1, 1]],

@@ -6,7 +6,9 @@ import { findReason } from '../../../net/firmwareCodes';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { type Asker, createAsker, useAppDispatch } from '../../../store/hooks';
 import { followWrite, tellLateEnd } from '../../../store/lateWrites';
+import { inTurn } from '../../../store/turns';
 import { wait } from '../../../store/waits';
+import type { DeviceId } from '../model/records';
 import { followOrder, type TakenOrder } from './sentOrders';
 
 type Hooks = Required<Pick<FailureHooks, 'errorHandler'>>;
@@ -36,14 +38,15 @@ type Send = (ask: Asker, hooks: Hooks) => Promise<Result<TakenOrder> | null>;
  * Sends an order to a device. Resolves to true once the service has a record of it. The device carries it out later;
  * people are then told the result on any page, also if they have stopped waiting for the service.
  */
-export function useOrder() {
+export function useOrder(deviceId: DeviceId | null) {
   const dispatch = useAppDispatch();
   return async (send: Send): Promise<boolean> => {
     let sent: ReturnType<Send> | undefined;
     const isTaken = (end: Result<TakenOrder>) => end.isSuccess && end.data.recordId !== null;
     const answer = await followSetting((hooks) => {
       const write = followWrite(hooks);
-      sent = send(createAsker(dispatch), write.hooks).then((end) => {
+      const begin = () => send(createAsker(dispatch), write.hooks);
+      sent = inTurn(`order ${deviceId}`, begin).then((end) => {
         if (end?.isSuccess && end.data.recordId !== null) dispatch(followOrder(end.data));
         return end && write.noteReason(end);
       });

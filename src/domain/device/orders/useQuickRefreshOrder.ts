@@ -24,7 +24,7 @@ export function useQuickRefreshOrder({ device, onSent }: QuickRefreshOrder) {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const isAllowed = useMayOrder() && Boolean(gatewayId && gatewaySn);
   const ask = useAsk(deviceId);
-  const order = useOrder();
+  const order = useOrder(deviceId);
 
   const send = useCallback(
     async (sender: Asker, hooks: FailureHooks) => {

@@ -1,6 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { type JsonRecord, toRecord } from '../../../core/values/json';
 import type { Send } from '../../../store/finish';
+import { inTurn } from '../../../store/turns';
 import type { HousePermissionInfo } from '../model/permissions';
 import type { HouseId } from '../model/records';
 
@@ -34,7 +35,9 @@ export async function saveHouse(
   houseId: HouseId | undefined,
   change: HouseChange,
 ): Promise<void> {
-  const newest = await send(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }, 'own_not_saved');
-  const houseInfo = change(newest.originData);
-  await send(EffectActions.REQUEST_UPDATE_HOUSE_NAME, { houseId, houseInfo }, 'own_not_saved');
+  await inTurn('house', async () => {
+    const newest = await send(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }, 'own_not_saved');
+    const houseInfo = change(newest.originData);
+    await send(EffectActions.REQUEST_UPDATE_HOUSE_NAME, { houseId, houseInfo }, 'own_not_saved');
+  });
 }

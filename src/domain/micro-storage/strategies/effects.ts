@@ -198,7 +198,7 @@ const requests = {
       settings: { reservePower: powerRatio },
     })),
   ),
-  [EffectActions.REQUEST_UPDATE_MICRO_STORAGE_QUICK_REFRESH_STATE]: send(
+  [EffectActions.REQUEST_UPDATE_MICRO_STORAGE_QUICK_REFRESH_STATE]: every(
     change(({ enable = 1 }: { enable?: number }) => ({ type: StrategyType.QUICK_REFRESH.key, enable })),
   ),
   [EffectActions.REQUEST_SET_MICRO_STORAGE_PORTABLE]: withLoading(

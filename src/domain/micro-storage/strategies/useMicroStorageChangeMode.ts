@@ -22,7 +22,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
   const unit = { houseId, deviceId, timeZone };
   const ask = useAsk(`${houseId} ${deviceId}`);
   const dispatch = useAppDispatch();
-  const publish = useOrder();
+  const publish = useOrder(deviceId);
   const asked = { houseId, deviceId, isShowLoading: false };
 
   /** Returns the plan that the unit followed last, or would follow today. */

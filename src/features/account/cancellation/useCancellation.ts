@@ -7,7 +7,7 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { fetchUserInfo, logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
+import { isTokenRefused, logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '../../../domain/account/model';
 import { clearLoginAccount } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
@@ -21,18 +21,6 @@ import { useForm } from '../../../ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
 
 const { CANCEL_IDENTITY_TYPE, OAUTH } = ApiConfig;
-
-/** The service refuses the token of an account that no longer exists. */
-async function isAccountGone(): Promise<boolean> {
-  let isGone = false;
-  await fetchUserInfo({
-    errorHandler(status) {
-      isGone = status === 401;
-      return true;
-    },
-  });
-  return isGone;
-}
 
 /** Cancels the account after checking the password and a code sent by phone or e-mail. */
 export function useCancellation() {
@@ -97,7 +85,7 @@ export function useCancellation() {
         ...write.hooks,
       }).then(write.noteReason);
       // Also if nobody waits any more: this session has ended with the account.
-      if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await isAccountGone()))
+      if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await isTokenRefused()))
         await leaveAccount();
       else if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));
       else if (left.aborted || answer.isLost) tellLateEnd(answer);

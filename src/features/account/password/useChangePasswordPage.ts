@@ -6,8 +6,11 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import { isTokenRefused } from '../../../domain/account/api/profile';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
+import { tellFailure } from '../../../store/finish';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
 import { checkChangedPassword } from './passwordRules';
@@ -50,8 +53,14 @@ export function useChangePasswordPage() {
       isForce,
       isShowLoading: true,
       ...hooks,
+      fetchErrorHandler: () => true,
     });
-    if (!answer?.isSuccess) return;
+    if (!answer) return;
+    if (!answer.isSuccess) {
+      if (!answer.isLost) return;
+      const isChanged = await wait(isTokenRefused);
+      if (!isChanged) return tellFailure('own_not_saved', answer);
+    }
     await logoutClearInfo(dispatch);
     HudUtil.showToastLong(i18nt('forgot_password_17'));
     popToAndPushActionByRoot('Root', 'LoginPage');

@@ -2,7 +2,6 @@ import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { getSession } from '../../../core/session';
 import { isSame } from '../../../core/values/json';
 import { loadHouseList } from '../../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
@@ -19,6 +18,7 @@ import type { NewHouse } from '../../../domain/house/transforms/newHouse';
 import { silent, withFailureTold } from '../../../net/client';
 import { request } from '../../../store/hooks';
 import type { AppDispatch, RootState } from '../../../store/state';
+import { inTurn } from '../../../store/turns';
 import { wait } from '../../../store/waits';
 import { changeDraft, getDraft } from './draft';
 
@@ -73,8 +73,6 @@ const open =
     await HudUtil.tell({ message: i18nt('own_house_made_before') });
   };
 
-let last: { session?: AbortSignal; ended: Promise<unknown> } = { ended: Promise.resolve() };
-
 /**
  * Creates a house, protects it and opens it. A second call waits for the first one, because it is often the same house
  * requested again. If people have left meanwhile, the list of houses protects it and says that it is there.
@@ -85,10 +83,7 @@ export const createHouse =
     const names = [house.name, ...getDraft().sent];
     changeDraft({ sent: names });
 
-    const session = getSession();
-    const former = last.session === session ? last.ended : Promise.resolve();
-    const making = former.then(() => dispatch(make(house, names)));
-    last = { session, ended: making.catch(() => {}) };
+    const making = inTurn('newHouse', () => dispatch(make(house, names)));
     const made = await wait(() => making);
     if (!made) return void making.then((late) => late && dispatch(loadHouseList(silent)));
 

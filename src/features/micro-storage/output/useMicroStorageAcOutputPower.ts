@@ -29,7 +29,7 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
   const { houseId, deviceId } = useParams('MicroStorageACOutputPowerPage');
   const subject = `${houseId} ${deviceId}`;
   const { info, strategyInfo } = useUnit({ houseId, deviceId });
-  const publish = useOrder();
+  const publish = useOrder(deviceId);
   const linked = useAnswer(subject, (load) => loadOutputDevices(load, { houseId, deviceId }));
   const demand = useAnswer(subject, (load) =>
     load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId }),

@@ -55,7 +55,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   const { houseId, deviceId, isFromAdd = true, sourcePage } = params;
   const subject = `${houseId} ${deviceId}`;
   const ask = useAsk(subject);
-  const publish = useOrder();
+  const publish = useOrder(deviceId);
   const read = async (load: Asker, hooks: FailureHooks = {}) => {
     const saved = await load(EffectActions.REQUEST_ESTIMATED_CONSUMPTION, { houseId, deviceId, ...hooks });
     return saved?.isSuccess ? success(toDemand(readConsumePeriods(saved.data))) : saved;

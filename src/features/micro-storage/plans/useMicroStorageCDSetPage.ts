@@ -74,7 +74,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
   const subject = `${houseId} ${deviceId} ${strategyType}`;
   const strategyMode = StrategyMode.CUSTOM.key;
   const ask = useAsk(subject);
-  const publish = useOrder();
+  const publish = useOrder(deviceId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);
   const read = async (load: Asker, hooks: FailureHooks = {}) => {
     const asked = { houseId, deviceId, strategyType, strategyMode, isShowLoading: false, ...hooks };

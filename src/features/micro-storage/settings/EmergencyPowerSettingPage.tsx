@@ -21,7 +21,7 @@ const LEAST_RESERVE = 5;
 export function EmergencyPowerSettingPage() {
   const { houseId, deviceId, ratio } = useParams('EmergencyPowerSettingPage');
   const navigation = useNavigation();
-  const publish = useOrder();
+  const publish = useOrder(deviceId);
   const assets = useAssets();
   const [powerRatio, setPowerRatio] = useState(ratio);
   async function save(): Promise<void> {

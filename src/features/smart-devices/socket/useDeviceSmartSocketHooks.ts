@@ -32,7 +32,7 @@ export function useDeviceSmartSocketHooks() {
   const { device, deviceId } = params;
   const home = useOpenDevice(params, KEEPER);
   const { houseId, houseName, reload } = home;
-  const order = useOrder();
+  const order = useOrder(deviceId);
   const wayTo = useWays();
   const mayOrder = useMayOrder();
   const socket = useAppSelector(({ smartSocket }) => smartSocket);
