@@ -30,8 +30,7 @@ export const tellFailure = (
   { isLost, reason }: Partial<Failure> = {},
   advice = '',
 ): Promise<void> => {
-  const title = i18nt(whenFailed);
-  const message = reason || advice;
+  const [title, message] = [i18nt(whenFailed), reason || advice];
   if (isLost) return HudUtil.tell({ message: i18nt('own_answer_lost') });
   return HudUtil.tell(message ? { title, message } : { message: title });
 };
@@ -45,9 +44,13 @@ export async function finish<Data>(
   run: (send: Send) => Promise<Data>,
 ): Promise<Result<Data> | null> {
   const ask = createAsker(dispatch);
+  const done = new Set<unknown>();
   const send: Send = async (type, asked, whenFailed) => {
     const answer = await ask(type, { ...silent, ...asked });
-    if (answer.isSuccess) return answer.data;
+    if (answer.isSuccess) {
+      done.add(whenFailed);
+      return answer.data;
+    }
     throw new StepFailure(typeof whenFailed === 'string' ? whenFailed : whenFailed(answer.data), answer);
   };
   const ended = run(send).then(
@@ -62,6 +65,10 @@ export async function finish<Data>(
     void ended.then(({ result, step }) => tellLateEnd(step?.answer ?? result, step?.step));
     return null;
   }
-  if (end.step) void tellFailure(end.step.step, end.step.answer, i18nt('own_try_again'));
+  if (end.step) {
+    const { step, answer } = end.step;
+    const isPartlyDone = [...done].some((earlier) => earlier !== step);
+    void tellFailure(step, answer, isPartlyDone ? i18nt('own_try_again') : '');
+  }
   return end.result;
 }

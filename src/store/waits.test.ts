@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '../config/EffectActions';
-import { type Hud, hudRef } from '../core/hud';
+import { type AlertContent, type Hud, hudRef } from '../core/hud';
 import { i18nt } from '../core/i18n';
 import * as navigation from '../core/navigation/navigation';
 import { setGlobalToken } from '../core/settings';
@@ -36,7 +36,7 @@ beforeEach(() => {
       isShown = false;
     },
     showToast: (text: unknown) => told.push(text),
-    showAlert: ({ title }: { title?: string }) => told.push(title),
+    showAlert: ({ title, message }: AlertContent) => told.push(title ?? message),
   } as unknown as Hud;
   jest.spyOn(navigation, 'getFrontPage').mockReturnValue('form');
   jest.spyOn(navigation, 'watchFrontPage').mockImplementation((listener) => {

@@ -49,7 +49,7 @@ test.each([
   const add = () => isDone((send) => addOmBusiness(send, { ...spree, isAuthDevice: true }));
   app.plan(path, { status: 500 });
   expect(await add()).toBe(false);
-  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ title }));
+  expect(JSON.stringify(showAlert.mock.lastCall)).toContain(title);
   expect(await add()).toBe(true);
   expect(await look()).toEqual({
     cards: [

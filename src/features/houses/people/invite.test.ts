@@ -42,7 +42,7 @@ test('a failed invitation changes no role, and goes on where it stopped', async 
   ] as const) {
     app.plan(path, { status: 500 });
     expect(await inviteEmil()).toBe(false);
-    expect(showAlert).toHaveBeenLastCalledWith(expect.objectContaining({ title }));
+    expect(JSON.stringify(showAlert.mock.lastCall)).toContain(title);
     expect([await getRoles(berlin), await getRoles(shanghai)]).toEqual([[MEMBER.title], sharedAs]);
   }
   expect(await inviteEmil()).toBe(true);
