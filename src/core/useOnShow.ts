@@ -3,6 +3,13 @@ import { useCallback } from 'react';
 import { AppState } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 
+/** The loads of the screen in front. */
+const shown = new Set<(byItself: boolean) => unknown>();
+/** Loads the screen in front again: something has changed that it may show. */
+export function renewShown(): void {
+  for (const load of shown) load(true);
+}
+
 /**
  * Loads the data of a screen whenever people open it or return to it, also from another app, and every few
  * minutes while it is in front. Loads `byItself` were not requested by the user, so their failures must not
@@ -12,11 +19,13 @@ export function useOnShow(load: (byItself: boolean) => unknown): void {
   useFocusEffect(
     useCallback(() => {
       load(false);
+      shown.add(load);
       const timer = setInterval(load, AppConfig.FETCH_INTERVAL_TIME, true);
       const foreground = AppState.addEventListener('change', (state) => {
         if (state === 'active') load(true);
       });
       return () => {
+        shown.delete(load);
         clearInterval(timer);
         foreground.remove();
       };

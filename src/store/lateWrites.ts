@@ -1,6 +1,7 @@
 import { HudUtil } from '../core/hud';
 import { i18nt, type TextKey } from '../core/i18n';
 import { getToken } from '../core/settings';
+import { renewShown } from '../core/useOnShow';
 import { withRemark } from '../core/values/texts';
 import { isLeftToPage } from '../net/client';
 import { findReason } from '../net/firmwareCodes';
@@ -8,6 +9,7 @@ import type { Failure, FailureHooks, Result } from './effects';
 
 /** Tells the end of something that people no longer wait for, wherever they are by now. */
 export function tellLateEnd(result: Result<unknown>, whenFailed: TextKey = 'own_left_failed'): void {
+  if (result.isSuccess || result.isLost) renewShown();
   if (result.isSuccess) {
     HudUtil.showToast(i18nt('own_left_done'));
     return;

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { choosePicture, PhotoChooseType, type Picture } from '../../../core/phone/pictures';
+import { useOnShow } from '../../../core/useOnShow';
 import { getLoginAreaInfo } from '../../../domain/account/session/loginMemory';
 import { updateUser } from '../../../domain/account/slice';
 import { silent, withFailureTold, withNetworkAlert } from '../../../net/client';
@@ -40,11 +41,16 @@ export function useAccountInformationPage() {
   const user = useAppSelector((state) => state.user);
   const updateSavedUser = useSavedUser();
 
-  useEffect(() => {
-    void ask(EffectActions.REQUEST_LOGIN_USER_INFO, withNetworkAlert).then(
-      (answer) => answer?.isSuccess && dispatch(updateUser(answer.data)),
-    );
-  }, [ask, dispatch]);
+  useOnShow(
+    useCallback(
+      async (byItself: boolean) => {
+        const hooks = byItself ? silent : withNetworkAlert;
+        const answer = await ask(EffectActions.REQUEST_LOGIN_USER_INFO, hooks);
+        if (answer?.isSuccess) dispatch(updateUser(answer.data));
+      },
+      [ask, dispatch],
+    ),
+  );
 
   const saveAvatar = async ({ path, mime }: Picture) => {
     const answer = await ask(EffectActions.REQUEST_EDIT_USER_AVATAR, {
@@ -53,7 +59,7 @@ export function useAccountInformationPage() {
       isShowLoading: true,
       ...withFailureTold,
     });
-    if (answer?.isSuccess) await updateSavedUser({ avatar: answer.data.url });
+    if (answer?.isSuccess) updateSavedUser({ avatar: answer.data.url });
   };
 
   const { phone, phoneAreaCode } = user;
