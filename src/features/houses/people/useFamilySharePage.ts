@@ -5,10 +5,10 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { getOnlyHouseInfo } from '../../../domain/house/currentHouse';
 import type { HouseId, HouseMemberItem } from '../../../domain/house/model/records';
-import { silent, withFailureTold } from '../../../net/client';
-import { request, useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { silent } from '../../../net/client';
+import { finish } from '../../../store/finish';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { type Answered, useAnswer } from '../../../store/useAnswer';
-import { wait } from '../../../store/waits';
 import type { ControlFrame } from '../../../ui/overlays/OperationPopView';
 import {
   PopOperationType,
@@ -48,9 +48,8 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
         return;
       }
       addFirebaseLogEvent(removeEvent);
-      await wait(async () => {
-        await request(dispatch, requests.remove, { houseId, entityId, ...withFailureTold });
-        answer.retry();
+      await finish(dispatch, async (send) => {
+        await send(requests.remove, { houseId, entityId }, 'delete_failed').finally(answer.retry);
       });
     },
   };
@@ -93,14 +92,10 @@ export function useFamilySharePage(houseId: HouseId) {
     isProtected,
     async toggleProtection() {
       const isOpen = !isProtected;
-      await wait(async () => {
-        await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, {
-          houseId,
-          isOpen,
-          ...withFailureTold,
-        });
+      await finish(dispatch, async (send) => {
+        const asked = { houseId, isOpen };
         // Also after a failure: only its answer may have got lost.
-        house.retry();
+        await send(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked, 'own_not_saved').finally(house.retry);
       });
     },
   };
