@@ -28,7 +28,9 @@ export function SheetCard({ title, label, onClose, children }: SheetCardProps) {
           <SubText preset="headline" role={title ? 'heading' : undefined} style={styles.title}>
             {title}
           </SubText>
-          {onClose && <TouchableIconFont name="close1" label={i18nt('close')} onPress={onClose} />}
+          {onClose && (
+            <TouchableIconFont name="close1" label={i18nt('close')} onPress={onClose} style={styles.close} />
+          )}
         </View>
       )}
       <View style={styles.content}>{children}</View>
@@ -56,11 +58,12 @@ const styles = StyleSheet.create({
   head: {
     minHeight: TOUCH_SIZE + space.m,
     paddingVertical: space.s,
-    paddingLeft: space.l,
-    paddingRight: space.xs,
+    paddingHorizontal: space.l,
     flexDirection: 'row',
     alignItems: 'center',
   },
   title: { flex: 1 },
+  /** Puts the sign, which is smaller than its touch area, in line with the content. */
+  close: { marginRight: -space.m },
   content: { padding: space.l, paddingTop: 0, gap: space.m, flexShrink: 1 },
 });
