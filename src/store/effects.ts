@@ -83,7 +83,7 @@ export const send = <Asked, Data>(
   isLatest: true,
   isWrite: true,
 });
-/** For work that must finish and answer, however often it is requested, and for writes that do not change the same. */
+/** For writes that do not change the same: all finish and answer, however many are sent. */
 export const every = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
 ): Worker<Asked & FailureHooks, Data> => ({

@@ -84,10 +84,10 @@ const silently =
 const requests = {
   // Lists and details
   [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
-  [EffectActions.REQUEST_DEVICE_LIST]: every(requestHouseDeviceList),
+  [EffectActions.REQUEST_DEVICE_LIST]: latest(requestHouseDeviceList),
   [EffectActions.REQUEST_DEVICE_HOME_INFO]: latest(requestHouseDeviceHomeInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(getDeviceDetailInfo),
-  [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: every(getDeviceDetailInfoV2),
+  [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: latest(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
   [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(silently(getDeviceCommInfo)),
   [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),

@@ -72,7 +72,7 @@ const requests = {
   ...liveRequests,
   [EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE]: latest(ofHouse(getHouseMergedRealtimeData)),
   [EffectActions.REQUEST_HOUSE_OTHER_FLOW_INFO]: latest(ofHouse(fetchHouseOtherFlowInfo)),
-  [EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE]: every(ofHouse(fetchHouseQuickRefreshState)),
+  [EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE]: latest(ofHouse(fetchHouseQuickRefreshState)),
   [EffectActions.REQUEST_START_QUICK_REFRESH]: every(ofHouse(startHouseQuickRefresh)),
 
   // Creating, editing, deleting
@@ -114,7 +114,7 @@ const requests = {
     }),
   ),
   [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(ofHouse(fetchIsCanDynamicElectricity)),
-  [EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO]: every(
+  [EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO]: latest(
     needs(['plantId'], getPlantLoggerNetworkingInfo),
   ),
 

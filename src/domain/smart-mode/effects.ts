@@ -6,7 +6,6 @@ import type { DateComponent } from '../../core/values/dates';
 import { isSame, toList, toRecord } from '../../core/values/json';
 import { silent } from '../../net/client';
 import {
-  every,
   type FailureHooks,
   failure,
   latest,
@@ -119,7 +118,7 @@ type OfType = OfHouse & { typeKey?: SmartModeKey };
 
 const requests = {
   // The agreement and the switches
-  [EffectActions.REQUEST_SMART_ENABLE]: every(requestSmartModeEnable),
+  [EffectActions.REQUEST_SMART_ENABLE]: latest(requestSmartModeEnable),
   [EffectActions.REQUEST_DEVICE_SMART_MODE]: latest(
     reading(hushed(api.fetchDeviceSmartMode), (): { strategyType?: string } | null => null),
   ),

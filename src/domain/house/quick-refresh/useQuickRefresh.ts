@@ -104,7 +104,8 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     const poll = setInterval(() => void requestState(), every);
     let isOver = false;
     const giveUp = async () => {
-      // Phones stop timers in the background, so the last answer may be old.
+      // Phones stop timers in the background, so the last answer may be old. Another check would cancel this one.
+      clearInterval(poll);
       await requestState();
       if (!isOver && current.current === STARTING) fail();
     };

@@ -177,7 +177,7 @@ async function requestSetMSOutputSourceStrategyAfterAssociatedDevice({
 }
 
 const requests = {
-  [EffectActions.REQUEST_MICRO_STORAGE_DATA]: every(requestMicroStorageDetailInfo),
+  [EffectActions.REQUEST_MICRO_STORAGE_DATA]: latest(requestMicroStorageDetailInfo),
   [EffectActions.REQUEST_DEVICE_STRATEGY_DETAIL]: withLoading(
     latest(ofUnit(requestDeviceStrategyDetailInfo)),
   ),
