@@ -1,12 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { StorageUtil } from '../../core/storage';
-import { changeLinks } from './linkOrders';
+import { changeLinks, findUnitOf } from './linkOrders';
 
 type Entry = { sn: string };
 /** The battery unit and the service, each with its own list of the linked devices. */
 const mockCloud = {
   unit: '',
   service: '',
+  /** Devices that serve another unit. */
+  elsewhere: '',
   /** What goes wrong next. */
   troubles: [] as string[],
   tasks: [] as { list: string; status: number }[],
@@ -20,11 +22,18 @@ const mockToText = (entries: Entry[]) => entries.map(({ sn }) => sn).join('');
 type Hooks = { fetchErrorHandler(handled: false, error: unknown, isNetworkError: boolean): boolean };
 
 jest.mock('../device/api/details', () => ({
-  async fetchDeviceLinkedInfo({ deviceIdList: [id] }: { deviceIdList: number[] }) {
+  async fetchDeviceLinkedInfo({ deviceIdList }: { deviceIdList: (number | string)[] }) {
     if (mockTakes('unreadable')) return { isSuccess: false };
-    const devices = [...mockCloud.service].map((sn) => ({ deviceId: sn, deviceName: 'SOCKET', sn }));
-    const commList = [{ deviceId: id, deviceName: 'MICRO_STORAGE_IN_ONE' }, ...devices];
-    return { isSuccess: true, data: { data: [{ id, commList }] } };
+    const findGroup = (unit: number, names: string) => [
+      { deviceId: unit, deviceName: 'MICRO_STORAGE_IN_ONE' },
+      ...[...names].map((sn) => ({ deviceId: sn, deviceName: 'SOCKET', sn })),
+    ];
+    const groups = [findGroup(20, mockCloud.service), findGroup(30, mockCloud.elsewhere)];
+    const data = deviceIdList.map((id) => ({
+      id,
+      commList: groups.find((group) => group.some(({ deviceId }) => deviceId === id)) ?? [],
+    }));
+    return { isSuccess: true, data: { data } };
   },
   async fetchFixDeviceLinkedInfo({ deviceList }: { deviceList: Entry[] }) {
     if (mockTakes('unsaved')) return { isSuccess: false };
@@ -50,7 +59,7 @@ jest.mock('../device/api/orders', () => ({
 }));
 
 const unit = { deviceId: 20, gatewayId: 25 };
-const serials = (names: string) => [...names].map((deviceSn) => ({ deviceSn }));
+const serials = (names: string) => [...names].map((name) => ({ deviceId: name, deviceSn: name }));
 const change = (added: string, removed = '') =>
   changeLinks(unit, { added: serials(added), removed: serials(removed) })(
     jest.fn(),
@@ -59,7 +68,7 @@ const change = (added: string, removed = '') =>
 
 beforeEach(() => {
   jest.useFakeTimers();
-  Object.assign(mockCloud, { unit: 'ab', service: 'ab', troubles: [], tasks: [] });
+  Object.assign(mockCloud, { unit: 'ab', service: 'ab', elsewhere: '', troubles: [], tasks: [] });
 });
 afterEach(() => jest.useRealTimers());
 const waitFor = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
@@ -79,20 +88,24 @@ test.each([
   expect(await StorageUtil.hasDataAsync('linkOrders')).toBe(false);
 });
 
-test('a correction builds on an order that is still on its way', async () => {
+test('a correction contains an order that is still on its way, and ends it', async () => {
+  mockCloud.troubles = ['lost'];
   const ends = [change('c', 'a')];
   await waitFor(1);
+  const unlinked = { deviceSn: 'c', linkedParentDeviceInfo: null } as never;
+  expect(findUnitOf(unlinked)).toEqual(unit);
   ends.push(change('a'));
   await waitFor(20);
   expect(await Promise.all(ends)).toEqual([true, true]);
-  expect(mockCloud).toMatchObject({ unit: 'bca', service: 'bca' });
+  expect(mockCloud).toMatchObject({ unit: 'abc', service: 'abc' });
+  expect(findUnitOf(unlinked)).toBe(null);
 });
 
-test('goes on after a restart, but only for the account that began', async () => {
+test('goes on after a restart, for the account that began, with what nobody has linked elsewhere', async () => {
   mockCloud.troubles = ['slow'];
-  void change('c');
+  void change('cd');
   await waitFor(3);
-  expect(mockCloud).toMatchObject({ unit: 'abc', service: 'ab' });
+  expect(mockCloud).toMatchObject({ unit: 'abcd', service: 'ab' });
   jest.clearAllTimers();
   jest.resetModules();
   jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage);
@@ -100,6 +113,7 @@ test('goes on after a restart, but only for the account that began', async () =>
   void resumeLinkOrders(2);
   await waitFor(20);
   expect(mockCloud.service).toBe('ab');
+  mockCloud.elsewhere = 'd';
   void resumeLinkOrders(1);
   await waitFor(20);
   expect(mockCloud).toMatchObject({ unit: 'abc', service: 'abc' });

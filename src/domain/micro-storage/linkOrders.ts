@@ -1,16 +1,17 @@
 import { StorageKeys } from '../../config/StorageKeys';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { pause } from '../../core/session';
+import { getSession } from '../../core/session';
 import { StorageUtil } from '../../core/storage';
 import { isSame } from '../../core/values/json';
 import { silent } from '../../net/client';
+import { tryLater } from '../../net/reachability';
 import { failure, type Result } from '../../store/effects';
 import type { AppDispatch, RootState } from '../../store/state';
 import { fetchFixDeviceLinkedInfo } from '../device/api/details';
 import { DeviceType } from '../device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '../device/model/gateways';
-import type { DeviceId } from '../device/model/records';
+import type { DeviceId, DeviceLinkRelation } from '../device/model/records';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
@@ -51,59 +52,63 @@ export const applyLinkChange = <Device extends LinkedSerial>(
   return [...staying, ...added.filter((device) => !isIn(staying, device))];
 };
 
+/** Both changes in one. Where they differ, the later one counts. */
+const join = (earlier: LinkChange, later: LinkChange): LinkChange => ({
+  added: applyLinkChange(earlier.added, later),
+  removed: applyLinkChange(earlier.removed, { added: later.removed, removed: later.added }),
+});
+
 const toSerials = (devices: LinkedSerial[]): LinkedSerial[] =>
-  devices.map(({ deviceSn, productId }) => ({ deviceSn, productId }));
+  devices.map(({ deviceId, deviceSn, productId }) => ({ deviceId, deviceSn, productId }));
 const toEntries = (devices: LinkedSerial[]) =>
   devices.map(({ deviceSn, productId }) => ({ sn: deviceSn ?? undefined, product: productId ?? undefined }));
 
-/** Orders that have not ended yet, oldest first. */
+/** Orders that have not ended yet, at most one for each unit. */
 let open: LinkOrder[] = [];
 export function keepLinkOrders(orders: LinkOrder[]): void {
   open = orders;
   void StorageUtil.saveDataAsync(StorageKeys.LINK_ORDERS, orders.length ? orders : undefined).catch(() => {});
 }
-const isOfUnit = (order: LinkOrder, { deviceId }: LinkUnit) => isSame(order.unit.deviceId, deviceId);
 
-const AGAIN_MS = 2000;
-const SELDOM_MS = 60_000;
-/** Repeats a request, ever more seldom, until it has succeeded or is not needed any more. */
+/** Returns the unit that a device serves, or is being linked to. */
+export const findUnitOf = (device: LinkedSerial & DeviceLinkRelation): BehindGateway | null =>
+  open.find(({ change }) => isIn(change.added, device))?.unit ?? device.linkedParentDeviceInfo;
+
+const LIFE_MS = 60 * 60_000;
+/** After an hour people have found another way, perhaps on another phone. */
+export const isRecent = ({ sentAt }: LinkOrder): boolean => Date.now() - sentAt < LIFE_MS;
+const isWanted = (order: LinkOrder): boolean => open.includes(order) && isRecent(order);
+
+/** Repeats a request until it has succeeded or its order is not wanted any more. */
 export async function insist<Data>(
+  order: LinkOrder,
   ask: () => Promise<Result<Data>>,
-  isNeeded = () => true,
-): Promise<Data | undefined> {
-  for (let time = AGAIN_MS; isNeeded(); time = Math.min(1.5 * time, SELDOM_MS)) {
+): Promise<Result<Data>> {
+  const session = getSession();
+  for (let attempts = 0; isWanted(order); attempts += 1) {
     const answer = await ask();
-    if (answer.isSuccess) return answer.data;
-    await pause(time);
+    if (answer.isSuccess) return answer;
+    await new Promise<void>((goOn) => tryLater(attempts, () => !session.aborted && goOn()));
   }
-  return undefined;
+  return failure();
 }
 
-export const readLinked = async ({ deviceId }: LinkUnit) =>
-  readRelation({ deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type });
-
-/** Resolves to false if the unit refuses. */
+/** Resolves to false if the unit refuses, or if its answer comes too late. */
 export async function carryOut(order: LinkOrder, linked: LinkedSerial[]): Promise<boolean> {
-  const { unit } = order;
-  // The service does not know yet what earlier orders have changed.
-  const changes = open.filter((each) => isOfUnit(each, unit)).map(({ change }) => change);
-  const deviceList = toEntries(changes.reduce<LinkedSerial[]>(applyLinkChange, linked));
+  const { unit, change } = order;
+  const deviceList = toEntries(applyLinkChange(linked, change));
   const task = generateDeviceTimingTask({
-    name: order.change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
+    name: change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
     deviceId: unit.gatewayId,
     sceneType: SceneOrderRuleType.LINK_DEVICE,
     params: { deviceList },
   });
-  const { isSuccess } = await executeAndCheckDeviceTimingTask(task, {
-    patienceMs: Number.POSITIVE_INFINITY,
-  });
-  const isOpen = () => open.includes(order);
-  if (isSuccess)
-    await insist(() => fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent }), isOpen);
-  // A list contains the changes of all orders before it. A later one may have ended first.
-  const isDone = (each: LinkOrder, index: number) =>
-    each === order || (isSuccess && isOfUnit(each, unit) && index < open.indexOf(order));
-  if (isOpen()) keepLinkOrders(open.filter((each, index) => !isDone(each, index)));
+  const sent = await executeAndCheckDeviceTimingTask(task, { isWanted: () => isWanted(order) });
+  const save = () => fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent });
+  const { isSuccess } = sent.isSuccess ? await insist(order, save) : sent;
+  // A newer order for the unit has taken over the change.
+  if (!open.includes(order)) return true;
+  keepLinkOrders(open.filter((each) => each !== order));
   return isSuccess;
 }
 
@@ -113,12 +118,19 @@ export const changeLinks =
   async (_dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
     const { deviceId } = device;
     const { gatewayId } = findGateway(device);
-    const relation = deviceId && gatewayId ? await readLinked({ deviceId, gatewayId }) : failure();
-    if (!deviceId || !gatewayId || !relation.isSuccess) return false;
+    if (!deviceId || !gatewayId) return false;
+    const relation = await readRelation({ deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type });
+    if (!relation.isSuccess) return false;
     const unit = { deviceId, gatewayId };
-    const change = { added: toSerials(added), removed: toSerials(removed) };
-    const order = { unit, change, userId: getState().user.id, sentAt: Date.now() };
-    keepLinkOrders([...open, order]);
+    const before = open.find((order) => isSame(order.unit.deviceId, deviceId));
+    const wanted = { added: toSerials(added), removed: toSerials(removed) };
+    const order = {
+      unit,
+      change: before ? join(before.change, wanted) : wanted,
+      userId: getState().user.id,
+      sentAt: Date.now(),
+    };
+    keepLinkOrders([...open.filter((each) => each !== before), order]);
     return carryOut(order, relation.data.linkedChildDeviceList);
   };
 

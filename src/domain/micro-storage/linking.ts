@@ -15,6 +15,7 @@ import { parseDeviceLinkedInfo } from './linkedDevices';
 export const LINKED_DEVICES_MAX = 10;
 
 export interface LinkedSerial {
+  deviceId?: DeviceId | null;
   deviceSn?: string | null;
   productId?: string | null;
 }

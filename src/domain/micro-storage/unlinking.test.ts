@@ -4,8 +4,11 @@ import type { DeviceListItem } from '../device/model/records';
 import { checkAndUnlinkChildDevice } from './unlinking';
 
 const mockRead = jest.fn();
-jest.mock('./linking', () => ({ readRelation: () => mockRead() }));
-jest.mock('./linkOrders', () => ({ unlinkDevice: (...asked: unknown[]) => asked }));
+jest.mock('./linking', () => ({ ...jest.requireActual('./linking'), readRelation: () => mockRead() }));
+jest.mock('./linkOrders', () => ({
+  ...jest.requireActual('./linkOrders'),
+  unlinkDevice: (...asked: unknown[]) => asked,
+}));
 
 const socket = { deviceId: 21, deviceSn: 'S21', deviceType: 52 } as DeviceListItem;
 const unit = { deviceId: 20 };

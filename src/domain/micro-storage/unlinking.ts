@@ -5,7 +5,7 @@ import type { AppDispatch } from '../../store/state';
 import { wait } from '../../store/waits';
 import type { DeviceListItem } from '../device/model/records';
 import { readRelation } from './linking';
-import { unlinkDevice } from './linkOrders';
+import { findUnitOf, unlinkDevice } from './linkOrders';
 
 /**
  * Unlinks a meter or socket from its battery unit after a confirmation. `free`: the device is not linked any
@@ -22,7 +22,7 @@ export async function checkAndUnlinkChildDevice(
     void tellFailure('device_delete_failed');
     return 'failed';
   }
-  const unit = relation.data.linkedParentDeviceInfo;
+  const unit = findUnitOf(relation.data);
   if (!unit) return 'free';
   const question = {
     title: i18nt('notice_please'),

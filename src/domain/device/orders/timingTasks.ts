@@ -73,24 +73,24 @@ async function sendTask(task: DeviceTimingTask): Promise<DeviceId | null | undef
   return isLost ? undefined : (sent.isSuccess && sent.data[0]) || null;
 }
 
+interface Waiting {
+  /** Stops waiting for the task, but not the task itself. */
+  signal?: AbortSignal;
+  /** Without it, the result is awaited as long as the device may take. */
+  isWanted?(): boolean;
+}
 /**
  * Resolves when the task has ended, or when no result can be expected. Failures show no message. Sends it again if
  * the answer got lost: a device that carries it out twice is in the same state.
  */
 export async function executeAndCheckDeviceTimingTask(
   task: DeviceTimingTask,
-  {
-    signal,
-    patienceMs = task.timeoutSec * 1000 + GRACE_MS,
-  }: {
-    /** Stops waiting for the task, but not the task itself. */
-    signal?: AbortSignal;
-    patienceMs?: number;
-  } = {},
+  { signal, isWanted }: Waiting = {},
 ): Promise<Result<TimingTaskStatus>> {
   const start = Date.now();
+  const isInTime = () => Date.now() - start < task.timeoutSec * 1000 + GRACE_MS;
   let taskId: DeviceId | null | undefined;
-  while (!signal?.aborted && Date.now() - start < patienceMs) {
+  while (!signal?.aborted && (isWanted ?? isInTime)()) {
     if (taskId) {
       // A failed request does not end the task: the next one may succeed.
       const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
