@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { HouseId } from '../../../domain/house/model/records';
 import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
 import type { Plan } from '../../../domain/panel-layout/model';
-import { readStoredPlan } from '../../../domain/panel-layout/storedPlan';
+import { readStoredPlan, type StoredPlan } from '../../../domain/panel-layout/storedPlan';
 import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
 import { PageState } from '../../../ui/states/PageScaffoldView';
@@ -10,6 +10,8 @@ import { PageState } from '../../../ui/states/PageScaffoldView';
 interface PlanToEdit extends Plan {
   /** Stored version that the plan was loaded from. A generated plan has none. */
   layout?: ServerPhysicalLayout;
+  /** Saved here, so people are already looking at it. */
+  isSaved?: boolean;
 }
 
 /** Returns the stored plan, or a generated one that is not stored yet. */
@@ -41,6 +43,6 @@ export function usePlanToEdit(plantId: HouseId, generated: Plan | null) {
       void read();
     },
     /** Shows the plan as it was saved. */
-    show: setPlan,
+    show: (saved: StoredPlan) => setPlan({ ...saved, isSaved: true }),
   };
 }

@@ -238,7 +238,7 @@ export function useSystemLayoutEditPage() {
     failedStep,
     canvas: {
       ref: canvas,
-      physicalPanelList: useMemo(() => ({ data: plan?.panelList ?? [], needReset: true }), [plan]),
+      physicalPanelList: useMemo(() => ({ data: plan?.panelList ?? [], needReset: !plan?.isSaved }), [plan]),
       electricalList: plan?.lineList,
       electricalEnable: isWiring,
       hasFixedGroups: isPreview,
