@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { VercodeInputView } from './VercodeInputView';
 
 const complete = jest.fn();
+beforeEach(() => complete.mockClear());
 function Code() {
   const [value, setValue] = useState('');
   return <VercodeInputView value={value} onChangeText={setValue} onComplete={complete} />;
@@ -38,15 +39,13 @@ test('a refused code can be overwritten, and a single digit corrected', () => {
   for (const [text, shown] of [
     ['1234651', '1'],
     ['12', '12'],
+    ['123465', '123465'],
+    ['12346', '12346'],
   ]) {
     fireEvent.changeText(screen.getByLabelText('Verification Code'), text);
     expect(value).toBe(shown);
     screen.rerender(view());
   }
-  value = '123465';
-  screen.rerender(view());
-  fireEvent.changeText(screen.getByLabelText('Verification Code'), '12346');
-  expect(value).toBe('12346');
 });
 
 test('a complete code can be confirmed again if its request has failed', () => {

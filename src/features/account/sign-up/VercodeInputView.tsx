@@ -42,9 +42,9 @@ export function VercodeInputView({
   const box = findBox(value, chosen);
   /** Left edges of the boxes. */
   const edges = useRef<number[]>([]);
-  // The cursor is invisible, and stands behind the character of the box. Re-rendering moves it back after a tap.
+  // The cursor is invisible. At the start it could delete nothing, so re-rendering moves it back after a tap.
   const [, moveCursorBack] = useReducer((times: number) => times + 1, 0);
-  const cursor = Math.min(box + 1, value.length);
+  const cursor = value.length;
 
   const completion = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(completion.current), []);

@@ -1,13 +1,11 @@
 import { editCode, findBox } from './editCode';
 
-/** Types like a keyboard: `<` deletes the character before the cursor, which stands behind the box's one. */
+/** Types like a keyboard: `<` deletes a character. The cursor stands at the end, whatever the box. */
 function type(code: string, chosen: number | null, keys: string[]) {
   let state: { code: string; next: number | null } = { code, next: chosen };
   for (const key of keys) {
     const box = findBox(state.code, state.next);
-    const cursor = Math.min(box + 1, state.code.length);
-    const [before, after] = [state.code.slice(0, cursor), state.code.slice(cursor)];
-    state = editCode(state.code, box, (key === '<' ? before.slice(0, -1) : before + key) + after, 6);
+    state = editCode(state.code, box, key === '<' ? state.code.slice(0, -1) : state.code + key, 6);
   }
   return state.code;
 }

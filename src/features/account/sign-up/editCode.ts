@@ -16,26 +16,35 @@ interface Edit {
   isWhole?: boolean;
 }
 
+/** Compares two texts, of which the second one has come from the first by typing, deleting or pasting. */
+function findChange(former: string, text: string) {
+  const shorter = Math.min(former.length, text.length);
+  let start = 0;
+  while (start < shorter && former[start] === text[start]) start += 1;
+  let end = 0;
+  while (end < shorter - start && former.at(-1 - end) === text.at(-1 - end)) end += 1;
+  return { removed: former.length - start - end, added: text.slice(start, text.length - end) };
+}
+
 /**
- * Reads what people have done to the text of all boxes, while the cursor stood behind the character of `box`.
- * Pasted codes often contain spaces. A whole one replaces all boxes.
+ * Does in `box` what people have done to the text of all boxes. Where the invisible cursor stood does not matter:
+ * browsers move it with each tap. Pasted codes often contain spaces. A whole one replaces all boxes.
  */
 export function editCode(code: string, box: number, text: string, size: number): Edit {
-  const before = code.slice(0, box);
-  const after = code.slice(box + 1);
-  const former = code[box] ?? '';
-  const isHere =
-    text.length >= before.length + after.length && text.startsWith(before) && text.endsWith(after);
-  const here = isHere ? text.slice(before.length, text.length - after.length) : text;
-  const added = (isHere && here.startsWith(former) ? here.slice(former.length) : here).replace(/\s/g, '');
+  const { removed, added } = findChange(code, text);
+  const isAnew = removed > 1 || (removed === 1 && added !== '');
+  const entered = (isAnew ? text : added).replace(/\s/g, '');
 
-  if (added.length >= size) return { code: added.slice(0, size), next: null, isWhole: true };
-  if (!isHere) return { code: added, next: null };
-  if (added) {
-    const rest = code.slice(box + added.length);
-    return { code: (before + added + rest).slice(0, size), next: box + added.length };
+  if (entered.length >= size) return { code: entered.slice(0, size), next: null, isWhole: true };
+  if (isAnew) return { code: entered, next: null };
+  if (entered) {
+    const next = box + entered.length;
+    return { code: (code.slice(0, box) + entered + code.slice(next)).slice(0, size), next };
   }
-  const isDeleted = here === '' && former !== '';
-  if (!isDeleted) return { code, next: box };
-  return { code: (before + GAP + after).trimEnd(), next: former === GAP ? Math.max(0, box - 1) : box };
+  if (!removed) return { code, next: box };
+  if (box >= code.length) return { code: code.slice(0, -1), next: null };
+  return {
+    code: (code.slice(0, box) + GAP + code.slice(box + 1)).trimEnd(),
+    next: code[box] === GAP ? Math.max(0, box - 1) : box,
+  };
 }
