@@ -36,6 +36,9 @@ export function OptionBoxes<Value>({
   onSelect,
 }: OptionBoxesProps<Value>) {
   const { appColor } = useUserInterfaceStyle();
+  // If one word is too long for two columns, each box takes a whole line.
+  const words = options.flatMap(({ title, isTitleHidden }) => (isTitleHidden ? [] : title)).join(' ');
+  const minWidth = getLeastWidth(14, words) + FRAME;
   const unselected = isOnPage ? appColor.card_bg_1 : appColor.card_bg_2;
   return (
     <View role="radiogroup" aria-label={label} style={styles.boxes}>
@@ -54,8 +57,7 @@ export function OptionBoxes<Value>({
               {
                 backgroundColor: isOn ? appColor.themeColor_10 : unselected,
                 borderColor: isOn ? color : appColor.transparent,
-                // A long word takes a whole line.
-                minWidth: isTitleHidden ? undefined : getLeastWidth(14, title) + FRAME,
+                minWidth,
               },
             ]}
           >
