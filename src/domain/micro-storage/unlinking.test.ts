@@ -16,10 +16,10 @@ const linked = success({ linkedParentDeviceInfo: unit });
 
 test.each([
   ['is linked to no unit', success({ linkedParentDeviceInfo: null }), true, true, 'free', 0],
-  ['has left its unit', linked, true, true, 'free', 1],
-  ['stays, since people do not want it', linked, false, true, 'cancelled', 0],
-  ['stays, since the unit refuses', linked, true, false, 'failed', 1],
-  ['may be linked', failure(), true, true, 'failed', 0],
+  ['leaves its unit', linked, true, true, 'free', 1],
+  ['stays, since people do not want it', linked, false, true, 'stays', 0],
+  ['stays, since the unit refuses', linked, true, false, 'stays', 1],
+  ['may be linked', failure(), true, true, 'stays', 0],
 ])('a device %s', async (_, relation, isAgreed, isParted, end, orders) => {
   mockRead.mockResolvedValue(relation);
   hudRef.current = {
@@ -28,6 +28,13 @@ test.each([
     showAlert: ({ actionList }: AlertContent) => actionList?.at(isAgreed ? -1 : 0)?.onPress?.(),
   } as unknown as Hud;
   const dispatch = jest.fn().mockResolvedValue(isParted);
-  expect(await checkAndUnlinkChildDevice(dispatch as never, socket)).toBe(end);
+  const unlink = await checkAndUnlinkChildDevice(dispatch as never, socket);
+  const isFree =
+    unlink !== null &&
+    (await unlink().then(
+      () => true,
+      () => false,
+    ));
+  expect(isFree ? 'free' : 'stays').toBe(end);
   expect(dispatch.mock.calls).toEqual(Array(orders).fill([[socket, unit]]));
 });

@@ -1,6 +1,6 @@
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { finish, StepFailure, tellFailure } from '../../store/finish';
+import { StepFailure, tellFailure } from '../../store/finish';
 import type { AppDispatch } from '../../store/state';
 import { wait } from '../../store/waits';
 import type { DeviceListItem } from '../device/model/records';
@@ -8,31 +8,30 @@ import { readRelation } from './linking';
 import { findUnitOf, unlinkDevice } from './linkOrders';
 
 /**
- * Unlinks a meter or socket from its battery unit after a confirmation. `free`: the device is not linked any
- * more. `cancelled`: people do not want it, or no longer wait for it. Failures have been told.
+ * Asks before a meter or socket leaves its battery unit. Returns the step that unlinks it, which does nothing for a
+ * free device. Null: it stays, since people want that or no longer wait, or since its unit could not be read.
  */
 export async function checkAndUnlinkChildDevice(
   dispatch: AppDispatch,
   device: DeviceListItem,
-): Promise<'free' | 'cancelled' | 'failed'> {
-  if (!device.deviceId) return 'free';
+): Promise<(() => Promise<void>) | null> {
+  const stayFree = async () => {};
+  if (!device.deviceId) return stayFree;
   const relation = await wait(() => readRelation(device));
-  if (!relation) return 'cancelled';
+  if (!relation) return null;
   if (!relation.isSuccess) {
     void tellFailure('device_delete_failed');
-    return 'failed';
+    return null;
   }
   const unit = findUnitOf(relation.data);
-  if (!unit) return 'free';
+  if (!unit) return stayFree;
   const question = {
     title: i18nt('notice_please'),
     message: i18nt('device_delete_linked_tips'),
     isDanger: true,
   };
-  if (!(await HudUtil.ask(question))) return 'cancelled';
-  const parted = await finish(dispatch, async () => {
+  if (!(await HudUtil.ask(question))) return null;
+  return async () => {
     if (!(await dispatch(unlinkDevice(device, unit)))) throw new StepFailure('set_failed');
-  });
-  if (!parted) return 'cancelled';
-  return parted.isSuccess ? 'free' : 'failed';
+  };
 }

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
+import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { isSame } from '../../../core/values/json';
 import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
@@ -17,9 +17,7 @@ import { navToNativeDeviceCtrlModule } from '../../../domain/device/routing';
 import { setUpWifi } from '../../../domain/device/setup/wifiSetUp';
 import type { DeviceEditNameHandle } from '../../../domain/device/views/DeviceEditNameModalView';
 import { checkAndUnlinkChildDevice } from '../../../domain/micro-storage/unlinking';
-import { silent } from '../../../net/client';
-import type { Result } from '../../../store/effects';
-import { tellFailure } from '../../../store/finish';
+import { finish, type Send } from '../../../store/finish';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import type { ControlFrame, OperationPopHandle } from '../../../ui/overlays/OperationPopView';
 import { askToRemove } from './askToRemove';
@@ -50,28 +48,33 @@ export function useDeviceOperations(
     [],
   );
 
-  /** Null: people no longer wait for it. If the answer got lost, the list shows what was done. */
-  const tell = async (answer: Result<unknown> | null, change: 'device_edit' | 'device_delete') => {
-    if (!answer) return;
-    if (answer.isSuccess) HudUtil.showToast(i18nt(`${change}_success`));
-    else void tellFailure(`${change}_failed`, answer);
-    if (answer.isSuccess || answer.isLost) await refresh();
+  /** The list then shows what was done, also if people have stopped waiting or the answer got lost. */
+  const change = async (steps: (send: Send) => Promise<unknown>, whenDone: TextKey) => {
+    const end = await finish(dispatch, (send) => steps(send).finally(() => void refresh()));
+    if (end?.isSuccess) HudUtil.showToast(i18nt(whenDone));
   };
 
   const rename = async (deviceId: DeviceId, name: string) => {
     const device = deviceList.find((each) => isSame(each.deviceId, deviceId));
     if (!device || !checkDeviceOperation('EditDevice', device, permission)) return;
-    const asked = { houseId, deviceId, name, ...silent };
-    await tell(await ask(EffectActions.REQUEST_EDIT_DEVICE_NAME, asked), 'device_edit');
+    const asked = { houseId, deviceId, name };
+    await change(
+      (send) => send(EffectActions.REQUEST_EDIT_DEVICE_NAME, asked, 'device_edit_failed'),
+      'device_edit_success',
+    );
   };
 
   const remove = async (device: DeviceListItem) => {
     const { targetId, isUseHL, leaving } = findRemoval(device, deviceList);
     if (!(await askToRemove(leaving)) || !targetId) return;
     const isAccessory = checkDeviceIsAccessory(device.deviceType, { type: device.brand });
-    if (isAccessory && (await checkAndUnlinkChildDevice(dispatch, device)) !== 'free') return;
-    const asked = { houseId, deviceIds: [targetId], isUseHL, ...silent };
-    await tell(await ask(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked), 'device_delete');
+    const unlink = isAccessory ? await checkAndUnlinkChildDevice(dispatch, device) : async () => {};
+    if (!unlink) return;
+    const asked = { houseId, deviceIds: [targetId], isUseHL };
+    await change(async (send) => {
+      await unlink();
+      await send(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked, 'device_delete_failed');
+    }, 'device_delete_success');
   };
 
   const actions: Record<DeviceOperation['key'], (device: DeviceListItem) => unknown> = {
