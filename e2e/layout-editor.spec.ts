@@ -185,7 +185,7 @@ test('swipes move the view; only a selected group that a finger holds moves by i
   await expect(button(page, 'Save')).toBeEnabled();
   expect(await findWay()).not.toEqual(drawn);
 
-  // The remaining roof has no module in its upper left corner.
+  // The view moves on to what is left, and stays there.
   await button(page, 'Delete').tap();
   await button(page, 'OK').tap();
   await button(page, 'Save').tap();

@@ -1,5 +1,6 @@
+import { TOUCH_SIZE } from '../../../core/theme/layout';
 import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
-import { type Box, getDistance, overlaps, type Point } from './geometry';
+import { type Box, getDistance, overlaps, type Point, widen } from './geometry';
 
 /** Position of the view, and the scale for which the content is laid out. */
 export interface Shot {
@@ -125,9 +126,10 @@ export class CameraControl {
     const { frame, camera } = this;
     if (!frame) return;
     const MARGIN = 16;
+    // What is larger than the frame fills it.
     const inside = (at: number, length: number, room: number) => {
-      const least = Math.min(MARGIN, (room - length) / 2);
-      return Math.min(Math.max(at, least), room - length - least) - at;
+      const ends = [MARGIN, room - length - MARGIN];
+      return Math.min(Math.max(at, Math.min(...ends)), Math.max(...ends)) - at;
     };
     const { scale } = camera;
     const dx = inside(part.x * scale + camera.x, part.width * scale, frame.width);
@@ -137,12 +139,12 @@ export class CameraControl {
     this.glide({ scale, x: camera.x + dx, y: camera.y + dy });
   }
 
-  /** Reveals the nearest of several parts, unless one is visible already. */
+  /** Reveals the nearest of several parts, unless one is visible already, and not only its edge. */
   revealNearest(parts: readonly Box[]): void {
     const { frame, camera, center } = this;
     if (!frame) return;
     const [width, height] = [frame.width / camera.scale, frame.height / camera.scale];
-    const sight = { ...toPlan(camera, { x: 0, y: 0 }), width, height };
+    const sight = widen({ ...toPlan(camera, { x: 0, y: 0 }), width, height }, -TOUCH_SIZE / camera.scale);
     if (parts.some((part) => overlaps(part, sight))) return;
     const [nearest] = [...parts].sort((a, b) => getDistance(a, center) - getDistance(b, center));
     if (nearest) this.reveal(nearest);

@@ -148,8 +148,10 @@ export function usePlanEditing({
     deleteComponent: (asked) => apply('deletePlace', edit.deleteCell(latest.current, asked)),
     deletePanelGroup({ panelId }) {
       const isDeleted = apply('delete', edit.deletePanel(latest.current, panelId));
-      // An empty screen would look as if the whole roof were gone.
-      if (isDeleted) camera.current?.revealNearest(latest.current.panelList.map(getPanelBox));
+      // An empty screen, or one with an inverter alone, would look as if the whole roof were gone.
+      const { panelList } = latest.current;
+      const roofs = panelList.filter(({ panelType }) => panelType === PhysicalPanelType.MODULE.key);
+      if (isDeleted) camera.current?.revealNearest((roofs.length ? roofs : panelList).map(getPanelBox));
       return isDeleted;
     },
     deleteElectricalLine: ({ lineId }) => apply('disconnect', edit.deleteLine(latest.current, lineId)),
