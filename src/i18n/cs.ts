@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const cs: Record<TextKey, string> = {
+export const cs: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Běžná data',
   'QUORVEL-HOME-app_16091': 'Přínos optimizérů',
   'QUORVEL-HOME-app_16092': 'Zobrazení dat',

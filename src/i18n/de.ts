@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const de: Record<TextKey, string> = {
+export const de: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Reguläre Daten',
   'QUORVEL-HOME-app_16091': 'Mehrertrag',
   'QUORVEL-HOME-app_16092': 'Datenansicht',

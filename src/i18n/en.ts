@@ -2351,4 +2351,4 @@ export const en = {
   wire_card: 'Grid',
 };
 
-export type TextKey = keyof typeof en;
+export type CatalogueKey = keyof typeof en;

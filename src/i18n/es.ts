@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const es: Record<TextKey, string> = {
+export const es: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Datos normales',
   'QUORVEL-HOME-app_16091': 'Datos recuperados',
   'QUORVEL-HOME-app_16092': 'Vista de datos',

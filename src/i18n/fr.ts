@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const fr: Record<TextKey, string> = {
+export const fr: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Données standard',
   'QUORVEL-HOME-app_16091': 'Énergie récupérée',
   'QUORVEL-HOME-app_16092': 'Affichage des données',

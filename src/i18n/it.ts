@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const it: Record<TextKey, string> = {
+export const it: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Dati standard',
   'QUORVEL-HOME-app_16091': 'Energia recuperata',
   'QUORVEL-HOME-app_16092': 'Vista dei dati',

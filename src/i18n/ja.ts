@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const ja: Record<TextKey, string> = {
+export const ja: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': '通常データ',
   'QUORVEL-HOME-app_16091': 'データの復旧',
   'QUORVEL-HOME-app_16092': 'データ表示',

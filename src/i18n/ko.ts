@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const ko: Record<TextKey, string> = {
+export const ko: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': '일반 데이터',
   'QUORVEL-HOME-app_16091': '데이터 복구',
   'QUORVEL-HOME-app_16092': '데이터 보기',

@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const nl: Record<TextKey, string> = {
+export const nl: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Normale gegevens',
   'QUORVEL-HOME-app_16091': 'Teruggewonnen energie',
   'QUORVEL-HOME-app_16092': 'Weergave',

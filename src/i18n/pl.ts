@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const pl: Record<TextKey, string> = {
+export const pl: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Dane standardowe',
   'QUORVEL-HOME-app_16091': 'Odzyskiwanie danych',
   'QUORVEL-HOME-app_16092': 'Widok danych',

@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const pt: Record<TextKey, string> = {
+export const pt: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Dados Padrão',
   'QUORVEL-HOME-app_16091': 'Recuperar Dados',
   'QUORVEL-HOME-app_16092': 'Visualização de dados',

@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const ro: Record<TextKey, string> = {
+export const ro: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Date obișnuite',
   'QUORVEL-HOME-app_16091': 'Recuperare date',
   'QUORVEL-HOME-app_16092': 'Afișarea datelor',

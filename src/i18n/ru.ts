@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const ru: Record<TextKey, string> = {
+export const ru: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Обычные данные',
   'QUORVEL-HOME-app_16091': 'Восстановление данных',
   'QUORVEL-HOME-app_16092': 'Вид данных',

@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const sl: Record<TextKey, string> = {
+export const sl: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Običajni podatki',
   'QUORVEL-HOME-app_16091': 'Obnovitev podatkov',
   'QUORVEL-HOME-app_16092': 'Prikaz podatkov',

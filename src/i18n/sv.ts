@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const sv: Record<TextKey, string> = {
+export const sv: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Ordinarie data',
   'QUORVEL-HOME-app_16091': 'Merproduktion',
   'QUORVEL-HOME-app_16092': 'Datavy',

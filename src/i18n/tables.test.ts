@@ -1,10 +1,10 @@
 import { readdirSync } from 'node:fs';
 import { locales } from '../../demo-cloud/languages';
 import type { LanguageCode } from '../config/enums';
-import { en, type TextKey } from './en';
+import { en, type CatalogueKey } from './en';
 import { tableRules } from './testing/tableRules';
 
-type Table = Record<TextKey, string>;
+type Table = Record<CatalogueKey, string>;
 
 const tables: Record<string, Table> = {};
 const ownTables: Record<string, Record<string, string>> = {};
@@ -16,10 +16,10 @@ for (const file of readdirSync(__dirname)) {
   tables[code] = JSON.parse(JSON.stringify(written).replaceAll('\u00ad', ''));
   Object.assign((ownTables[code] = {}), ...Object.values(require(`./own/${code}`)));
 }
-const keys = Object.keys(en) as TextKey[];
+const keys = Object.keys(en) as CatalogueKey[];
 
 /** Line breaks are part of a text: paragraphs, or a name on its own line. */
-const WITH_LINE_BREAKS: TextKey[] = [
+const WITH_LINE_BREAKS: CatalogueKey[] = [
   'QUORVEL-HOME-app_16093',
   'QUORVEL-HOME-app_16095',
   'customer_service_2',
@@ -53,7 +53,7 @@ const EDGE_BLANKS: Partial<Table> = {
 };
 
 /** Texts that quote the name of a button, a tab or a view. */
-const NAMES_IN_HINTS: Partial<Record<TextKey, TextKey[]>> = {
+const NAMES_IN_HINTS: Partial<Record<CatalogueKey, CatalogueKey[]>> = {
   'QUORVEL-HOME-app_16094': ['QUORVEL-HOME-app_16090'],
   'QUORVEL-HOME-app_16095': ['QUORVEL-HOME-app_16091'],
   add_device_config_after_6: ['device'],
@@ -71,7 +71,7 @@ const CODES = /PWD\/KEY|TAVRIN|BRIMWICK|DTU|EPM|MECD|PCS|\bL[123]\b|NMI|kWp|^--$
 const NAMES = /quorvel smart|smart tx|bluetooth/i;
 
 /** Texts in which some languages omit a deadline or the numbers of a list. */
-const LEFT_OUT_NUMBERS: TextKey[] = ['account_text30', 'elec_price_dialog_content_why_need_price_policy'];
+const LEFT_OUT_NUMBERS: CatalogueKey[] = ['account_text30', 'elec_price_dialog_content_why_need_price_policy'];
 
 /** Screens add a colon to these labels, and a number to these steps. */
 const LABELS =
@@ -99,7 +99,7 @@ const LETTERS: Record<string, string> = {
 const findPlaceholders = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort().join(' ');
 const findNumbers = (text: string) => (text.match(/(?<![A-Z\d])\d+/g) ?? []).map(Number).filter(Boolean);
 const hideInside = (text: string) => text.replace(/^( *)[^]*?( *)$/, '$1…$2');
-const select = (test: (key: TextKey) => boolean) => keys.filter(test);
+const select = (test: (key: CatalogueKey) => boolean) => keys.filter(test);
 
 test('the demo cloud knows every language of the app', () => {
   expect([...locales].sort()).toEqual(Object.keys(tables).sort());
@@ -126,7 +126,7 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
   test('takes the same values as English', () => {
     const home = NAMES_NO_HOME.includes(code) ? '' : 'XX';
     const named: Partial<Table> = { add_device_net_config_1: home, ...placeholders };
-    const expected = (key: TextKey) => named[key] ?? findPlaceholders(en[key]);
+    const expected = (key: CatalogueKey) => named[key] ?? findPlaceholders(en[key]);
     expect(select((key) => findPlaceholders(table[key]) !== expected(key))).toEqual([]);
   });
 
@@ -142,21 +142,21 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
   });
 
   test('names buttons and views in hints as they are labelled', () => {
-    const isQuoted = (hint: TextKey, name: TextKey) =>
+    const isQuoted = (hint: CatalogueKey, name: CatalogueKey) =>
       table[hint].toLowerCase().includes(table[name].toLowerCase());
-    const hints = (Object.keys(NAMES_IN_HINTS) as TextKey[]).filter((hint) => !bentNames.includes(hint));
+    const hints = (Object.keys(NAMES_IN_HINTS) as CatalogueKey[]).filter((hint) => !bentNames.includes(hint));
     expect(hints.filter((hint) => !NAMES_IN_HINTS[hint]?.every((name) => isQuoted(hint, name)))).toEqual([]);
   });
 
   test('leaves no English', () => {
     if (code === 'en') return;
-    const isLeft = (key: TextKey) => table[key] === en[key] && /[a-z]{3}/.test(en[key].replace(NAMES, ''));
+    const isLeft = (key: CatalogueKey) => table[key] === en[key] && /[a-z]{3}/.test(en[key].replace(NAMES, ''));
     const words = new Set(select(isLeft).map((key) => en[key]));
     expect([...words].sort().join(', ')).toBe(rules.english ?? '');
   });
 
   test('keeps codes, numbers and the name of the product', () => {
-    const isKept = (key: TextKey) =>
+    const isKept = (key: CatalogueKey) =>
       (en[key].match(CODES) ?? []).every((sign) => table[key].includes(sign)) &&
       (LEFT_OUT_NUMBERS.includes(key) ||
         findNumbers(en[key]).every((number) => findNumbers(table[key]).includes(number))) &&
@@ -173,13 +173,13 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
       rules.quotes.map(([open, close]) => `${open}[^${open}${close}]*${close}`).join('|'),
       'g',
     );
-    const isOdd = (key: TextKey) => /["“”„«»「」『』]/.test(table[key].replace(quoted, ''));
+    const isOdd = (key: CatalogueKey) => /["“”„«»「」『』]/.test(table[key].replace(quoted, ''));
     expect(select((key) => !en[key].includes('"') && isOdd(key))).toEqual([]);
   });
 
   test('begins texts with capital letters', () => {
     const isSmall = (text: string) => /^(?!kWh)\p{Ll}/u.test(text);
-    const mayBeSmall = (key: TextKey) => isSmall(en[key]) || MIDDLES.test(key) || rules.small?.test(key);
+    const mayBeSmall = (key: CatalogueKey) => isSmall(en[key]) || MIDDLES.test(key) || rules.small?.test(key);
     expect(select((key) => isSmall(table[key]) && !mayBeSmall(key))).toEqual([]);
   });
 
@@ -189,7 +189,7 @@ describe.each(Object.entries(tables))('%s', (code, table) => {
   });
 
   test('leaves sentences open that the screens continue', () => {
-    const isQuoted = (key: TextKey) => code === 'en' && key === 'register_agreement_5';
+    const isQuoted = (key: CatalogueKey) => code === 'en' && key === 'register_agreement_5';
     expect(select((key) => OPEN_ENDS.test(key) && !isQuoted(key) && SENTENCE_END.test(table[key]))).toEqual([]);
   });
 

@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const uk: Record<TextKey, string> = {
+export const uk: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Звичайні дані',
   'QUORVEL-HOME-app_16091': 'Відновлення даних',
   'QUORVEL-HOME-app_16092': 'Вигляд даних',

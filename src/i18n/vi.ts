@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const vi: Record<TextKey, string> = {
+export const vi: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': 'Dữ liệu thông thường',
   'QUORVEL-HOME-app_16091': 'Khôi phục dữ liệu',
   'QUORVEL-HOME-app_16092': 'Chế độ xem dữ liệu',

@@ -1,6 +1,6 @@
-import type { TextKey } from './en';
+import type { CatalogueKey } from './en';
 
-export const zh: Record<TextKey, string> = {
+export const zh: Record<CatalogueKey, string> = {
   'QUORVEL-HOME-app_16090': '常规数据',
   'QUORVEL-HOME-app_16091': '挽回数据',
   'QUORVEL-HOME-app_16092': '数据视图',

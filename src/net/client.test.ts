@@ -12,8 +12,8 @@ import {
   postForm,
   postRequest,
   silent,
-  unheard,
   withFailureTold,
+  withoutAnyReaction,
 } from './client';
 import { path } from './path';
 
@@ -129,7 +129,7 @@ test('a 401 reports the refused token, with or without JSON, even if the page ha
   answer = reply(401, 'oops');
   await getRequest({ url: '/x' });
   await get({ url: '/x', ...silent });
-  await get({ url: '/x', ...unheard });
+  await get({ url: '/x', ...withoutAnyReaction });
   await get({ url: '/x', isToken: false });
   expect(refused).toEqual(['bearer abc', 'bearer abc', 'bearer abc']);
 

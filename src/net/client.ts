@@ -50,7 +50,7 @@ export const isLeftToPage = (status: number): boolean => status !== 401;
 /** For requests whose page shows the failure itself, or whose failure does not matter. */
 export const silent = { errorHandler: isLeftToPage, fetchErrorHandler: () => true };
 /** For signing in and out, and for background reports: not even a refused token has a consequence. */
-export const unheard = { errorHandler: () => true, fetchErrorHandler: () => true };
+export const withoutAnyReaction = { errorHandler: () => true, fetchErrorHandler: () => true };
 /** For requests that a screen depends on: opens the network alert if there is no connection. */
 export const withNetworkAlert = {
   fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean, isWrite = false): boolean {

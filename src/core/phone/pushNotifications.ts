@@ -74,7 +74,7 @@ const hasGoogleService = Platform.OS === 'android' && Boolean(buildSettings.goog
 let fcmToken: string | undefined;
 
 /** Calls `listener` when the push service changes the token. Notifications to the old one are lost. */
-export function onPushRoadChange(listener: () => void): () => void {
+export function onPushChannelChange(listener: () => void): () => void {
   const subscription = Notifications.addPushTokenListener(({ data }) => {
     // This event also fires when the app itself requests the token.
     if (fcmToken === undefined || data === fcmToken) return;
@@ -88,7 +88,7 @@ export function onPushRoadChange(listener: () => void): () => void {
  * Makes the phone reachable under its own serial. Returns how the service can reach it, or null if push
  * notifications are impossible.
  */
-export async function openPushRoad(serial: string): Promise<Record<string, string | undefined> | null> {
+export async function openPushChannel(serial: string): Promise<Record<string, string | undefined> | null> {
   const module = await findAliasModule();
   if (module) {
     await module.setAlias({ sequence, alias: serial });
@@ -101,7 +101,7 @@ export async function openPushRoad(serial: string): Promise<Record<string, strin
 }
 
 /** Stops notifications for the former account. Fails if that is not certain. */
-export async function closePushRoad(): Promise<void> {
+export async function closePushChannel(): Promise<void> {
   const module = await findAliasModule();
   fcmToken = undefined;
   if (module) await module.deleteAlias({ sequence });

@@ -20,3 +20,13 @@ export const radius = {
 
 /** Minimum width and height of touch targets. */
 export const TOUCH_SIZE = 44;
+
+/** A row of a list that people press. */
+export const listRow = {
+  minHeight: TOUCH_SIZE + space.s,
+  paddingHorizontal: space.l,
+  paddingVertical: space.s,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: space.m,
+} as const;

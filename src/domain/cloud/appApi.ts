@@ -3,7 +3,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { getLanguageCode4API } from '../../core/i18n';
 import { getVersionName, getVersionNumber } from '../../core/phone/version';
 import { fromList, toRecord, toText } from '../../core/values/json';
-import { get, getRequest, post, postRequest, unheard } from '../../net/client';
+import { get, getRequest, post, postRequest, withoutAnyReaction } from '../../net/client';
 import { maskSecrets } from '../../net/privacy';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
 import {
@@ -36,7 +36,7 @@ export const requestSlideVerifyEnable = ({ signal }: ReadHooks) =>
     isToken: false,
     dataTransformer: transformAwscUsingState,
     signal,
-    ...unheard,
+    ...withoutAnyReaction,
   });
 
 /** Returns the enabled functions. `phone_registration` "on": people may register with a phone number. */
@@ -48,7 +48,7 @@ export const fetchBaseConfigInfo = ({ signal }: ReadHooks) =>
       phone_registration: toText(toRecord(answer)['phone_registration']),
     }),
     signal,
-    ...unheard,
+    ...withoutAnyReaction,
   });
 
 // ---- Announcements, releases, documents ----
@@ -112,7 +112,7 @@ export const postLogPointInfo = ({ scene, time, logPoint }: LogPoint) =>
       occurTime: time,
       data: logPoint,
     },
-    ...unheard,
+    ...withoutAnyReaction,
   });
 
 /** Uploads the phone's log of a device's Wi-Fi set-up. */

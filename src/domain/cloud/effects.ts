@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config/AppConfig';
 import { EffectActions } from '../../config/EffectActions';
-import { unheard } from '../../net/client';
+import { withoutAnyReaction } from '../../net/client';
 import {
   every,
   type FailureHooks,
@@ -30,7 +30,7 @@ async function saveWifiConfigLog({
   isShowError = false,
   ...hooks
 }: { logs: unknown[]; isShowError?: boolean } & FailureHooks): Promise<Result<unknown>> {
-  return logs.length > 0 ? uploadWifiConfigLog(logs, isShowError ? hooks : unheard) : failure();
+  return logs.length > 0 ? uploadWifiConfigLog(logs, isShowError ? hooks : withoutAnyReaction) : failure();
 }
 
 const requests = {

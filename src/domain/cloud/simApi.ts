@@ -1,11 +1,17 @@
-import { get, notSent, post, unheard } from '../../net/client';
+import { get, notSent, post, withoutAnyReaction } from '../../net/client';
 import type { ReadHooks } from '../../store/effects';
 
 // SIM cards of devices. They have a service, and an address, of their own.
 
 export const getSimStatus = async ({ deviceSn, signal }: { deviceSn?: string } & ReadHooks) =>
   deviceSn
-    ? get({ hostName: 'sim', url: '/sim/info-by-sn', params: { sn: deviceSn }, signal, ...unheard })
+    ? get({
+        hostName: 'sim',
+        url: '/sim/info-by-sn',
+        params: { sn: deviceSn },
+        signal,
+        ...withoutAnyReaction,
+      })
     : notSent;
 
 export const getSimRechargeStatus = async ({
@@ -18,6 +24,6 @@ export const getSimRechargeStatus = async ({
         url: '/sim/remind/getSimExpirationDetailBySn',
         body: { snList },
         signal,
-        ...unheard,
+        ...withoutAnyReaction,
       })
     : notSent;

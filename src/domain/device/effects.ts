@@ -10,7 +10,7 @@ import {
   watch,
   withLoading,
 } from '../../store/effects';
-import { ofHouse } from '../house/needs';
+import { ofHouse } from '../house/withIds';
 import { fetchDeviceParamList } from './api/charts';
 import {
   fetchDeviceQuickRefreshStatusData,
@@ -73,7 +73,7 @@ import {
   requestDeviceFirmwareVersion,
   requestMultiDeviceFirmwareUpgradeState,
 } from './workers/firmware';
-import { getHouseState } from './workers/houseState';
+import { getHouseState } from './workers/loadHouseWithDevices';
 
 /** For optional data: hides failures. */
 const silently =

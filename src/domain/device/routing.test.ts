@@ -2,13 +2,9 @@ import { NativeModules, Platform } from 'react-native';
 import { type Hud, hudRef } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { setGlobalApi } from '../../core/settings';
-import {
-  checkDeviceAreaAvailable,
-  handleDeviceHomePage,
-  navToNativeDeviceCtrlModule,
-  navToNativeLocalModeModule,
-  parseDeviceNextPageName,
-} from './routing';
+import { navToNativeLocalModeModule } from './localMode';
+import { handleDeviceHomePage, navToNativeDeviceCtrlModule, parseDeviceNextPageName } from './routing';
+import { checkDeviceAreaAvailable } from './setup/area';
 
 const mockMoves: unknown[][] = [];
 jest.mock('../../core/navigation/navigation', () => ({

@@ -1,27 +1,14 @@
 import { AppConfig } from '../../config/AppConfig';
-import { EffectActions } from '../../config/EffectActions';
-import { getCurrentApiInfo, getDeviceControlUrl } from '../../core/environment';
-import { HudUtil } from '../../core/hud';
-import { getCurrentLanguage, i18nt } from '../../core/i18n';
-import { showRemoteControl, startLocalMode } from '../../core/native/deviceHandOffs';
+import { getDeviceControlUrl } from '../../core/environment';
+import { showRemoteControl } from '../../core/native/deviceHandOffs';
 import {
   type Navigation,
   navigateByMerge,
   navigateByRoot,
   popToAndPushActionByRoot,
 } from '../../core/navigation/navigation';
-import { wrapperedLocation } from '../../core/phone/location';
-import {
-  checkAndRequestPermissionForBluetooth,
-  checkAndRequestPermissionForCamera,
-  checkAndRequestPermissionForLocation,
-  checkAndRequestPermissionForWifi,
-} from '../../core/phone/permissions';
-import { getWholeToken, getWholeTokenTemp } from '../../core/tokens';
-import type { Result } from '../../store/effects';
-import type { Asker } from '../../store/hooks';
 import { checkDeviceBrandIsBrimwick, type DeviceBrand } from './model/brands';
-import { DeviceType, parseDeviceType, parseDeviceTypeByType4Config } from './model/deviceTypes';
+import { parseDeviceType } from './model/deviceTypes';
 import type { DeviceId, DeviceListItem } from './model/records';
 
 // ---- The home screen of a device ----
@@ -104,53 +91,6 @@ export function handleDeviceHomePage({
   else navigateByMerge(navigation, route, home);
 }
 
-// ---- Local mode: the phone connects to the device directly ----
-
-/** Opens the scanner for the device's serial number and password. */
-export async function handleLocalMode({
-  navigation,
-  userId,
-}: {
-  navigation: Navigation;
-  userId?: DeviceId | null;
-}): Promise<void> {
-  await checkAndRequestPermissionForCamera();
-  if (!(await checkAndRequestPermissionForWifi()) || !(await checkAndRequestPermissionForBluetooth())) return;
-  navigateByMerge(navigation, 'ScanCodePage', { actionType: AppConfig.SCAN_CODE_ACTION.LOCAL_MODE, userId });
-}
-
-export async function navToNativeLocalModeModule({
-  deviceSn,
-  devicePassword,
-  deviceType,
-  localCommMode,
-  userId,
-  debugSensor = '',
-}: {
-  deviceSn: string;
-  devicePassword: string;
-  deviceType?: unknown;
-  localCommMode?: string | null;
-  userId?: DeviceId | null;
-  debugSensor?: string;
-}): Promise<void> {
-  await checkAndRequestPermissionForCamera();
-  await checkAndRequestPermissionForWifi();
-  await checkAndRequestPermissionForBluetooth();
-  const isStarted = startLocalMode({
-    deviceSn,
-    devicePassword,
-    deviceTypeKey: parseDeviceTypeByType4Config(deviceType).key || DeviceType.COLLECTOR.key,
-    localCommMode: localCommMode ?? '',
-    language: getCurrentLanguage(),
-    userId: String(userId ?? ''),
-    host: (await getCurrentApiInfo()).hostPort,
-    token: (await getWholeToken()) ?? (await getWholeTokenTemp()),
-    debugSensor,
-  });
-  if (!isStarted) HudUtil.showToast(i18nt('own_phone_no_local'));
-}
-
 // ---- Remote control: a web page of the service ----
 
 /** Makes the page report a press of its back button. */
@@ -173,24 +113,5 @@ export async function navToNativeDeviceCtrlModule(device: {
     headerShown: false,
     isOwnHostOnly: true,
     javaScriptInvocatedAfterLoadEnd: BACK_SCRIPT,
-  });
-}
-
-// ---- Areas in which a device may be used ----
-
-/** Without location permission or position the device counts as allowed: only the service can reject it. */
-export async function checkDeviceAreaAvailable(
-  ask: Asker,
-  { deviceSn, isShowLoading = true }: { deviceSn: string; isShowLoading?: boolean },
-): Promise<Result<{ isSupportInArea: boolean }> | null> {
-  const isAllowed = await checkAndRequestPermissionForLocation();
-  const position = isAllowed ? await wrapperedLocation(false).catch(() => null) : null;
-  if (!position) return { isSuccess: true, data: { isSupportInArea: true } };
-  const { latitude, longitude } = position;
-  return ask(EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE, {
-    deviceSn,
-    latitude,
-    longitude,
-    isShowLoading,
   });
 }

@@ -35,10 +35,10 @@ import { fetchExistedBusinessList } from './api/relations';
 import { fetchIsCanDynamicElectricity, getValidTemplateList } from './api/tariffs';
 import { liveRequests } from './liveEffects';
 import type { HouseId } from './model/records';
-import { needs, ofHouse } from './needs';
 import { transformBusinessList } from './transforms/people';
 import { transformHouseCityData, transformHouseCityDataByCode } from './transforms/places';
 import { transformTariffTemplate } from './transforms/tariffs';
+import { ofHouse, withIds } from './withIds';
 import {
   addHouseMember,
   deleteHouse,
@@ -50,7 +50,7 @@ import {
 
 type Relation = OfHouse & { entityId: HouseId } & FailureHooks;
 const endRelation = (end: typeof removePlantRelatedUser) =>
-  needs(['houseId', 'entityId'], ({ houseId, ...rest }: Relation) => end({ plantId: houseId, ...rest }));
+  withIds(['houseId', 'entityId'], ({ houseId, ...rest }: Relation) => end({ plantId: houseId, ...rest }));
 
 const updateHouseInfo = send(ofHouse(fetchUpdateHouseInfo));
 
@@ -62,7 +62,7 @@ const requests = {
 
   // Location
   [EffectActions.REQUEST_HOUSE_CITY]: latest(
-    needs(['cityId'], ({ cityId, ...hooks }: { cityId: HouseId } & ReadHooks) =>
+    withIds(['cityId'], ({ cityId, ...hooks }: { cityId: HouseId } & ReadHooks) =>
       fetchAreaInfoByAreaId({ areaId: cityId, dataTransformer: transformHouseCityData, ...hooks }),
     ),
   ),
@@ -92,9 +92,9 @@ const requests = {
       fetchExistedBusinessList({ keyword, dataTransformer: transformBusinessList, ...hooks }),
   ),
   [EffectActions.REQUEST_SET_BUSINESS_ROLE]: send(setBusinessRole),
-  [EffectActions.REQUEST_MODIFY_RELATED_BUSINESSES_ROLE]: send(needs(['entityId'], modifyBusinessRole)),
+  [EffectActions.REQUEST_MODIFY_RELATED_BUSINESSES_ROLE]: send(withIds(['entityId'], modifyBusinessRole)),
   [EffectActions.REQUEST_ADD_BUSINESS_RELATION]: send(
-    needs(['houseId', 'entityId'], ({ houseId, entityId, ...hooks }: Relation) =>
+    withIds(['houseId', 'entityId'], ({ houseId, entityId, ...hooks }: Relation) =>
       fetchAddHouseBusiness({ houseIdList: [houseId], entityRelIdList: [entityId], ...hooks }),
     ),
   ),
@@ -102,9 +102,11 @@ const requests = {
 
   // Businesses that maintain the house
   [EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST]: latest(ofHouse(fetchHouseOmProviderList)),
-  [EffectActions.REQUEST_ADD_OM_BUSINESS]: send(needs(['houseId', 'businessId'], fetchAddOmBusiness)),
-  [EffectActions.REQUEST_AUTH_DEVICE_TO_BUSINESS]: send(needs(['houseId', 'id'], fetchAuthDeviceToBusiness)),
-  [EffectActions.REQUEST_DEL_OM_BUSINESS]: send(needs(['id'], fetchDeleteOmBusiness)),
+  [EffectActions.REQUEST_ADD_OM_BUSINESS]: send(withIds(['houseId', 'businessId'], fetchAddOmBusiness)),
+  [EffectActions.REQUEST_AUTH_DEVICE_TO_BUSINESS]: send(
+    withIds(['houseId', 'id'], fetchAuthDeviceToBusiness),
+  ),
+  [EffectActions.REQUEST_DEL_OM_BUSINESS]: send(withIds(['id'], fetchDeleteOmBusiness)),
 
   // Prices and loggers
   [EffectActions.REQUEST_HOUSE_ELE_PRICE_TEMPLATE]: latest(
@@ -115,7 +117,7 @@ const requests = {
   ),
   [EffectActions.REQUEST_IS_CAN_DYNAMIC_ELECTRICITY]: latest(ofHouse(fetchIsCanDynamicElectricity)),
   [EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO]: latest(
-    needs(['plantId'], getPlantLoggerNetworkingInfo),
+    withIds(['plantId'], getPlantLoggerNetworkingInfo),
   ),
 
   // ---- Called by nothing yet ----

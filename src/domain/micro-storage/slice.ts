@@ -2,8 +2,14 @@ import { createSlice, type Draft, original, type PayloadAction } from '@reduxjs/
 import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../device/model/orders';
 import { type MicroStoragePhase, MicroStoragePhaseType } from '../device/model/phases';
 import type { LinkedDeviceInfo } from '../device/model/records';
+import {
+  endWaiting,
+  noPendingSetting,
+  type PendingSetting,
+  readReport,
+  restartWaiting,
+} from '../device/orders/pendingSettings';
 import { orderSent, orderTold } from '../device/orders/sentOrders';
-import { hearOf, noWish, readReport, tryAgain, type Wish } from '../device/orders/wishes';
 import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/transforms/deviceStatus';
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
@@ -12,7 +18,7 @@ import { transformPhaseStatus, transformStrageyInfo } from './transforms';
 export interface MicroStorageState {
   info: DeviceStatusInfo;
   strategyInfo: StrategyInfo;
-  wish: Wish;
+  pending: PendingSetting;
   linkedDevice: LinkedDeviceInfo;
   /** Total power of the linked devices, in W. Null if none of them reports. */
   commonInfo: {
@@ -43,7 +49,7 @@ const initialState: MicroStorageState = {
     eleDemandHourDetails: [],
     outputSourcePolicyMode: null,
   },
-  wish: noWish,
+  pending: noPendingSetting,
   linkedDevice: { meterList: [], socketList: [] },
   commonInfo: {
     meterTotalPower: null,
@@ -57,10 +63,10 @@ const initialState: MicroStorageState = {
 /** Merges a detail answer or a pushed record. Missing fields keep their value. */
 function update(state: Draft<MicroStorageState>, news: Partial<DeviceStatusInfo>): void {
   const info = { ...noDeviceInfo, ...original(state.info), ...news };
-  const { settings, wish } = readReport(info, state.wish, transformStrageyInfo);
+  const { settings, pending } = readReport(info, state.pending, transformStrageyInfo);
   state.info = info;
   state.strategyInfo = settings;
-  state.wish = wish;
+  state.pending = pending;
   state.lastUpdateTimeInfo = transformDeviceLastUpdateTimeInfo(info);
   state.commonInfo.phaseType = transformPhaseStatus(info);
 }
@@ -80,15 +86,15 @@ export const microStorageSlice = createSlice({
     ) {
       Object.assign(state.commonInfo, payload);
     },
-    resetMicroStorage: ({ wish }) => ({ ...initialState, wish }),
+    resetMicroStorage: ({ pending }) => ({ ...initialState, pending }),
   },
   extraReducers: (builder) =>
     builder
       .addCase(orderSent, (state, { payload }) => {
-        state.wish = tryAgain(state.wish, payload);
+        state.pending = restartWaiting(state.pending, payload);
       })
       .addCase(orderTold, (state, { payload }) => {
-        state.wish = hearOf(state.wish, payload);
+        state.pending = endWaiting(state.pending, payload);
         update(state, {});
       }),
 });

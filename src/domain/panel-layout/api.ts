@@ -15,7 +15,7 @@ import {
   readPhysicalLayout,
   readPowerPoints,
   readPowerSequences,
-} from './answers';
+} from './readPlan';
 import type { ElectricalLayoutSaveBody, PhysicalLayoutSaveBody } from './saveBodies';
 
 const { MAINTAIN } = ApiConfig.NGINX;

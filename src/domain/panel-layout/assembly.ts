@@ -1,7 +1,6 @@
 import { i18nt } from '../../core/i18n';
 import { LightAppColor } from '../../core/theme/palettes';
 import { DeviceType, type DeviceTypeRow, parseDeviceTypeByKey } from '../device/model/deviceTypes';
-import type { ServerElectricLink, ServerLayoutItem, ServerPhysicalLayout } from './answers';
 import {
   type CellStatusKey,
   countIds,
@@ -16,6 +15,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from './model';
+import type { ServerElectricLink, ServerLayoutItem, ServerPhysicalLayout } from './readPlan';
 
 /** Turns the service's answers into groups, places and wires. */
 

@@ -9,7 +9,6 @@ import { toChartSeries } from '../../ui/charts/data/series';
 import { generateParametersOfChart } from '../charts/layoutQuestion';
 import { buildPlantOriginChartData } from '../charts/plantCharts';
 import type { DeviceId } from '../device/model/records';
-import type { DeviceGenerationValue, LayoutPowerPoint, LayoutPowerSequence } from './answers';
 import {
   type GenerationQuestion,
   getDeviceGenerationOfSystemLayout,
@@ -18,6 +17,7 @@ import {
   getPlantSystemLayoutDailyData,
 } from './api';
 import type { DaySequence } from './overlay';
+import type { DeviceGenerationValue, LayoutPowerPoint, LayoutPowerSequence } from './readPlan';
 
 /** Loads the chart below the plan, with the devices' values at its points. */
 

@@ -6,7 +6,6 @@ import { type JsonRecord, toNumber } from '../../core/values/json';
 import { normalizeNumberSeparator2Comma } from '../../core/values/numbers';
 import { convert, VarType } from '../../core/values/units';
 import { DeviceType } from '../device/model/deviceTypes';
-import type { DeviceGenerationValue } from './answers';
 import { layoutColors } from './assembly';
 import {
   type SystemLayoutCell,
@@ -14,6 +13,7 @@ import {
   type SystemLayoutElectricGroup,
   type SystemLayoutPanel,
 } from './model';
+import type { DeviceGenerationValue } from './readPlan';
 
 /** Adds the values and colours of the devices to the plan. */
 

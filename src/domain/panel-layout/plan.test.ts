@@ -1,6 +1,5 @@
 import { DecimalPointType } from '../../config/enums';
 import { setGlobalDecimalPointType } from '../../core/settings';
-import { readElectricLayout, readPhysicalLayout } from './answers';
 import {
   assembleElectrialConnectionData,
   assembleElectricGroups,
@@ -13,6 +12,7 @@ import {
   setValueForDeviceOfDayChart,
   VALUE_BANDS,
 } from './overlay';
+import { readElectricLayout, readPhysicalLayout } from './readPlan';
 import { getElectricalConnectionSaveBody, getPhysicalLayoutSaveBody } from './saveBodies';
 
 const module = (id: number, xaxisIndex: number, rest: object = {}) => ({

@@ -1,5 +1,4 @@
 import type { DeviceId } from '../device/model/records';
-import type { ServerPhysicalLayout } from './answers';
 import {
   type CellPlace,
   type DirectionKey,
@@ -9,6 +8,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from './model';
+import type { ServerPhysicalLayout } from './readPlan';
 
 /** Converts a plan to the form in which it is saved. */
 

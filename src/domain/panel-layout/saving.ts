@@ -1,10 +1,10 @@
 import { isRecord } from '../../core/values/json';
 import { type FailureHooks, failure, type Result, success } from '../../store/effects';
 import type { DeviceId } from '../device/model/records';
-import type { ServerPhysicalLayout } from './answers';
 import { saveSystemLayoutElectricDevice, saveSystemLayoutPhysicalDevice } from './api';
 import { cutLooseWires } from './canvas/editing';
 import type { Plan, SystemLayoutLine, SystemLayoutPanel } from './model';
+import type { ServerPhysicalLayout } from './readPlan';
 import {
   getElectricalConnectionSaveBody,
   getPhysicalLayoutSaveBody,

@@ -1,10 +1,10 @@
 import type { ReadHooks } from '../../store/effects';
 import type { DeviceId } from '../device/model/records';
-import type { ServerPhysicalLayout } from './answers';
 import { getSystemLayoutElectricDevice, getSystemLayoutPhysicalDevice } from './api';
 import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './assembly';
 import { cutLooseWires } from './canvas/editing';
 import { PhysicalMode, type Plan } from './model';
+import type { ServerPhysicalLayout } from './readPlan';
 
 /** A plan that the service has, ready to be edited. */
 export interface StoredPlan extends Plan {

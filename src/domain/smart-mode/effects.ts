@@ -20,8 +20,8 @@ import {
 import { fetchAgreeProtocol, fetchProtocolAgreeResult, fetchProtocolList } from '../device/api/agreements';
 import { transformDeviceProtocolList } from '../device/setup/transforms';
 import type { HouseId } from '../house/model/records';
-import { needs, ofHouse } from '../house/needs';
-import { quietly } from '../house/quietly';
+import { silentByDefault } from '../house/silentByDefault';
+import { ofHouse, withIds } from '../house/withIds';
 import * as api from './api';
 import {
   SetHouseSmartModeOnErrorType,
@@ -48,7 +48,7 @@ const reading =
 const hushed =
   <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
   (asked: Asked & FailureHooks): Answer =>
-    fetch(quietly(asked));
+    fetch(silentByDefault(asked));
 const silenced =
   <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
   (asked: Asked): Answer =>
@@ -127,7 +127,7 @@ const requests = {
 
   // The agreement and the switches
   [EffectActions.REQUEST_SMART_PROTOCOL_LIST]: latest((asked: { colorMode: string } & ReadHooks) =>
-    fetchProtocolList({ ...PERSON, ...quietly(asked) }),
+    fetchProtocolList({ ...PERSON, ...silentByDefault(asked) }),
   ),
   [EffectActions.REQUEST_SMART_AGREE_PROTOCOL]: send(
     reading(
@@ -186,7 +186,7 @@ const requests = {
       reading(api.fetchSmartLogReport, (answer) => transformSmartLogList(answer, timezone))(asked),
   ),
   [EffectActions.REQUEST_SMART_LOG_REPORT_DETAIL]: withLoading(
-    latest(needs(['houseId', 'recordId'], api.fetchSmartLogReportDetail)),
+    latest(withIds(['houseId', 'recordId'], api.fetchSmartLogReportDetail)),
   ),
   [EffectActions.REQUEST_SMART_TODAY_SAVINGS]: latest(
     hushed(({ houseId, ...hooks }: OfHouse & ReadHooks) =>

@@ -22,8 +22,8 @@ import {
 } from '../house/api/tariffs';
 import type { HouseId } from '../house/model/records';
 import { TemplateSource } from '../house/model/tariffs';
-import { needs } from '../house/needs';
-import { quietly } from '../house/quietly';
+import { silentByDefault } from '../house/silentByDefault';
+import { withIds } from '../house/withIds';
 import {
   deleteBindedTemplateInfo,
   fetchAddTariffTemplate,
@@ -40,7 +40,7 @@ import { type NewTariff, toTariffTemplate } from './newTemplate';
 type Detail = { templateId: HouseId } & ReadHooks;
 
 const getElecFixedTemplateInfo = ({ templateId, ...hooks }: Detail) =>
-  fetchFixedTemplateInfo({ id: templateId, ...quietly(hooks) });
+  fetchFixedTemplateInfo({ id: templateId, ...silentByDefault(hooks) });
 
 const getElecTemplateDynamicInfo = ({ templateId, date, ...hooks }: Detail & { date: string }) =>
   getTemplateDynamicInfo({ id: templateId, date, ...hooks });
@@ -57,7 +57,7 @@ async function getPlantValidTemplateInfo({
   const templateId = toId(inUse?.['templateId']);
   const templateSource = inUse?.['templateSource'];
   if (templateId === null) return failure(null);
-  const asked = { templateId, signal, ...quietly(hooks) };
+  const asked = { templateId, signal, ...silentByDefault(hooks) };
   const detail = isSame(templateSource, TemplateSource.PLAN.key)
     ? await getElecTemplateDynamicInfo({ date, ...asked })
     : isSame(templateSource, TemplateSource.MANUALLY.key)
@@ -130,7 +130,7 @@ const requests = {
   // Tariffs of a house
   [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_LIST]: withLoading(latest(getValidTemplateList)),
   [EffectActions.REQUEST_PLANT_VALID_TARIFF_TEMPLATE_DETAIL]: withLoading(
-    latest(needs(['stationId', 'date'], getPlantValidTemplateInfo)),
+    latest(withIds(['stationId', 'date'], getPlantValidTemplateInfo)),
   ),
   [EffectActions.REQUEST_BIND_TARIFF]: send(({ houseId, ...rest }: Binding) =>
     bindTemplate({ stationId: houseId, ...rest }),

@@ -4,7 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { EffectActions } from '../../config/EffectActions';
 import { nativeEvents } from '../../core/native/modules';
 import { useHouseList } from '../../domain/account/useHouseList';
-import { updateHouseInfo } from '../../domain/device/houseState';
+import { updateHouseInfo } from '../../domain/device/reloadHouse';
 import { PlantGridType } from '../../domain/house/model/gridTypes';
 import { getHouseKind, traitsOf } from '../../domain/house/model/kinds';
 import type { HouseId, HouseInfo } from '../../domain/house/model/records';
@@ -19,9 +19,9 @@ import { isLate, setServiceTime } from './live';
 import { useConfigLogs } from './useConfigLogs';
 import { useFirstHouse } from './useFirstHouse';
 import { type HouseMemory, type Remember, useHouseMemory } from './useHouseMemory';
+import { useHouseQuickMode } from './useHouseQuickMode';
 import { useLiveHouse } from './useLiveHouse';
 import { useSurroundings } from './useSurroundings';
-import { useTurboMode } from './useTurboMode';
 
 /** Milliseconds between requests for name, rights and devices, which may change while the app is open. */
 const HOUSE_EVERY = 600_000;
@@ -73,7 +73,7 @@ export function useHomePage() {
   const [memory, remember] = useHouseMemory(houseId, info);
   const { updateHouseList } = useHouseList();
   useFirstHouse(houseId, isDeleted);
-  const turbo = useTurboMode(houseId);
+  const turbo = useHouseQuickMode(houseId);
   const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
   const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { changeParams, returnTo } from '../../core/navigation/navigation';
-import { updateHouseInfo } from '../../domain/device/houseState';
+import { updateHouseInfo } from '../../domain/device/reloadHouse';
 import { type HouseChange, type HouseToEdit, saveHouse } from '../../domain/house/editing/saveHouse';
 import { isCurrentHouse } from '../../domain/house/slice';
 import { finish, type Send } from '../../store/finish';

@@ -1,5 +1,5 @@
 import type { LanguageCode } from '../../config/enums';
-import type { TextKey } from '../en';
+import type { CatalogueKey } from '../en';
 
 /** Exceptions of a language from the common rules, for the test of the tables. */
 export interface TableRules {
@@ -7,25 +7,29 @@ export interface TableRules {
   english?: string;
   quotes: string[];
   /** Texts that keep the spaces at their ends, as in English. */
-  edgeBlanks?: TextKey[];
+  edgeBlanks?: CatalogueKey[];
   /** Texts that call the product Kestrune. */
-  kestrune?: TextKey[];
+  kestrune?: CatalogueKey[];
   /** Keys of texts that start with a small letter. */
   small?: RegExp;
   /** Patterns that only occur in the texts listed after them. */
-  only?: [RegExp, ...TextKey[]][];
-  placeholders?: Partial<Record<TextKey, string>>;
-  moreLineBreaks?: TextKey[];
-  fewerLineBreaks?: TextKey[];
+  only?: [RegExp, ...CatalogueKey[]][];
+  placeholders?: Partial<Record<CatalogueKey, string>>;
+  moreLineBreaks?: CatalogueKey[];
+  fewerLineBreaks?: CatalogueKey[];
   /** Hints in which the grammar changes a quoted name. */
-  bentNames?: TextKey[];
+  bentNames?: CatalogueKey[];
 }
 
 const MIXED_SCRIPTS = /\p{sc=Cyrillic}\p{sc=Latin}|\p{sc=Latin}\p{sc=Cyrillic}/u;
 const ELLIPSIS = /…|\.\.\./;
-const CONTACTS: TextKey[] = ['customer_service_1', 'no_app_to_call_phone', 'no_app_to_send_mail'];
-const LINKS: TextKey[] = ['house_income_3', 'report_accumulate_tips5'];
-const BEFORE_LINKS: TextKey[] = ['micro_storage_net_config_failed_tip', 'panel_config', 'tariff_setting_13'];
+const CONTACTS: CatalogueKey[] = ['customer_service_1', 'no_app_to_call_phone', 'no_app_to_send_mail'];
+const LINKS: CatalogueKey[] = ['house_income_3', 'report_accumulate_tips5'];
+const BEFORE_LINKS: CatalogueKey[] = [
+  'micro_storage_net_config_failed_tip',
+  'panel_config',
+  'tariff_setting_13',
+];
 
 export const tableRules: Record<LanguageCode, TableRules> = {
   en: { quotes: ['“”'], edgeBlanks: ['add_device_support_tip_1', ...CONTACTS, ...LINKS, ...BEFORE_LINKS] },

@@ -3,7 +3,7 @@ import {
   checkIsFirstShowChartByLocal,
   checkIsShowChartParamsLastViewedByLocal,
   saveShowChartParamsLastViewedByLocal,
-} from '../../core/localFlags';
+} from './lastViewedMarks';
 
 /**
  * Whether to show that the chart's parameters are those viewed last. True from the second visit until people

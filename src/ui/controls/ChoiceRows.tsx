@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { listRow } from '../../core/theme/layout';
 import { Icon } from '../icons/Icon';
 import { RowsCard } from '../page/Card';
 import { SubText } from '../text/SubText';
@@ -41,13 +41,6 @@ export function ChoiceRows<Row>({ rows, getTitle, isSelected, onSelect }: Choice
 }
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: TOUCH_SIZE + space.s,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-  },
+  row: listRow,
   title: { flex: 1 },
 });

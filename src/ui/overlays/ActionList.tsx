@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { listRow, radius, space, TOUCH_SIZE } from '../../core/theme/layout';
 import { current } from '../controls/adjustable';
 import { SubmitButton } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
@@ -74,14 +74,7 @@ const styles = StyleSheet.create({
   menu: { flexShrink: 1 },
   list: { flexGrow: 0, borderRadius: radius.card },
   line: { marginHorizontal: space.l },
-  row: {
-    minHeight: TOUCH_SIZE + space.s,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-  },
+  row: listRow,
   title: { flex: 1, minWidth: 0 },
   loading: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });

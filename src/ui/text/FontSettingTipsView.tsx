@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { addFirebaseLogEvent } from '../../core/analytics';
 import { i18nt } from '../../core/i18n';
+import { setFontSizeWithOutFontScale } from '../../core/metrics';
+import { navigateByRoot } from '../../core/navigation/navigation';
 import {
   checkIsNeedShowFontSetTips,
   getFontStandardTypeByLocal,
   saveHasShowFontSetTips,
-} from '../../core/localFlags';
-import { setFontSizeWithOutFontScale } from '../../core/metrics';
-import { navigateByRoot } from '../../core/navigation/navigation';
+} from '../../core/textSize';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space } from '../../core/theme/layout';
 import { Icon } from '../icons/Icon';

@@ -3,7 +3,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { sha256 } from '../../../core/phone/digest';
 import { type AppToken, createAppToken } from '../../../core/tokens';
 import { toText } from '../../../core/values/json';
-import { PostType, post, postRequest, type RequestResult, unheard } from '../../../net/client';
+import { PostType, post, postRequest, type RequestResult, withoutAnyReaction } from '../../../net/client';
 import type { FailureHooks, ReadHooks } from '../../../store/effects';
 import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
 import type { Contact, TokenData } from '../model';
@@ -88,7 +88,7 @@ export const fetchLogout = (options: FailureHooks & { isToken?: boolean; header?
 
 /** Gives a session back that nobody wants any more. */
 export const revokeToken = (token: AppToken) =>
-  fetchLogout({ isToken: false, header: { Authorization: createAppToken(token) }, ...unheard });
+  fetchLogout({ isToken: false, header: { Authorization: createAppToken(token) }, ...withoutAnyReaction });
 
 /** Returns the key of the data centre that holds an account. */
 export const checkAccountMdcExit = ({

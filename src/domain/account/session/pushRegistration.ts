@@ -2,7 +2,7 @@ import { ApiConfig } from '../../../config/ApiConfig';
 import { StorageKeys } from '../../../config/StorageKeys';
 import { createUuid } from '../../../core/phone/digest';
 import { requestPermissionForNotifications } from '../../../core/phone/permissions';
-import { closePushRoad, openPushRoad } from '../../../core/phone/pushNotifications';
+import { closePushChannel, openPushChannel } from '../../../core/phone/pushNotifications';
 import { getSession } from '../../../core/session';
 import { getToken } from '../../../core/settings';
 import { readStored, StorageUtil } from '../../../core/storage';
@@ -17,9 +17,13 @@ const loadSerial = () => readStored(PUSH_SN, toText);
 
 async function register(): Promise<void> {
   const serial = (await loadSerial()) ?? createUuid();
-  const road = await openPushRoad(serial);
-  if (!road) return;
-  const answer = await post({ url: `${ApiConfig.NGINX.USER}/acc/my/push-reg-info`, body: road, ...silent });
+  const channel = await openPushChannel(serial);
+  if (!channel) return;
+  const answer = await post({
+    url: `${ApiConfig.NGINX.USER}/acc/my/push-reg-info`,
+    body: channel,
+    ...silent,
+  });
   if (answer.isSuccess) await StorageUtil.saveDataAsync(PUSH_SN, serial);
 }
 
@@ -27,7 +31,7 @@ async function drop(): Promise<void> {
   // The service may have accepted a registration although its answer got lost. If this fails, the next start
   // tries again.
   if (!(await loadSerial())) await StorageUtil.saveDataAsync(PUSH_SN, createUuid());
-  await closePushRoad();
+  await closePushChannel();
   await StorageUtil.removeDataAsync(PUSH_SN);
 }
 

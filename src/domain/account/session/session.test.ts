@@ -25,10 +25,10 @@ import { type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { dropLeftovers, logoutClearInfo } from './signOut';
 
 jest.mock('../../../core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
-const mockRoad = { open: jest.fn(), close: jest.fn() };
+const mockChannel = { open: jest.fn(), close: jest.fn() };
 jest.mock('../../../core/phone/pushNotifications', () => ({
-  openPushRoad: (serial: string) => mockRoad.open(serial),
-  closePushRoad: () => mockRoad.close(),
+  openPushChannel: (serial: string) => mockChannel.open(serial),
+  closePushChannel: () => mockChannel.close(),
 }));
 
 const store = configureStore({
@@ -64,7 +64,7 @@ beforeEach(async () => {
   await clearToken();
   await settlePush();
   jest.clearAllMocks();
-  mockRoad.open.mockImplementation(async (androidRegId) => ({ androidRegId, appKey: 'k' }));
+  mockChannel.open.mockImplementation(async (androidRegId) => ({ androidRegId, appKey: 'k' }));
   await Promise.all([clearToken(), clearTokenTemp(), StorageUtil.clearDataAsync()]);
   await updateDCConfig(dispatch, { dcKey: DataCenterType.OVERSEA.key });
   app.takeRequests();
@@ -93,7 +93,7 @@ test('if a step fails after the token, no session remains', async () => {
   expect(await signIn(form, session)).toMatchObject({ isSuccess: false });
   expect([getToken(), await getWholeToken()]).toEqual([null, null]);
   await settlePush();
-  expect(mockRoad.close).toHaveBeenCalledTimes(1);
+  expect(mockChannel.close).toHaveBeenCalledTimes(1);
 });
 
 test('a required human check is not shown as an error', async () => {
@@ -156,29 +156,29 @@ test('stores the registration for notifications once the service has confirmed i
   app.plan('*/push-reg-info', { status: 500 });
   await signIn(form, session);
   await renewPush();
-  const [[tried], [confirmed]] = mockRoad.open.mock.calls;
+  const [[tried], [confirmed]] = mockChannel.open.mock.calls;
   expect([tried, await loadSerial()]).toEqual([expect.stringMatching(/^[\da-f]{32}$/), confirmed]);
   await renewPush();
-  expect(mockRoad.open).toHaveBeenLastCalledWith(confirmed);
-  expect(mockRoad.open).toHaveBeenCalledTimes(3);
+  expect(mockChannel.open).toHaveBeenLastCalledWith(confirmed);
+  expect(mockChannel.open).toHaveBeenCalledTimes(3);
 });
 
 test('a sign-in keeps its notifications, even while the former ones are still being ended', async () => {
   await signIn(form, session);
   await renewPush();
   const former = await loadSerial();
-  mockRoad.close.mockReturnValueOnce(new Promise<void>((resolve) => setTimeout(resolve, 300)));
+  mockChannel.close.mockReturnValueOnce(new Promise<void>((resolve) => setTimeout(resolve, 300)));
   await logoutClearInfo(dispatch);
   await signIn(form, session);
   await renewPush();
-  expect(await loadSerial()).toBe(mockRoad.open.mock.lastCall?.[0]);
+  expect(await loadSerial()).toBe(mockChannel.open.mock.lastCall?.[0]);
   expect(await loadSerial()).not.toBe(former);
 });
 
 test('a sign-out always ends, and the next start repeats what has failed', async () => {
   setGlobalTemperaturnUnit(TemperatureUnitType.F);
   await signIn(form, session);
-  mockRoad.close.mockRejectedValueOnce(new Error('no network'));
+  mockChannel.close.mockRejectedValueOnce(new Error('no network'));
   const failing = jest.spyOn(StorageUtil, 'removeDataAsync').mockRejectedValue(new Error('full'));
   await logoutClearInfo(dispatch);
   failing.mockRestore();
@@ -194,7 +194,7 @@ test('a sign-out always ends, and the next start repeats what has failed', async
   expect(await loadSerial()).toBeNull();
   expect(await StorageUtil.loadDataAsync(StorageKeys.LOGIN_INFO_PASSWORD)).toBeNull();
   await dropLeftovers();
-  expect(mockRoad.close).toHaveBeenCalledTimes(2);
+  expect(mockChannel.close).toHaveBeenCalledTimes(2);
 });
 
 test('offers the new address at the next sign-in, if the former one was used', async () => {
@@ -235,7 +235,7 @@ test('local connections use the account from the build settings, if there is one
 
 test('a push service that never answers blocks nothing', async () => {
   let answer = (_road: null) => {};
-  mockRoad.open.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  mockChannel.open.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   expect(await signIn(form, session)).toEqual({ isSuccess: true });
   await logoutClearInfo(dispatch);
   answer(null);

@@ -11,7 +11,7 @@ import {
   saveTokenTemp,
   saveTokenToStorageAndGlobal,
 } from '../../../core/tokens';
-import { silent, unheard } from '../../../net/client';
+import { silent, withoutAnyReaction } from '../../../net/client';
 import { type FailureHooks, failure, type Result } from '../../../store/effects';
 import { request } from '../../../store/hooks';
 import { untilLeft } from '../../../store/lateWrites';
@@ -142,12 +142,12 @@ export async function signInForLocalMode(dispatch: AppDispatch): Promise<LoginUs
   const { localModeUsername: username, localModePassword: password } = buildSettings;
   if (!username || !password) return null;
   const { identityType } = LoginMethodType.EMAIL;
-  const account = { identityType, username, password, isShowLoading: false, ...unheard };
+  const account = { identityType, username, password, isShowLoading: false, ...withoutAnyReaction };
   const token = await request(dispatch, EffectActions.REQUEST_TOKEN, account);
   if (!token.isSuccess) return null;
   await checkAndUpdateDCKey(dispatch, token.data.mdc);
   await saveTokenTemp(token.data);
-  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, unheard);
+  const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, withoutAnyReaction);
   if (user.isSuccess) return user.data.id;
   await clearTokenTemp();
   return null;

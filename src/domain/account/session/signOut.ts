@@ -5,7 +5,7 @@ import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { resetDisplaySettings } from '../../../core/settings';
 import { StorageUtil } from '../../../core/storage';
 import { clearToken, getWholeToken } from '../../../core/tokens';
-import { unheard } from '../../../net/client';
+import { withoutAnyReaction } from '../../../net/client';
 import { request } from '../../../store/hooks';
 import { type AppDispatch, endSession } from '../../../store/state';
 import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from './loginMemory';
@@ -33,7 +33,7 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
 
 /** Signs out on this phone in any case. The service revokes the token if it can be reached. */
 export async function logoutApp(dispatch: AppDispatch): Promise<void> {
-  await request(dispatch, EffectActions.REQUEST_LOGOUT, unheard);
+  await request(dispatch, EffectActions.REQUEST_LOGOUT, withoutAnyReaction);
   await logoutClearInfo(dispatch);
   popToAndPushActionByRoot('Root', 'LoginPage');
 }

@@ -9,7 +9,7 @@ import { useAccount } from './useAccount';
 
 const mockLoad = jest.fn();
 const mockRenewPush = jest.fn(async () => {});
-jest.mock('../../../core/phone/pushNotifications', () => ({ onPushRoadChange: () => () => {} }));
+jest.mock('../../../core/phone/pushNotifications', () => ({ onPushChannelChange: () => () => {} }));
 jest.mock('./signIn', () => ({ loadAccount: () => mockLoad() }));
 jest.mock('./pushRegistration', () => ({ renewPush: () => mockRenewPush() }));
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { onPushRoadChange } from '../../../core/phone/pushNotifications';
+import { onPushChannelChange } from '../../../core/phone/pushNotifications';
 import { getToken } from '../../../core/settings';
 import { isLeftToPage } from '../../../net/client';
 import { tryLater } from '../../../net/reachability';
@@ -33,5 +33,5 @@ export function useAccount() {
     };
   }, [isLoaded, dispatch, updateHouseList]);
 
-  useEffect(() => onPushRoadChange(renewPush), []);
+  useEffect(() => onPushChannelChange(renewPush), []);
 }

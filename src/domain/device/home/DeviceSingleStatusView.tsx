@@ -8,18 +8,18 @@ import { ActivePower } from './ActivePower';
 import { ConnectedDevices } from './ConnectedDevices';
 import { FiguresCard } from './FiguresCard';
 import { checkIsFresh } from './freshness';
-import { InstallationSites } from './InstallationSites';
 import {
   BATTERY,
+  type DeviceHomeKind,
   getShownFigures,
-  type HomeMember,
   INVERTER,
   LOGGER,
   METER,
   MICRO_INVERTER,
-} from './members';
+} from './homeKinds';
+import { InstallationSites } from './InstallationSites';
 
-const MEMBERS: HomeMember[] = [LOGGER, INVERTER, METER, MICRO_INVERTER, BATTERY];
+const KINDS: DeviceHomeKind[] = [LOGGER, INVERTER, METER, MICRO_INVERTER, BATTERY];
 
 interface DeviceSingleStatusViewProps {
   device: DeviceHomeInfo;
@@ -44,7 +44,7 @@ export function DeviceSingleStatusView({
   containerStyle,
 }: DeviceSingleStatusViewProps) {
   const type = parseDeviceType(device.deviceType ?? DeviceType.METER.key);
-  const member = MEMBERS.find((each) => each.type === type);
+  const member = KINDS.find((each) => each.type === type);
   if (!member) return null;
   const collectionTime = device[member.timeOf ?? 'collectionTime'];
   const isFresh = checkIsFresh({ ...device, collectionTime }, member);

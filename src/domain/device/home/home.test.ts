@@ -3,7 +3,7 @@ import { transformDeviceHomeInfo } from '../transforms/deviceHome';
 import { readDeviceDetail } from '../transforms/records';
 import { getBatteryLevel } from './BatteryImage';
 import { checkIsFresh } from './freshness';
-import { BATTERY, getShownFigures, INVERTER, OPTIMIZER } from './members';
+import { BATTERY, getShownFigures, INVERTER, OPTIMIZER } from './homeKinds';
 
 const now = 1_800_000_000;
 const threeDays = 259_200;

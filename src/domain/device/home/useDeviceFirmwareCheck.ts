@@ -4,12 +4,6 @@ import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate } from '../../../core/i18n';
-import {
-  checkIsShowFirmwareUpgradeByLocal4List,
-  parseDeviceFirmwareVersionKey,
-  parseDeviceKeyBySnAndType,
-  saveDeviceFirmwareVersionByLocal4List,
-} from '../../../core/localFlags';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
@@ -18,6 +12,12 @@ import { parseDeviceShownName, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceFirmwareVersion } from '../model/firmware';
 import type { DeviceListItem } from '../model/records';
 import { joinDeviceVersions } from '../transforms/firmware';
+import {
+  checkIsShowFirmwareUpgradeByLocal4List,
+  parseDeviceFirmwareVersionKey,
+  parseDeviceKeyBySnAndType,
+  saveDeviceFirmwareVersionByLocal4List,
+} from './shownFirmware';
 
 type Device = Partial<DeviceListItem>;
 

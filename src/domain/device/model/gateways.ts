@@ -1,7 +1,7 @@
 import { isSame } from '../../../core/values/json';
 import { checkDeviceIsAccessory } from './brands';
-import { checkDeviceIsGateway, checkDeviceIsMicroStorage } from './deviceTypes';
-import type { DeviceId, DeviceTypeValue } from './records';
+import { checkDeviceIsGateway, checkDeviceIsMicroStorage, checkDeviceIsVirtual } from './deviceTypes';
+import type { DeviceId, DeviceListItem, DeviceTypeValue } from './records';
 
 /** Ways in which a gateway reaches the service. */
 export const GatewayCommMode = {
@@ -98,6 +98,21 @@ export function findGateway(device: BehindGateway) {
 /** A device with a built-in gateway can be set up under either serial number. */
 export const getSetUpSerials = (device: BehindGateway): string[] =>
   [device.deviceSn, findGateway(device).gatewaySn].flatMap((deviceSn) => deviceSn ?? []);
+
+/** Returns the gateway through which a device is set up. */
+export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {
+  const { gatewaySn, gatewayId } = findGateway(device);
+  const { deviceSn, deviceType, deviceName } = device;
+  return { deviceSn: gatewaySn, deviceId: gatewayId, deviceType, deviceName, childDeviceSn: deviceSn };
+}
+
+/** Returns the id to delete: the gateway's, if the device reports through one. */
+export function parseDeleteDeviceRealId(device: Partial<DeviceListItem>): DeviceId | null | undefined {
+  const { deviceId, deviceType, brand, parentId, gatewayId } = device;
+  if (checkDeviceIsVirtual(device)) return gatewayId || parentId;
+  if (checkDeviceIsAccessory(deviceType, { type: brand })) return parentId || deviceId;
+  return checkDeviceIsGateway(deviceType) ? deviceId : gatewayId || deviceId;
+}
 
 // ---- Called by nothing yet ----
 

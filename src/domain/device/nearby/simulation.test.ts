@@ -1,7 +1,7 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { nativeApp } from '../../../core/native/nativeApp';
+import { navToSDKDeviceConfigModule, startScanBleDevice, startUseBleSdk4DeviceConfig } from './operations';
 import { checkPhoneCanSetUp, parseDeviceSnByBleName, readPhoneState } from './phone';
-import { navToSDKDeviceConfigModule, startScanBleDevice, startUseBleSdk4DeviceConfig } from './runs';
 
 /** From the operation to a device that reports, with the phone and the devices of the demo cloud. */
 let app: Awaited<ReturnType<typeof startApp>>;

@@ -5,10 +5,10 @@ import { HudUtil } from '../../../core/hud';
 import { StorageUtil } from '../../../core/storage';
 import { updateUser, userSlice } from '../../account/slice';
 import { OrderFollower } from './OrderFollower';
-import { findOrderNews } from './orderNews';
+import { readOrderResult } from './orderResult';
 import { type SentOrder, sentOrdersSlice } from './sentOrders';
 
-jest.mock('./orderNews', () => ({ ...jest.requireActual('./orderNews'), findOrderNews: jest.fn() }));
+jest.mock('./orderResult', () => ({ ...jest.requireActual('./orderResult'), readOrderResult: jest.fn() }));
 
 test('shows a refusal to its sender after a restart, but to no other user of the phone', async () => {
   const order: SentOrder = {
@@ -22,7 +22,7 @@ test('shows a refusal to its sender after a restart, but to no other user of the
     dueAt: null,
   };
   await StorageUtil.saveDataAsync('sentOrders', [order, { ...order, userId: 2, sentAt: order.sentAt + 1 }]);
-  jest.mocked(findOrderNews).mockResolvedValue('failed');
+  jest.mocked(readOrderResult).mockResolvedValue('failed');
   const tell = jest.spyOn(HudUtil, 'tell').mockResolvedValue();
 
   const store = configureStore({ reducer: { user: userSlice.reducer, sentOrders: sentOrdersSlice.reducer } });

@@ -14,7 +14,7 @@ import { followOrder, type TakenOrder } from './sentOrders';
 type Hooks = Required<Pick<FailureHooks, 'errorHandler'>>;
 
 /** Covers the page while a request about a device's settings is running, and shows the reason of a failure. */
-export async function followSetting<Data>(
+export async function withProgressDialog<Data>(
   send: (hooks: Hooks) => Promise<Result<Data> | null>,
   isDone: (answer: Result<Data>) => boolean,
 ): Promise<Result<Data> | null> {
@@ -43,7 +43,7 @@ export function useOrder(deviceId: DeviceId | null) {
   return async (send: Send): Promise<boolean> => {
     let sent: ReturnType<Send> | undefined;
     const isTaken = (end: Result<TakenOrder>) => end.isSuccess && end.data.recordId !== null;
-    const answer = await followSetting((hooks) => {
+    const answer = await withProgressDialog((hooks) => {
       const write = followWrite(hooks);
       const begin = () => send(createAsker(dispatch), write.hooks);
       sent = inTurn(`order ${deviceId}`, begin).then((end) => {

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { isSame, toId, toNumber, toRecords, toText } from '../../../core/values/json';
 import type { AppDispatch, RootState } from '../../../store/state';
 import type { DeviceId } from '../model/records';
-import type { OrderNews } from './orderNews';
+import type { OrderResult } from './orderResult';
 
 /** An order from this phone that the service has accepted. */
 export interface TakenOrder {
@@ -27,7 +27,7 @@ export interface SentOrder extends Omit<TakenOrder, 'timeoutSeconds'> {
 }
 export interface ToldOrder {
   order: SentOrder;
-  news: OrderNews;
+  news: OrderResult;
 }
 declare module '../../../store/state' {
   interface RootState {

@@ -4,9 +4,10 @@ import { i18nt } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import type { AnyRoute } from '../../../core/navigation/params';
 import type { Asker } from '../../../store/hooks';
-import { checkDeviceCanConfig, type DeviceCanConfig, parseDeviceConfigInfo } from '../actions';
 import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
+import { parseDeviceConfigInfo } from '../model/gateways';
 import type { DeviceId, DeviceListItem } from '../model/records';
+import { checkDeviceCanConfig, type DeviceCanConfig } from './checks';
 import { toDeviceBrand, toDeviceModel } from './transforms';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };

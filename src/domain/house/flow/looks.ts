@@ -25,7 +25,7 @@ interface Look {
   /** The item whose value includes this one. */
   partOf?: FlowKey;
   /** Labels for the directions, such as "Imported". They replace the item's name. */
-  deeds?: Partial<Record<FlowLineType, TextKey>>;
+  directionLabels?: Partial<Record<FlowLineType, TextKey>>;
 }
 
 const LOOKS: Record<FlowKey, Look> = {
@@ -35,12 +35,12 @@ const LOOKS: Record<FlowKey, Look> = {
   GRID: {
     energy: Energy.GRID_POWER,
     given: Energy.IMPORTED_POWER,
-    deeds: { [TO_INVERTER]: 'home_imported', [FROM_INVERTER]: 'home_exported' },
+    directionLabels: { [TO_INVERTER]: 'home_imported', [FROM_INVERTER]: 'home_exported' },
   },
   BATTERY: {
     energy: Energy.CHARGING_POWER,
     given: Energy.DISCHARGE_POWER,
-    deeds: {
+    directionLabels: {
       [TO_INVERTER]: 'battery_discharging',
       [FROM_INVERTER]: 'battery_charging',
       [STATIC]: 'battery_static',
@@ -52,7 +52,7 @@ const LOOKS: Record<FlowKey, Look> = {
 };
 
 export const getLabel = ({ item, line }: FlowValue): string =>
-  i18nt(LOOKS[item].deeds?.[line] ?? FlowItem[item].title);
+  i18nt(LOOKS[item].directionLabels?.[line] ?? FlowItem[item].title);
 
 export function getColor({ item, line }: FlowValue, appColor: AppColor): string {
   const { energy, given = energy } = LOOKS[item];

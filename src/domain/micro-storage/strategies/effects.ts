@@ -14,7 +14,7 @@ import {
   withLoading,
 } from '../../../store/effects';
 import { StrategyMode, StrategyType } from '../../device/model/orders';
-import { needs } from '../../house/needs';
+import { withIds } from '../../house/withIds';
 import { findOutputSourceType, MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
 import { transformEmergencyPower, transformEstimatedConsumption, transformOutputSouce } from '../transforms';
 import { requestMicroStorageDetailInfo } from '../unitData';
@@ -35,7 +35,7 @@ import {
 const CUSTOM = StrategyMode.CUSTOM.key;
 
 const ofUnit = <Asked extends OfUnit, Data>(run: (asked: Asked) => Promise<Result<Data>>) =>
-  needs(['houseId', 'deviceId'], run);
+  withIds(['houseId', 'deviceId'], run);
 
 // ---- Reading ----
 
@@ -210,10 +210,10 @@ const requests = {
   [EffectActions.REQUEST_SET_MICRO_STORAGE_ELEC_COST]: withLoading(send(ofUnit(setDeviceStrategy2ElecCost))),
   [EffectActions.REQUEST_UPDATE_CUSTOM_CD_PLAN]: withLoading(send(ofUnit(updateCustomCdPlanInfo))),
   [EffectActions.REQUEST_INTELLIGENT_CD_PLAN]: latest(
-    needs(['houseId', 'deviceId', 'date'], fetchIntelligentDayPlanInfo),
+    withIds(['houseId', 'deviceId', 'date'], fetchIntelligentDayPlanInfo),
   ),
   [EffectActions.REQUEST_DEVICE_STRATEGY_PUBLISH_RECORD]: latest(
-    needs(['houseId', 'deviceId', 'recordId'], fetchStrategyPublishlRecordList),
+    withIds(['houseId', 'deviceId', 'recordId'], fetchStrategyPublishlRecordList),
   ),
   [EffectActions.REQUEST_SET_MICRO_STORAGE_OUTPUT_SOURCE]: withLoading(
     send(
@@ -225,10 +225,10 @@ const requests = {
     ),
   ),
   [EffectActions.REQUEST_LAST_STRATEGY_INFO]: latest(
-    needs(['houseId', 'deviceId', 'type'], fetchLastStrategy),
+    withIds(['houseId', 'deviceId', 'type'], fetchLastStrategy),
   ),
   [EffectActions.REQUEST_PUBLISH_STRATEGY]: send(
-    needs(
+    withIds(
       ['houseId', 'deviceId', 'type', 'mode'],
       ({ type, mode, ...asked }: OfUnit & { type: string; mode: string } & FailureHooks) =>
         publish({ type, mode }, asked),

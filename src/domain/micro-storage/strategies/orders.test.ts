@@ -1,7 +1,7 @@
 import { startApp } from '../../../../demo-cloud/testApp';
 import { EffectActions } from '../../../config/EffectActions';
 import { watchDeviceEffect } from '../../device/effects';
-import { findOrderNews } from '../../device/orders/orderNews';
+import { readOrderResult } from '../../device/orders/orderResult';
 import type { SentOrder } from '../../device/orders/sentOrders';
 import { watchStrategyEffect } from './effects';
 
@@ -32,9 +32,9 @@ test('the quick mode may have no record: the unit itself then reports the result
   const sent = await openElsewhere();
   if (!sent.isSuccess) throw new Error('The service has not taken the order');
   const order = { ...sent.data, recordId: null, userId: 1, deviceName: null, sentAt: now, dueAt: null };
-  expect(await findOrderNews(app.ask, order)).toBeNull();
+  expect(await readOrderResult(app.ask, order)).toBeNull();
   now += 6000;
-  expect(await findOrderNews(app.ask, order)).toBe('success');
+  expect(await readOrderResult(app.ask, order)).toBe('success');
 });
 
 type News = Record<number, string | null>;
@@ -69,7 +69,7 @@ test.each<[string, Case, News]>([
   const heard: News = {};
   for (const seconds of Object.keys(news).map(Number)) {
     now = order.sentAt + seconds * 1000;
-    heard[seconds] = await findOrderNews(app.ask, order);
+    heard[seconds] = await readOrderResult(app.ask, order);
     // People are told once that there is no answer.
     if (heard[seconds] === 'late') order = { ...order, dueAt: null };
   }

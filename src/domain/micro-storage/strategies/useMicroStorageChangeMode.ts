@@ -1,6 +1,6 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { followSetting, useOrder } from '../../device/orders/sendOrder';
+import { useOrder, withProgressDialog } from '../../device/orders/sendOrder';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
 import { requestMicroStorageDeviceInfo } from '../unitData';
 import {
@@ -27,7 +27,7 @@ export function useMicroStorageChangeMode({ houseId, deviceId, timeZone }: Sched
 
   /** Returns the plan that the unit followed last, or would follow today. */
   async function getElecCostModeInfo(strategyType: string): Promise<ScheduleMode | Unpublished> {
-    const answer = await followSetting(
+    const answer = await withProgressDialog(
       (hooks) =>
         getLastElecCostStrategyMode((type, more) => ask(type, { ...hooks, ...more }), unit, strategyType),
       (end) => end.isSuccess || isNotConfigured(end),

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { FailureHooks, Result } from '../../../store/effects';
-import { saveOrAsk } from '../../../store/saveOrAsk';
-import { followSetting } from '../../device/orders/sendOrder';
+import { saveOrConfirm } from '../../../store/saveOrConfirm';
+import { withProgressDialog } from '../../device/orders/sendOrder';
 
 interface SharedSetting<Setting> {
   /** The setting as the page has loaded it. */
@@ -23,10 +23,10 @@ export function useSharedSetting<Setting>({ loaded, read, toSent }: SharedSettin
 
   return async (edited: Setting): Promise<boolean> => {
     const known = loaded === undefined ? [...sent.current] : [...sent.current, nameVersion(loaded)];
-    const stored = await saveOrAsk<Setting, string>(
+    const stored = await saveOrConfirm<Setting, string>(
       (agreed) => {
         if (agreed) known.push(agreed);
-        return followSetting(read, (answer) => answer.isSuccess);
+        return withProgressDialog(read, (answer) => answer.isSuccess);
       },
       (answer) => {
         const version = answer.isSuccess && nameVersion(answer.data);

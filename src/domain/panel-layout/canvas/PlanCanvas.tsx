@@ -5,12 +5,12 @@ import type { CameraControl } from './CameraControl';
 import type { Camera, Frame } from './camera';
 import { type Box, getBounds, getCellBox, getPanelBox } from './geometry';
 import { findLabelBlocks, isSameBlock, type LabelBlock } from './labels';
-import { Plane } from './Plane';
 import { GroupFrame, GroupView, LabelBlockView, PlaceRing, WireView } from './PlanView';
 import type { Touches } from './useFingers';
 import { useGradually } from './useGradually';
 import type { Carried } from './usePlanEditing';
 import type { Wire } from './wires';
+import { ZoomArea } from './ZoomArea';
 
 /** Number that a slow phone can draw in one frame. */
 const BLOCKS_PER_FRAME = 2;
@@ -77,7 +77,7 @@ export function PlanCanvas({
   }, [covered]);
 
   return (
-    <Plane
+    <ZoomArea
       {...plane}
       ref={control}
       covered={covered}
@@ -129,6 +129,6 @@ export function PlanCanvas({
           }
         />
       )}
-    </Plane>
+    </ZoomArea>
   );
 }

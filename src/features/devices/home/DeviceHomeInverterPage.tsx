@@ -1,16 +1,16 @@
 import { i18nt } from '../../../core/i18n';
-import { INVERTER } from '../../../domain/device/home/members';
+import { INVERTER } from '../../../domain/device/home/homeKinds';
 import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '../../../domain/house/quick-refresh/QuickRefreshIlluView';
 import { DayCards, DeviceHomePage } from './DeviceHomePage';
 import { DeviceQuickRefreshView } from './DeviceQuickRefreshView';
 import { useDeviceHome } from './useDeviceHome';
-import { useDeviceTurbo } from './useDeviceTurbo';
+import { useDeviceQuickMode } from './useDeviceQuickMode';
 
 /** The home screen of an inverter, with live values every second on request. */
 export function DeviceHomeInverterPage() {
   const home = useDeviceHome(INVERTER);
-  const turbo = useDeviceTurbo(home);
+  const turbo = useDeviceQuickMode(home);
   const { isOn, values, collectionTime } = turbo;
   const refresh = () => {
     home.refresh();

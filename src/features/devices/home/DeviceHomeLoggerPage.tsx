@@ -3,7 +3,7 @@ import { EffectActions } from '../../../config/EffectActions';
 import type { Navigation } from '../../../core/navigation/navigation';
 import { isSame } from '../../../core/values/json';
 import { ConnectedDevices } from '../../../domain/device/home/ConnectedDevices';
-import { LOGGER } from '../../../domain/device/home/members';
+import { LOGGER } from '../../../domain/device/home/homeKinds';
 import type { DeviceCommItem } from '../../../domain/device/model/records';
 import { handleDeviceHomePage } from '../../../domain/device/routing';
 import { useAppSelector, useAsk } from '../../../store/hooks';

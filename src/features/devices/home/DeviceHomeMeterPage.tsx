@@ -1,7 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { ActivePower } from '../../../domain/device/home/ActivePower';
+import { METER } from '../../../domain/device/home/homeKinds';
 import { InstallationSites } from '../../../domain/device/home/InstallationSites';
-import { METER } from '../../../domain/device/home/members';
 import { checkDeviceIsCanMeterConfig } from '../../../domain/device/model/deviceTypes';
 import { useAppSelector } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';

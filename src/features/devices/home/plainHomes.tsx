@@ -1,15 +1,15 @@
 import {
   BATTERY,
-  type HomeMember,
+  type DeviceHomeKind,
   MICRO_INVERTER,
   MICRO_STORAGE,
   PCS,
-} from '../../../domain/device/home/members';
+} from '../../../domain/device/home/homeKinds';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
 /** Home screens with figures and a day chart, and nothing else. */
-const homeOf = (member: HomeMember) => () => <DeviceHomePage home={useDeviceHome(member)} />;
+const homeOf = (member: DeviceHomeKind) => () => <DeviceHomePage home={useDeviceHome(member)} />;
 
 export const DeviceHomeMicroInverterPage = homeOf(MICRO_INVERTER);
 export const DeviceHomePcsPage = homeOf(PCS);

@@ -9,12 +9,12 @@ import { parseDateTime, parseDateTimeShownValue, type ZoneName } from '../../../
 import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
 import { checkIsFresh } from '../../../domain/device/home/freshness';
 import {
+  type DeviceHomeKind,
   getShownFigures,
-  type HomeMember,
   parseDeviceHomeChartDayParameterList,
-} from '../../../domain/device/home/members';
+} from '../../../domain/device/home/homeKinds';
+import { getWayToMoreInfo, useWayToControl } from '../../../domain/device/home/homeLinks';
 import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
-import { getWayToMoreInfo, useWayToControl } from '../../../domain/device/home/ways';
 import type { DeviceHomeInfo, DeviceListItem } from '../../../domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
 import { isToday } from '../../../domain/device/transforms/deviceStatus';
@@ -71,7 +71,7 @@ function useDayChart(
 }
 
 /** Data and frame for home screens of devices that only report: figures and the curve of a day. */
-export function useDeviceHome(member: HomeMember) {
+export function useDeviceHome(member: DeviceHomeKind) {
   // All these screens are opened with the same `DeviceHomeParams`.
   const { device: opened } = useParams('DeviceHomeInverterPage');
   const houseId = useAppSelector(({ house }) => house.houseId);

@@ -1,10 +1,10 @@
 import { isSame } from '../../../core/values/json';
-import { parseDeleteDeviceRealId } from '../../../domain/device/actions';
 import {
   checkDeviceIsAccessory,
   checkDeviceIsBrimwickMicroStorage,
 } from '../../../domain/device/model/brands';
 import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTypes';
+import { parseDeleteDeviceRealId } from '../../../domain/device/model/gateways';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 
 export interface DeviceRemoval {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useOnShow } from '../../../core/useOnShow';
-import { refreshHouseDevices } from '../../../domain/device/actions';
+import { refreshHouseDevices } from '../../../domain/device/loadDevices';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';

@@ -4,7 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { setFontSizeForWords } from '../../../core/metrics';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { toReadable } from '../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { listRow, radius, space } from '../../../core/theme/layout';
 import type {
   DeviceDetailEntity,
   DeviceDetailSection,
@@ -166,14 +166,7 @@ export function DeviceRealTimeEletricView({
 }
 
 const styles = StyleSheet.create({
-  head: {
-    minHeight: TOUCH_SIZE + space.s,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-  },
+  head: listRow,
   name: { flex: 1 },
   content: { paddingHorizontal: space.l, paddingBottom: space.l, gap: space.m },
   items: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m, rowGap: space.m },

@@ -1,11 +1,11 @@
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
-import { getBatteryAnswers } from '../../../domain/house/model/ways';
+import { getBatteryAnswers } from '../../../domain/house/model/energyAnswers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { QuestionStep } from './QuestionStep';
-import { type HouseOfAnswers, useAnswers } from './useAnswers';
-import { useAnswersSaving } from './useAnswersSaving';
+import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
+import { useEnergyAnswersSaving } from './useEnergyAnswersSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -16,8 +16,8 @@ declare module '../../../core/navigation/params' {
 export function PickBatteryModePage() {
   const house = useParams('PickBatteryModePage');
   const { equipped_battery, equipped_no_battery } = useAssets();
-  const { answers, change, getProgress } = useAnswers(house);
-  const { canFinish, finish } = useAnswersSaving(house);
+  const { answers, change, getProgress } = useEnergyAnswers(house);
+  const { canFinish, finish } = useEnergyAnswersSaving(house);
   return (
     <QuestionStep
       {...getProgress(3)}

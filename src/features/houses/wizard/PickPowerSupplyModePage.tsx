@@ -6,7 +6,7 @@ import { PowerByGridAnswer } from '../../../domain/house/model/answers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { useDraftEnd } from './draft';
 import { QuestionStep } from './QuestionStep';
-import { type HouseOfAnswers, useAnswers } from './useAnswers';
+import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -20,7 +20,7 @@ const PICTURES = { GRID: 'powered_by_grid', OFF_GRID: 'off_grid' } as const;
 export function PickPowerSupplyModePage() {
   const house = useParams('PickPowerSupplyModePage');
   const assets = useAssets();
-  const { answers, change, getProgress } = useAnswers(house);
+  const { answers, change, getProgress } = useEnergyAnswers(house);
   useDraftEnd(Boolean(house.houseId));
   return (
     <QuestionStep

@@ -4,12 +4,12 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { normalizeCapacity } from '../../../domain/house/editing/formNumbers';
-import { getBatteryAnswers, getSolarAnswers, hasPanels } from '../../../domain/house/model/ways';
+import { getBatteryAnswers, getSolarAnswers, hasPanels } from '../../../domain/house/model/energyAnswers';
 import { useAssets } from '../../../ui/pictures/assets';
 import { CapacityInput } from './CapacityInput';
 import { QuestionStep } from './QuestionStep';
-import { type HouseOfAnswers, useAnswers } from './useAnswers';
-import { useAnswersSaving } from './useAnswersSaving';
+import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
+import { useEnergyAnswersSaving } from './useEnergyAnswersSaving';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -28,8 +28,8 @@ const PICTURES = {
 export function PickSolarUseModePage() {
   const house = useParams('PickSolarUseModePage');
   const assets = useAssets();
-  const { answers, capacity, sentCapacity, change, getProgress } = useAnswers(house);
-  const { canFinish, finish } = useAnswersSaving(house);
+  const { answers, capacity, sentCapacity, change, getProgress } = useEnergyAnswers(house);
+  const { canFinish, finish } = useEnergyAnswersSaving(house);
   const [fault, setFault] = useState<TextKey | null>(null);
   const { power, solar } = answers;
   const isLast = solar !== null && !getBatteryAnswers(answers).length;

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { DateComponent } from '../../../core/values/dates';
 import { isSamePlace } from '../../../domain/house/editing/position';
-import type { EnergyAnswers } from '../../../domain/house/model/ways';
+import type { EnergyAnswers } from '../../../domain/house/model/energyAnswers';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import { type Address, findAddress, NO_ADDRESS } from '../location/address';
 import type { ChosenPlace } from '../location/useAddressMapPage';

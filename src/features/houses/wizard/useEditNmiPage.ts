@@ -23,7 +23,7 @@ import type { PickerResult } from '../../../ui/dates/datePickerRules';
 import { useHouseSaving } from '../useHouseSaving';
 import { useDraft, useDraftEnd } from './draft';
 import { findFault, findReminders, type GridFacts, type Remark } from './nmiChecks';
-import type { HouseOfAnswers } from './useAnswers';
+import type { HouseOfAnswers } from './useEnergyAnswers';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {

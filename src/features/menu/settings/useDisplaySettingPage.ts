@@ -6,12 +6,12 @@ import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core
 import { i18nt } from '../../../core/i18n';
 import {
   checkIsNeedShowFontSetNewTipsInside,
-  saveFontStandardTypeByLocal,
   saveHasShowFontSetNewTipsInside,
 } from '../../../core/localFlags';
 import { navigateByMerge } from '../../../core/navigation/navigation';
 import { useResult } from '../../../core/navigation/results';
 import { restartApp } from '../../../core/phone/restart';
+import { saveFontStandardTypeByLocal } from '../../../core/textSize';
 import { savePreferences } from '../../../domain/account/preferences';
 import { finish } from '../../../store/finish';
 import { useAppDispatch } from '../../../store/hooks';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { useHomeAnswer } from '../../../domain/device/home/useHomeAnswer';
+import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
 import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../domain/device/model/records';
 import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
 import {
@@ -31,7 +31,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   const question = houseId === null ? null : `${houseId} ${deviceId} ${timezone}`;
   const asked = { houseId: houseId as DeviceId, deviceId };
 
-  const detail = useHomeAnswer(question, (ask) =>
+  const detail = useDeviceHomeAnswer(question, (ask) =>
     requestMicroStorageDeviceInfo(ask, dispatch, { ...asked, timezone }),
   );
   const { revision } = detail;

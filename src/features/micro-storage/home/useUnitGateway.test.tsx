@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
-import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/actions';
+import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
 import { failure, success } from '../../../store/effects';
 import { useUnitGateway } from './useUnitGateway';
 
@@ -11,9 +11,12 @@ jest.mock('../../../core/navigation/navigation', () => ({
 }));
 jest.mock('../../../core/useOnShow', () => ({ useOnShow: jest.fn() }));
 jest.mock('../../../domain/device/consent/useDeviceProtocol', () => ({ useDeviceProtocol: () => ({}) }));
-jest.mock('../../../domain/device/actions', () => ({
+jest.mock('../../../domain/device/setup/checks', () => ({
   checkDeviceCanConfig: jest.fn(),
   checkDeviceNeedCheckPassword: jest.fn(),
+}));
+jest.mock('../../../domain/device/model/gateways', () => ({
+  ...jest.requireActual('../../../domain/device/model/gateways'),
   parseDeviceConfigInfo: () => ({ deviceSn: 'G1', deviceId: 1 }),
 }));
 jest.mock('../../../store/hooks', () => ({

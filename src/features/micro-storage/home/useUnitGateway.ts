@@ -3,14 +3,11 @@ import { AppConfig } from '../../../config/AppConfig';
 import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useOnShow } from '../../../core/useOnShow';
-import {
-  checkDeviceCanConfig,
-  checkDeviceNeedCheckPassword,
-  parseDeviceConfigInfo,
-} from '../../../domain/device/actions';
 import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
+import { parseDeviceConfigInfo } from '../../../domain/device/model/gateways';
 import type { DeviceListItem } from '../../../domain/device/model/records';
+import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
 import type { DeviceProtocol, SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppSelector, useAsk } from '../../../store/hooks';
 import { wait } from '../../../store/waits';

@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { checkDeviceCanConfig } from '../../../domain/device/actions';
+import { checkDeviceCanConfig } from '../../../domain/device/setup/checks';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import type { HouseId } from '../../../domain/house/model/records';
 import { findNearbyDevices, isIn } from '../../../domain/micro-storage/linking';

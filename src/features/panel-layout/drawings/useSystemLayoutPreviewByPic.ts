@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { returnTo, wayTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { HouseId } from '../../../domain/house/model/records';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
+import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
 import { SystemLayoutEditType } from '../editor/editTypes';
 import { usePlanSaving } from '../editor/usePlanSaving';
 import { assembleGeneratedPlan } from './generatedPlan';

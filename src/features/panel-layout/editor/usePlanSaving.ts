@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import type { HouseId } from '../../../domain/house/model/records';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/panel-layout/model';
+import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
 import { createMemory, readFailedSave, type SaveStep } from '../../../domain/panel-layout/saving';
 import type { StoredPlan } from '../../../domain/panel-layout/storedPlan';
 import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
-import { saveOrAsk } from '../../../store/saveOrAsk';
+import { saveOrConfirm } from '../../../store/saveOrConfirm';
 
 /**
  * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
@@ -31,7 +31,7 @@ export function usePlanSaving(plantId: HouseId, edited?: ServerPhysicalLayout) {
       const { memory } = last.current;
       setFailedStep(null);
       setSaving(true);
-      const answer = await saveOrAsk<StoredPlan | null, StoredPlan>(
+      const answer = await saveOrConfirm<StoredPlan | null, StoredPlan>(
         (replaced) => {
           if (replaced) Object.assign(memory, { known: replaced, sent: undefined });
           return ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { HouseId } from '../../../domain/house/model/records';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/answers';
 import type { Plan } from '../../../domain/panel-layout/model';
+import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
 import { readStoredPlan, type StoredPlan } from '../../../domain/panel-layout/storedPlan';
 import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';

@@ -3,7 +3,6 @@ import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { compareYearMonthDay, type DateComponent, type ZoneName } from '../../../core/values/dates';
 import type { HouseId } from '../../../domain/house/model/records';
-import type { DeviceGenerationValue } from '../../../domain/panel-layout/answers';
 import {
   getLayoutGenerationData,
   getLayoutPowerDayData,
@@ -12,6 +11,7 @@ import {
   readBarStamp,
 } from '../../../domain/panel-layout/charts';
 import { createDayCache } from '../../../domain/panel-layout/dayCache';
+import type { DeviceGenerationValue } from '../../../domain/panel-layout/readPlan';
 import { silent } from '../../../net/client';
 import { type Result, success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';

@@ -5,9 +5,9 @@ import { i18nt, type TextKey } from '../../../core/i18n';
 import { labelled } from '../../../core/values/texts';
 import { type HumanPass, showCaptchaVerify } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import { readObjections } from '../../../domain/device/actions';
 import { parseProductIdByModelAndType } from '../../../domain/device/model/brands';
 import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
+import { readObjections } from '../../../domain/device/setup/checks';
 import type {
   AddDeviceObjections,
   AddDeviceResult,

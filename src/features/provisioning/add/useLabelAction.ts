@@ -4,13 +4,10 @@ import { i18nt, interpolate } from '../../../core/i18n';
 import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import type { AnyRoute } from '../../../core/navigation/params';
 import { returnResult } from '../../../core/navigation/results';
-import {
-  checkDeviceCanConfig,
-  checkDeviceCanLocalMode,
-  refreshHouseDevices,
-} from '../../../domain/device/actions';
+import { refreshHouseDevices } from '../../../domain/device/loadDevices';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
+import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '../../../domain/device/setup/checks';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
 import { silent } from '../../../net/client';

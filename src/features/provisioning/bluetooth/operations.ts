@@ -7,7 +7,7 @@ import {
   startUseBleSdk4DeviceConfig,
   useMobileDataModeByLocal,
   useWifiDataModeByLocal,
-} from '../../../domain/device/nearby/runs';
+} from '../../../domain/device/nearby/operations';
 
 interface Asked {
   deviceSn: string;

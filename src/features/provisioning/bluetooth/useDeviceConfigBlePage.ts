@@ -15,12 +15,12 @@ import { useSecondsUntil } from '../../../core/useSecondsUntil';
 import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
 import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
 import type { DeviceId } from '../../../domain/device/model/records';
+import { stopUseBleSdk } from '../../../domain/device/nearby/operations';
 import { checkPhoneCanSetUp } from '../../../domain/device/nearby/phone';
 import {
   checkDeviceIsGivenNetworkByCode,
   checkIsSuccessByCode,
 } from '../../../domain/device/nearby/resultCodes';
-import { stopUseBleSdk } from '../../../domain/device/nearby/runs';
 import { markConnecting } from '../../../domain/device/setup/connecting';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';

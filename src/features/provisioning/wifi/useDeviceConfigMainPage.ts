@@ -5,14 +5,14 @@ import { useParams } from '../../../core/navigation/params';
 import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
 import { checkDeviceIsCanBleConfig } from '../../../domain/device/model/gateways';
 import type { DeviceId } from '../../../domain/device/model/records';
-import { type PhoneState, parseApWifiSsidByDeviceSn } from '../../../domain/device/nearby/phone';
-import { checkDeviceConfigIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
 import {
   navToSDKDeviceConfigModule,
   startUseBleSdk4DeviceConfig,
   stopUseBleSdk,
   stopUseSdkDeviceConfig,
-} from '../../../domain/device/nearby/runs';
+} from '../../../domain/device/nearby/operations';
+import { type PhoneState, parseApWifiSsidByDeviceSn } from '../../../domain/device/nearby/phone';
+import { checkDeviceConfigIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
 import { markConnecting } from '../../../domain/device/setup/connecting';
 import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';

@@ -11,12 +11,12 @@ import {
   checkDeviceIsCanBleConfig,
   checkDeviceIsNeedCheckPassword,
 } from '../../../domain/device/model/gateways';
+import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/operations';
 import {
   askForPhoneRights,
   checkIsConnectApWifi,
   checkPhoneCanSetUp,
 } from '../../../domain/device/nearby/phone';
-import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/runs';
 import { markConnecting } from '../../../domain/device/setup/connecting';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { useAppDispatch } from '../../../store/hooks';

@@ -1,7 +1,7 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
-import { useHomeAnswer } from '../../../domain/device/home/useHomeAnswer';
+import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
 import type { DeviceStatusInfo } from '../../../domain/device/model/orders';
 import type { DeviceId } from '../../../domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
@@ -25,7 +25,7 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
 
   const question = houseId === null ? null : `${houseId} ${deviceId} ${timezone}`;
   const asked = { houseId: houseId as DeviceId, deviceId };
-  const { retry, data, ...answer } = useHomeAnswer(question, async (ask) => {
+  const { retry, data, ...answer } = useDeviceHomeAnswer(question, async (ask) => {
     const detail = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, asked);
     if (detail?.isSuccess) dispatch(update({ ...detail.data, timezone }));
     return detail;

@@ -1,5 +1,4 @@
 import { DeviceType, parseDeviceType } from '../../../../domain/device/model/deviceTypes';
-import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/answers';
 import { getPanelTypeByDeviceType, layoutColors } from '../../../../domain/panel-layout/assembly';
 import {
   DEFAULT_COMPONENT_SIZE as COMPONENT,
@@ -14,6 +13,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '../../../../domain/panel-layout/model';
+import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/readPlan';
 
 const MODULE_STEP = COMPONENT.WIDTH + 8;
 const ROW_STEP = COMPONENT.HEIGHT + 10;

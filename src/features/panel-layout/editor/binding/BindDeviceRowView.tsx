@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../../config/AppConfig';
 import { useUserInterfaceStyle } from '../../../../core/theme';
 import { toInk } from '../../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../../core/theme/layout';
+import { listRow, radius, space } from '../../../../core/theme/layout';
 import { SubTouchableOpacity } from '../../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../../ui/icons/Icon';
 import { HorizontalDivideLine } from '../../../../ui/page/dividers';
@@ -77,14 +77,7 @@ const styles = StyleSheet.create({
   last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
   taken: { opacity: 0.5 },
   line: { marginHorizontal: space.l },
-  row: {
-    minHeight: TOUCH_SIZE + space.s,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-  },
+  row: listRow,
   texts: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },
 });

@@ -5,7 +5,7 @@ import {
   parseDeviceType,
 } from '../../../../domain/device/model/deviceTypes';
 import type { DeviceId } from '../../../../domain/device/model/records';
-import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/panel-layout/answers';
+import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/panel-layout/readPlan';
 
 export const BindDeviceCellType = {
   /** A single device. */

@@ -1,21 +1,27 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { EffectActions } from '../../config/EffectActions';
-import { type AlertContent, type Hud, hudRef } from '../../core/hud';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { effects, failure, type Result, success, watch } from '../../store/effects';
-import { type Asker, request } from '../../store/hooks';
-import { houseSlice, resetStoreHouse } from '../house/slice';
-import * as actions from './actions';
-import { deviceSlice } from './slice';
+import { EffectActions } from '../../../config/EffectActions';
+import { type AlertContent, type Hud, hudRef } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { effects, failure, type Result, success, watch } from '../../../store/effects';
+import { type Asker, request } from '../../../store/hooks';
+import { houseSlice, resetStoreHouse } from '../../house/slice';
+import { refreshHouseDevices, requestDeviceList } from '../loadDevices';
+import { parseDeleteDeviceRealId, parseDeviceConfigInfo } from '../model/gateways';
+import { deviceSlice } from '../slice';
+import {
+  addDeviceToHouse,
+  checkDeviceCanConfig,
+  checkDeviceCanLocalMode,
+  checkDeviceNeedCheckPassword,
+  updateDeviceConfigLog,
+} from './checks';
 
 const mockArea = jest.fn();
 const mockLocalMode = jest.fn();
-jest.mock('./routing', () => ({
-  checkDeviceAreaAvailable: () => mockArea(),
-  navToNativeLocalModeModule: (device: unknown) => mockLocalMode(device),
-}));
+jest.mock('./area', () => ({ checkDeviceAreaAvailable: () => mockArea() }));
+jest.mock('../localMode', () => ({ navToNativeLocalModeModule: (device: unknown) => mockLocalMode(device) }));
 const mockLog = { readLog: jest.fn(), removeLog: jest.fn() };
-jest.mock('../../core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
+jest.mock('../../../core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
 
 const store = configureStore({
   reducer: { house: houseSlice.reducer, device: deviceSlice.reducer },
@@ -56,7 +62,7 @@ test('stores devices only while their house is the current one', async () => {
   });
   const enter = (houseId: number) => {
     store.dispatch(resetStoreHouse({ houseId, houseName: '' }));
-    return dispatch(actions.requestDeviceList({ houseId }));
+    return dispatch(requestDeviceList({ houseId }));
   };
   const first = enter(1);
   const second = enter(2);
@@ -82,7 +88,7 @@ test.each<[string, Result<unknown>, boolean, object]>([
   const data = { deviceList: [], deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
   const askDevices = jest.fn(async () => success(data));
   answerWith(EffectActions.REQUEST_DEVICE_LIST, askDevices);
-  expect(await dispatch(actions.refreshHouseDevices(1))).toEqual(answer);
+  expect(await dispatch(refreshHouseDevices(1))).toEqual(answer);
   expect(askDevices).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   expect(store.getState()).toMatchObject({
     device: { isGettingDevice: false },
@@ -109,16 +115,16 @@ test.each<[string, object | null, boolean | null, object, TextKey[]]>([
 ])('tells that a gateway %s', async (_, config, isSupportInArea, data, texts) => {
   configuration(config);
   mockArea.mockResolvedValue(success({ isSupportInArea }));
-  expect(await actions.checkDeviceCanConfig(ask, { deviceSn: 'A' })).toMatchObject({ isSuccess: true, data });
+  expect(await checkDeviceCanConfig(ask, { deviceSn: 'A' })).toMatchObject({ isSuccess: true, data });
   expect(shown).toEqual(textsOf(...texts));
   expect(mockArea).toHaveBeenCalledTimes(isSupportInArea === null ? 0 : 1);
 });
 
 test('says if a gateway could not be checked, unless the caller does', async () => {
   configuration(null);
-  await actions.checkDeviceCanConfig(ask, { deviceSn: 'A', isShowFailedTips: false });
+  await checkDeviceCanConfig(ask, { deviceSn: 'A', isShowFailedTips: false });
   expect(shown).toEqual([]);
-  await actions.checkDeviceCanConfig(ask, { deviceSn: 'A' });
+  await checkDeviceCanConfig(ask, { deviceSn: 'A' });
   expect(shown).toEqual(textsOf('net_connect_failed_tips_2'));
 });
 
@@ -130,7 +136,7 @@ test.each([
 ])('the local mode starts with %s: %#', async (_, config, isStarted) => {
   configuration(config);
   const device = { deviceSn: 'A', devicePassword: 'p', userId: 5 };
-  expect(await actions.checkDeviceCanLocalMode(ask, device)).toMatchObject({ isSuccess: isStarted });
+  expect(await checkDeviceCanLocalMode(ask, device)).toMatchObject({ isSuccess: isStarted });
   expect(shown).toEqual(isStarted ? [] : textsOf('local_mode_tips_1'));
   expect(mockLocalMode.mock.calls).toMatchObject(isStarted ? [[device]] : []);
 });
@@ -142,7 +148,7 @@ test.each([
 ])('extend1 %s and networking %s need a password', async (extend1, networkingConfig, own, check) => {
   configuration({ extend1, networkingConfig });
   const need = { isOneDeviceOnePassword: own, isNeedCheckPassword: check };
-  expect(await actions.checkDeviceNeedCheckPassword(ask, { deviceSn: 'A' })).toMatchObject({ data: need });
+  expect(await checkDeviceNeedCheckPassword(ask, { deviceSn: 'A' })).toMatchObject({ data: need });
 });
 
 test.each<[object, TextKey]>([
@@ -151,7 +157,7 @@ test.each<[object, TextKey]>([
   [{}, 'add_device_tips_3'],
 ])('says why a device could not be added: %j', async (objection, text) => {
   answerWith(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, async () => failure(objection));
-  const answer = await actions.addDeviceToHouse(ask, { houseId: 1, deviceSn: 'A' });
+  const answer = await addDeviceToHouse(ask, { houseId: 1, deviceSn: 'A' });
   expect(answer).toEqual({ isSuccess: false, data: { deviceSn: 'A' } });
   expect(shown).toEqual(textsOf(text));
 });
@@ -164,15 +170,15 @@ test('keeps the log of the set-up until the service has received it', async () =
       return isSuccess ? success({}) : failure();
     });
   mockLog.readLog.mockResolvedValue([]);
-  await actions.updateDeviceConfigLog(dispatch);
+  await updateDeviceConfigLog(dispatch);
   expect(uploads).toEqual([]);
 
   mockLog.readLog.mockResolvedValue([{ id: 7, text: 'a' }]);
   upload(false);
-  await actions.updateDeviceConfigLog(dispatch);
+  await updateDeviceConfigLog(dispatch);
   expect(mockLog.removeLog).not.toHaveBeenCalled();
   upload(true);
-  await actions.updateDeviceConfigLog(dispatch);
+  await updateDeviceConfigLog(dispatch);
   expect(uploads).toEqual([[{ text: 'a' }], [{ text: 'a' }]]);
   expect(mockLog.removeLog).toHaveBeenCalledWith([7]);
 });
@@ -182,7 +188,7 @@ test.each([
   ['a logger', { deviceType: 18, deviceId: 9, gatewayId: 5 }, 9],
   ['a partner meter', { deviceType: 5, brand: 131, deviceId: 9, parentId: 7, gatewayId: 5 }, 7],
   ['a virtual device', { deviceType: 5, deviceId: null, parentId: 7 }, 7],
-])('removes %s by the right id', (_, device, id) => expect(actions.parseDeleteDeviceRealId(device)).toBe(id));
+])('removes %s by the right id', (_, device, id) => expect(parseDeleteDeviceRealId(device)).toBe(id));
 
 const own = { deviceId: 9, deviceSn: 'OWN' };
 const logger = { gatewayId: 5, gatewaySn: 'LOGGER' };
@@ -204,5 +210,5 @@ test.each<[string, object, { deviceId: number; deviceSn: string }]>([
     { deviceId: 5, deviceSn: 'LOGGER' },
   ],
 ])('sets up %s', (_, device, target) =>
-  expect(actions.parseDeviceConfigInfo({ ...own, ...device })).toMatchObject(target),
+  expect(parseDeviceConfigInfo({ ...own, ...device })).toMatchObject(target),
 );

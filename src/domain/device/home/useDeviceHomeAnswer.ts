@@ -24,7 +24,7 @@ function useRegularly(run: () => void): void {
  * The main answer of a device's home, kept fresh while the screen is open. Pass `revision` on to the screen's
  * other questions, so that they reload with it.
  */
-export function useHomeAnswer<Data>(
+export function useDeviceHomeAnswer<Data>(
   question: string | null,
   get: (ask: Asker) => Promise<Result<Data> | null>,
 ) {

@@ -1,5 +1,5 @@
 import { EquippedWithBatteryAnswer, PowerByGridAnswer, SolarUsageAnswer } from './answers';
-import { getBatteryAnswers, keepFitting } from './ways';
+import { getBatteryAnswers, keepFitting } from './energyAnswers';
 
 test('deselects an answer that is no longer offered', () => {
   const { YES, NO } = EquippedWithBatteryAnswer;

@@ -1,5 +1,5 @@
 import { NativeModules, Platform } from 'react-native';
-import * as runs from './runs';
+import * as runs from './operations';
 
 jest.mock('../../../core/phone/permissions', () => ({
   checkAndRequestPermissionForBluetooth: async () => mockIsAllowed,

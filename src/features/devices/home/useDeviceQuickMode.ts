@@ -9,7 +9,7 @@ import { getNewest, getQuickValues } from './quickValues';
 import type { DeviceHome } from './useDeviceHome';
 
 /** The quick mode of one device, which then reports every second for about two minutes. */
-export function useDeviceTurbo({ device, info, reload }: DeviceHome) {
+export function useDeviceQuickMode({ device, info, reload }: DeviceHome) {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const { deviceId = null, deviceSn, productId } = device;
   const ask = useAsk(deviceId);

@@ -3,7 +3,7 @@ import type { HouseId } from './model/records';
 
 type Lacking<Asked, Field extends keyof Asked> = Omit<Asked, Field> & { [F in Field]?: Asked[F] | null };
 /** Lets pages ask before they know the house: a request without its ids fails at once and is never sent. */
-export function needs<Asked, Field extends keyof Asked, Data>(
+export function withIds<Asked, Field extends keyof Asked, Data>(
   fields: Field[],
   run: (asked: Asked) => Promise<Result<Data>>,
 ) {
@@ -14,4 +14,4 @@ export function needs<Asked, Field extends keyof Asked, Data>(
 }
 export const ofHouse = <Asked extends { houseId: HouseId }, Data>(
   run: (asked: Asked) => Promise<Result<Data>>,
-) => needs(['houseId'], run);
+) => withIds(['houseId'], run);

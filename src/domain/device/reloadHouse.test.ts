@@ -8,7 +8,7 @@ import { changeCurrentHouse, getOnlyHouseInfo } from '../house/currentHouse';
 import { watchHouseEffect } from '../house/effects';
 import { houseSlice, markStoreHouseState, resetStoreHouse, updateStoreHouseInfo } from '../house/slice';
 import { watchDeviceEffect } from './effects';
-import { type HouseStateInfo, updateHouseInfo } from './houseState';
+import { type HouseStateInfo, updateHouseInfo } from './reloadHouse';
 import { deviceSlice } from './slice';
 
 const store = configureStore({

@@ -1,87 +1,24 @@
-import { EffectActions } from '../../config/EffectActions';
-import { HudUtil } from '../../core/hud';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { getWifiLogModule } from '../../core/native/deviceHandOffs';
-import { toRecord } from '../../core/values/json';
-import { silent, withNetworkAlert } from '../../net/client';
-import { type FailureHooks, failure, type Result, success } from '../../store/effects';
-import { tellFailure } from '../../store/finish';
-import { type Asker, request } from '../../store/hooks';
-import type { AppDispatch, RootState } from '../../store/state';
-import { wait } from '../../store/waits';
-import { getOnlyHouseInfo } from '../house/currentHouse';
-import { isCurrentHouse, markStoreHouseState } from '../house/slice';
-import { checkDeviceIsAccessory, type DeviceBrand } from './model/brands';
-import { checkDeviceIsGateway, checkDeviceIsVirtual } from './model/deviceTypes';
+import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt, type TextKey } from '../../../core/i18n';
+import { getWifiLogModule } from '../../../core/native/deviceHandOffs';
+import { toRecord } from '../../../core/values/json';
+import { silent } from '../../../net/client';
+import { failure, type Result, success } from '../../../store/effects';
+import { tellFailure } from '../../../store/finish';
+import { type Asker, request } from '../../../store/hooks';
+import type { AppDispatch } from '../../../store/state';
+import { wait } from '../../../store/waits';
+import { navToNativeLocalModeModule } from '../localMode';
+import type { DeviceBrand } from '../model/brands';
 import {
   checkDeviceIsNeedCheckPassword,
   checkGatewayIsCanConfig,
   checkIsNeedCheckPasswordByDeviceConfig,
-  findGateway,
-} from './model/gateways';
-import type { DeviceId, DeviceListItem, DeviceTypeValue } from './model/records';
-import { checkDeviceAreaAvailable, navToNativeLocalModeModule } from './routing';
-import type { AddDeviceObjections, GatewayConfigInfo } from './setup/model';
-import {
-  setDeviceControlInfo,
-  setDeviceList,
-  setDeviceModelInfo,
-  setDeviceNewAddedList,
-  setGettingDevice,
-} from './slice';
-
-/** Requests of screens that take several steps or have messages of their own. */
-
-// ---- Loading into the store ----
-
-interface DeviceListRequest extends FailureHooks {
-  houseId: DeviceId;
-  deviceType?: DeviceTypeValue;
-  /** Marks the store's list as loading meanwhile. */
-  needRefreshState?: boolean;
-  needControlInfo?: boolean;
-}
-/** Reloads the devices into the store, unless the user has switched to another house meanwhile. */
-export const requestDeviceList =
-  ({ needRefreshState = false, ...asked }: DeviceListRequest) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Result<DeviceListItem[]>> => {
-    const isCurrent = () => isCurrentHouse(getState(), asked.houseId);
-    if (needRefreshState) dispatch(setGettingDevice(true));
-    const answer = await request(dispatch, EffectActions.REQUEST_DEVICE_LIST, {
-      ...withNetworkAlert,
-      ...asked,
-    });
-    if (answer.isSuccess && isCurrent()) {
-      const { deviceList, deviceNewList, supportControlInfo, deviceModelInfo } = answer.data;
-      dispatch(setDeviceControlInfo(supportControlInfo));
-      dispatch(setDeviceModelInfo(deviceModelInfo));
-      dispatch(setDeviceList(deviceList));
-      if (deviceNewList.length) dispatch(setDeviceNewAddedList(deviceNewList));
-    }
-    if (isCurrent()) dispatch(setGettingDevice(false));
-    return answer.isSuccess ? success(answer.data.deviceList) : failure();
-  };
-
-/**
- * Reloads the current house with its rights, then the devices that the user may see. `isFailed` means that the
- * devices are unknown because the request failed.
- */
-export const refreshHouseDevices =
-  (houseId: DeviceId, hooks?: FailureHooks) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<{ isFailed: boolean }> => {
-    const house = await dispatch(getOnlyHouseInfo(houseId, hooks));
-    if (!house) return { isFailed: false };
-    if (!house.isSuccess || getState().house.permission?.isDeviceListVisible === false) {
-      dispatch(setGettingDevice(false));
-      return { isFailed: !house.isSuccess };
-    }
-    const devices = await dispatch(requestDeviceList({ houseId, needControlInfo: true, ...hooks }));
-    if (devices.isSuccess && isCurrentHouse(getState(), houseId))
-      dispatch(markStoreHouseState({ isNoDevice: devices.data.length === 0 }));
-    return { isFailed: !devices.isSuccess };
-  };
-
-// ---- Setting up a gateway ----
+} from '../model/gateways';
+import type { DeviceId } from '../model/records';
+import { checkDeviceAreaAvailable } from './area';
+import type { AddDeviceObjections, GatewayConfigInfo } from './model';
 
 const tell = (message: TextKey) => HudUtil.tell({ title: i18nt('tips'), message: i18nt(message) });
 
@@ -188,21 +125,4 @@ export async function updateDeviceConfigLog(dispatch: AppDispatch): Promise<void
   const logs = entries.map(({ id, ...entry }) => entry);
   const answer = await request(dispatch, EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG, { logs });
   if (answer.isSuccess) await log?.removeLog(entries.map(({ id }) => id));
-}
-
-// ---- Device ids for requests ----
-
-/** Returns the gateway through which a device is set up. */
-export function parseDeviceConfigInfo(device: Partial<DeviceListItem>) {
-  const { gatewaySn, gatewayId } = findGateway(device);
-  const { deviceSn, deviceType, deviceName } = device;
-  return { deviceSn: gatewaySn, deviceId: gatewayId, deviceType, deviceName, childDeviceSn: deviceSn };
-}
-
-/** Returns the id to delete: the gateway's, if the device reports through one. */
-export function parseDeleteDeviceRealId(device: Partial<DeviceListItem>): DeviceId | null | undefined {
-  const { deviceId, deviceType, brand, parentId, gatewayId } = device;
-  if (checkDeviceIsVirtual(device)) return gatewayId || parentId;
-  if (checkDeviceIsAccessory(deviceType, { type: brand })) return parentId || deviceId;
-  return checkDeviceIsGateway(deviceType) ? deviceId : gatewayId || deviceId;
 }

@@ -21,7 +21,7 @@ const ALWAYS = { current: true };
  * While fingers move the plan only its transform changes. When they stop, its real size is set, which makes
  * texts sharp; everything on it is placed in percent, so no module re-renders.
  */
-export function Plane({
+export function ZoomArea({
   ref,
   bounds,
   covered,

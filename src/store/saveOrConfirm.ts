@@ -7,7 +7,7 @@ import type { Result } from './effects';
  * overwrite, and people decide. To overwrite it, `save` is called again with that version. Returns null if they
  * keep the other version or have left the page.
  */
-export async function saveOrAsk<Data, Version>(
+export async function saveOrConfirm<Data, Version>(
   save: (replaced?: Version) => Promise<Result<Data> | null>,
   findReplaced: (answer: Result<Data>) => Version | undefined,
   question: TextKey,
@@ -17,5 +17,5 @@ export async function saveOrAsk<Data, Version>(
   const replaced = answer ? findReplaced(answer) : undefined;
   if (replaced === undefined) return answer;
   const isWanted = await HudUtil.ask({ message: i18nt(question), confirmText: i18nt('sure') });
-  return isWanted ? saveOrAsk(save, findReplaced, question, replaced) : null;
+  return isWanted ? saveOrConfirm(save, findReplaced, question, replaced) : null;
 }

@@ -1,17 +1,17 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
-import { findGridType } from '../../../domain/house/model/ways';
+import { findGridType } from '../../../domain/house/model/energyAnswers';
 import { useAppDispatch } from '../../../store/hooks';
 import { useHouseSaving } from '../useHouseSaving';
 import { createHouse } from './createHouse';
 import { useDraft } from './draft';
-import { type HouseOfAnswers, useAnswers } from './useAnswers';
+import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
 
 /** Creates the house from the draft and opens it. */
 function useHouseCreation() {
   const dispatch = useAppDispatch();
   const [draft] = useDraft();
-  const { answers, sentCapacity, hasNmi } = useAnswers({});
+  const { answers, sentCapacity, hasNmi } = useEnergyAnswers({});
 
   return async () => {
     const { region, position, nmi, productionDate } = draft;
@@ -36,11 +36,11 @@ function useHouseCreation() {
 }
 
 /** Action of the last question: creates a new house, or saves the answers of an existing one. */
-export function useAnswersSaving(house: HouseOfAnswers) {
+export function useEnergyAnswersSaving(house: HouseOfAnswers) {
   const { houseId } = house;
   const create = useHouseCreation();
   const { canSave, run } = useHouseSaving(house);
-  const { answers, sentCapacity } = useAnswers(house);
+  const { answers, sentCapacity } = useEnergyAnswers(house);
   const { power, solar, battery } = answers;
 
   const saveAnswers = () =>

@@ -7,15 +7,15 @@ import {
   parsePowerByGridAnswer,
   parseSolarUsageAnswer,
 } from '../../../domain/house/model/answers';
+import { hasPanels, keepFitting } from '../../../domain/house/model/energyAnswers';
 import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
-import { hasPanels, keepFitting } from '../../../domain/house/model/ways';
 import { useDraft } from './draft';
 
 /** Only set for an existing house. A new one only has its draft. */
 export type HouseOfAnswers = Partial<HouseToEdit>;
 
 /** Returns the new answers, and the stored ones where nothing was changed. */
-export function useAnswers({ houseId, originData }: HouseOfAnswers) {
+export function useEnergyAnswers({ houseId, originData }: HouseOfAnswers) {
   const [draft, change] = useDraft();
   const station = toRecord(originData?.['station']);
   const answers = keepFitting({

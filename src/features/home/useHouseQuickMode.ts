@@ -10,7 +10,7 @@ import { useAsk } from '../../store/hooks';
 const { IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN } = StorageKeys;
 
 /** Quick mode of the whole house. Explains it the first time it is started. */
-export function useTurboMode(houseId: HouseId | null) {
+export function useHouseQuickMode(houseId: HouseId | null) {
   const ask = useAsk(houseId);
   const askState = useCallback(
     async () => (houseId === null ? null : ask(EffectActions.REQUEST_HOUSE_QUICK_REFRESH_STATE, { houseId })),

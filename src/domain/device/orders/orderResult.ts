@@ -47,13 +47,13 @@ function getReader({ code, recordId }: SentOrder) {
 }
 
 /** `late`: the order may still be carried out, but it is unlikely. */
-export type OrderNews = 'success' | 'failed' | 'late';
+export type OrderResult = 'success' | 'failed' | 'late';
 
 /**
  * Decides how an order has ended. Nothing else may do that. It reads the record of this very order, because a
  * device only reports the kind of its last order, which may be an earlier one or come from another phone.
  */
-export async function findOrderNews(ask: Asker, order: SentOrder): Promise<OrderNews | null> {
+export async function readOrderResult(ask: Asker, order: SentOrder): Promise<OrderResult | null> {
   const status = await getReader(order)(ask, order);
   if (status === null) return null;
   if (status !== IN_PROGRESS.key) return status === SUCCESS.key ? 'success' : 'failed';
@@ -86,9 +86,9 @@ const NAMES: Record<string, TextKey> = {
  * Tells people the result: a success only on the device's own pages, everything else on any page. Resolves once
  * they have read it.
  */
-export async function tellOrderNews(
+export async function tellOrderResult(
   { deviceId, deviceName, code }: SentOrder,
-  news: OrderNews,
+  news: OrderResult,
 ): Promise<void> {
   if (news === 'success') {
     const page = navigationRef.getCurrentRoute();

@@ -13,7 +13,7 @@ export interface Figure {
 }
 
 /** Differences between the home screens of devices, apart from their own cards. */
-export interface HomeMember {
+export interface DeviceHomeKind {
   /** For the picture, and for records without a type. */
   type: DeviceTypeRow;
   /** Starts with the day's figure. Values that the device does not report are left out. */
@@ -27,16 +27,16 @@ export interface HomeMember {
 const daily: Figure = { name: 'generation', title: 'device_home_4' };
 const total: Figure = { name: 'generationTotal', title: 'device_home_15' };
 
-export const INVERTER: HomeMember = {
+export const INVERTER: DeviceHomeKind = {
   type: DeviceType.INVERTER,
   figures: [daily, total],
   timeOf: 'realCollectionTime',
 };
-export const MICRO_INVERTER: HomeMember = { type: DeviceType.MICRO_INVERTER, figures: [daily, total] };
-export const OPTIMIZER: HomeMember = { type: DeviceType.OPTIMIZER, figures: [total] };
-export const PCS: HomeMember = { type: DeviceType.PCS, figures: [total] };
-export const MICRO_STORAGE: HomeMember = { type: DeviceType.MICRO_STORAGE_IN_ONE, figures: [total] };
-export const BATTERY: HomeMember = {
+export const MICRO_INVERTER: DeviceHomeKind = { type: DeviceType.MICRO_INVERTER, figures: [daily, total] };
+export const OPTIMIZER: DeviceHomeKind = { type: DeviceType.OPTIMIZER, figures: [total] };
+export const PCS: DeviceHomeKind = { type: DeviceType.PCS, figures: [total] };
+export const MICRO_STORAGE: DeviceHomeKind = { type: DeviceType.MICRO_STORAGE_IN_ONE, figures: [total] };
+export const BATTERY: DeviceHomeKind = {
   type: DeviceType.BATTERY,
   figures: [
     { name: 'chargeEnergy', title: 'device_micro_storage_5' },
@@ -44,8 +44,8 @@ export const BATTERY: HomeMember = {
   ],
   isLastMomentIn: true,
 };
-export const METER: HomeMember = { type: DeviceType.METER, figures: [] };
-export const LOGGER: HomeMember = { type: DeviceType.COLLECTOR, figures: [], isLastMomentIn: true };
+export const METER: DeviceHomeKind = { type: DeviceType.METER, figures: [] };
+export const LOGGER: DeviceHomeKind = { type: DeviceType.COLLECTOR, figures: [], isLastMomentIn: true };
 
 // ---- Chart of the day: shows the first of these values that the device reports ----
 
@@ -80,7 +80,7 @@ export const parseDeviceHomeChartDayParameterList = (type: unknown): DayParamete
  * day at the house. Before the first answer it returns all of them, without values.
  */
 export function getShownFigures(
-  { figures, timeOf }: HomeMember,
+  { figures, timeOf }: DeviceHomeKind,
   info: DeviceHomeInfo | null,
   zone?: ZoneName,
 ) {

@@ -1,7 +1,7 @@
 import { silent } from '../../../net/client';
 import { type ReadHooks, type Result, success } from '../../../store/effects';
 import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from '../../house/api/houses';
-import type { HouseStateInfo } from '../houseState';
+import type { HouseStateInfo } from '../reloadHouse';
 import { requestHouseDeviceList } from './devices';
 
 /**
