@@ -1,6 +1,7 @@
 import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import { HudUtil } from '../hud';
 import { i18nt, type TextKey } from '../i18n';
+import { pause } from '../session';
 import { checkAndRequestPermissionForCamera, checkAndRequestPermissionForGallery } from './permissions';
 
 export interface Picture {
@@ -111,7 +112,7 @@ export function choosePicture(
   options: PictureOptions & { onChoose?(source: PhotoChooseType): void; onPicked(picture: Picture): void },
 ): void {
   const pick = async (source: PhotoChooseType) => {
-    await new Promise((done) => setTimeout(done, OPENING_DELAY_MS));
+    await pause(OPENING_DELAY_MS);
     const picture = await takePicture(source, options);
     if (picture) options.onPicked(picture);
   };

@@ -7,6 +7,7 @@ import {
   navigateByRoot,
   popToAndPushActionByRoot,
 } from '../../core/navigation/navigation';
+import { pause } from '../../core/session';
 import { checkDeviceBrandIsBrimwick, type DeviceBrand } from './model/brands';
 import { parseDeviceType } from './model/deviceTypes';
 import type { DeviceId, DeviceListItem } from './model/records';
@@ -106,7 +107,7 @@ export async function navToNativeDeviceCtrlModule(device: {
 }): Promise<void> {
   const url = await getDeviceControlUrl(device);
   if (!url) return popToAndPushActionByRoot('Root', 'LoginPage');
-  await new Promise((resolve) => setTimeout(resolve, process.env.EXPO_OS === 'ios' ? NATIVE_DELAY_MS : 0));
+  await pause(process.env.EXPO_OS === 'ios' ? NATIVE_DELAY_MS : 0);
   if (showRemoteControl(url)) return;
   navigateByRoot('WebviewPage', {
     url,

@@ -44,24 +44,24 @@ export function DeviceSingleStatusView({
   containerStyle,
 }: DeviceSingleStatusViewProps) {
   const type = parseDeviceType(device.deviceType ?? DeviceType.METER.key);
-  const member = KINDS.find((each) => each.type === type);
-  if (!member) return null;
-  const collectionTime = device[member.timeOf ?? 'collectionTime'];
-  const isFresh = checkIsFresh({ ...device, collectionTime }, member);
+  const kind = KINDS.find((each) => each.type === type);
+  if (!kind) return null;
+  const collectionTime = device[kind.timeOf ?? 'collectionTime'];
+  const isFresh = checkIsFresh({ ...device, collectionTime }, kind);
   return (
     <DeviceHomeView
       device={device}
-      picture={member.type.icon}
+      picture={kind.type.icon}
       timezone={houseTimeZone || device.timeZone}
       reportTime={isFresh ? collectionTime : null}
       entries={[{ icon: 'Group', title: 'device_remote_control', onPress: onControlPress }]}
       onAlarmPress={onAlarmPress}
       containerStyle={containerStyle}
     >
-      <FiguresCard figures={getShownFigures(member, device, houseTimeZone)} isFresh={isFresh} />
-      {member === METER && <ActivePower featureData={device.featureData} isFresh={isFresh} />}
-      {member === METER && <InstallationSites configInfo={configInfo} />}
-      {member === LOGGER && commInfo && <ConnectedDevices commInfo={commInfo} />}
+      <FiguresCard figures={getShownFigures(kind, device, houseTimeZone)} isFresh={isFresh} />
+      {kind === METER && <ActivePower featureData={device.featureData} isFresh={isFresh} />}
+      {kind === METER && <InstallationSites configInfo={configInfo} />}
+      {kind === LOGGER && commInfo && <ConnectedDevices commInfo={commInfo} />}
     </DeviceHomeView>
   );
 }

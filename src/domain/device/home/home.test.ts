@@ -25,8 +25,8 @@ test('shows the figures that a device reports, including 0, and all of them befo
       ...readDeviceDetail({ type, collectionTime }),
       paramCategoryList: toData(values),
     });
-  const shown = (member: typeof INVERTER, info: ReturnType<typeof report> | null) =>
-    getShownFigures(member, info).map(({ title, value }) => `${title} ${value?.toString()}`);
+  const shown = (kind: typeof INVERTER, info: ReturnType<typeof report> | null) =>
+    getShownFigures(kind, info).map(({ title, value }) => `${title} ${value?.toString()}`);
   expect(shown(INVERTER, null)).toEqual(['device_home_4 undefined', 'device_home_15 undefined']);
   expect(shown(INVERTER, report('INVERTER', { Etdy_ge1: 0, Et_ge0: 34_710 }))).toEqual([
     'device_home_4 0Wh',

@@ -180,7 +180,7 @@ export const checkDeviceIsVirtual = (device?: { deviceId?: unknown } | null): bo
 export const getAllSupportedDeviceTypeList = (): DeviceTypeRow[] => [...recognised];
 
 export const checkDeviceIsPvModule = isOneOf(T.PV_MODULE);
-/** Asleep: `checkDeviceCanConfig` in `domain/device/actions.ts` asks the service. */
+/** Asleep: `checkDeviceCanConfig` in `domain/device/setup/checks.ts` asks the service. */
 export const checkDeviceIsCanAdd = isOneOf(
   T.COLLECTOR,
   T.INVERTER,

@@ -9,7 +9,7 @@ import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
 /** Home screens with figures and a day chart, and nothing else. */
-const homeOf = (member: DeviceHomeKind) => () => <DeviceHomePage home={useDeviceHome(member)} />;
+const homeOf = (kind: DeviceHomeKind) => () => <DeviceHomePage home={useDeviceHome(kind)} />;
 
 export const DeviceHomeMicroInverterPage = homeOf(MICRO_INVERTER);
 export const DeviceHomePcsPage = homeOf(PCS);

@@ -71,13 +71,13 @@ function useDayChart(
 }
 
 /** Data and frame for home screens of devices that only report: figures and the curve of a day. */
-export function useDeviceHome(member: DeviceHomeKind) {
+export function useDeviceHome(kind: DeviceHomeKind) {
   // All these screens are opened with the same `DeviceHomeParams`.
   const { device: opened } = useParams('DeviceHomeInverterPage');
   const houseId = useAppSelector(({ house }) => house.houseId);
   const houseZone = useAppSelector(({ house }) => house.info.timezone);
   const { deviceId, deviceSn } = opened;
-  const openedType = opened.deviceType || member.type.key;
+  const openedType = opened.deviceType || kind.type.key;
 
   const today = useToday(houseZone);
   const home = useAnswer(
@@ -105,8 +105,8 @@ export function useDeviceHome(member: DeviceHomeKind) {
   }, [opened, openedType, info]);
 
   const timezone = houseZone || info?.timeZone;
-  const collectionTime = info?.[member.timeOf ?? 'collectionTime'] ?? null;
-  const isFresh = checkIsFresh({ collectionTime, serverTime: info?.serverTime }, member);
+  const collectionTime = info?.[kind.timeOf ?? 'collectionTime'] ?? null;
+  const isFresh = checkIsFresh({ collectionTime, serverTime: info?.serverTime }, kind);
   const chart = useDayChart(device, info, timezone, isFresh);
 
   const firmware = useDeviceFirmwareCheck(opened);
@@ -122,7 +122,7 @@ export function useDeviceHome(member: DeviceHomeKind) {
   ];
   const frame: DeviceHomeViewProps = {
     device,
-    picture: member.type.icon,
+    picture: kind.type.icon,
     onAlarmPress: useWayToAlarms(device),
     entries,
     timezone,
@@ -138,7 +138,7 @@ export function useDeviceHome(member: DeviceHomeKind) {
     info,
     isFresh,
     isOffline: commStatus === DeviceStatus.OFFLINE,
-    figures: getShownFigures(member, info, timezone),
+    figures: getShownFigures(kind, info, timezone),
     chart,
     frame,
     isRefreshing: home.isRefreshing,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { findDemoCloud, getCurrentApiInfo } from '../../../core/environment';
+import { pause } from '../../../core/session';
 import { getLanguageCode } from '../../../core/settings';
 import { handleOnlineCustomerService } from '../../../domain/account/customerService';
 import { getNetToken } from '../../../net/client';
@@ -39,7 +40,7 @@ export function DynamicElectricityPage() {
   }, []);
 
   const handOver = async () => {
-    await new Promise((done) => setTimeout(done, SETTLING));
+    await pause(SETTLING);
     frame.current?.run(CHECK);
     const token = await getNetToken();
     if (!token || !(await isSafe(address))) return;

@@ -11,6 +11,7 @@ import { useParams } from '../../../core/navigation/params';
 import { returnResult, useResult } from '../../../core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
 import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
+import { pause } from '../../../core/session';
 import { getPunctuation, listed } from '../../../core/values/texts';
 import { DeviceType } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId } from '../../../domain/device/model/records';
@@ -154,7 +155,7 @@ export function useOpLayoutDrawingsUplaodPage() {
   });
 
   async function choose(source: PhotoChooseType, slot: LayoutDrawingPage): Promise<void> {
-    await new Promise((done) => setTimeout(done, OPENING_DELAY_MS));
+    await pause(OPENING_DELAY_MS);
     if (source === PhotoChooseType.ALBUM) {
       const picture = await takePicture(source, ALBUM);
       if (picture) await upload(picture, slot.key);
