@@ -51,6 +51,13 @@ test.each([
   expect(screen.getByText(i18nt('retry'))).toBeTruthy();
 });
 
+test('a page that is too heavy for the phone does not load for ever', () => {
+  act(() => mockView.onContentProcessDidTerminate?.({} as never));
+  wait(2000);
+  act(() => mockView.onContentProcessDidTerminate?.({} as never));
+  expect(screen.getByText(i18nt('retry'))).toBeTruthy();
+});
+
 test('a page on Android that changes its own address has not begun to load', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   tell('onLoadEnd', false);

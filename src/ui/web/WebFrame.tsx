@@ -108,7 +108,8 @@ export function WebFrame({
       onError={onFailed}
       onHttpError={({ nativeEvent }) => getOrigin(nativeEvent.url) === origin && onFailed?.()}
       onNavigationStateChange={onNavigate}
-      onLost={() => {
+      onLost={(isAgain) => {
+        if (isAgain) return onFailed?.();
         loadLimit.begin();
         onLoadingChange?.(true);
         onNavigate?.({ url: '', title: '', canGoBack: false });
