@@ -39,14 +39,15 @@ export function useDeviceSmartSocketHooks() {
   const info = { ...socket.formattedInfo, ...(home.isOffline && transformFieldListData(null)) };
 
   const { SWITCH } = StrategyType;
-  const [wanted, setWanted] = useState(info.switchOn);
+  /** The state that people have ordered on this page. */
+  const [wanted, setWanted] = useState<boolean>();
   const isOrdered = useAppSelector(({ sentOrders }) =>
     sentOrders?.some(
       ({ code, dueAt, ...order }) => code === SWITCH.key && dueAt && isSame(order.deviceId, deviceId),
     ),
   );
   /** The socket names only one order, and opening its page has sent another one: the quick mode. */
-  const isUnnamed = isOrdered === true && info.switchOn !== wanted;
+  const isUnnamed = isOrdered === true && wanted !== undefined && info.switchOn !== wanted;
 
   async function handleSmartSocketSwitch(switchOn: boolean): Promise<void> {
     if (houseId === null) return;
