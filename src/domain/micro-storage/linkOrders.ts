@@ -4,14 +4,17 @@ import { i18nt } from '../../core/i18n';
 import { getSession } from '../../core/session';
 import { StorageUtil } from '../../core/storage';
 import { isSame } from '../../core/values/json';
+import { labelled } from '../../core/values/texts';
 import { silent } from '../../net/client';
 import { tryLater } from '../../net/reachability';
 import { failure, type Result } from '../../store/effects';
+import { StepFailure } from '../../store/finish';
 import type { AppDispatch, RootState } from '../../store/state';
 import { fetchFixDeviceLinkedInfo } from '../device/api/details';
-import { DeviceType } from '../device/model/deviceTypes';
+import { DeviceType, parseDeviceShownName } from '../device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '../device/model/gateways';
 import type { DeviceId, DeviceLinkRelation } from '../device/model/records';
+import { DeviceStatus, parseDeviceAndHealthStatus } from '../device/model/statuses';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
@@ -134,8 +137,17 @@ export const changeLinks =
     return carryOut(order, relation.data.linkedChildDeviceList);
   };
 
-export const unlinkDevice = (device: LinkedSerial, unit: BehindGateway) =>
-  changeLinks(unit, { added: [], removed: [device] });
+/** A step of `finish`: fails with the name of the unit, which may be offline. */
+export const unlinkDevice =
+  (device: LinkedSerial, unit: BehindGateway) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    if (await dispatch(changeLinks(unit, { added: [], removed: [device] }))) return;
+    const known = getState().device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
+    const { commStatus } = parseDeviceAndHealthStatus(known?.deviceStatus);
+    const name = parseDeviceShownName(known ?? unit);
+    const reason = commStatus === DeviceStatus.OFFLINE ? labelled(name, i18nt(commStatus.title)) : name;
+    throw new StepFailure('set_failed', { isSuccess: false, reason });
+  };
 
 /** For people who have left the page: the unit goes on without it. */
 export const tellLinkRefusal = (): Promise<void> =>

@@ -1,5 +1,6 @@
 import { type AlertContent, type Hud, hudRef } from '../../core/hud';
 import { failure, success } from '../../store/effects';
+import { StepFailure } from '../../store/finish';
 import type { DeviceListItem } from '../device/model/records';
 import { checkAndUnlinkChildDevice } from './unlinking';
 
@@ -27,7 +28,9 @@ test.each([
     stopLoading() {},
     showAlert: ({ actionList }: AlertContent) => actionList?.at(isAgreed ? -1 : 0)?.onPress?.(),
   } as unknown as Hud;
-  const dispatch = jest.fn().mockResolvedValue(isParted);
+  const dispatch = jest.fn(async () => {
+    if (!isParted) throw new StepFailure('set_failed');
+  });
   const unlink = await checkAndUnlinkChildDevice(dispatch as never, socket);
   const isFree =
     unlink !== null &&

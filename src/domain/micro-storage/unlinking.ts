@@ -1,6 +1,6 @@
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { StepFailure, tellFailure } from '../../store/finish';
+import { tellFailure } from '../../store/finish';
 import type { AppDispatch } from '../../store/state';
 import { wait } from '../../store/waits';
 import type { DeviceListItem } from '../device/model/records';
@@ -31,7 +31,5 @@ export async function checkAndUnlinkChildDevice(
     isDanger: true,
   };
   if (!(await HudUtil.ask(question))) return null;
-  return async () => {
-    if (!(await dispatch(unlinkDevice(device, unit)))) throw new StepFailure('set_failed');
-  };
+  return () => dispatch(unlinkDevice(device, unit));
 }

@@ -35,7 +35,11 @@ export function UnitChoice({ child }: { child: SetUpDevice }) {
                 interval={0}
                 onPress={() => choose(unit)}
               >
-                <LinkableDeviceRow device={unit} isLinked={linked && isLinkedTo(linked, unit)}>
+                <LinkableDeviceRow
+                  device={unit}
+                  status={unit.deviceStatus}
+                  isLinked={linked && isLinkedTo(linked, unit)}
+                >
                   <RadioMark isOn={isChosen} />
                 </LinkableDeviceRow>
               </SubTouchableOpacity>

@@ -6,7 +6,7 @@ import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
 import type { DeviceId, DeviceLinkRelation } from '../../../domain/device/model/records';
 import type { LinkedSerial } from '../../../domain/micro-storage/linking';
 import { findUnitOf, unlinkDevice } from '../../../domain/micro-storage/linkOrders';
-import { finish, StepFailure } from '../../../store/finish';
+import { finish } from '../../../store/finish';
 import { useAppDispatch } from '../../../store/hooks';
 
 type Linked = LinkedSerial & DeviceLinkRelation & { deviceName?: string | null; deviceType?: unknown };
@@ -29,8 +29,7 @@ export function useParting() {
     });
     if (!isAgreed) return false;
     const parted = await finish(dispatch, async () => {
-      for (const { device, owner } of taken)
-        if (!(await dispatch(unlinkDevice(device, owner)))) throw new StepFailure('set_failed');
+      for (const { device, owner } of taken) await dispatch(unlinkDevice(device, owner));
     });
     if (parted?.isSuccess)
       await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('device_link_23') });
