@@ -31,11 +31,13 @@ export const untilLeft = (
 export function followWrite(hooks: FailureHooks) {
   const noted: Pick<Failure, 'isLost' | 'reason'> = {};
   const left = new AbortController();
+  let isTokenRefused = false;
   const { errorHandler, fetchErrorHandler } = untilLeft(left.signal, hooks);
   return {
     hooks: {
       errorHandler(status, code) {
         noted.reason = findReason(status, code) || undefined;
+        isTokenRefused = !isLeftToPage(status);
         return errorHandler?.(status, code);
       },
       fetchErrorHandler(handled, error, isNetworkError) {
@@ -50,7 +52,10 @@ export function followWrite(hooks: FailureHooks) {
     tellEnd(end: Promise<Result<unknown> | null>): void {
       left.abort();
       const token = getToken();
-      void end.then((result) => result && token === getToken() && tellLateEnd(result));
+      void end.then((result) => {
+        // A refused token has its own message, and closes the page by itself.
+        if (result && !isTokenRefused && token === getToken()) tellLateEnd(result);
+      });
     },
   };
 }

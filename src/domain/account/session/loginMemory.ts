@@ -42,7 +42,7 @@ export async function queryLoginInfo(): Promise<LoginInfo> {
 export async function renameLogin(change: Partial<LoginUser>): Promise<void> {
   const known = await queryLoginInfo();
   const account = known.account && change[known.loginMode.key];
-  if (!account) return;
+  if (!account || account === known.account) return;
   const { phoneAreaCode: phonePrefix } = change;
   await saveLoginInfoToStorage({
     ...known,

@@ -4,7 +4,7 @@ import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { choosePicture, PhotoChooseType, type Picture } from '../../../core/phone/pictures';
 import { useOnShow } from '../../../core/useOnShow';
-import { getLoginAreaInfo } from '../../../domain/account/session/loginMemory';
+import { getLoginAreaInfo, renameLogin } from '../../../domain/account/session/loginMemory';
 import { updateUser } from '../../../domain/account/slice';
 import { silent, withFailureTold, withNetworkAlert } from '../../../net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
@@ -46,7 +46,9 @@ export function useAccountInformationPage() {
       async (byItself: boolean) => {
         const hooks = byItself ? silent : withNetworkAlert;
         const answer = await ask(EffectActions.REQUEST_LOGIN_USER_INFO, hooks);
-        if (answer?.isSuccess) dispatch(updateUser(answer.data));
+        if (!answer?.isSuccess) return;
+        dispatch(updateUser(answer.data));
+        await renameLogin(answer.data);
       },
       [ask, dispatch],
     ),
