@@ -195,7 +195,7 @@ function readAnswer({ status, type, text }: HttpAnswer, isJson: boolean, isRecor
 const BAD_GATEWAY = 502;
 
 /** Lets the caller handle a failure, or shows the default message. */
-function tellFailure(error: unknown, { errorHandler }: RequestOptions, token: string | null): void {
+function reactToFailure(error: unknown, { errorHandler }: RequestOptions, token: string | null): void {
   const status = error instanceof HttpError ? error.status : BAD_GATEWAY;
   const code = error instanceof HttpError ? toText(toRecord(error.response)['code']) : null;
   if (errorHandler?.(status, code ?? undefined) === true) return;
@@ -271,7 +271,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     writeLog({ code: -1000, error: isHttp ? data : String(error) });
     const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
     if (isNetworkError) noteNetwork(false, log.host + url);
-    else tellFailure(error, options, token);
+    else reactToFailure(error, options, token);
     if (isRecording) {
       const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());
       if (record) recordNonFatalException(record.errorType, record.errorSubType, record);

@@ -1,15 +1,7 @@
 import { EffectActions } from '../../config/EffectActions';
 import { LoadingViewType } from '../../core/hud';
-import { silent } from '../../net/client';
-import {
-  every,
-  latest,
-  type ReadHooks,
-  type RequestsOf,
-  send,
-  watch,
-  withLoading,
-} from '../../store/effects';
+import { every, latest, type RequestsOf, send, watch, withLoading } from '../../store/effects';
+import { silentByDefault } from '../../store/silentByDefault';
 import { ofHouse } from '../house/withIds';
 import { fetchDeviceParamList } from './api/charts';
 import {
@@ -75,12 +67,6 @@ import {
 } from './workers/firmware';
 import { getHouseState } from './workers/loadHouseWithDevices';
 
-/** For optional data: hides failures. */
-const silently =
-  <Asked, Answer>(fetch: (asked: Asked & ReadHooks) => Answer) =>
-  (asked: Asked & ReadHooks): Answer =>
-    fetch({ ...asked, ...silent });
-
 const requests = {
   // Lists and details
   [EffectActions.REQUEST_HOUSE_STATE]: latest(ofHouse(getHouseState)),
@@ -89,9 +75,11 @@ const requests = {
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO]: latest(getDeviceDetailInfo),
   [EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2]: latest(getDeviceDetailInfoV2),
   [EffectActions.REQUEST_BATCH_DEVICE_DETAIL_LIST]: latest(getBatchDeviceDetailList),
-  [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(silently(getDeviceCommInfo)),
+  [EffectActions.REQUEST_DEVICE_COMM_INFO]: latest(silentByDefault(getDeviceCommInfo)),
   [EffectActions.REQUEST_DEVICE_MORE_INFO]: withLoading(latest(requestDeviceMoreInfo)),
-  [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(silently(fetchDeviceQuickRefreshStatusData)),
+  [EffectActions.REQUEST_DEVICE_QUICK_REFRESH_STATUS]: latest(
+    silentByDefault(fetchDeviceQuickRefreshStatusData),
+  ),
   [EffectActions.REQUEST_CHECK_DEVICE_CONTROL]: latest(checkDeviceIsCanControl),
   [EffectActions.REQUEST_EDIT_DEVICE_NAME]: withLoading(send(modifyPlantDeviceName)),
 
@@ -127,7 +115,7 @@ const requests = {
   ),
 
   // Charts
-  [EffectActions.REQUEST_DEVICE_CHART_PARAM_LIST]: latest(silently(fetchDeviceParamList)),
+  [EffectActions.REQUEST_DEVICE_CHART_PARAM_LIST]: latest(silentByDefault(fetchDeviceParamList)),
   [EffectActions.REQUEST_DEVICE_HOME_CHART]: latest(requestDeviceHomeChart),
   [EffectActions.REQUEST_DEVICE_CHART]: latest(requestDeviceChart),
   [EffectActions.REQUEST_MS_DEVICE_CHART]: latest(requestMicroStorageSimpleChart),
@@ -141,9 +129,9 @@ const requests = {
   // ---- Called by nothing yet ----
 
   // Lists and details
-  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(silently(getDeviceListFastSimple)),
-  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(silently(getModuleListInMicroInverter)),
-  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(silently(getDeviceOriginalInfo)),
+  [EffectActions.REQUEST_DEVICE_LIST_FAST_SIMPLE]: latest(silentByDefault(getDeviceListFastSimple)),
+  [EffectActions.REQUEST_MODULE_LIST_4_MICRO_INVERTER]: latest(silentByDefault(getModuleListInMicroInverter)),
+  [EffectActions.REQUEST_DEVICE_ORIGINAL_INFO]: latest(silentByDefault(getDeviceOriginalInfo)),
   [EffectActions.REQUEST_CHECK_DEVICE_LIST_CONTROL]: latest(checkMultipleDeviceIsCanControl),
 
   // Adding and removing

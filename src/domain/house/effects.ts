@@ -52,7 +52,7 @@ type Relation = OfHouse & { entityId: HouseId } & FailureHooks;
 const endRelation = (end: typeof removePlantRelatedUser) =>
   withIds(['houseId', 'entityId'], ({ houseId, ...rest }: Relation) => end({ plantId: houseId, ...rest }));
 
-const updateHouseInfo = send(ofHouse(fetchUpdateHouseInfo));
+const saveWholeHouse = send(ofHouse(fetchUpdateHouseInfo));
 
 const requests = {
   // Records
@@ -79,7 +79,7 @@ const requests = {
   [EffectActions.REQUEST_ADD_HOUSE]: send(fetchAddHouse),
   [EffectActions.REQUEST_UPDATE_HOUSE_AUTH]: send(ofHouse(fetchUpdateHouseAuth)),
   [EffectActions.REQUEST_UPDATE_HOUSE_ANSWER]: send(ofHouse(fetchUpdateHouseAnswer)),
-  [EffectActions.REQUEST_UPDATE_HOUSE_NAME]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_NAME]: saveWholeHouse,
   [EffectActions.REQUEST_DELETE_HOUSE]: send(ofHouse(deleteHouse)),
 
   // People and businesses
@@ -128,9 +128,9 @@ const requests = {
       return answer.isSuccess ? success(transformHouseCityDataByCode(answer.data, cityCode)) : failure();
     },
   ),
-  [EffectActions.REQUEST_UPDATE_HOUSE_ADDRESS]: updateHouseInfo,
-  [EffectActions.REQUEST_UPDATE_HOUSE_TIME_ZONE]: updateHouseInfo,
-  [EffectActions.REQUEST_UPDATE_HOUSE_CAPACITY]: updateHouseInfo,
+  [EffectActions.REQUEST_UPDATE_HOUSE_ADDRESS]: saveWholeHouse,
+  [EffectActions.REQUEST_UPDATE_HOUSE_TIME_ZONE]: saveWholeHouse,
+  [EffectActions.REQUEST_UPDATE_HOUSE_CAPACITY]: saveWholeHouse,
 };
 
 declare module '../../store/effects' {

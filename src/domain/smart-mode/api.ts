@@ -3,6 +3,7 @@ import type { PeriodType } from '../../config/enums';
 import { get, post, put } from '../../net/client';
 import { path } from '../../net/path';
 import type { FailureHooks, ReadHooks } from '../../store/effects';
+import type { OfHouse } from '../house/api/houses';
 import type { HouseId } from '../house/model/records';
 import { type SmartModeKey, SmartModeType } from './model';
 
@@ -14,9 +15,6 @@ import { type SmartModeKey, SmartModeType } from './model';
 const { MAINTAIN, FINANCE } = ApiConfig.NGINX;
 const { PLATFORM_CODE } = ApiConfig.SYSTEM;
 
-export interface OfHouse {
-  houseId: HouseId;
-}
 type OfDevice = OfHouse & { deviceId: HouseId };
 type Read<Asked = OfHouse> = Asked & ReadHooks;
 type Write<Asked> = Asked & OfHouse & FailureHooks;

@@ -17,10 +17,11 @@ import {
   watch,
   withLoading,
 } from '../../store/effects';
+import { silentByDefault } from '../../store/silentByDefault';
 import { fetchAgreeProtocol, fetchProtocolAgreeResult, fetchProtocolList } from '../device/api/agreements';
 import { transformDeviceProtocolList } from '../device/setup/transforms';
+import type { OfHouse } from '../house/api/houses';
 import type { HouseId } from '../house/model/records';
-import { silentByDefault } from '../house/silentByDefault';
 import { ofHouse, withIds } from '../house/withIds';
 import * as api from './api';
 import {
@@ -32,8 +33,6 @@ import {
 import { getSavingsDates } from './savings';
 import { transformScheduleList, transformSmartLogList } from './transforms';
 
-type OfHouse = api.OfHouse;
-
 /** The agreement concerns people, not devices. */
 const PERSON = { sceneCode: 'PERSON_AUTH', deviceTypeKey: 'PERSONNEL' };
 
@@ -44,15 +43,6 @@ const reading =
     const answer = await fetch(asked);
     return answer.isSuccess ? success(read(answer.data)) : failure();
   };
-/** Hides failures, unless the page handles them itself. */
-const hushed =
-  <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
-  (asked: Asked & FailureHooks): Answer =>
-    fetch(silentByDefault(asked));
-const silenced =
-  <Asked, Answer>(fetch: (asked: Asked) => Answer) =>
-  (asked: Asked): Answer =>
-    fetch({ ...asked, ...silent });
 
 /** Sends both requests but always returns "off". The energy mode page relies on this. */
 async function requestSmartModeEnable({
@@ -120,20 +110,19 @@ const requests = {
   // The agreement and the switches
   [EffectActions.REQUEST_SMART_ENABLE]: latest(requestSmartModeEnable),
   [EffectActions.REQUEST_DEVICE_SMART_MODE]: latest(
-    reading(hushed(api.fetchDeviceSmartMode), (): { strategyType?: string } | null => null),
+    reading(silentByDefault(api.fetchDeviceSmartMode), (): { strategyType?: string } | null => null),
   ),
 
   // ---- Called by nothing yet ----
 
   // The agreement and the switches
-  [EffectActions.REQUEST_SMART_PROTOCOL_LIST]: latest((asked: { colorMode: string } & ReadHooks) =>
-    fetchProtocolList({ ...PERSON, ...silentByDefault(asked) }),
+  [EffectActions.REQUEST_SMART_PROTOCOL_LIST]: latest(
+    silentByDefault((asked: { colorMode: string } & ReadHooks) => fetchProtocolList({ ...PERSON, ...asked })),
   ),
   [EffectActions.REQUEST_SMART_AGREE_PROTOCOL]: send(
     reading(
-      hushed(({ userId, ...asked }: { protocolIdList: HouseId[]; userId: HouseId } & FailureHooks) =>
+      ({ userId, ...asked }: { protocolIdList: HouseId[]; userId: HouseId } & FailureHooks) =>
         fetchAgreeProtocol({ ...PERSON, deviceSn: userId, ...asked }),
-      ),
       (answer) => transformDeviceProtocolList(toList(answer)),
     ),
   ),
@@ -142,26 +131,24 @@ const requests = {
   // Devices and their plans
   [EffectActions.REQUEST_SMART_DEVICE_LIST]: latest(
     ofHouse(
-      silenced(({ typeKey, ...asked }: OfType & { filter?: boolean } & ReadHooks) =>
+      silentByDefault(({ typeKey, ...asked }: OfType & { filter?: boolean } & ReadHooks) =>
         api.fetchSmartModeDeviceList({ type: typeKey, ...asked }),
       ),
     ),
   ),
   [EffectActions.REQUEST_UPDATE_SMART_DEVICE_LIST]: send(
     ofHouse(
-      silenced(
-        ({
-          typeKey,
-          deviceIdList,
-          ...asked
-        }: OfType & { deviceIdList?: HouseId[]; publishNow?: boolean } & FailureHooks) =>
-          api.fetchUpdateSmartModeDeviceList({ type: typeKey, deviceIds: deviceIdList, ...asked }),
-      ),
+      ({
+        typeKey,
+        deviceIdList,
+        ...asked
+      }: OfType & { deviceIdList?: HouseId[]; publishNow?: boolean } & FailureHooks) =>
+        api.fetchUpdateSmartModeDeviceList({ type: typeKey, deviceIds: deviceIdList, ...asked, ...silent }),
     ),
   ),
   [EffectActions.REQUEST_SMART_MODE_DEVICE_SCHEDULE]: latest(
     reading(
-      hushed(({ typeKey, ...asked }: OfType & { deviceId: HouseId } & ReadHooks) =>
+      silentByDefault(({ typeKey, ...asked }: OfType & { deviceId: HouseId } & ReadHooks) =>
         api.fetchSmartModeDeviceStrategyInfo({ type: typeKey, ...asked }),
       ),
       transformScheduleList,
@@ -169,18 +156,20 @@ const requests = {
   ),
 
   // Input for the plan
-  [EffectActions.REQUEST_SMART_RELOAD_INFO]: latest(ofHouse(silenced(api.fetchSmartModeReloadInfo))),
+  [EffectActions.REQUEST_SMART_RELOAD_INFO]: latest(ofHouse(silentByDefault(api.fetchSmartModeReloadInfo))),
   [EffectActions.REQUEST_UPDATE_SMART_RELOAD_INFO]: send(
-    ofHouse(silenced(api.fetchUpdateSmartModeReloadInfo)),
+    ofHouse((asked: OfHouse & api.LoadInfo & FailureHooks) =>
+      api.fetchUpdateSmartModeReloadInfo({ ...asked, ...silent }),
+    ),
   ),
-  [EffectActions.REQUEST_TARIFF_MODE_THRESHOLD]: latest(hushed(api.fetchTariffThreshold)),
-  [EffectActions.REQUEST_UPDATE_TARIFF_MODE_THRESHOLD]: send(hushed(api.fetchUpdateTariffThreshold)),
+  [EffectActions.REQUEST_TARIFF_MODE_THRESHOLD]: latest(silentByDefault(api.fetchTariffThreshold)),
+  [EffectActions.REQUEST_UPDATE_TARIFF_MODE_THRESHOLD]: send(api.fetchUpdateTariffThreshold),
   [EffectActions.REQUEST_TARIFF_MODE_PREVIEW]: latest(
-    reading(hushed(api.fetchTariffPreview), transformScheduleList),
+    reading(silentByDefault(api.fetchTariffPreview), transformScheduleList),
   ),
 
   // Results
-  [EffectActions.REQUEST_SMART_POWER_CHART]: latest(hushed(api.fetchSmartPowerChart)),
+  [EffectActions.REQUEST_SMART_POWER_CHART]: latest(silentByDefault(api.fetchSmartPowerChart)),
   [EffectActions.REQUEST_SMART_LOG_REPORT]: latest(
     async ({ timezone, ...asked }: api.LogQuestion & { timezone?: string } & ReadHooks) =>
       reading(api.fetchSmartLogReport, (answer) => transformSmartLogList(answer, timezone))(asked),
@@ -189,12 +178,12 @@ const requests = {
     latest(withIds(['houseId', 'recordId'], api.fetchSmartLogReportDetail)),
   ),
   [EffectActions.REQUEST_SMART_TODAY_SAVINGS]: latest(
-    hushed(({ houseId, ...hooks }: OfHouse & ReadHooks) =>
+    silentByDefault(({ houseId, ...hooks }: OfHouse & ReadHooks) =>
       api.fetchSmartTodayProfit({ stationId: houseId, ...hooks }),
     ),
   ),
   [EffectActions.REQUEST_SMART_EXPECT_SAVINGS]: latest(
-    hushed(({ houseId, ...asked }: OfHouse & { startDate: string; endDate: string } & ReadHooks) =>
+    silentByDefault(({ houseId, ...asked }: OfHouse & { startDate: string; endDate: string } & ReadHooks) =>
       api.fetchEarningsByPeriod({
         powerStationId: houseId,
         periodType: PeriodType.Week,

@@ -14,6 +14,7 @@ import {
   watch,
   withLoading,
 } from '../../store/effects';
+import { silentByDefault } from '../../store/silentByDefault';
 import {
   bindTemplate,
   fetchRebindTemplate,
@@ -22,7 +23,6 @@ import {
 } from '../house/api/tariffs';
 import type { HouseId } from '../house/model/records';
 import { TemplateSource } from '../house/model/tariffs';
-import { silentByDefault } from '../house/silentByDefault';
 import { withIds } from '../house/withIds';
 import {
   deleteBindedTemplateInfo,
@@ -39,8 +39,9 @@ import { type NewTariff, toTariffTemplate } from './newTemplate';
 
 type Detail = { templateId: HouseId } & ReadHooks;
 
-const getElecFixedTemplateInfo = ({ templateId, ...hooks }: Detail) =>
-  fetchFixedTemplateInfo({ id: templateId, ...silentByDefault(hooks) });
+const getElecFixedTemplateInfo = silentByDefault(({ templateId, ...hooks }: Detail) =>
+  fetchFixedTemplateInfo({ id: templateId, ...hooks }),
+);
 
 const getElecTemplateDynamicInfo = ({ templateId, date, ...hooks }: Detail & { date: string }) =>
   getTemplateDynamicInfo({ id: templateId, date, ...hooks });
@@ -57,9 +58,9 @@ async function getPlantValidTemplateInfo({
   const templateId = toId(inUse?.['templateId']);
   const templateSource = inUse?.['templateSource'];
   if (templateId === null) return failure(null);
-  const asked = { templateId, signal, ...silentByDefault(hooks) };
+  const asked = { templateId, signal, ...hooks };
   const detail = isSame(templateSource, TemplateSource.PLAN.key)
-    ? await getElecTemplateDynamicInfo({ date, ...asked })
+    ? await silentByDefault(getElecTemplateDynamicInfo)({ date, ...asked })
     : isSame(templateSource, TemplateSource.MANUALLY.key)
       ? await getElecFixedTemplateInfo(asked)
       : failure(null);

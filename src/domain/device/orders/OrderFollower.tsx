@@ -34,14 +34,14 @@ function FollowedOrder({ order }: { order: SentOrder }) {
     async function look() {
       // Browsers without a network cannot load them. The next check tries again.
       const [found] = await Promise.all([import('./orderResult'), loadOtherTexts()]).catch(() => []);
-      const news = await found?.readOrderResult(ask, order);
+      const result = await found?.readOrderResult(ask, order);
       if (!isHere) return;
-      if (!found || !news) {
+      if (!found || !result) {
         timer = setTimeout(look, Math.max(LOOK_AFTER_MS, (Date.now() - order.sentAt) / 10));
         return;
       }
-      await found.tellOrderResult(order, news);
-      dispatch(orderTold({ order, news }));
+      await found.tellOrderResult(order, result);
+      dispatch(orderTold({ order, result }));
     }
     return () => {
       isHere = false;

@@ -8,7 +8,7 @@ import type { Asker } from '../../../store/hooks';
 import { fetchDeviceTimingTaskResult } from '../api/orders';
 import { StrategyExecuteStatus, StrategyType } from '../model/orders';
 import { noDeviceInfo, readOrders } from '../transforms/deviceStatus';
-import type { SentOrder } from './sentOrders';
+import type { OrderResult, SentOrder } from './sentOrders';
 
 const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER, OUTPUT_SOURCE, SWITCH } = StrategyType;
 const { IN_PROGRESS, SUCCESS, FAILED } = StrategyExecuteStatus;
@@ -45,9 +45,6 @@ function getReader({ code, recordId }: SentOrder) {
   if (recordId === null) return readDevice;
   return code === SWITCH.key ? readTask : readStrategyRecord;
 }
-
-/** `late`: the order may still be carried out, but it is unlikely. */
-export type OrderResult = 'success' | 'failed' | 'late';
 
 /**
  * Decides how an order has ended. Nothing else may do that. It reads the record of this very order, because a
@@ -88,9 +85,9 @@ const NAMES: Record<string, TextKey> = {
  */
 export async function tellOrderResult(
   { deviceId, deviceName, code }: SentOrder,
-  news: OrderResult,
+  result: OrderResult,
 ): Promise<void> {
-  if (news === 'success') {
+  if (result === 'success') {
     const page = navigationRef.getCurrentRoute();
     const isItsPage = isSame(toRecord(page?.params)['deviceId'], deviceId);
     if (isItsPage && SUCCESS_PAGES[page?.name ?? '']?.some(({ key }) => key === code))
@@ -98,7 +95,7 @@ export async function tellOrderResult(
     return;
   }
   const name = NAMES[code];
-  const text = i18nt(news === 'late' ? 'own_no_answer_yet' : 'set_failed');
+  const text = i18nt(result === 'late' ? 'own_no_answer_yet' : 'set_failed');
   await HudUtil.tell({
     title: deviceName || i18nt('notice_please'),
     titleIcon: 'tishi',

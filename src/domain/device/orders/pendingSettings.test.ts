@@ -31,8 +31,8 @@ test('shows the real setting of a device that stays silent', () => {
   const again = after(1, reducer(silent, orderSent(order)));
   expect(shown(again)).toEqual([true, 'SWITCH']);
   // People have been told the result.
-  const told = (['late', 'failed', 'success'] as const).map((news) =>
-    reducer(again, orderTold({ order, news })),
+  const told = (['late', 'failed', 'success'] as const).map((result) =>
+    reducer(again, orderTold({ order, result })),
   );
   expect(told.map(shown)).toEqual([
     [false, null],

@@ -15,8 +15,8 @@ const isFor = (pending: PendingSetting, { deviceId, code }: SentOrder) =>
 export const restartWaiting = (pending: PendingSetting, order: SentOrder): PendingSetting =>
   isFor(pending, order) ? noPendingSetting : pending;
 /** A device without a network keeps reporting a failed order as pending. */
-export const endWaiting = (pending: PendingSetting, { order, news }: ToldOrder): PendingSetting =>
-  news !== 'success' && isFor(pending, order) ? { ...pending, since: 0 } : pending;
+export const endWaiting = (pending: PendingSetting, { order, result }: ToldOrder): PendingSetting =>
+  result !== 'success' && isFor(pending, order) ? { ...pending, since: 0 } : pending;
 
 const PATIENCE_MS = 2 * 60_000;
 

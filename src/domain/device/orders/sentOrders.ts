@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { isSame, toId, toNumber, toRecords, toText } from '../../../core/values/json';
 import type { AppDispatch, RootState } from '../../../store/state';
 import type { DeviceId } from '../model/records';
-import type { OrderResult } from './orderResult';
 
 /** An order from this phone that the service has accepted. */
 export interface TakenOrder {
@@ -25,9 +24,11 @@ export interface SentOrder extends Omit<TakenOrder, 'timeoutSeconds'> {
   /** Time in ms at which people are told that there is no answer. Null once that has happened. */
   dueAt: number | null;
 }
+/** `late`: the order may still be carried out, but it is unlikely. */
+export type OrderResult = 'success' | 'failed' | 'late';
 export interface ToldOrder {
   order: SentOrder;
-  news: OrderResult;
+  result: OrderResult;
 }
 declare module '../../../store/state' {
   interface RootState {
@@ -53,10 +54,10 @@ export const sentOrdersSlice = createSlice({
       payload,
     ],
     /** The user has been told the result. A late order may still end. */
-    orderTold: (state, { payload: { order, news } }: PayloadAction<ToldOrder>) =>
+    orderTold: (state, { payload: { order, result } }: PayloadAction<ToldOrder>) =>
       (state ?? []).flatMap((each) => {
         if (each.sentAt !== order.sentAt) return [each];
-        return news === 'late' ? [{ ...each, dueAt: null }] : [];
+        return result === 'late' ? [{ ...each, dueAt: null }] : [];
       }),
     /** Called when an account is deleted. */
     forgetSender: (state, { payload }: PayloadAction<DeviceId | null>) =>

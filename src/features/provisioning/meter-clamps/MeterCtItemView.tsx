@@ -13,8 +13,8 @@ import { Card } from '../../../ui/page/Card';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
+import { ClampFlow } from './ClampFlow';
 import { type ClampFault, getQuotient, turnAround } from './clamps';
-import { FlowDiagram } from './FlowDiagram';
 
 interface MeterCtItemViewProps {
   clamp: MeterCtData;
@@ -42,7 +42,7 @@ export function MeterCtItemView({ clamp, fault, onPositionPress, onChange }: Met
       {position.key !== '' && (
         <Field title={withRemark(i18nt('meter_config_7'), i18nt('meter_config_8'))}>
           <DirectionArrow clamp={clamp} onPress={() => onChange(turnAround)} />
-          <FlowDiagram position={position.key} />
+          <ClampFlow position={position.key} />
         </Field>
       )}
       {position.key !== '' && currentRatio && (

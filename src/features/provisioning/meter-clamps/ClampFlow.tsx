@@ -32,7 +32,7 @@ const FLOWS: Record<string, Flow | undefined> = {
 };
 
 /** Shows the possible directions of the power at a clamp's position. */
-export function FlowDiagram({ position }: { position: string }) {
+export function ClampFlow({ position }: { position: string }) {
   const line = useAssets().ic_meter_config_line;
   const flow = FLOWS[position];
   if (!flow) return null;
