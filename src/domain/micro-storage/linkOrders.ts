@@ -138,10 +138,10 @@ export const changeLinks =
   };
 
 /** A step of `finish`: fails with the name of the unit, which may be offline. */
-export const unlinkDevice =
-  (device: LinkedSerial, unit: BehindGateway) =>
+export const unlinkDevices =
+  (devices: LinkedSerial[], unit: BehindGateway) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-    if (await dispatch(changeLinks(unit, { added: [], removed: [device] }))) return;
+    if (await dispatch(changeLinks(unit, { added: [], removed: devices }))) return;
     const known = getState().device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
     const { commStatus } = parseDeviceAndHealthStatus(known?.deviceStatus);
     const name = parseDeviceShownName(known ?? unit);

@@ -8,7 +8,7 @@ const mockRead = jest.fn();
 jest.mock('./linking', () => ({ ...jest.requireActual('./linking'), readRelation: () => mockRead() }));
 jest.mock('./linkOrders', () => ({
   ...jest.requireActual('./linkOrders'),
-  unlinkDevice: (...asked: unknown[]) => asked,
+  unlinkDevices: (...asked: unknown[]) => asked,
 }));
 
 const socket = { deviceId: 21, deviceSn: 'S21', deviceType: 52 } as DeviceListItem;
@@ -39,5 +39,5 @@ test.each([
       () => false,
     ));
   expect(isFree ? 'free' : 'stays').toBe(end);
-  expect(dispatch.mock.calls).toEqual(Array(orders).fill([[socket, unit]]));
+  expect(dispatch.mock.calls).toEqual(Array(orders).fill([[[socket], unit]]));
 });

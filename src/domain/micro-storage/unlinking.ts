@@ -5,7 +5,7 @@ import type { AppDispatch } from '../../store/state';
 import { wait } from '../../store/waits';
 import type { DeviceListItem } from '../device/model/records';
 import { readRelation } from './linking';
-import { findUnitOf, unlinkDevice } from './linkOrders';
+import { findUnitOf, unlinkDevices } from './linkOrders';
 
 /**
  * Asks before a meter or socket leaves its battery unit. Returns the step that unlinks it, which does nothing for a
@@ -31,5 +31,5 @@ export async function checkAndUnlinkChildDevice(
     isDanger: true,
   };
   if (!(await HudUtil.ask(question))) return null;
-  return () => dispatch(unlinkDevice(device, unit));
+  return () => dispatch(unlinkDevices([device], unit));
 }
