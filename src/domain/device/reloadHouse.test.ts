@@ -3,12 +3,12 @@ import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { getCachedHouse } from '../../core/houseCache';
 import { type Hud, hudRef } from '../../core/hud';
-import { effects } from '../../store/effects';
+import { effects, failure, type Result, success, watch } from '../../store/effects';
 import { changeCurrentHouse, getOnlyHouseInfo } from '../house/currentHouse';
 import { watchHouseEffect } from '../house/effects';
 import { houseSlice, markStoreHouseState, resetStoreHouse, updateStoreHouseInfo } from '../house/slice';
 import { watchDeviceEffect } from './effects';
-import { type HouseStateInfo, updateHouseInfo } from './reloadHouse';
+import { type HouseStateInfo, refreshHouseDevices, requestDeviceList, updateHouseInfo } from './reloadHouse';
 import { deviceSlice } from './slice';
 
 const store = configureStore({
@@ -119,4 +119,53 @@ test('keeps the record of a house if its devices and its detail cannot be read',
 test('knows that a house has no devices', async () => {
   const state = (await readHouse('1004')).data as HouseStateInfo;
   expect(state.deviceCount).toBe(0);
+});
+
+// ---- The devices alone ----
+
+/** Replaces the worker of a request. */
+const answerWith = (type: string, run: (asked: never) => Promise<Result<unknown>>) =>
+  watch({ [type]: { run, isLatest: false, isWrite: true } } as never);
+
+test('stores devices only while their house is the current one', async () => {
+  const answers: (() => void)[] = [];
+  answerWith(EffectActions.REQUEST_DEVICE_LIST, ({ houseId }: { houseId: number }) => {
+    const deviceList = [{ deviceId: houseId }];
+    const data = { deviceList, deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
+    return new Promise((resolve) => answers.push(() => resolve(success(data))));
+  });
+  const enter = (houseId: number) => {
+    dispatch(resetStoreHouse({ houseId, houseName: '' }));
+    return dispatch(requestDeviceList({ houseId }));
+  };
+  const first = enter(1);
+  const second = enter(2);
+  await Promise.resolve();
+  answers[0]?.();
+  await first;
+  expect(getState().device).toMatchObject({ deviceList: [], isGettingDevice: true });
+  answers[1]?.();
+  await second;
+  expect(getState().device).toMatchObject({ deviceList: [{ deviceId: 2 }], isGettingDevice: false });
+  dispatch(resetStoreHouse({ houseId: 3, houseName: '' }));
+  expect(getState().device.deviceList).toEqual([]);
+});
+
+const mayNotSee = { entityRel: { id: 1 }, roleCode: [] };
+test.each<[string, Result<unknown>, boolean, object]>([
+  ['a house with devices', success({}), true, { isFailed: false }],
+  ['a house that could not be asked for', failure({ isDeleted: false }), false, { isFailed: true }],
+  ['a house whose devices the user may not see', success(mayNotSee), false, { isFailed: false }],
+])('renews the devices after %s', async (_, house, isAsked, answer) => {
+  dispatch(resetStoreHouse({ houseId: 1, houseName: '' }));
+  answerWith(EffectActions.REQUEST_HOUSE_INFO, async () => house);
+  const data = { deviceList: [], deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
+  const askDevices = jest.fn(async () => success(data));
+  answerWith(EffectActions.REQUEST_DEVICE_LIST, askDevices);
+  expect(await dispatch(refreshHouseDevices(1))).toEqual(answer);
+  expect(askDevices).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  expect(getState()).toMatchObject({
+    device: { isGettingDevice: false },
+    house: { isNoDevice: isAsked },
+  });
 });

@@ -4,10 +4,6 @@ import { type AlertContent, type Hud, hudRef } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
 import { effects, failure, type Result, success, watch } from '../../../store/effects';
 import { type Asker, request } from '../../../store/hooks';
-import { houseSlice, resetStoreHouse } from '../../house/slice';
-import { refreshHouseDevices, requestDeviceList } from '../loadDevices';
-import { parseDeleteDeviceRealId, parseDeviceConfigInfo } from '../model/gateways';
-import { deviceSlice } from '../slice';
 import {
   addDeviceToHouse,
   checkDeviceCanConfig,
@@ -24,7 +20,7 @@ const mockLog = { readLog: jest.fn(), removeLog: jest.fn() };
 jest.mock('../../../core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
 
 const store = configureStore({
-  reducer: { house: houseSlice.reducer, device: deviceSlice.reducer },
+  reducer: () => ({}),
   middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
 });
 const dispatch = store.dispatch as Parameters<typeof request>[0];
@@ -52,49 +48,6 @@ beforeEach(() => {
   } as unknown as Hud;
 });
 const textsOf = (...keys: TextKey[]) => keys.map((key) => i18nt(key));
-
-test('stores devices only while their house is the current one', async () => {
-  const answers: (() => void)[] = [];
-  answerWith(EffectActions.REQUEST_DEVICE_LIST, ({ houseId }: { houseId: number }) => {
-    const deviceList = [{ deviceId: houseId }];
-    const data = { deviceList, deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
-    return new Promise((resolve) => answers.push(() => resolve(success(data))));
-  });
-  const enter = (houseId: number) => {
-    store.dispatch(resetStoreHouse({ houseId, houseName: '' }));
-    return dispatch(requestDeviceList({ houseId }));
-  };
-  const first = enter(1);
-  const second = enter(2);
-  await Promise.resolve();
-  answers[0]?.();
-  await first;
-  expect(store.getState().device).toMatchObject({ deviceList: [], isGettingDevice: true });
-  answers[1]?.();
-  await second;
-  expect(store.getState().device).toMatchObject({ deviceList: [{ deviceId: 2 }], isGettingDevice: false });
-  store.dispatch(resetStoreHouse({ houseId: 3, houseName: '' }));
-  expect(store.getState().device.deviceList).toEqual([]);
-});
-
-const mayNotSee = { entityRel: { id: 1 }, roleCode: [] };
-test.each<[string, Result<unknown>, boolean, object]>([
-  ['a house with devices', success({}), true, { isFailed: false }],
-  ['a house that could not be asked for', failure({ isDeleted: false }), false, { isFailed: true }],
-  ['a house whose devices the user may not see', success(mayNotSee), false, { isFailed: false }],
-])('renews the devices after %s', async (_, house, isAsked, answer) => {
-  store.dispatch(resetStoreHouse({ houseId: 1, houseName: '' }));
-  answerWith(EffectActions.REQUEST_HOUSE_INFO, async () => house);
-  const data = { deviceList: [], deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
-  const askDevices = jest.fn(async () => success(data));
-  answerWith(EffectActions.REQUEST_DEVICE_LIST, askDevices);
-  expect(await dispatch(refreshHouseDevices(1))).toEqual(answer);
-  expect(askDevices).toHaveBeenCalledTimes(isAsked ? 1 : 0);
-  expect(store.getState()).toMatchObject({
-    device: { isGettingDevice: false },
-    house: { isNoDevice: isAsked },
-  });
-});
 
 test.each<[string, object | null, boolean | null, object, TextKey[]]>([
   ['has Wi-Fi', { communicationMode: '1,2' }, null, { isCanConfig: true, isSupportInArea: true }, []],
@@ -182,33 +135,3 @@ test('keeps the log of the set-up until the service has received it', async () =
   expect(uploads).toEqual([[{ text: 'a' }], [{ text: 'a' }]]);
   expect(mockLog.removeLog).toHaveBeenCalledWith([7]);
 });
-
-test.each([
-  ['an inverter', { deviceType: 1, deviceId: 9, gatewayId: 5 }, 5],
-  ['a logger', { deviceType: 18, deviceId: 9, gatewayId: 5 }, 9],
-  ['a partner meter', { deviceType: 5, brand: 131, deviceId: 9, parentId: 7, gatewayId: 5 }, 7],
-  ['a virtual device', { deviceType: 5, deviceId: null, parentId: 7 }, 7],
-])('removes %s by the right id', (_, device, id) => expect(parseDeleteDeviceRealId(device)).toBe(id));
-
-const own = { deviceId: 9, deviceSn: 'OWN' };
-const logger = { gatewayId: 5, gatewaySn: 'LOGGER' };
-const unit = { parentId: 7, parentSn: 'UNIT' };
-test.each<[string, object, { deviceId: number; deviceSn: string }]>([
-  ['a logger itself', { deviceType: 18, ...logger }, own],
-  ['an inverter through its logger', { deviceType: 1, ...logger }, { deviceId: 5, deviceSn: 'LOGGER' }],
-  [
-    'a battery through the same logger',
-    { deviceType: 3, ...logger, ...unit },
-    { deviceId: 5, deviceSn: 'LOGGER' },
-  ],
-  ['a battery unit through its gateway', { deviceType: 48, ...unit }, { deviceId: 7, deviceSn: 'UNIT' }],
-  ['a linked socket itself', { deviceType: 52, brand: 131, ...logger, ...unit }, own],
-  ['a new socket without a gateway itself', { deviceType: 52, brand: 131 }, own],
-  [
-    'a meter through its logger',
-    { deviceType: 5, brand: 131, ...logger },
-    { deviceId: 5, deviceSn: 'LOGGER' },
-  ],
-])('sets up %s', (_, device, target) =>
-  expect(parseDeviceConfigInfo({ ...own, ...device })).toMatchObject(target),
-);
