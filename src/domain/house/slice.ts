@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type DateComponent, getDateComponent, normalizeDateTime4Millisecond } from '../../core/values/dates';
 import { isSame } from '../../core/values/json';
 import type { RootState } from '../../store/state';
 import type { HousePermissionInfo } from './model/permissions';
@@ -68,6 +69,9 @@ export const houseSlice = createSlice({
       state.isDeleted = payload.isDeleted ?? state.isDeleted;
       state.isNoDevice = payload.isNoDevice ?? state.isNoDevice;
     },
+
+    // ---- Called by nothing yet ----
+
     markHouseDeleted(state, { payload }: PayloadAction<boolean>) {
       state.isDeleted = payload;
     },
@@ -85,3 +89,9 @@ export const {
 /** Check this before storing an answer: the user may have switched houses meanwhile. */
 export const isCurrentHouse = ({ house }: RootState, houseId: HouseId | null): boolean =>
   isSame(house.houseId, houseId);
+
+/** The day of the house's last report. Selecting only the day avoids a re-render every few seconds. */
+export const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =>
+  info.lastUpdateTime
+    ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
+    : null;

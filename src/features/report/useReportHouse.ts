@@ -1,24 +1,16 @@
 import { useMemo } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useToday } from '../../core/useToday';
-import {
-  compareYearMonthDay,
-  type DateComponent,
-  getDateComponent,
-  normalizeDateTime4Millisecond,
-} from '../../core/values/dates';
+import { compareYearMonthDay } from '../../core/values/dates';
 import { currencyUnitCovert } from '../../core/values/units';
 import { getShownCurrency } from '../../domain/house/currency';
 import { traitsOf } from '../../domain/house/model/kinds';
+import { selectNewestDay } from '../../domain/house/slice';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/state';
 import type { ReportHouse } from './model';
 
 const selectTraits = ({ house: { info } }: RootState) => traitsOf(info);
-const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =>
-  info.lastUpdateTime
-    ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
-    : null;
 
 /** Returns the current house for the report, or null until it is known, and the day of its newest data. */
 export function useReportHouse() {

@@ -40,7 +40,7 @@ const PATIENCE = 5000;
 let last: Promise<unknown> = Promise.resolve();
 
 /** Runs the steps one after another. Otherwise the end of a former session could remove the new registration. */
-function inTurn(step: () => Promise<void>): Promise<void> {
+function oneByOne(step: () => Promise<void>): Promise<void> {
   let timer: ReturnType<typeof setTimeout>;
   const tooLong = new Promise((resolve) => {
     timer = setTimeout(() => resolve(null), PATIENCE);
@@ -57,7 +57,7 @@ function inTurn(step: () => Promise<void>): Promise<void> {
 function registerAfter(step: () => Promise<void>): Promise<void> {
   const session = getSession();
   const isOver = new Promise<void>((resolve) => session.addEventListener('abort', () => resolve()));
-  return inTurn(async () => {
+  return oneByOne(async () => {
     await step();
     if (getToken() && !session.aborted) await Promise.race([register(), isOver]);
   }).catch(() => {});
@@ -78,5 +78,5 @@ export function updatePushSn(): Promise<void> {
 }
 
 /** Call it whenever a session ends. The next start repeats it if it failed. */
-export const dropPush = (): Promise<void> => inTurn(drop);
+export const dropPush = (): Promise<void> => oneByOne(drop);
 export const hasPush = async (): Promise<boolean> => Boolean(await loadSerial());

@@ -1,6 +1,7 @@
 import { ApiConfig } from '../../../config/ApiConfig';
 import type { PeriodType } from '../../../config/enums';
 import { getLanguageCode4API } from '../../../core/i18n';
+import { parseDateComponent } from '../../../core/values/dates';
 import { fromList } from '../../../core/values/json';
 import { get, post } from '../../../net/client';
 import { path } from '../../../net/path';
@@ -46,9 +47,8 @@ export interface ChartQuestion extends ReadHooks {
   parameterList?: readonly string[];
 }
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-const dayQuery = ({ year, month, day }: ChartQuestion) =>
-  `?lan=${getLanguageCode4API()}&day=${year}-${twoDigits(month)}-${twoDigits(day)}`;
+const dayQuery = (date: ChartQuestion) =>
+  `?lan=${getLanguageCode4API()}&day=${parseDateComponent(date, 'YYYY-MM-DD')}`;
 /** Loads a day for the device's home screen: all values of each moment. */
 export function fetchDeviceHomeChartData(question: ChartQuestion) {
   const keys = (question.parameterList ?? []).map(encodeURIComponent).join(',');

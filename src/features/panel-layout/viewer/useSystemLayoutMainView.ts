@@ -5,14 +5,10 @@ import { EventNameType } from '../../../config/EventNameType';
 import { PeriodType } from '../../../config/enums';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { useToday } from '../../../core/useToday';
-import {
-  type DateComponent,
-  getDateComponent,
-  normalizeDateTime4Millisecond,
-} from '../../../core/values/dates';
 import { isSame } from '../../../core/values/json';
 import type { DeviceId } from '../../../domain/device/model/records';
 import type { HouseId } from '../../../domain/house/model/records';
+import { selectNewestDay } from '../../../domain/house/slice';
 import {
   PlantGenerationType,
   PlantSystemLayoutType,
@@ -29,7 +25,6 @@ import {
 import { silent } from '../../../net/client';
 import { useRetry } from '../../../net/useRetry';
 import { useAppSelector, useAsk } from '../../../store/hooks';
-import type { RootState } from '../../../store/state';
 import { useDateBar } from '../../../ui/dates/useDateBar';
 import { type LayoutValues, useLayoutValues } from './useLayoutValues';
 
@@ -43,12 +38,6 @@ const EVENTS: Partial<Record<PeriodType['key'], (typeof EventNameType)[keyof typ
   YEAR: EventNameType.LAYOUT_YEAR_BTN,
   TOTAL: EventNameType.LAYOUT_TOTAL_BTN,
 };
-
-/** The day of the house's last report. Selecting only the day avoids a re-render every few seconds. */
-const selectNewestDay = ({ house: { info } }: RootState): DateComponent | null =>
-  info.lastUpdateTime
-    ? getDateComponent(normalizeDateTime4Millisecond(info.lastUpdateTime), info.timezone)
-    : null;
 
 /** Loads the wiring when it is first shown. */
 function useWiring(houseId: HouseId, isWanted: boolean) {
