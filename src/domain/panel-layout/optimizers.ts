@@ -93,10 +93,14 @@ export async function uploadAndRecogniseLayoutDrawings({
   path: file,
   fileName,
   fileType,
-}: ImageFile & InHouse & { drawingsIdList?: (string | number)[] }): Promise<Result<DrawingRecognition>> {
+  signal,
+}: ImageFile & InHouse & ReadHooks & { drawingsIdList?: (string | number)[] }): Promise<
+  Result<DrawingRecognition>
+> {
   let refusal = 0;
   const hooks = {
     ...silent,
+    signal,
     errorHandler(status: number) {
       refusal = status;
       return true;
