@@ -47,7 +47,10 @@ export function PickSolarUseModePage() {
       answers={getSolarAnswers(power)}
       getPicture={({ key }) => assets[PICTURES[key]]}
       selected={solar}
-      onSelect={(answer) => change({ solar: answer })}
+      onSelect={(answer) => {
+        setFault(null);
+        change({ solar: answer });
+      }}
       submitText={i18nt(isLast ? 'complete' : 'add_house_next')}
       canSubmit={!isLast || canFinish}
       onSubmit={goOn}
