@@ -1,23 +1,14 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useContext, useId, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createShared } from '../../core/shared';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
-let frames: { id: string; content: ReactNode; isShown: boolean }[] = [];
-const listeners = new Set<() => void>();
-
-function update(next: typeof frames) {
-  frames = next;
-  for (const listener of listeners) listener();
-}
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+const shared = createShared<{ id: string; content: ReactNode; isShown: boolean }[]>([]);
 
 /** Renders what pages show over the whole screen. Mounted once, above the screens and below the HUD. */
 export function FrameHost() {
-  return useSyncExternalStore(subscribe, () => frames).map(({ id, content, isShown }) => (
+  return shared.useValue().map(({ id, content, isShown }) => (
     <View key={id} style={[StyleSheet.absoluteFill, styles.frame, !isShown && styles.hidden]}>
       {content}
     </View>
@@ -41,10 +32,11 @@ export function Frame({ children }: { children: ReactNode }) {
       </NavigationContext.Provider>
     );
     const next = { id, content, isShown };
+    const frames = shared.get();
     const isNew = frames.every((frame) => frame.id !== id);
-    update(isNew ? [...frames, next] : frames.map((frame) => (frame.id === id ? next : frame)));
+    shared.set(isNew ? [...frames, next] : frames.map((frame) => (frame.id === id ? next : frame)));
   }, [id, navigation, route, isShown, children]);
-  useLayoutEffect(() => () => update(frames.filter((frame) => frame.id !== id)), [id]);
+  useLayoutEffect(() => () => shared.set(shared.get().filter((frame) => frame.id !== id)), [id]);
   return null;
 }
 

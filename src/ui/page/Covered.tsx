@@ -1,18 +1,10 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { createShared } from '../../core/shared';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
-let covers = 0;
-const listeners = new Set<() => void>();
-function update(change: 1 | -1) {
-  covers += change;
-  for (const listener of listeners) listener();
-}
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+const covers = createShared(0);
 
 /**
  * Blocks the screens below and the back key while something covers them, and closes the keyboard. Does nothing
@@ -28,8 +20,8 @@ export function useCover(isVisible: boolean, onBackKey?: () => void): void {
   }, [isActive]);
   useEffect(() => {
     if (!isActive) return;
-    update(1);
-    return () => update(-1);
+    covers.set(covers.get() + 1);
+    return () => covers.set(covers.get() - 1);
   }, [isActive]);
 }
 
@@ -44,7 +36,7 @@ function holdKeyboardBack(element: HTMLElement) {
   };
 }
 
-export const useIsCovered = (): boolean => useSyncExternalStore(subscribe, () => covers > 0);
+export const useIsCovered = (): boolean => covers.useValue() > 0;
 
 /** Wraps the screens. While something covers them, screen readers and keyboards cannot reach them. */
 export function Covered({ children }: { children: ReactNode }) {

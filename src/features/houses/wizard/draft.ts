@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
+import { createShared } from '../../../core/shared';
 import type { DateComponent } from '../../../core/values/dates';
 import { isSamePlace } from '../../../domain/house/editing/position';
 import type { EnergyAnswers } from '../../../domain/house/model/energyAnswers';
@@ -40,22 +41,13 @@ export const EMPTY: HouseDraft = {
 
 type Change = Partial<HouseDraft> | ((draft: HouseDraft) => Partial<HouseDraft>);
 
-let draft = EMPTY;
-const listeners = new Set<() => void>();
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-function set(next: HouseDraft) {
-  draft = next;
-  for (const listener of listeners) listener();
-}
-export const getDraft = () => draft;
+const shared = createShared(EMPTY);
+export const getDraft = shared.get;
 export const changeDraft = (part: Change) =>
-  set({ ...draft, ...(typeof part === 'function' ? part(draft) : part) });
+  shared.set({ ...getDraft(), ...(typeof part === 'function' ? part(getDraft()) : part) });
 
 /** All pages of the wizard share one draft, so that going back and forth loses nothing. */
-export const useDraft = () => [useSyncExternalStore(subscribe, () => draft), changeDraft] as const;
+export const useDraft = () => [shared.useValue(), changeDraft] as const;
 
 /**
  * For the first page: deletes the draft when people leave it. Not when Android closes the window, since the next one
@@ -68,7 +60,7 @@ export function useDraftEnd(isFirstPage = true): void {
     if (!isFirstPage) return;
     return () => {
       const isLeft = !navigation.getState()?.routes.some((route) => route.key === key);
-      if (isLeft) set(EMPTY);
+      if (isLeft) shared.set(EMPTY);
     };
   }, [isFirstPage, navigation, key]);
 }
