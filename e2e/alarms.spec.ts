@@ -64,7 +64,7 @@ test('does not take a failed list for an empty one', async ({ page, cloud }) => 
   await cloud.plan({ path: '*/station/alert', status: 500 });
   await open(page, cloud);
   await expect(page.getByText('Content request failed')).toBeVisible();
-  await button(page, 'Retry').tap();
+  await button(page, 'Reload').tap();
   await expect(page.getByText('Garage (2405220731)')).toBeVisible();
   await cloud.plan({ path: '*/station/alert', status: 500 });
   await pull(page);

@@ -200,7 +200,7 @@ test('does not take a failed list for an empty one', async ({ page, cloud }) => 
   await page.route('**/device-list**', (route) => route.abort());
   await openDevices(page, cloud);
   await button(page, 'OK').tap();
-  await expect(page.getByText('Network connection failed')).toBeVisible();
+  await expect(page.getByText('Content request failed')).toBeVisible();
   await page.unroute('**/device-list**');
-  await tapUntil(button(page, 'Retry'), page.getByText('Roof south'));
+  await tapUntil(button(page, 'Reload'), page.getByText('Roof south'));
 });

@@ -26,7 +26,7 @@ test('the page about prices knows the house and closes itself; all others have a
   await leave();
 
   await cloud.plan({ path: '/sub-price/mobile', status: 502, body: { error: 'Bad gateway' } });
-  const retry = page.getByRole('button', { name: 'Retry' });
+  const retry = page.getByRole('button', { name: 'Reload' });
   await tapUntil(entry, retry);
   await tapUntil(retry, prices.getByText('Lindenweg 12'));
   await page.route('https://retailer.example/', (route) => route.fulfill({ body: 'Sign in' }));

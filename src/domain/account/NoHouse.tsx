@@ -3,19 +3,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { wayTo } from '../../core/navigation/navigation';
 import { PullRefresh } from '../../ui/page/PullRefresh';
-import { useAssets } from '../../ui/pictures/assets';
-import { NoCardView } from '../../ui/states/NoCardView';
-import { DefaultPageLoading } from '../../ui/states/PageScaffoldView';
+import { DefaultPageError, DefaultPageLoading } from '../../ui/states/PageScaffoldView';
 import { NoFamilyView } from '../house/views/houseStates';
 import { useHouseSearch } from './useHouseList';
 
 export const Unreachable = ({ onRetry }: { onRetry(): void }) => (
-  <NoCardView
-    image={useAssets().networkErrorImg}
-    tips={i18nt('net_connect_failed_tips')}
-    buttonText={i18nt('retry')}
-    onButtonPress={onRetry}
-  />
+  <DefaultPageError tips={i18nt('net_connect_failed_tips')} onRefresh={onRetry} />
 );
 
 /**

@@ -7,6 +7,7 @@ import { Icon } from '../icons/Icon';
 import { HorizontalDivideLine } from '../page/dividers';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
+import { DefaultPageError } from '../states/PageScaffoldView';
 import { SubText } from '../text/SubText';
 import { current } from './adjustable';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
@@ -36,19 +37,14 @@ export function ChoiceList<Row>({
   ...list
 }: ChoiceListProps<Row>) {
   const { rows } = list;
-  const { noSearchDataImg, networkErrorImg } = useAssets();
+  const { noSearchDataImg } = useAssets();
   return (
     <>
       {onKeywordChange && (
         <SearchInput value={keyword} onChangeText={onKeywordChange} style={styles.search} />
       )}
       {isFailed ? (
-        <NoCardView
-          image={networkErrorImg}
-          tips={i18nt('network_error_tips')}
-          buttonText={i18nt('reload')}
-          onButtonPress={onReload}
-        />
+        <DefaultPageError onRefresh={onReload} />
       ) : !rows?.length ? (
         <NoCardView
           image={noSearchDataImg}

@@ -1,6 +1,7 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { space } from '../../core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
+import { Appear } from '../motion/Appear';
 import { SubImage } from '../pictures/SubImage';
 import { SubText } from '../text/SubText';
 import { CommonLoadingView } from './loading';
@@ -18,25 +19,33 @@ export interface NoCardViewProps {
 
 /** Fills a page or list that is loading, empty or failed. */
 export function NoCardView({ image, tips, isLoading, buttonText, onButtonPress, style }: NoCardViewProps) {
+  const text = (
+    <SubText preset="note" tone="quiet" style={styles.tips}>
+      {tips}
+    </SubText>
+  );
   return (
     <View style={[styles.page, style]}>
       {isLoading ? (
-        <CommonLoadingView size={32} />
+        // Most answers come earlier, and the page must not flash.
+        <Appear delay={250} style={styles.content}>
+          <CommonLoadingView size={32} />
+          {text}
+        </Appear>
       ) : (
-        <SubImage source={image} style={styles.image} resizeMode="contain" />
+        <View style={styles.content}>
+          <SubImage source={image} style={styles.image} resizeMode="contain" />
+          {text}
+          {buttonText && <SubmitButton title={buttonText} preset="secondary" onPress={onButtonPress} />}
+        </View>
       )}
-      <SubText preset="note" tone="quiet" style={styles.tips}>
-        {tips}
-      </SubText>
-      {!isLoading && buttonText ? (
-        <SubmitButton title={buttonText} preset="secondary" onPress={onButtonPress} />
-      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l, padding: space.xl },
+  page: { flex: 1, justifyContent: 'center', padding: space.xl },
+  content: { alignItems: 'center', gap: space.l },
   image: { width: 140, height: 126 },
   tips: { textAlign: 'center' },
 });

@@ -34,7 +34,7 @@ test('a page that never answers has failed, and can be loaded again', () => {
   wait(29_000);
   expect(isLoading()).toBe(true);
   wait(1000);
-  fireEvent.press(screen.getByText(i18nt('retry')));
+  fireEvent.press(screen.getByText(i18nt('reload')));
   expect(isLoading()).toBe(true);
 });
 
@@ -48,14 +48,14 @@ test.each([
   act(() => mockView[event]?.({} as never));
   expect([mockView.number, isLoading()]).toEqual([number + 1, true]);
   wait(30_000);
-  expect(screen.getByText(i18nt('retry'))).toBeTruthy();
+  expect(screen.getByText(i18nt('reload'))).toBeTruthy();
 });
 
 test('a page that is too heavy for the phone does not load for ever', () => {
   act(() => mockView.onContentProcessDidTerminate?.({} as never));
   wait(2000);
   act(() => mockView.onContentProcessDidTerminate?.({} as never));
-  expect(screen.getByText(i18nt('retry'))).toBeTruthy();
+  expect(screen.getByText(i18nt('reload'))).toBeTruthy();
 });
 
 test('a page on Android that changes its own address has not begun to load', () => {

@@ -3,13 +3,12 @@ import { StyleSheet } from 'react-native';
 import { i18nt } from '../../core/i18n';
 import { isPageAddress } from '../../core/links';
 import { useRetry } from '../../net/useRetry';
-import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
+import { DefaultPageError } from '../states/PageScaffoldView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
 
 /** Web page that fills a screen, with states for loading and failure. */
 export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>) {
-  const { networkErrorImg } = useAssets();
   const { source } = props;
   const isAllowed = 'html' in source || isPageAddress(source.uri);
   const [isLoading, setLoading] = useState(true);
@@ -20,15 +19,7 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
   }, []);
   const [failedAt, setFailedAt] = useState<number | null>(null);
   useRetry(failedAt, begin);
-  if (isFailed || !isAllowed)
-    return (
-      <NoCardView
-        image={networkErrorImg}
-        tips={i18nt('network_error_tips')}
-        buttonText={isAllowed ? i18nt('retry') : undefined}
-        onButtonPress={begin}
-      />
-    );
+  if (isFailed || !isAllowed) return <DefaultPageError onRefresh={isAllowed ? begin : undefined} />;
   return (
     <>
       <WebFrame

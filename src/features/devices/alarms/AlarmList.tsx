@@ -7,6 +7,7 @@ import type { DeviceListItem } from '../../../domain/device/model/records';
 import { PulltoRefreshList } from '../../../ui/page/PulltoRefreshList';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
 import { AlarmMontorItemView } from './AlarmMontorItemView';
 import type { AlarmDevice, AlarmFilter } from './filter';
 import { useAlarmDetails } from './useAlarmDetails';
@@ -67,16 +68,8 @@ interface NoAlarmsProps {
 }
 
 function NoAlarms({ filter: { status, level }, refreshState, onRetry }: NoAlarmsProps) {
-  const { no_alarm, noSearchDataImg, networkErrorImg } = useAssets();
-  if (refreshState === RefreshStateType.Failure)
-    return (
-      <NoCardView
-        image={networkErrorImg}
-        tips={i18nt('network_error_tips')}
-        buttonText={i18nt('retry')}
-        onButtonPress={onRetry}
-      />
-    );
+  const { no_alarm, noSearchDataImg } = useAssets();
+  if (refreshState === RefreshStateType.Failure) return <DefaultPageError onRefresh={onRetry} />;
   if (refreshState === RefreshStateType.HeaderRefreshing)
     return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
   // Ended alarms and those of one level do not tell whether all is well.

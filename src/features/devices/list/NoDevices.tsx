@@ -3,6 +3,7 @@ import { i18nt } from '../../../core/i18n';
 import { useAppSelector } from '../../../store/hooks';
 import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
 import { DeviceListSkeleton } from './DeviceListSkeleton';
 
 interface NoDevicesProps {
@@ -14,18 +15,11 @@ interface NoDevicesProps {
 
 /** Explains an empty list: loading, hidden from this user, failed, or no devices. */
 export function NoDevices({ isFailed, onRetry, children }: NoDevicesProps) {
-  const { networkErrorImg, no_card } = useAssets();
+  const { no_card } = useAssets();
   const isLoading = useAppSelector(({ device }) => device.isGettingDevice);
   const isHidden = useAppSelector(({ house }) => house.permission?.isDeviceListVisible === false);
   if (isLoading) return <DeviceListSkeleton />;
   if (isHidden) return <NoCardView image={no_card} tips={i18nt('request_status_403')} />;
   if (!isFailed) return children;
-  return (
-    <NoCardView
-      image={networkErrorImg}
-      tips={i18nt('net_connect_failed_tips_1')}
-      buttonText={i18nt('retry')}
-      onButtonPress={onRetry}
-    />
-  );
+  return <DefaultPageError onRefresh={onRetry} />;
 }

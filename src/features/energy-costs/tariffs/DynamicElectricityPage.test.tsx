@@ -69,7 +69,7 @@ test('all other pages have a way back', async () => {
   act(() => mockView.onNavigationStateChange?.({ url: 'https://retailer.example/sign-in' }));
   expect(screen.getByTestId('back')).toBeTruthy();
   act(() => mockView.onHttpError?.({ nativeEvent: { ...nativeEvent, statusCode: 502 } }));
-  expect(screen.getByText(i18nt('retry'))).toBeTruthy();
+  expect(screen.getByText(i18nt('reload'))).toBeTruthy();
 });
 
 test.each([

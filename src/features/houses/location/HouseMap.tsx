@@ -8,8 +8,8 @@ import type { PhonePosition, Position } from '../../../domain/places/model';
 import { useRetry } from '../../../net/useRetry';
 import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { useAssets } from '../../../ui/pictures/assets';
 import { NoCardView } from '../../../ui/states/NoCardView';
+import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
 import { WebFrame, type WebFrameHandle } from '../../../ui/web/WebFrame';
 import { getMapAddress, type MapPoint, readMapMessage } from './mapPage';
 import { usePhoneFix } from './usePhoneFix';
@@ -29,7 +29,6 @@ export interface HouseMapProps {
 
 export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style }: HouseMapProps) {
   const { appColor } = useUserInterfaceStyle();
-  const { networkErrorImg } = useAssets();
   const page = useRef<WebFrameHandle>(null);
   const [uri, setUri] = useState<string>();
   useEffect(() => void getMapAddress(isInChina).then(setUri), [isInChina]);
@@ -111,12 +110,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
   return (
     <View style={[styles.map, { backgroundColor: appColor.card_bg_2 }, style]}>
       {isFailed ? (
-        <NoCardView
-          image={networkErrorImg}
-          tips={i18nt('network_error_tips')}
-          buttonText={i18nt('reload')}
-          onButtonPress={load}
-        />
+        <DefaultPageError onRefresh={load} />
       ) : (
         uri && (
           <WebFrame
