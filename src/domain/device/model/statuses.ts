@@ -39,6 +39,8 @@ export type DeviceStatusRow = StatusRow;
 export const DeviceHealthStatus = table({
   All: status(-1, '', 'device_all'),
   Health: status(1, 'Health', 'device_health', '', 'deviceHealthColor'),
+  /** Of an offline device. Without a colour, because it may have changed since. */
+  LastHealth: status(1, 'Health', 'device_health'),
   Fault: status(2, 'Fault', 'device_fault', '', 'deviceFaultColor'),
 });
 
@@ -80,7 +82,8 @@ export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false)
   const row = parseDeviceStatus(value, false);
   if (row === ALERTING) return { commStatus: NORMAL, healthStatus: DeviceHealthStatus.Fault };
   const commStatus = row === INACTIVATED && hasNoNetwork ? NO_NETWORK : row;
-  return { commStatus, healthStatus: DeviceHealthStatus.Health };
+  const { Health, LastHealth } = DeviceHealthStatus;
+  return { commStatus, healthStatus: commStatus === OFFLINE ? LastHealth : Health };
 }
 
 // ---- States of certain kinds of devices ----
