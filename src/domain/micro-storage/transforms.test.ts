@@ -181,7 +181,7 @@ test('says when a device has last reported, and whether that was today', () => {
     paramTime: 1000,
     realTime: time,
     isCurrentDay: true,
-    showTime: '2023/11/15 06:21  UTC+08:00',
+    showTime: '2023/11/15 06:21 UTC+08:00',
   });
   setClock('2023-11-15T16:00:00Z');
   expect(transformDeviceLastUpdateTimeInfo(info)).toMatchObject({

@@ -4,6 +4,7 @@ import { i18nt } from '../../core/i18n';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { space, TOUCH_SIZE } from '../../core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { Icon } from '../icons/Icon';
 import { CommonLoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';
 
@@ -14,7 +15,7 @@ export interface RefreshFooterViewProps {
   onPress?(): void;
 }
 
-/** Footer for pages with live values. Shows their age and whether new ones are loading. */
+/** Last line of pages with values. Shows their time, or that new ones are loading. */
 export function RefreshFooterView({
   refreshing,
   refreshLabel = AppConfig.NO_DATA_SHOW,
@@ -29,8 +30,10 @@ export function RefreshFooterView({
       tabIndex={onPress ? 0 : -1}
       style={styles.footer}
     >
-      {refreshing && (
+      {refreshing ? (
         <CommonLoadingView iconName="a-refeshtime" size={16} color={appColor.text_supplementary} />
+      ) : (
+        refreshLabel !== '' && <Icon name="shijian" size={16} color={appColor.text_supplementary} />
       )}
       <SubText preset="caption">{refreshing ? i18nt('refresh_loading') : refreshLabel}</SubText>
     </SubTouchableOpacity>
