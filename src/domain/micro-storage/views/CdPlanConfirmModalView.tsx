@@ -4,7 +4,7 @@ import { i18nt } from '../../../core/i18n';
 import { space } from '../../../core/theme/layout';
 import type { ZoneName } from '../../../core/values/dates';
 import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
+import { type DialogButton, DialogCard } from '../../../ui/overlays/DialogCard';
 import type { PriceSegment } from '../../tariffs/detail';
 import type { CdPlan } from '../plans/week';
 import { CdPlanItemView } from './CdPlanItemView';
@@ -22,13 +22,13 @@ export interface CdPlanConfirmModalViewProps {
   ref?: Ref<CdPlanConfirmModalHandle>;
   title?: string;
   tips?: string;
-  /** Title of the left button. */
+  /** Title of the button that goes on. */
   cofirm?: string;
-  /** Title of the right button. If it only cancels, the left one is filled. */
+  /** Title of the other button. By default it cancels, otherwise it is the filled one. */
   cancel?: string;
-  /** Called by the left button, which is hidden without it. */
+  /** Without it the button that goes on is hidden. */
   onCofirmPress?(flag?: boolean): void;
-  /** Called by the right button. A tap outside only does the same if that button cancels. */
+  /** Called by the other button. A tap outside only does the same if that button cancels. */
   onCancelPress?(flag?: boolean): void;
   timezone?: ZoneName;
 }
@@ -62,6 +62,16 @@ export function CdPlanConfirmModalView({
     hidden();
     go?.(flag);
   };
+  // As in all dialogs, the filled button comes last.
+  const look = (isFilled: boolean) => (isFilled ? 'primary' : 'secondary');
+  const goOn: DialogButton[] = onCofirmPress
+    ? [{ title: cofirm, preset: look(!cancel), onPress: closeAnd(onCofirmPress) }]
+    : [];
+  const other: DialogButton = {
+    title: cancel ?? i18nt('cancel'),
+    preset: look(Boolean(cancel)),
+    onPress: closeAnd(onCancelPress),
+  };
   return (
     <CoverModalView
       visible={isVisible}
@@ -69,26 +79,7 @@ export function CdPlanConfirmModalView({
       onCancel={cancel ? hidden : closeAnd(onCancelPress)}
     >
       <View style={{ paddingHorizontal: space.l }}>
-        <DialogCard
-          title={title}
-          message={tips}
-          buttons={[
-            ...(onCofirmPress
-              ? [
-                  {
-                    title: cofirm,
-                    preset: cancel ? ('secondary' as const) : ('primary' as const),
-                    onPress: closeAnd(onCofirmPress),
-                  },
-                ]
-              : []),
-            {
-              title: cancel ?? i18nt('cancel'),
-              preset: cancel ? 'primary' : 'secondary',
-              onPress: closeAnd(onCancelPress),
-            },
-          ]}
-        >
+        <DialogCard title={title} message={tips} buttons={cancel ? [...goOn, other] : [other, ...goOn]}>
           {tariffList?.length ? (
             <CdPlanTariffInfoView cdPlan={plan} tariffDataList={tariffList} timezone={timezone} />
           ) : (
