@@ -11,6 +11,7 @@ import { SafeAreaTopView } from '../../ui/page/safeArea';
 import { AvatarView } from '../../ui/pictures/AvatarView';
 import { DefaultPageLoading } from '../../ui/states/PageScaffoldView';
 import { SubText } from '../../ui/text/SubText';
+import { ValueOnItsWay } from '../../ui/text/ValueOnItsWay';
 import { DeveloperRows } from './DeveloperRows';
 import { PriceCard } from './PriceCard';
 import { houseRows, type MenuRow, serviceRows } from './rows';
@@ -44,9 +45,13 @@ export function MenuPage() {
       <Card onPress={() => navigateByRoot('FamilyAccountPage')} style={styles.person}>
         <AvatarView url={avatar} size={52} />
         <View style={styles.names}>
-          <SubText preset="headline" numberOfLines={2}>
-            {name}
-          </SubText>
+          {name === null ? (
+            <ValueOnItsWay width={120} />
+          ) : (
+            <SubText preset="headline" numberOfLines={2}>
+              {name}
+            </SubText>
+          )}
           <SubText preset="note" tone="quiet">
             {i18nt('account_text2')}
           </SubText>

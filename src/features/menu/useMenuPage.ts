@@ -72,8 +72,8 @@ export function useMenuPage() {
   );
 
   return {
-    // The name is unknown until the user is loaded.
-    name: name || (id === null ? AppConfig.NO_DATA_SHOW : i18nt('home_tab_menu_not_set_username')),
+    /** Null until the user is loaded. */
+    name: name || (id === null ? null : i18nt('home_tab_menu_not_set_username')),
     avatar,
     isNewDisplaySetting,
     hasPrices: useHasPrices(),

@@ -60,7 +60,8 @@ function Facts({ detail, houseId, permission }: FactsProps) {
   const price = priceInfo.price && [priceInfo.price, currencyName ?? priceInfo.currency].join(' ').trim();
 
   const house: HouseToEdit = { houseId, permission, originData };
-  const edit = (open: () => void) => (permission?.isEditHouseEnable ? open : undefined);
+  const canEdit = permission?.isEditHouseEnable;
+  const edit = (open: () => void) => (canEdit ? open : undefined);
   return (
     <>
       <RowsCard>
@@ -79,18 +80,21 @@ function Facts({ detail, houseId, permission }: FactsProps) {
           rightValue={zoneName ?? timezone}
           onPress={edit(openCounted('TimezoneListPage', undefined, house))}
         />
-        <MenuCellView
-          leftTitle={i18nt('ah_house_powered_grid')}
-          onPress={edit(openCounted('PickPowerSupplyModePage', EventNameType.MINE_INFO_INFOR_TEXT, house))}
-        />
+        {/* Without the right to edit, this row and the NMI would lead nowhere and say nothing. */}
+        {canEdit && (
+          <MenuCellView
+            leftTitle={i18nt('ah_house_powered_grid')}
+            onPress={openCounted('PickPowerSupplyModePage', EventNameType.MINE_INFO_INFOR_TEXT, house)}
+          />
+        )}
         <PriceRow
           price={price}
           onPress={edit(openCounted('ElectricityPricePage', EventNameType.MINE_INFO_REVENUE_TEXT, house))}
         />
-        {checkShouldShowNMI(detail.region.nationId) && (
+        {canEdit && checkShouldShowNMI(detail.region.nationId) && (
           <MenuCellView
             leftTitle={i18nt('nmi_19')}
-            onPress={edit(openCounted('EditNmiPage', EventNameType.MINE_INFO_NMI_TEXT, house))}
+            onPress={openCounted('EditNmiPage', EventNameType.MINE_INFO_NMI_TEXT, house)}
           />
         )}
       </RowsCard>
