@@ -6,7 +6,7 @@ import { ValueText, type ValueTextProps } from './ValueText';
 export function ValueOnItsWay({ preset, width = 72 }: Pick<ValueTextProps, 'preset'> & { width?: number }) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <View style={[styles.coming, { minWidth: width }]}>
+    <View aria-hidden style={[styles.coming, { minWidth: width }]}>
       <ValueText preset={preset} value={null} style={styles.hidden} />
       <View style={[styles.bar, { width, backgroundColor: appColor.bg_special }]} />
     </View>
