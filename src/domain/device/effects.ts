@@ -25,6 +25,7 @@ import {
   requestMeterSpecificationData,
   uploadMeterConfigData,
 } from './meter/configWorkers';
+import { fetchDeviceFlowConfig, fetchProuctBrandList, getDeviceServerTimestamp } from './setup/api';
 import {
   addDevice2House,
   addDevice2HouseV2,
@@ -37,8 +38,7 @@ import {
   requestDeviceLastFrame,
   requestDeviceModelBrand,
   requestGatewayConfigInfo4C,
-} from './setup/adding';
-import { fetchDeviceFlowConfig, fetchProuctBrandList, getDeviceServerTimestamp } from './setup/api';
+} from './setup/workers';
 import {
   requestDeviceAgreeProtocol,
   requestDeviceProtocolAgreeResult,

@@ -1,7 +1,7 @@
 import { EffectActions } from '../../../config/EffectActions';
 import { wrapperedLocation } from '../../../core/phone/location';
 import { checkAndRequestPermissionForLocation } from '../../../core/phone/permissions';
-import type { Result } from '../../../store/effects';
+import { type Result, success } from '../../../store/effects';
 import type { Asker } from '../../../store/hooks';
 
 /** Without location permission or position the device counts as allowed: only the service can reject it. */
@@ -11,7 +11,7 @@ export async function checkDeviceAreaAvailable(
 ): Promise<Result<{ isSupportInArea: boolean }> | null> {
   const isAllowed = await checkAndRequestPermissionForLocation();
   const position = isAllowed ? await wrapperedLocation(false).catch(() => null) : null;
-  if (!position) return { isSuccess: true, data: { isSupportInArea: true } };
+  if (!position) return success({ isSupportInArea: true });
   const { latitude, longitude } = position;
   return ask(EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE, {
     deviceSn,

@@ -26,6 +26,7 @@ const tell = (message: TextKey) => HudUtil.tell({ title: i18nt('tips'), message:
 export const readObjections = (answer: Result<unknown>): AddDeviceObjections =>
   answer.isSuccess ? {} : toRecord(answer.data);
 
+/** For a device whose password has been checked. All others are added with `useAddDevice`. */
 export async function addDeviceToHouse(
   ask: Asker,
   device: { houseId: DeviceId; deviceSn: string; deviceBrand?: DeviceBrand | null },
