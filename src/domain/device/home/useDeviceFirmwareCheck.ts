@@ -5,11 +5,12 @@ import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useAppSelector } from '../../../store/hooks';
+import { silent } from '../../../net/client';
+import { type Asker, useAppSelector, useAsk } from '../../../store/hooks';
 import { useAnswer } from '../../../store/useAnswer';
 import { checkDeviceBrandIsBrimwick } from '../model/brands';
 import { parseDeviceShownName, parseDeviceType } from '../model/deviceTypes';
-import type { DeviceFirmwareVersion } from '../model/firmware';
+import { type DeviceFirmwareVersion, FirmwareUpgradeState } from '../model/firmware';
 import type { DeviceListItem } from '../model/records';
 import { joinDeviceVersions } from '../transforms/firmware';
 import {
@@ -37,17 +38,28 @@ async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirm
   });
 }
 
-const offered = new Set<string>();
-/** Offers each version once until the app is restarted. Nothing else leads to the firmware of these devices. */
-async function offerPartner({ deviceSn }: Device, { newestVersion }: DeviceFirmwareVersion) {
-  const key = `${deviceSn} ${newestVersion}`;
-  if (offered.has(key)) return false;
-  offered.add(key);
-  return HudUtil.ask({
+const { PREPARING, DOWNLOADING, UPGRADING } = FirmwareUpgradeState;
+const RUNNING: number[] = [PREPARING, DOWNLOADING, UPGRADING];
+const refused = new Set<string>();
+/**
+ * Offers each version until people refuse it or it is being installed. After a restart they are asked again, since
+ * nothing else leads to the firmware of these devices.
+ */
+async function offerPartner(ask: Asker, device: Device, isHere: () => boolean, news: DeviceFirmwareVersion) {
+  const key = `${device.deviceSn} ${news.newestVersion}`;
+  if (refused.has(key)) return false;
+  const asked = { deviceIdList: [device.deviceId, device.parentId], ...silent };
+  const orders = await ask(EffectActions.REQUEST_DEVICE_MULTI_FIRMWARE_UPGRADE_STATE, asked);
+  if (!orders || !isHere()) return false;
+  if (orders.isSuccess && Object.values(orders.data).some(({ state }) => RUNNING.includes(state)))
+    return false;
+  const isWanted = await HudUtil.ask({
     title: i18nt('device_micro_storage_77'),
-    message: interpolate(i18nt('device_micro_storage_78'), newestVersion),
+    message: interpolate(i18nt('device_micro_storage_78'), news.newestVersion),
     confirmText: i18nt('upgrade'),
   });
+  if (!isWanted) refused.add(key);
+  return isWanted;
 }
 
 /**
@@ -89,12 +101,14 @@ export function useDeviceFirmwareCheck(device: Device) {
     });
   };
 
+  const ask = useAsk(deviceId);
+  const isHere = () => navigation.isFocused();
   const offer = async () => {
     const [first] = newVersionList;
     if (!first || !isAllowed) return;
     if (!isPartner) {
-      if (await offerOnce(device, () => navigation.isFocused(), newVersionList)) openUpgrade(newVersionList);
-    } else if (navigation.isFocused() && (await offerPartner(device, first))) {
+      if (await offerOnce(device, isHere, newVersionList)) openUpgrade(newVersionList);
+    } else if (await offerPartner(ask, device, isHere, first)) {
       setTaken(newVersionList);
       const logger = {
         title: i18nt('device_type_18'),
