@@ -70,8 +70,17 @@ const EXTRA_LINES: Partial<Record<FlowKey, FlowLineType>> = {
 };
 
 /** Order from left to right: sources above the inverter, consumers below. */
-const TOP: FlowKey[] = ['SOLAR', 'MICRO_INVERTER', 'GENERATION', 'GRID'];
-const BOTTOM: FlowKey[] = ['BATTERY', 'CONSUMPTION', 'UPS', 'SMARTLOAD'];
+const ROWS: Record<FlowKey, 'above' | 'below'> = {
+  SOLAR: 'above',
+  MICRO_INVERTER: 'above',
+  GENERATION: 'above',
+  GRID: 'above',
+  BATTERY: 'below',
+  CONSUMPTION: 'below',
+  UPS: 'below',
+  SMARTLOAD: 'below',
+};
+const ITEMS = Object.keys(ROWS) as FlowKey[];
 
 const KIND_ITEMS: Record<HouseKind, FlowKey[]> = {
   BATTERY: ['GRID', 'BATTERY', 'CONSUMPTION'],
@@ -117,8 +126,8 @@ export function getFlowRows({
     const shown = isCurrent ? reading : { power: null, charge: null, line: NO_DATA };
     return [{ item, ...shown, ...(extra && areExtrasOld && { isOld: true }) }];
   };
-  const top = TOP.flatMap(readItem);
-  const bottom = BOTTOM.flatMap(readItem);
+  const top = ITEMS.filter((item) => ROWS[item] === 'above').flatMap(readItem);
+  const bottom = ITEMS.filter((item) => ROWS[item] === 'below').flatMap(readItem);
   // A house that only sells has no consumers. Its grid then moves below the inverter.
   return bottom.length || top.length < 2 ? [top, bottom] : [top.slice(0, -1), top.slice(-1)];
 }
