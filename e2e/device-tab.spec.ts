@@ -183,9 +183,10 @@ test('shows the age of its values without a network, ends each pull, and recover
   await openDevices(page, cloud);
   await expect(page.getByText('Roof south')).toBeVisible();
   await page.route('**/api/**', (route) => route.abort());
-  for (const _ of [1, 2]) {
+  for (const isFirst of [true, false]) {
     await pull(page);
-    await button(page, 'OK').tap();
+    // One alert is enough.
+    if (isFirst) await button(page, 'OK').tap();
     await expect(page.getByRole('progressbar')).not.toBeInViewport();
     await expect(page.getByText('Roof south')).toBeVisible();
   }

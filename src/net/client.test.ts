@@ -13,6 +13,7 @@ import {
   postRequest,
   silent,
   withFailureTold,
+  withNetworkAlert,
   withoutAnyReaction,
 } from './client';
 import { path } from './path';
@@ -49,7 +50,8 @@ beforeAll(async () => {
     refusedToken: (token) => void refused.push(token),
     exchange: (log) => void logs.push(log),
   });
-  hudRef.current = { showToast: (text: unknown) => toasts.push(text) } as unknown as Hud;
+  const showToast = (text: unknown) => toasts.push(text);
+  hudRef.current = { showToast, showNetAlert() {} } as unknown as Hud;
 });
 afterAll(() => {
   server.close();
@@ -160,6 +162,22 @@ test('missing, incomplete and late answers all count as a failed network', async
     isSuccess: false,
   });
   expect(told).toEqual([true, true, true, true]);
+});
+
+test('an outage opens one alert for all pages, and one for each action', async () => {
+  const showNetAlert = jest.spyOn(hudRef.current as Hud, 'showNetAlert');
+  const lose: Answer = (request) => request.socket.destroy();
+  answer = lose;
+  await get({ url: '/home', ...withNetworkAlert });
+  await get({ url: '/devices', ...withNetworkAlert });
+  expect(showNetAlert).toHaveBeenCalledTimes(1);
+  await post({ url: '/name', ...withFailureTold });
+  expect(showNetAlert).toHaveBeenCalledTimes(2);
+  answer = reply(200, '{}');
+  await get({ url: '/home' });
+  answer = lose;
+  await get({ url: '/devices', ...withNetworkAlert });
+  expect(showNetAlert).toHaveBeenCalledTimes(3);
 });
 
 test('an aborted request rejects and reports nothing', async () => {

@@ -16,7 +16,7 @@ import { fetchTimeoutError, findStatusText, parseErrorCode } from './errorCodes'
 import { createErrorRecord } from './errorRecord';
 import { hasDots } from './path';
 import { maskPath, maskSecrets } from './privacy';
-import { noteNetwork } from './reachability';
+import { noteNetwork, onNetworkBack } from './reachability';
 
 export const PostType = {
   POST_TYPE_JSON: 'JSON',
@@ -51,17 +51,31 @@ export const isLeftToPage = (status: number): boolean => status !== 401;
 export const silent = { errorHandler: isLeftToPage, fetchErrorHandler: () => true };
 /** For signing in and out, and for background reports: not even a refused token has a consequence. */
 export const withoutAnyReaction = { errorHandler: () => true, fetchErrorHandler: () => true };
-/** For requests that a screen depends on: opens the network alert if there is no connection. */
-export const withNetworkAlert = {
+const alertOfNetwork = {
   fetchErrorHandler(_handled: false, _error: unknown, isNetworkError: boolean, isWrite = false): boolean {
     if (isNetworkError) HudUtil.showNetAlert(isWrite ? { message: i18nt('own_answer_lost') } : {});
     return isNetworkError;
   },
 };
+let isOutageTold = false;
+onNetworkBack(() => {
+  isOutageTold = false;
+});
+/**
+ * For requests that a page depends on: opens the network alert if there is no connection. Once is enough until
+ * the network is back, because each page says itself that it could not load.
+ */
+export const withNetworkAlert: typeof alertOfNetwork = {
+  fetchErrorHandler(handled, error, isNetworkError, isWrite) {
+    if (!isNetworkError || (isOutageTold && !isWrite)) return isNetworkError;
+    isOutageTold = true;
+    return alertOfNetwork.fetchErrorHandler(handled, error, isNetworkError, isWrite);
+  },
+};
 
 /** For actions that people have started: every failure shows a message, even those that the client ignores. */
 export const withFailureTold = {
-  ...withNetworkAlert,
+  ...alertOfNetwork,
   errorHandler(status: number): undefined {
     // A 401 within a session leads to the sign-in screen. Without a session it needs a message.
     const isTold = [400, 403, 412, 429].includes(status) || (status === 401 && getToken() !== null);
