@@ -55,6 +55,13 @@ test('shows no value of an offline device as a present one', async ({ page, clou
   await expect(since).toBeVisible();
   await expect(shown(page, '--').first()).toBeVisible();
   await expect(shown(page, 'Exported')).toBeHidden();
+
+  // It is back: people do not wait for the next regular load.
+  await cloud.connect(100111);
+  await expect(async () => {
+    await cloud.push('D_100111', { deviceId: 100111 });
+    await expect(shown(page, 'Exported').first()).toBeVisible({ timeout: 2000 });
+  }).toPass();
 });
 
 test('rows stay in their places while answers load', async ({ page, cloud }) => {

@@ -50,6 +50,7 @@ function control(address: string) {
     silence: (next: number, seconds?: number) => call('silences', { next, seconds }),
     /** Disconnects a device from the service. */
     disconnect: (deviceId: number) => call('network', { deviceId, isOnline: false }),
+    connect: (deviceId: number) => call('network', { deviceId, isOnline: true }),
     turnKnob: (deviceId: string, isPortable: boolean) => call('knob', { deviceId, isPortable }),
     reset: (now = AFTERNOON) => call('reset', { now }),
   };

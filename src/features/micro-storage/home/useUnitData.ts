@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
 import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
 import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../domain/device/model/records';
+import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
 import {
   getLinkedPowers,
@@ -62,6 +63,8 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
     if (String(record.deviceId) === String(unitId)) {
       const { desireStatus, realStatus } = record;
       dispatch(updateMicroStorageInfo({ desireStatus, realStatus, timezone }));
+      // It is back, and its state is only in the answer.
+      if (detail.data?.state === DeviceStatus.OFFLINE) detail.renew();
     }
     setPushes((known) => keepPush(known, record));
   };

@@ -17,7 +17,10 @@ interface Keeper {
   reset: ActionCreatorWithoutPayload;
 }
 
-/** Loads the open meter or socket, listens to its pushed records and runs its quick mode. */
+/**
+ * Loads the open meter or socket, listens to its pushed records and runs its quick mode. An offline device that
+ * reports again is read at once.
+ */
 export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, reset }: Keeper) {
   const dispatch = useAppDispatch();
   const { houseId, houseName, info: house } = useAppSelector((state) => state.house);
@@ -34,7 +37,9 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
   const isRead = data !== undefined;
   useLiveDevices([deviceId], ({ desireStatus, realStatus }) => {
     // Before the first detail answer a pushed record may be an old one.
-    if (isRead) dispatch(update({ desireStatus, realStatus, timezone }));
+    if (!isRead) return;
+    dispatch(update({ desireStatus, realStatus, timezone }));
+    if (status.commStatus === DeviceStatus.OFFLINE) answer.renew();
   });
   const { handleOpenQuickRefreshControlAction } = useQuickRefreshOrder({
     device: { ...device, deviceId },
