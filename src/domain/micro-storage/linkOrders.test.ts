@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { StorageUtil } from '../../core/storage';
-import { changeLinks, findUnitOf } from './linkOrders';
+import { changeLinks, checkIsDone, findUnitOf, type LinkChange } from './linkOrders';
 
 type Entry = { sn: string };
 /** The battery unit and the service, each with its own list of the linked devices. */
@@ -60,11 +60,10 @@ jest.mock('../device/api/orders', () => ({
 
 const unit = { deviceId: 20, gatewayId: 25 };
 const serials = (names: string) => [...names].map((name) => ({ deviceId: name, deviceSn: name }));
-const change = (added: string, removed = '') =>
-  changeLinks(unit, { added: serials(added), removed: serials(removed) })(
-    jest.fn(),
-    () => ({ user: { id: 1 } }) as never,
-  );
+const toChange = (added: string, removed = '') => ({ added: serials(added), removed: serials(removed) });
+const send = (wanted: LinkChange) =>
+  changeLinks(unit, wanted)(jest.fn(), () => ({ user: { id: 1 } }) as never);
+const change = (added: string, removed?: string) => send(toChange(added, removed));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -81,9 +80,10 @@ test.each([
   [['unreadable'], 'ab', false],
 ])('unit and service have the same list in the end, with %j on the way', async (troubles, list, isDone) => {
   mockCloud.troubles = troubles;
-  const end = change('c', 'a');
+  const wanted = toChange('c', 'a');
+  const end = send(wanted);
   await waitFor(120);
-  expect(await end).toBe(isDone);
+  expect([await end, checkIsDone(wanted)]).toEqual([isDone, isDone]);
   expect(mockCloud).toMatchObject({ unit: list, service: list, troubles: [] });
   expect(await StorageUtil.hasDataAsync('linkOrders')).toBe(false);
 });

@@ -115,9 +115,13 @@ export async function carryOut(order: LinkOrder, linked: LinkedSerial[]): Promis
   return isSuccess;
 }
 
+const done = new WeakSet<LinkChange>();
+/** Whether unit and service have taken over a change. Others may have changed the same links since. */
+export const checkIsDone = (change: LinkChange): boolean => done.has(change);
+
 /** Resolves to true once both the unit and the service have the new list. If it cannot be read, nothing begins. */
 export const changeLinks =
-  (device: BehindGateway, { added, removed }: LinkChange) =>
+  (device: BehindGateway, change: LinkChange) =>
   async (_dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
     const { deviceId } = device;
     const { gatewayId } = findGateway(device);
@@ -126,7 +130,7 @@ export const changeLinks =
     if (!relation.isSuccess) return false;
     const unit = { deviceId, gatewayId };
     const before = open.find((order) => isSame(order.unit.deviceId, deviceId));
-    const wanted = { added: toSerials(added), removed: toSerials(removed) };
+    const wanted = { added: toSerials(change.added), removed: toSerials(change.removed) };
     const order = {
       unit,
       change: before ? join(before.change, wanted) : wanted,
@@ -134,7 +138,9 @@ export const changeLinks =
       sentAt: Date.now(),
     };
     keepLinkOrders([...open.filter((each) => each !== before), order]);
-    return carryOut(order, relation.data.linkedChildDeviceList);
+    const isDone = await carryOut(order, relation.data.linkedChildDeviceList);
+    if (isDone) done.add(change);
+    return isDone;
   };
 
 /** A step of `finish`: fails with the name of the unit, which may be offline. */

@@ -15,7 +15,7 @@ import {
   readRelations,
   removeDeviceFromListBySn,
 } from '../../../domain/micro-storage/linking';
-import { applyLinkChange } from '../../../domain/micro-storage/linkOrders';
+import { applyLinkChange, checkIsDone } from '../../../domain/micro-storage/linkOrders';
 import { failure, success } from '../../../store/effects';
 import { useAnswer } from '../../../store/useAnswer';
 import { wait } from '../../../store/waits';
@@ -25,6 +25,7 @@ import { useParting } from './useParting';
 
 export type Selected = LinkedDeviceRecord | DeviceListItem;
 const NONE: Selected[] = [];
+const UNCHANGED = { added: NONE, removed: NONE };
 
 /** Returns the nearby devices that belong to the house, with their details from the unit. */
 const findInHouse = (found: LinkedSerial[], devices: DeviceListItem[]): DeviceListItem[] =>
@@ -39,8 +40,14 @@ export function useDeviceSelection(entry: SetUpDevice & BehindGateway) {
   const { deviceId = null, deviceType = null } = entry;
   const unit = { ...entry, deviceId, deviceType };
   const { gatewayId } = findGateway(unit);
+  const [change, setChange] = useState(UNCHANGED);
   // People who come back to correct their choice have to see what is linked now.
-  const relation = useAnswer(deviceId ? String(deviceId) : null, () => readRelation(unit));
+  const relation = useAnswer(deviceId ? String(deviceId) : null, async () => {
+    const isDone = checkIsDone(change);
+    const answer = await readRelation(unit);
+    if (isDone && answer.isSuccess) setChange((present) => (present === change ? UNCHANGED : present));
+    return answer;
+  });
   const leaving = useRef<AbortController>(null);
   useEffect(() => {
     const page = new AbortController();
@@ -62,7 +69,6 @@ export function useDeviceSelection(entry: SetUpDevice & BehindGateway) {
   const owners = useAnswer(found.map((device) => device.deviceSn).join() || null, () => readRelations(found));
 
   const linked: Selected[] = relation.data?.linkedChildDeviceList ?? NONE;
-  const [change, setChange] = useState({ added: NONE, removed: NONE });
   const selected = applyLinkChange(linked, change);
   const part = useParting();
 
