@@ -73,13 +73,15 @@ export function keepLinkOrders(orders: LinkOrder[]): void {
   void StorageUtil.saveDataAsync(StorageKeys.LINK_ORDERS, orders.length ? orders : undefined).catch(() => {});
 }
 
-/** Returns the unit that a device serves, or is being linked to. */
-export const findUnitOf = (device: LinkedSerial & DeviceLinkRelation): BehindGateway | null =>
-  open.find(({ change }) => isIn(change.added, device))?.unit ?? device.linkedParentDeviceInfo;
-
 const LIFE_MS = 60 * 60_000;
 /** After an hour people have found another way, perhaps on another phone. */
 export const isRecent = ({ sentAt }: LinkOrder): boolean => Date.now() - sentAt < LIFE_MS;
+const getRecent = (): LinkOrder[] => open.filter(isRecent);
+
+/** Returns the unit that a device serves, or is being linked to. */
+export const findUnitOf = (device: LinkedSerial & DeviceLinkRelation): BehindGateway | null =>
+  getRecent().find(({ change }) => isIn(change.added, device))?.unit ?? device.linkedParentDeviceInfo;
+
 const isWanted = (order: LinkOrder): boolean => open.includes(order) && isRecent(order);
 
 /** Repeats a request until it has succeeded or its order is not wanted any more. */
@@ -129,7 +131,7 @@ export const changeLinks =
     const relation = await readRelation({ deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type });
     if (!relation.isSuccess) return false;
     const unit = { deviceId, gatewayId };
-    const before = open.find((order) => isSame(order.unit.deviceId, deviceId));
+    const before = getRecent().find((order) => isSame(order.unit.deviceId, deviceId));
     const wanted = { added: toSerials(change.added), removed: toSerials(change.removed) };
     const order = {
       unit,
@@ -137,7 +139,7 @@ export const changeLinks =
       userId: getState().user.id,
       sentAt: Date.now(),
     };
-    keepLinkOrders([...open.filter((each) => each !== before), order]);
+    keepLinkOrders([...getRecent().filter((each) => each !== before), order]);
     const isDone = await carryOut(order, relation.data.linkedChildDeviceList);
     if (isDone) done.add(change);
     return isDone;

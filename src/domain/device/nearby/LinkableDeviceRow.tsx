@@ -17,7 +17,7 @@ import { getSetUpPictures } from './pictures';
 
 interface LinkableDeviceRowProps {
   device: { deviceSn?: string | null; deviceName?: string | null; deviceType?: DeviceTypeValue | null };
-  /** Status from the device list. */
+  /** Newer than the one in the stored device list. */
   status?: string | number | null;
   /** True if the device is already linked to the unit. */
   isLinked?: boolean;
@@ -34,6 +34,7 @@ export function LinkableDeviceRow({ device, status, isLinked, ownerSn, children 
   const deviceList = useAppSelector((state) => state.device.deviceList);
   const find = (serial?: string | null) => deviceList.find(({ deviceSn }) => deviceSn && deviceSn === serial);
   const known = find(device.deviceSn);
+  const present = status ?? known?.deviceStatus;
   const { connect } = getSetUpPictures(device.deviceType, DeviceBrandType.BRIMWICK);
   return (
     <View style={styles.row}>
@@ -41,8 +42,8 @@ export function LinkableDeviceRow({ device, status, isLinked, ownerSn, children 
       <View style={styles.texts}>
         <View style={styles.name}>
           <SubText style={styles.shrink}>{known?.deviceName || parseDeviceShownName(device)}</SubText>
-          {status != null && (
-            <ConnectionSign status={parseDeviceAndHealthStatus(status, known?.hasNoNetwork).commStatus} />
+          {present != null && (
+            <ConnectionSign status={parseDeviceAndHealthStatus(present, known?.hasNoNetwork).commStatus} />
           )}
         </View>
         <SubText preset="caption" tone="quiet">
