@@ -55,7 +55,7 @@ test('changes the e-mail address with a code that was sent there', async ({ page
 
   // The countdown continues while the page is closed.
   await page.getByTestId('back').last().tap();
-  await button(page, /Email demo@example.com/).tap();
+  await tapAgain(button(page, /Email demo@example.com/), button(page, /S Resend/));
   await expect(button(page, /S Resend/)).toBeDisabled();
   await field(page, 'Email').fill('clara@example.com');
   const [{ code }] = (await cloud.codes()) as [{ code: string }];

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { type ComponentType, lazy, useCallback, useEffect, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { routes } from '../../config/routes';
 import { i18nt } from '../../core/i18n';
@@ -9,8 +9,8 @@ import { loadMoreIcons } from '../../ui/icons/icons';
 import { NavigationBack } from '../../ui/page/NavigationBack';
 import { PageView } from '../../ui/page/PageView';
 import { SafeAreaTopView } from '../../ui/page/safeArea';
-import { loadMoreAssets, useAssets } from '../../ui/pictures/assets';
-import { NoCardView } from '../../ui/states/NoCardView';
+import { loadMoreAssets } from '../../ui/pictures/assets';
+import { DefaultPageError, DefaultPageLoading } from '../../ui/states/PageScaffoldView';
 import { loadLazySlices } from '../store/RootStore';
 
 export type Screen = ComponentType;
@@ -20,11 +20,56 @@ type Load = () => Promise<Screen>;
 export const loadShared = () =>
   Promise.all([loadOtherTexts(), loadMoreIcons(), loadMoreAssets(), loadLazySlices()]);
 
+interface Script {
+  /** Null until it is loaded. */
+  Page: Screen | null;
+  load(): Promise<unknown>;
+}
+
 /** Loads a screen when it is first opened. */
 export const lazyScreen = (loadScreen: Load): Screen => {
-  const load = async () => (await Promise.all([loadScreen(), loadShared()]))[0];
-  return lazy(async () => ({ default: await load().catch(() => () => <Retry load={load} />) }));
+  const script: Script = {
+    Page: null,
+    async load() {
+      [script.Page] = await Promise.all([loadScreen(), loadShared()]);
+    },
+  };
+  return () => <LateScreen script={script} />;
 };
+
+/** React's own `lazy` would show its placeholder for at least 300 ms, even if the script is already there. */
+function LateScreen({ script }: { script: Script }) {
+  const [isThere, setThere] = useState(script.Page !== null);
+  /** In browsers a script may not load. */
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  const start = useCallback(
+    () =>
+      script.load().then(
+        () => setThere(true),
+        () => setFailedAt(Date.now()),
+      ),
+    [script],
+  );
+  useEffect(() => {
+    if (!isThere) void start();
+  }, [isThere, start]);
+  useRetry(isThere ? null : failedAt, start);
+
+  if (isThere && script.Page) return <script.Page />;
+  const retry = () => {
+    setFailedAt(null);
+    void start();
+  };
+  return (
+    <PageView isScrolling={false} header={<EarlyBack />}>
+      {failedAt === null ? (
+        <DefaultPageLoading />
+      ) : (
+        <DefaultPageError tips={i18nt('net_connect_failed_tips_1')} onRefresh={retry} />
+      )}
+    </PageView>
+  );
+}
 
 /** A back button for screens that draw their own header, shown while they load. */
 export function EarlyBack() {
@@ -36,42 +81,6 @@ export function EarlyBack() {
       <SafeAreaTopView />
       <NavigationBack style={styles.back} />
     </>
-  );
-}
-
-/** Shown in browsers if the script of a screen cannot be loaded. */
-function Retry({ load }: { load: Load }) {
-  const { networkErrorImg } = useAssets();
-  const [Page, setPage] = useState<Screen | null>(null);
-  const [failedAt, setFailedAt] = useState<number | null>(null);
-  const start = useCallback(
-    () =>
-      load().then(
-        (page) => {
-          setFailedAt(null);
-          setPage(() => page);
-        },
-        () => setFailedAt(Date.now()),
-      ),
-    [load],
-  );
-  useEffect(() => void start(), [start]);
-  useRetry(failedAt, start);
-
-  if (Page) return <Page />;
-  return (
-    <PageView isScrolling={false} header={<EarlyBack />}>
-      <NoCardView
-        image={networkErrorImg}
-        isLoading={failedAt === null}
-        tips={i18nt(failedAt === null ? 'refresh_loading' : 'net_connect_failed_tips_1')}
-        buttonText={i18nt('reload')}
-        onButtonPress={() => {
-          setFailedAt(null);
-          void start();
-        }}
-      />
-    </PageView>
   );
 }
 

@@ -14,8 +14,9 @@ export function useApiEnvironmentPage() {
     selectedEnvironment,
     changeServer: (environment: ApiEnvironment) => select(environment),
     async confirm() {
+      // The app then starts anew. Going back as well would interrupt that in browsers.
       if (selectedEnvironment) await saveApiEnvironment(selectedEnvironment);
-      navigation.goBack();
+      else navigation.goBack();
     },
   };
 }

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
-import { CommonLoadingView } from './loading';
+import { DefaultPageLoading } from './PageScaffoldView';
 
-/** Shown while the script of a page loads. */
+/** Shown while something loads without which a page cannot be drawn. */
 export function PageLoading() {
   const { appColor } = useUserInterfaceStyle();
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <CommonLoadingView size={32} />
+      <DefaultPageLoading />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center' } });
+const styles = StyleSheet.create({ page: { flex: 1 } });
