@@ -74,7 +74,7 @@ export function useHomePage() {
   const { updateHouseList } = useHouseList();
   useFirstHouse(houseId, isDeleted);
   const turbo = useHouseQuickMode(houseId);
-  const live = useLiveHouse(houseId, remember, turbo.applyPushedState);
+  const live = useLiveHouse(houseId, remember, turbo.applyPushedState, info.timezone);
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
   const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
   const refreshExtras = useExtraItems(houseId, info, remember);

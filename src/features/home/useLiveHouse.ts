@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { EffectActions } from '../../config/EffectActions';
+import { compareDays, type ZoneName } from '../../core/values/dates';
 import { toRecord } from '../../core/values/json';
 import { takeEarlyLive } from '../../domain/house/earlyLive';
 import type { HouseId } from '../../domain/house/model/records';
@@ -38,6 +39,7 @@ export function useLiveHouse(
   houseId: HouseId | null,
   remember: Remember,
   onQuickRefresh: (isOn: boolean) => void,
+  timezone?: ZoneName,
 ) {
   const ask = useAsk(houseId);
   // Set a new object after every answer: it re-renders the screen, so that the age of old values is updated.
@@ -56,13 +58,21 @@ export function useLiveHouse(
   const refreshLive = useRegularLoad(loadLive, ASK_EVERY);
   useNetworkChange(refreshLive);
 
+  const lastPushed = useRef<number>(undefined);
   const { isConnected, subscribeResponse } = useLiveRecords({
     topics: houseId === null ? [] : [`S_${houseId}_fast`],
     onRecord(record) {
       const pushed = transformHousePushedInfo(record, houseId);
       if (!pushed || houseId === null) return;
       const { isFastRefresh, ...live } = pushed;
-      if (live.lastUpdateTime) remember(houseId, { live });
+      const { lastUpdateTime } = live;
+      if (lastUpdateTime) {
+        remember(houseId, { live });
+        const former = lastPushed.current ?? lastUpdateTime;
+        lastPushed.current = lastUpdateTime;
+        // Pushed records lack some sums, and those of yesterday no longer count.
+        if (compareDays(former * 1000, lastUpdateTime * 1000, timezone)) void refreshLive();
+      }
       if (isFastRefresh !== undefined) onQuickRefresh(isFastRefresh);
     },
   });

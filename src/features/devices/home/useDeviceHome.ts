@@ -1,9 +1,11 @@
 import { useMemo } from 'react';
+import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { getDisplayDateFormatter } from '../../../core/settings';
+import { usePolling } from '../../../core/usePolling';
 import { useToday } from '../../../core/useToday';
 import { parseDateTime, parseDateTimeShownValue, type ZoneName } from '../../../core/values/dates';
 import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
@@ -107,6 +109,8 @@ export function useDeviceHome(kind: DeviceHomeKind) {
   const timezone = houseZone || info?.timeZone;
   const collectionTime = info?.[kind.timeOf ?? 'collectionTime'] ?? null;
   const isFresh = checkIsFresh({ collectionTime, serverTime: info?.serverTime }, kind);
+  // After midnight, or offline: the device may report any time.
+  usePolling(home.renew, info && !isFresh ? AppConfig.FETCH_INTERVAL_TIME : null);
   const chart = useDayChart(device, info, timezone, isFresh);
 
   const firmware = useDeviceFirmwareCheck(opened);
