@@ -164,6 +164,14 @@ test('missing, incomplete and late answers all count as a failed network', async
   expect(told).toEqual([true, true, true, true]);
 });
 
+test('a request whose time is up is ended: it must not arrive after its correction', async () => {
+  const ended = new Promise((done) => {
+    answer = (_request, response) => void response.once('close', () => done('ended'));
+  });
+  await post({ url: '/x', timeout: 30 });
+  expect(await ended).toBe('ended');
+});
+
 test('an outage opens one alert for all pages, and one for each action', async () => {
   const showNetAlert = jest.spyOn(hudRef.current as Hud, 'showNetAlert');
   const lose: Answer = (request) => request.socket.destroy();

@@ -168,18 +168,27 @@ async function fetchAnswer(address: string, request: RequestInit): Promise<HttpA
   return { status: response.status, type, text: await response.text() };
 }
 
-/** The time limit covers the whole answer, not only its headers. */
+/**
+ * The time limit covers the whole answer, not only its headers. It also ends the request, which could otherwise
+ * arrive after its correction.
+ */
 async function fetchInTime(
   address: string,
   request: RequestInit,
   { timeout = AppConfig.FETCH_TIMEOUT, signal }: RequestOptions,
 ): Promise<HttpAnswer> {
+  const limit = new AbortController();
+  const ended = signal ? AbortSignal.any([signal, limit.signal]) : limit.signal;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new fetchTimeoutError('Request timed out')), timeout);
+    timer = setTimeout(() => {
+      reject(new fetchTimeoutError('Request timed out'));
+      limit.abort();
+    }, timeout);
   });
   try {
-    return await Promise.race([fetchAnswer(address, { ...request, signal }), late]);
+    // On Android an answer that breaks off, or is aborted, never ends by itself.
+    return await Promise.race([fetchAnswer(address, { ...request, signal: ended }), late]);
   } catch (error) {
     if (error instanceof fetchTimeoutError || signal?.aborted) throw error;
     throw new TransportError(error instanceof Error ? error.message : String(error));
