@@ -56,7 +56,6 @@ const openOther = () => {
 const WAYS_OUT = [
   ['people stop waiting', () => stopWaiting()],
   ['another page opens', openOther],
-  ['the session ends', () => setGlobalToken(null)],
 ] as const;
 
 test.each(WAYS_OUT)('nobody waits any more once %s, and the next wait is its own', async (_name, leave) => {
@@ -70,6 +69,14 @@ test.each(WAYS_OUT)('nobody waits any more once %s, and the next wait is its own
   leave();
   expect([await left, hasLeft, isShown]).toEqual([null, true, false]);
   expect([await wait(async () => 'next'), isShown]).toEqual(['next', false]);
+});
+
+test('work that ends the session by itself still answers, as a failed sign-in does', async () => {
+  const signIn = async () => {
+    setGlobalToken(null);
+    return 'failed';
+  };
+  expect(await wait(signIn)).toBe('failed');
 });
 
 const change = (asker: object, name: string) =>

@@ -4,6 +4,7 @@ import { LoginMethodType } from '../../../config/enums';
 import type { CachedHouse } from '../../../core/houseCache';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
+import { getSession } from '../../../core/session';
 import { getToken } from '../../../core/settings';
 import {
   clearTokenTemp,
@@ -111,11 +112,14 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
     await checkAndUpdateDCKey(dispatch, token.data.mdc);
     await saveTokenToStorageAndGlobal(token.data);
     void updatePushSn();
-    const [agreement, account] = await Promise.all([
+    const loaded = Promise.all([
       request(dispatch, EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL, hooks),
       loadAccount(session),
     ]);
-    return agreement.isSuccess ? account : failure();
+    // If the service refuses the new token, the session ends, and its requests answer no more.
+    const ended = new Promise<null>((end) => getSession().addEventListener('abort', () => end(null)));
+    const [agreement, account] = (await Promise.race([loaded, ended])) ?? [];
+    return agreement?.isSuccess && account ? account : failure();
   };
   const houses = await enter().catch((error) => {
     // The phone could not store the session.
