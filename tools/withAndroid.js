@@ -1,4 +1,5 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { withAndroidManifest, withMainApplication } = require('expo/config-plugins');
+const insertCode = require('./insertCode');
 
 /** Android hides other apps unless the manifest lists what this one wants to open. */
 const SCHEMES = [
@@ -12,12 +13,28 @@ const SCHEMES = [
  */
 const IGNORED_CHANGES = ['fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
 
+const START = '    loadReactNative(this)\n';
+
+/** Otherwise all requests would wait for minutes on a connection that has died without a sign. */
+const WITH_PINGS = `    com.facebook.react.modules.network.OkHttpClientProvider.run {
+      setOkHttpClientFactory {
+        createClientBuilder(this@MainApplication).pingInterval(10, java.util.concurrent.TimeUnit.SECONDS).build()
+      }
+    }
+`;
+
+const withPings = (config) =>
+  withMainApplication(config, (phone) => {
+    insertCode(phone.modResults, WITH_PINGS, START);
+    return phone;
+  });
+
 /** Settings for Android that app.json does not support. */
 module.exports = (config) => {
   const { EXPO_PUBLIC_FLAVOR, EXPO_PUBLIC_GOOGLE_SERVICES_FILE } = process.env;
   if (EXPO_PUBLIC_GOOGLE_SERVICES_FILE) config.android.googleServicesFile = EXPO_PUBLIC_GOOGLE_SERVICES_FILE;
 
-  return withAndroidManifest(config, (phone) => {
+  return withAndroidManifest(withPings(config), (phone) => {
     const { manifest } = phone.modResults;
     const [queries = {}, ...others] = manifest.queries ?? [];
     const intents = SCHEMES.map((scheme) => ({

@@ -1,4 +1,5 @@
 const { withAppDelegate } = require('expo/config-plugins');
+const insertCode = require('./insertCode');
 
 const START = '    let delegate = ReactNativeDelegate()\n';
 
@@ -14,9 +15,6 @@ const WITHOUT_CACHE = `    ExpoFetchCustomExtension.setCustomURLSessionConfigura
 /** Settings for iPhones that app.json does not support. */
 module.exports = (config) =>
   withAppDelegate(config, (phone) => {
-    const { modResults: file } = phone;
-    if (!file.contents.includes(START)) throw new Error('AppDelegate.swift has changed: look at it again.');
-    if (!file.contents.includes(WITHOUT_CACHE))
-      file.contents = file.contents.replace(START, WITHOUT_CACHE + START);
+    insertCode(phone.modResults, WITHOUT_CACHE, START);
     return phone;
   });
