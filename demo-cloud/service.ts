@@ -71,8 +71,6 @@ export function createService(dataCenter: DataCenter) {
     }
     const plan = takePlanned(request.method, request.path);
     if (plan?.delay) await sleep(plan.delay);
-    // It was still on its way when the app gave it up.
-    if (plan?.delay && c.req.raw.signal.aborted) return breakOff();
     if (plan?.status) return respond(plan.body, plan.status);
     await next();
     if (!plan?.isLost) return;
