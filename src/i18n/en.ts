@@ -658,7 +658,7 @@ export const en = {
   device_micro_storage_75: 'Need to use back-up electricity?',
   device_micro_storage_76: 'Current account doesn\u2019t have permission to revoke this authorization. Please use the original authorized account.',
   device_micro_storage_77: 'Firmware Update',
-  device_micro_storage_78: 'A new firmware version has been detected\n(XX)\nDo you want to update?',
+  device_micro_storage_78: 'A new firmware version \n(XX) \nhas been detected. Do you want to update?',
   device_micro_storage_79: 'Daily Output',
   device_micro_storage_8: 'Sell First',
   device_micro_storage_80: 'The actual power used to charge the device, prioritizing solar power generation. Any shortfall is supplemented via AC input.',

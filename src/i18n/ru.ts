@@ -138,7 +138,7 @@ export const ru: Record<CatalogueKey, string> = {
   add_house_answer_2_0: 'Да',
   add_house_answer_2_1: 'Нет',
   add_house_next: 'Далее',
-  add_house_page1: 'Электроснабжение',
+  add_house_page1: 'Электро\u00adснабжение',
   add_house_page2: 'Солнечные панели',
   add_house_page3: 'Аккумулятор',
   add_member: 'Добавить участника',

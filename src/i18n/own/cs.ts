@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownCs: OwnTable = {
   own_house_unprotected:
     'Domácnost je vytvořená, ale zatím není chráněná: firmy, které znají sériové číslo některého zařízení, by ji mohly vidět.',
+  own_protection_from: 'Firmy bez vašeho souhlasu',
   own_protection_on: 'Data domácnosti vidí jen firmy, se kterými ji sdílíte',
   own_protection_off: 'Data domácnosti může vidět každá firma, která zná sériové číslo některého zařízení',
   own_house_made_before:
@@ -19,12 +20,13 @@ export const ownCs: OwnTable = {
   own_map_zoom_out: 'Oddálit',
   own_consent_not_saved: 'Váš souhlas se nepodařilo uložit. Zařízení funguje; aplikace se vás zeptá znovu.',
   own_nmi_mistyped: 'V NMI je překlep. Porovnejte ho s vyúčtováním za elektřinu.',
+  own_still_waiting: 'Odpověď stále nepřichází. Můžete počkat, nebo pokračovat.',
   own_no_answer_yet: 'Odpověď stále nepřichází. Můžete pokračovat; vaše změna se ještě může projevit.',
   own_house_created: 'Vaše domácnost „XX“ byla vytvořena',
   own_left_done: 'Předchozí akce je teď hotová',
   own_left_failed: 'Předchozí akce se nepodařila',
   own_answer_lost:
-    'Spojení se přerušilo dřív, než přišla odpověď. Možná se to přesto povedlo: než to zkusíte znovu, podívejte se.',
+    'Spojení se přerušilo dřív, než přišla odpověď. Možná se to přesto povedlo: než to zkusíte znovu, zkontrolujte to.',
   own_code_used:
     'Váš ověřovací kód už neplatí. Pokud dřívější pokus zůstal bez odpovědi, mohl se podařit: nejprve se zkuste přihlásit.',
   own_not_saved: 'Změnu se nepodařilo uložit',
@@ -72,7 +74,7 @@ export const ownCs: OwnTable = {
   own_layout_changed_meanwhile: 'Uložené rozložení se od otevření změnilo. Chcete ho přepsat svým?',
   own_layout_modules: 'Panely',
   own_layout_connections: 'Elektrická propojení',
-  own_layout_maybe_saved: 'Odpověď nepřišla. Vaše změny už mohou být uložené; tady ale zůstaly.',
+  own_layout_maybe_saved: 'Odpověď nepřišla. Vaše změny už mohou být uložené. Tady je vidíte dál.',
   own_layout_other_inverter:
     'Tento string je už propojený s jiným střídačem. Chcete ho místo toho propojit s vybraným?',
   own_optimizer_in_place: 'Nový optimizér už má na střeše své místo. To by pak zůstalo prázdné.',

@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownDe: OwnTable = {
   own_house_unprotected:
     'Ihre Anlage wurde hinzugefügt, ist aber noch nicht geschützt: Unternehmen, die die Seriennummer eines Geräts kennen, könnten sie sehen.',
+  own_protection_from: 'Unternehmen ohne Freigabe',
   own_protection_on: 'Nur Unternehmen, mit denen Sie diese Anlage teilen, können die Daten sehen',
   own_protection_off: 'Jedes Unternehmen, das die Seriennummer eines Geräts kennt, kann die Daten sehen',
   own_house_made_before:
@@ -21,6 +22,7 @@ export const ownDe: OwnTable = {
   own_consent_not_saved:
     'Ihre Zustimmung konnte nicht gespeichert werden. Das Gerät funktioniert; die App fragt Sie später noch einmal.',
   own_nmi_mistyped: 'Dieser NMI enthält einen Tippfehler. Vergleichen Sie ihn mit Ihrer Stromrechnung.',
+  own_still_waiting: 'Noch keine Antwort. Sie können warten oder weitermachen.',
   own_no_answer_yet: 'Noch keine Antwort. Sie können weitermachen; Ihre Änderung kann noch wirksam werden.',
   own_house_created: 'Ihre Anlage \u201eXX\u201c wurde hinzugefügt',
   own_left_done: 'Ihre Aktion von vorhin ist jetzt erledigt',
@@ -76,7 +78,7 @@ export const ownDe: OwnTable = {
   own_layout_modules: 'Module',
   own_layout_connections: 'Elektrische Verbindungen',
   own_layout_maybe_saved:
-    'Keine Antwort. Ihre Änderungen sind vielleicht schon gespeichert; hier sind sie noch da.',
+    'Keine Antwort. Ihre Änderungen sind vielleicht schon gespeichert. Hier sehen Sie sie weiterhin.',
   own_layout_other_inverter:
     'Dieser String ist schon mit einem anderen Wechselrichter verbunden. Stattdessen mit dem ausgewählten verbinden?',
   own_optimizer_in_place:

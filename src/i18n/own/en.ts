@@ -3,8 +3,9 @@ export const ownEn = {
   own_house_unprotected:
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',
   own_house_created: 'Your home “XX” has been created',
-  own_protection_on: 'Only businesses that you share this home with can see its data',
-  own_protection_off: 'Any business that knows the serial number of a device can see its data',
+  own_protection_from: 'Block merchants without permission',
+  own_protection_on: 'Only merchants that you share this home with can see its data',
+  own_protection_off: "Any merchant that knows a device's serial number can see this home's data",
   own_house_made_before:
     'Your home was already created on the first try. Please check here what you have changed since then.',
   own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
@@ -20,11 +21,12 @@ export const ownEn = {
   own_map_zoom_out: 'Zoom out',
   own_consent_not_saved: 'Your consent could not be saved. The device works; the app will ask you again.',
   own_nmi_mistyped: 'This NMI contains a typing error. Check it against your electricity bill.',
+  own_still_waiting: 'Still no response. You can wait or carry on.',
   own_no_answer_yet: 'Still no response. You can carry on; your changes may still take effect.',
   own_left_done: 'Your earlier request has gone through after all',
   own_left_failed: 'Your earlier request did not go through',
   own_answer_lost:
-    'The connection broke before an answer came. It may have been done all the same: please look before you try again.',
+    'The connection was lost before an answer came. It may have worked anyway, so please check before you try again.',
   own_code_used:
     'Your verification code is no longer valid. If an earlier attempt got no answer, it may have worked: try to log in first.',
   own_not_saved: 'Your change could not be saved',
@@ -38,7 +40,7 @@ export const ownEn = {
   own_layout_changed_meanwhile: 'The saved layout has changed since you opened it. Overwrite it with yours?',
   own_layout_modules: 'Modules',
   own_layout_connections: 'Electrical connections',
-  own_layout_maybe_saved: 'No response. Your changes may have been saved already; they are still here.',
+  own_layout_maybe_saved: 'No response. Your changes may already be saved. You can still see them here.',
   own_layout_other_inverter:
     'This string is already connected to another inverter. Connect it to the selected one instead?',
   own_optimizer_in_place:

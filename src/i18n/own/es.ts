@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownEs: OwnTable = {
   own_house_unprotected:
     'La casa se ha creado, pero aún no está protegida: las empresas que conozcan el número de serie de un dispositivo podrían verla.',
+  own_protection_from: 'Empresas no autorizadas',
   own_protection_on: 'Solo las empresas con las que compartes esta casa pueden ver sus datos',
   own_protection_off:
     'Cualquier empresa que conozca el número de serie de un dispositivo puede ver los datos de la casa',
@@ -21,6 +22,7 @@ export const ownEs: OwnTable = {
   own_consent_not_saved:
     'No se ha podido guardar tu consentimiento. El dispositivo funciona; la app te lo volverá a pedir.',
   own_nmi_mistyped: 'Este NMI tiene una errata. Compáralo con tu factura de la luz.',
+  own_still_waiting: 'Sigue sin haber respuesta. Puedes esperar o continuar.',
   own_no_answer_yet: 'Sigue sin haber respuesta. Puedes continuar: el cambio aún puede aplicarse.',
   own_house_created: 'Se ha creado tu casa «XX»',
   own_left_done: 'La operación de antes ya ha terminado',
@@ -75,7 +77,8 @@ export const ownEs: OwnTable = {
     'La distribución guardada ha cambiado desde que la abriste. ¿Quieres reemplazarla por la tuya?',
   own_layout_modules: 'Paneles',
   own_layout_connections: 'Conexiones eléctricas',
-  own_layout_maybe_saved: 'No hay respuesta. Puede que tus cambios ya se hayan guardado; siguen aquí.',
+  own_layout_maybe_saved:
+    'No hay respuesta. Puede que tus cambios ya se hayan guardado. Aquí sigues viéndolos.',
   own_layout_other_inverter:
     'Esta serie ya está conectada a otro inversor. ¿Quieres conectarla al seleccionado?',
   own_optimizer_in_place: 'El optimizador nuevo ya tiene un lugar en el tejado. Ese lugar quedaría vacío.',

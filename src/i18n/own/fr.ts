@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownFr: OwnTable = {
   own_house_unprotected:
     "Votre logement est créé, mais pas encore protégé\u00a0: les entreprises qui connaissent le numéro de série d'un appareil pourraient le voir.",
+  own_protection_from: 'Entreprises non autorisées',
   own_protection_on: 'Seules les entreprises avec lesquelles vous partagez ce logement voient ses données',
   own_protection_off:
     "Toute entreprise qui connaît le numéro de série d'un appareil peut voir les données du logement",
@@ -23,6 +24,7 @@ export const ownFr: OwnTable = {
   own_consent_not_saved:
     "Votre accord n'a pas pu être enregistré. L'appareil fonctionne\u00a0; l'application vous reposera la question.",
   own_nmi_mistyped: "Ce NMI contient une faute de frappe. Comparez-le avec votre facture d'électricité.",
+  own_still_waiting: 'Toujours pas de réponse. Vous pouvez attendre ou continuer.',
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
   own_house_created: 'Votre logement «\u00a0XX\u00a0» a été créé',
@@ -79,7 +81,7 @@ export const ownFr: OwnTable = {
   own_layout_modules: 'Panneaux',
   own_layout_connections: 'Liaisons électriques',
   own_layout_maybe_saved:
-    'Pas de réponse. Vos modifications sont peut-être déjà enregistrées\u00a0; elles sont toujours là.',
+    'Pas de réponse. Vos modifications sont peut-être déjà enregistrées. Vous les voyez toujours ici.',
   own_layout_other_inverter:
     'Cette chaîne est déjà reliée à un autre onduleur. La relier plutôt à celui qui est sélectionné\u00a0?',
   own_optimizer_in_place: 'Le nouvel optimiseur a déjà une place sur le toit. Cette place resterait vide.',

@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownIt: OwnTable = {
   own_house_unprotected:
     'La casa è stata creata, ma non è ancora protetta: le aziende che conoscono il numero di serie di un dispositivo potrebbero vederla.',
+  own_protection_from: 'Aziende non autorizzate',
   own_protection_on: 'Solo le aziende con cui condividi questa casa possono vederne i dati',
   own_protection_off:
     'Qualsiasi azienda che conosce il numero di serie di un dispositivo può vedere i dati della casa',
@@ -21,6 +22,7 @@ export const ownIt: OwnTable = {
   own_consent_not_saved:
     "Impossibile salvare il tuo consenso. Il dispositivo funziona; l'app te lo chiederà di nuovo.",
   own_nmi_mistyped: 'Questo NMI contiene un errore di battitura. Confrontalo con la bolletta della luce.',
+  own_still_waiting: 'Ancora nessuna risposta. Puoi aspettare o andare avanti.',
   own_no_answer_yet:
     'Ancora nessuna risposta. Puoi andare avanti: la modifica potrebbe ancora avere effetto.',
   own_house_created: 'La tua casa “XX” è stata creata',
@@ -77,7 +79,7 @@ export const ownIt: OwnTable = {
   own_layout_modules: 'Moduli',
   own_layout_connections: 'Collegamenti elettrici',
   own_layout_maybe_saved:
-    'Nessuna risposta. Le tue modifiche potrebbero essere già salvate; sono ancora qui.',
+    'Nessuna risposta. Le tue modifiche potrebbero essere già salvate. Qui le vedi ancora.',
   own_layout_other_inverter:
     'Questa stringa è già collegata a un altro inverter. Vuoi collegarla a quello selezionato?',
   own_optimizer_in_place: 'Il nuovo ottimizzatore ha già un posto sul tetto. Quel posto resterebbe vuoto.',

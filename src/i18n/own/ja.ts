@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownJa: OwnTable = {
   own_house_unprotected:
     '家庭を作成しましたが、まだ保護されていません。デバイスのシリアル番号を知っている事業者に表示される可能性があります。',
+  own_protection_from: '許可していない事業者',
   own_protection_on: 'この家庭のデータを見られるのは、共有している事業者だけです',
   own_protection_off: 'デバイスのシリアル番号を知っている事業者は、この家庭のデータを見られます',
   own_house_made_before:
@@ -20,6 +21,7 @@ export const ownJa: OwnTable = {
   own_consent_not_saved:
     '同意を保存できませんでした。デバイスは動作しています。後ほどアプリがもう一度確認します。',
   own_nmi_mistyped: 'NMIに入力ミスがあります。電気料金の請求書と照らし合わせてください。',
+  own_still_waiting: 'まだ応答がありません。このまま待つか、待たずに操作を続けられます。',
   own_no_answer_yet: 'まだ応答がありません。このまま操作を続けられます。変更は後で反映される場合があります。',
   own_house_created: '家庭「XX」を作成しました',
   own_left_done: '先ほどの操作が完了しました',

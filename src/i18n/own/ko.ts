@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownKo: OwnTable = {
   own_house_unprotected:
     '가정을 등록했지만 아직 보호되지 않았습니다. 장치의 일련번호를 아는 업체가 이 가정을 볼 수 있습니다.',
+  own_protection_from: '권한이 없는 업체',
   own_protection_on: '이 가정을 공유한 업체만 데이터를 볼 수 있습니다',
   own_protection_off: '장치의 일련번호를 아는 업체라면 어디든 이 가정의 데이터를 볼 수 있습니다',
   own_house_made_before:
@@ -20,6 +21,7 @@ export const ownKo: OwnTable = {
   own_map_zoom_out: '축소',
   own_consent_not_saved: '동의 내용을 저장하지 못했습니다. 장치는 작동하며, 앱에서 다시 확인할 예정입니다.',
   own_nmi_mistyped: 'NMI가 잘못 입력되었습니다. 전기 요금 청구서와 비교하세요.',
+  own_still_waiting: '아직 응답이 없습니다. 기다리거나 계속 사용하셔도 됩니다.',
   own_no_answer_yet: '아직 응답이 없습니다. 계속 사용하셔도 되며, 변경 사항은 나중에 적용될 수 있습니다.',
   own_house_created: '가정 \u201cXX\u201d을(를) 등록했습니다',
   own_left_done: '앞서 요청한 작업이 완료되었습니다',

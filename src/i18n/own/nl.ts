@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownNl: OwnTable = {
   own_house_unprotected:
     'Uw woning is aangemaakt, maar nog niet beveiligd: bedrijven die het serienummer van een apparaat kennen, kunnen uw woning zien.',
+  own_protection_from: 'Bedrijven zonder toestemming',
   own_protection_on: 'Alleen bedrijven waarmee u deze woning deelt, kunnen de gegevens zien',
   own_protection_off: 'Elk bedrijf dat het serienummer van een apparaat kent, kan de gegevens zien',
   own_house_made_before:
@@ -20,6 +21,7 @@ export const ownNl: OwnTable = {
   own_consent_not_saved:
     'Uw toestemming kon niet worden opgeslagen. Het apparaat werkt wel; de app vraagt het u later opnieuw.',
   own_nmi_mistyped: 'Deze NMI bevat een typefout. Vergelijk het nummer met uw energierekening.',
+  own_still_waiting: 'Nog steeds geen antwoord. U kunt wachten of verdergaan.',
   own_no_answer_yet:
     'Nog steeds geen antwoord. U kunt verdergaan; uw wijziging kan alsnog worden doorgevoerd.',
   own_house_created: 'Uw woning \u201cXX\u201d is aangemaakt',
@@ -75,7 +77,8 @@ export const ownNl: OwnTable = {
     'Het opgeslagen legplan is gewijzigd sinds u het opende. Wilt u het door het uwe vervangen?',
   own_layout_modules: 'Panelen',
   own_layout_connections: 'Elektrische verbindingen',
-  own_layout_maybe_saved: 'Geen antwoord. Uw wijzigingen zijn misschien al opgeslagen; ze zijn er nog.',
+  own_layout_maybe_saved:
+    'Geen antwoord. Uw wijzigingen zijn misschien al opgeslagen. U ziet ze hier nog steeds.',
   own_layout_other_inverter:
     'Deze string is al met een andere omvormer verbonden. Wilt u hem met de gekozen omvormer verbinden?',
   own_optimizer_in_place: 'De nieuwe optimizer heeft al een plek op het dak. Die plek blijft dan leeg.',

@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownPl: OwnTable = {
   own_house_unprotected:
     'Dom został utworzony, ale nie jest jeszcze chroniony: firmy, które znają numer seryjny urządzenia, mogą go zobaczyć.',
+  own_protection_from: 'Nieupoważnione firmy',
   own_protection_on: 'Dane tego domu widzą tylko firmy, którym go udostępniasz',
   own_protection_off: 'Dane tego domu może zobaczyć każda firma, która zna numer seryjny urządzenia',
   own_house_made_before:
@@ -21,6 +22,7 @@ export const ownPl: OwnTable = {
   own_consent_not_saved:
     'Nie udało się zapisać Twojej zgody. Urządzenie działa, a aplikacja zapyta Cię ponownie.',
   own_nmi_mistyped: 'W tym NMI jest literówka. Porównaj go z rachunkiem za prąd.',
+  own_still_waiting: 'Wciąż nie ma odpowiedzi. Możesz poczekać albo kontynuować.',
   own_no_answer_yet:
     'Wciąż nie ma odpowiedzi. Możesz kontynuować: Twoja zmiana może jeszcze zostać zapisana.',
   own_house_created: 'Dom „XX” został utworzony',
@@ -76,7 +78,7 @@ export const ownPl: OwnTable = {
     'Zapisany układ zmienił się od czasu jego otwarcia. Czy chcesz go zastąpić swoim?',
   own_layout_modules: 'Panele',
   own_layout_connections: 'Połączenia elektryczne',
-  own_layout_maybe_saved: 'Brak odpowiedzi. Twoje zmiany mogły już zostać zapisane; nadal tu są.',
+  own_layout_maybe_saved: 'Brak odpowiedzi. Twoje zmiany mogły już zostać zapisane. Tutaj nadal je widzisz.',
   own_layout_other_inverter:
     'Ten string jest już połączony z innym falownikiem. Czy chcesz połączyć go z wybranym?',
   own_optimizer_in_place: 'Nowy optymalizator ma już swoje miejsce na dachu. To miejsce pozostanie puste.',

@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownPt: OwnTable = {
   own_house_unprotected:
     'A casa foi criada, mas ainda não está protegida: empresas que conhecem o número de série de um dispositivo podem vê-la.',
+  own_protection_from: 'Empresas não autorizadas',
   own_protection_on: 'Só as empresas com as quais você compartilha esta casa veem os dados',
   own_protection_off:
     'Qualquer empresa que conheça o número de série de um dispositivo pode ver os dados da casa',
@@ -21,6 +22,7 @@ export const ownPt: OwnTable = {
   own_consent_not_saved:
     'Não foi possível salvar seu consentimento. O dispositivo funciona; o app vai perguntar de novo.',
   own_nmi_mistyped: 'Este NMI tem um erro de digitação. Compare com a sua conta de luz.',
+  own_still_waiting: 'Ainda não há resposta. Você pode esperar ou continuar.',
   own_no_answer_yet: 'Ainda não há resposta. Você pode continuar: a alteração ainda pode ser aplicada.',
   own_house_created: 'Sua casa \u201cXX\u201d foi criada',
   own_left_done: 'A operação de antes foi concluída',
@@ -74,7 +76,8 @@ export const ownPt: OwnTable = {
   own_layout_changed_meanwhile: 'O layout salvo mudou desde que você o abriu. Deseja substituí-lo pelo seu?',
   own_layout_modules: 'Módulos',
   own_layout_connections: 'Conexões elétricas',
-  own_layout_maybe_saved: 'Sem resposta. Suas alterações talvez já tenham sido salvas; elas continuam aqui.',
+  own_layout_maybe_saved:
+    'Sem resposta. Suas alterações talvez já tenham sido salvas. Você ainda as vê aqui.',
   own_layout_other_inverter:
     'Esta string já está conectada a outro inversor. Deseja conectá-la ao selecionado?',
   own_optimizer_in_place: 'O novo otimizador já tem um lugar no telhado. Esse lugar ficaria vazio.',

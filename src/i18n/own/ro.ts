@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownRo: OwnTable = {
   own_house_unprotected:
     'Casa a fost creată, dar nu este încă protejată: firmele care cunosc numărul de serie al unui dispozitiv ar putea să o vadă.',
+  own_protection_from: 'Firme neautorizate',
   own_protection_on: 'Doar firmele cu care partajați această casă îi pot vedea datele',
   own_protection_off:
     'Orice firmă care cunoaște numărul de serie al unui dispozitiv poate vedea datele casei',
@@ -21,6 +22,7 @@ export const ownRo: OwnTable = {
   own_consent_not_saved:
     'Acordul dvs. nu a putut fi salvat. Dispozitivul funcționează; aplicația vă va întreba din nou.',
   own_nmi_mistyped: 'Acest NMI conține o greșeală de tastare. Comparați-l cu factura de energie electrică.',
+  own_still_waiting: 'Încă nu există răspuns. Puteți aștepta sau continua.',
   own_no_answer_yet: 'Încă nu există răspuns. Puteți continua; modificarea se poate aplica mai târziu.',
   own_house_created: 'Casa \u201eXX\u201d a fost creată',
   own_left_done: 'Acțiunea de mai devreme s-a încheiat',
@@ -74,7 +76,8 @@ export const ownRo: OwnTable = {
   own_layout_changed_meanwhile: 'Schema salvată s-a schimbat de când ați deschis-o. O înlocuiți cu a dvs.?',
   own_layout_modules: 'Panouri',
   own_layout_connections: 'Conexiuni electrice',
-  own_layout_maybe_saved: 'Niciun răspuns. Modificările dvs. pot fi deja salvate; sunt în continuare aici.',
+  own_layout_maybe_saved:
+    'Niciun răspuns. Modificările dvs. pot fi deja salvate. Le vedeți în continuare aici.',
   own_layout_other_inverter: 'Acest șir este deja legat de alt invertor. Îl legați de cel selectat?',
   own_optimizer_in_place: 'Noul optimizator are deja un loc pe acoperiș. Acel loc ar rămâne gol.',
   own_settings_changed_meanwhile:

@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownSl: OwnTable = {
   own_house_unprotected:
     'Dom je ustvarjen, vendar še ni zaščiten: podjetja, ki poznajo serijsko številko naprave, bi ga lahko videla.',
+  own_protection_from: 'Podjetja brez pooblastila',
   own_protection_on: 'Podatke doma vidijo samo podjetja, s katerimi ga delite',
   own_protection_off: 'Podatke doma lahko vidi vsako podjetje, ki pozna serijsko številko naprave',
   own_house_made_before:
@@ -20,6 +21,7 @@ export const ownSl: OwnTable = {
   own_consent_not_saved:
     'Vašega soglasja ni bilo mogoče shraniti. Naprava deluje; aplikacija vas bo vprašala znova.',
   own_nmi_mistyped: 'V tem NMI je tipkarska napaka. Primerjajte ga z računom za elektriko.',
+  own_still_waiting: 'Odgovora še ni. Lahko počakate ali nadaljujete.',
   own_no_answer_yet: 'Odgovora še ni. Lahko nadaljujete; vaša sprememba lahko še začne veljati.',
   own_house_created: 'Vaš dom »XX« je ustvarjen',
   own_left_done: 'Prejšnje dejanje je zdaj opravljeno',
@@ -74,7 +76,7 @@ export const ownSl: OwnTable = {
     'Shranjena razporeditev se je spremenila, odkar ste jo odprli. Jo želite prepisati s svojo?',
   own_layout_modules: 'Moduli',
   own_layout_connections: 'Električne povezave',
-  own_layout_maybe_saved: 'Ni odgovora. Vaše spremembe so morda že shranjene; še vedno so tukaj.',
+  own_layout_maybe_saved: 'Ni odgovora. Vaše spremembe so morda že shranjene. Tukaj jih še vedno vidite.',
   own_layout_other_inverter: 'Ta niz je že povezan z drugim razsmernikom. Ga želite povezati z izbranim?',
   own_optimizer_in_place: 'Novi optimizator že ima mesto na strehi. To mesto bi ostalo prazno.',
   own_settings_changed_meanwhile:

@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownSv: OwnTable = {
   own_house_unprotected:
     'Hemmet har skapats men är inte skyddat än: företag som känner till en enhets serienummer kan se det.',
+  own_protection_from: 'Företag utan godkännande',
   own_protection_on: 'Bara företag som du delar hemmet med kan se dess data',
   own_protection_off: 'Alla företag som känner till en enhets serienummer kan se hemmets data',
   own_house_made_before:
@@ -19,6 +20,7 @@ export const ownSv: OwnTable = {
   own_map_zoom_out: 'Zooma ut',
   own_consent_not_saved: 'Ditt samtycke kunde inte sparas. Enheten fungerar; appen frågar dig igen.',
   own_nmi_mistyped: 'NMI-numret är felskrivet. Jämför det med din elräkning.',
+  own_still_waiting: 'Fortfarande inget svar. Du kan vänta eller fortsätta.',
   own_no_answer_yet: 'Fortfarande inget svar. Du kan fortsätta; din ändring kan ändå gå igenom.',
   own_house_created: 'Ditt hem ”XX” har skapats',
   own_left_done: 'Det du nyss slutade vänta på är klart',
@@ -73,7 +75,7 @@ export const ownSv: OwnTable = {
     'Den sparade layouten har ändrats sedan du öppnade den. Vill du ersätta den med din?',
   own_layout_modules: 'Paneler',
   own_layout_connections: 'Elkopplingar',
-  own_layout_maybe_saved: 'Inget svar. Dina ändringar kan redan vara sparade; de finns kvar här.',
+  own_layout_maybe_saved: 'Inget svar. Dina ändringar kan redan vara sparade. Du ser dem fortfarande här.',
   own_layout_other_inverter:
     'Strängen är redan kopplad till en annan växelriktare. Vill du koppla den till den valda i stället?',
   own_optimizer_in_place: 'Den nya optimeraren har redan en plats på taket. Den platsen skulle bli tom.',

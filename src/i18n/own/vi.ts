@@ -3,6 +3,7 @@ import type { OwnTable } from './en';
 export const ownVi: OwnTable = {
   own_house_unprotected:
     'Đã tạo nhà nhưng nhà chưa được bảo vệ: doanh nghiệp biết số sê-ri của một thiết bị có thể xem được nhà này.',
+  own_protection_from: 'Doanh nghiệp chưa được cấp quyền',
   own_protection_on: 'Chỉ doanh nghiệp được bạn chia sẻ nhà này mới xem được dữ liệu của nhà',
   own_protection_off: 'Mọi doanh nghiệp biết số sê-ri của một thiết bị đều xem được dữ liệu của nhà này',
   own_house_made_before:
@@ -19,6 +20,7 @@ export const ownVi: OwnTable = {
   own_map_zoom_out: 'Thu nhỏ',
   own_consent_not_saved: 'Không lưu được sự đồng ý của bạn. Thiết bị vẫn hoạt động; ứng dụng sẽ hỏi lại bạn.',
   own_nmi_mistyped: 'NMI này bị nhập sai. Hãy so lại với hóa đơn tiền điện.',
+  own_still_waiting: 'Vẫn chưa có phản hồi. Bạn có thể chờ thêm hoặc cứ tiếp tục.',
   own_no_answer_yet: 'Vẫn chưa có phản hồi. Bạn cứ tiếp tục; thay đổi vẫn có thể có hiệu lực sau.',
   own_house_created: 'Đã tạo nhà \u201cXX\u201d',
   own_left_done: 'Thao tác lúc nãy đã hoàn tất',
@@ -72,7 +74,7 @@ export const ownVi: OwnTable = {
     'Sơ đồ đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng sơ đồ của mình không?',
   own_layout_modules: 'Tấm pin',
   own_layout_connections: 'Phần đấu điện',
-  own_layout_maybe_saved: 'Không có phản hồi. Có thể các thay đổi đã được lưu; chúng vẫn còn ở đây.',
+  own_layout_maybe_saved: 'Không có phản hồi. Có thể các thay đổi đã được lưu. Bạn vẫn thấy chúng ở đây.',
   own_layout_other_inverter:
     'Chuỗi này đã được nối với inverter khác. Bạn có muốn nối với inverter đang chọn không?',
   own_optimizer_in_place: 'Bộ tối ưu hóa mới đã có vị trí trên mái. Vị trí đó sẽ bị bỏ trống.',

@@ -3,6 +3,7 @@ import type { OwnTextKey } from './en';
 export const ownZh: Record<OwnTextKey, string> = {
   own_house_unprotected: '家庭已创建，但尚未受到保护：知道设备序列号的商家可能会看到该家庭。',
   own_house_created: '您的家庭“XX”已创建',
+  own_protection_from: '未授权商家',
   own_protection_on: '只有您已共享该家庭的商家才能查看其数据',
   own_protection_off: '任何知道设备序列号的商家都可以查看该家庭的数据',
   own_house_made_before: '您第一次提交时该家庭已添加成功。请在此核对您之后修改过的内容。',
@@ -17,6 +18,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_map_zoom_out: '缩小',
   own_consent_not_saved: '未能保存您的授权，设备可正常使用，稍后会再次询问',
   own_nmi_mistyped: 'NMI输入有误，请与电费账单核对',
+  own_still_waiting: '暂未收到响应。您可以继续等待，也可以先进行其他操作。',
   own_no_answer_yet: '暂未收到响应。您可以继续其他操作，已提交的更改可能稍后生效。',
   own_left_done: '刚才的操作已完成',
   own_left_failed: '刚才的操作未成功',

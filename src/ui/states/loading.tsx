@@ -76,7 +76,7 @@ export function LoadingView({ isLoading, type = LoadingViewType.WHOLE, onLeave }
         ) : (
           <View style={[styles.card, { backgroundColor: appColor.card_bg_pop }]}>
             <CommonLoadingView size={36} />
-            <SubText style={styles.text}>{i18nt(onLeave ? 'own_no_answer_yet' : 'set_ing')}</SubText>
+            <SubText style={styles.text}>{i18nt(onLeave ? 'own_still_waiting' : 'set_ing')}</SubText>
             {onLeave && (
               <SubmitButton preset="secondary" title={i18nt('own_stop_waiting')} onPress={onLeave} />
             )}

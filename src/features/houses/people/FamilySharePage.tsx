@@ -97,7 +97,7 @@ function Protection({ isOn, onPress }: { isOn: boolean; onPress(): void }) {
     <Card style={styles.protection}>
       <View style={styles.row}>
         <View style={styles.texts}>
-          <SubText preset="caption">{i18nt('share_business_data1')}</SubText>
+          <SubText preset="caption">{i18nt('own_protection_from')}</SubText>
           <View style={styles.title}>
             <SubText style={styles.shrinking}>{title}</SubText>
             <ExplainButton
