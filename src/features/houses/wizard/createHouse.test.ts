@@ -93,15 +93,14 @@ test('repeats a protection that has failed and was postponed', async () => {
 
 test('if the session ends, the next one of the same account completes the rest, and no other', async () => {
   app.plan(CREATION, { method: 'POST', delay: 300 });
-  const both = [dispatch(createHouse(house('First'))), dispatch(createHouse(house('Second')))];
+  for (const name of ['First', 'Second']) void dispatch(createHouse(house(name)));
   while (!app.takeRequests().some(({ path }) => path === CREATION))
     await new Promise((done) => setTimeout(done, 20));
   await app.enter('demo@example.com');
-  await Promise.all(both);
   while (!getHomes().length) await new Promise((done) => setTimeout(done, 20));
-  expect(houses.current.filter(({ name }) => name === 'Second')).toEqual([]);
   expect(getHomes()).toEqual([['First', false]]);
   await app.enter('new@example.com');
   await findProtected('First');
+  expect(houses.current.filter(({ name }) => name === 'Second')).toEqual([]);
   expect(showAlert).not.toHaveBeenCalled();
 });
