@@ -10,6 +10,8 @@ type FigureName = 'generation' | 'generationTotal' | 'chargeEnergy' | 'discharge
 export interface Figure {
   name: FigureName;
   title: TextKey;
+  /** Counts from midnight, so that it means nothing on later days. */
+  isOfDay: boolean;
 }
 
 /** Differences between the home screens of devices, apart from their own cards. */
@@ -24,8 +26,8 @@ export interface DeviceHomeKind {
   timeOf?: 'realCollectionTime';
 }
 
-const daily: Figure = { name: 'generation', title: 'device_home_4' };
-const total: Figure = { name: 'generationTotal', title: 'device_home_15' };
+const daily: Figure = { name: 'generation', title: 'device_home_4', isOfDay: true };
+const total: Figure = { name: 'generationTotal', title: 'device_home_15', isOfDay: false };
 
 export const INVERTER: DeviceHomeKind = {
   type: DeviceType.INVERTER,
@@ -39,8 +41,8 @@ export const MICRO_STORAGE: DeviceHomeKind = { type: DeviceType.MICRO_STORAGE_IN
 export const BATTERY: DeviceHomeKind = {
   type: DeviceType.BATTERY,
   figures: [
-    { name: 'chargeEnergy', title: 'device_micro_storage_5' },
-    { name: 'dischargeEnergy', title: 'device_micro_storage_6' },
+    { name: 'chargeEnergy', title: 'device_micro_storage_5', isOfDay: true },
+    { name: 'dischargeEnergy', title: 'device_micro_storage_6', isOfDay: true },
   ],
   isLastMomentIn: true,
 };
@@ -85,9 +87,9 @@ export function getShownFigures(
   zone?: ZoneName,
 ) {
   const isOfToday = isToday(info?.[timeOf ?? 'collectionTime'], zone || info?.timeZone);
-  return figures.flatMap(({ name, title }) => {
+  return figures.flatMap(({ name, title, isOfDay }) => {
     const value = info?.[name] ?? null;
     if (info && !value) return [];
-    return [{ title, value: name === 'generationTotal' || isOfToday ? value : null }];
+    return [{ title, value: isOfDay && !isOfToday ? null : value }];
   });
 }
