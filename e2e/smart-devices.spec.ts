@@ -22,6 +22,8 @@ test('shows a socket as switched once it has reported so, and says if it refuses
   page,
   cloud,
 }) => {
+  // Some networks let no live values through.
+  await page.routeWebSocket(/push/, (socket) => void socket.close());
   // Opening the page orders the quick mode, which the socket carries out first.
   await cloud.silence(1, 2);
   await openHouse(page, cloud, '1003', 'Tea cabin');

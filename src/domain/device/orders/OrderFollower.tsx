@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { readStored, StorageUtil } from '../../../core/storage';
+import { renewShown } from '../../../core/useOnShow';
 import { isSame } from '../../../core/values/json';
 import { loadOtherTexts } from '../../../i18n/english';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
@@ -42,6 +43,7 @@ function FollowedOrder({ order }: { order: SentOrder }) {
       }
       await found.tellOrderResult(order, result);
       dispatch(orderTold({ order, result }));
+      renewShown();
     }
     return () => {
       isHere = false;
