@@ -56,12 +56,37 @@ test('shows no value of an offline device as a present one', async ({ page, clou
   await expect(shown(page, '--').first()).toBeVisible();
   await expect(shown(page, 'Exported')).toBeHidden();
 
-  // It is back: people do not wait for the next regular load.
+  // It is back: people do not wait for the next regular load, even if it reports faster than the service answers.
   await cloud.connect(100111);
+  await cloud.plan({ path: '*/device/v2/detail', delay: 2000, times: 99 });
   await expect(async () => {
     await cloud.push('D_100111', { deviceId: 100111 });
-    await expect(shown(page, 'Exported').first()).toBeVisible({ timeout: 2000 });
+    await expect(shown(page, 'Exported').first()).toBeVisible({ timeout: 200 });
   }).toPass();
+});
+
+test('an open page says when its device goes offline and when it is back', async ({ page, cloud }) => {
+  await page.clock.install({ time: AFTERNOON });
+  await openInverter(page, cloud);
+  await button(page, 'Ignore').tap();
+  await expect(shown(page, 'Daily Production')).toBeVisible();
+  const offline = page.getByText(/^Offline · Last updated/).filter({ visible: true });
+  const watch = async () => {
+    await cloud.disconnect(100101);
+    await page.clock.fastForward(60_000);
+    await expect(offline).toBeVisible();
+    await cloud.connect(100101);
+  };
+  await watch();
+  // People return from another app.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(offline).toBeHidden();
+
+  await button(page, 'More device information').tap();
+  await expect(button(page, 'Historical')).toBeVisible();
+  await watch();
+  await page.clock.fastForward(60_000);
+  await expect(offline).toBeHidden();
 });
 
 test('rows stay in their places while answers load', async ({ page, cloud }) => {

@@ -11,16 +11,19 @@ export function renewShown(): void {
 }
 
 /**
- * Loads the data of a screen whenever people open it or return to it, also from another app, and every few
- * minutes while it is in front. Loads `byItself` were not requested by the user, so their failures must not
+ * Loads the data of a screen whenever people open it or return to it, also from another app, and regularly,
+ * in milliseconds, while it is in front. Loads `byItself` were not requested by the user, so their failures must not
  * open a dialog.
  */
-export function useOnShow(load: (byItself: boolean) => unknown): void {
+export function useOnShow(
+  load: (byItself: boolean) => unknown,
+  every: number = AppConfig.FETCH_INTERVAL_TIME,
+): void {
   useFocusEffect(
     useCallback(() => {
       load(false);
       shown.add(load);
-      const timer = setInterval(load, AppConfig.FETCH_INTERVAL_TIME, true);
+      const timer = setInterval(load, every, true);
       const foreground = AppState.addEventListener('change', (state) => {
         if (state === 'active') load(true);
       });
@@ -29,6 +32,6 @@ export function useOnShow(load: (byItself: boolean) => unknown): void {
         clearInterval(timer);
         foreground.remove();
       };
-    }, [load]),
+    }, [load, every]),
   );
 }

@@ -19,18 +19,14 @@ export function DeviceHomeLoggerPage() {
   const connected = useAnswer(
     deviceId ? String(deviceId) : null,
     (ask) => ask(EffectActions.REQUEST_DEVICE_COMM_INFO, { deviceId: deviceId! }),
-    { isKept: true },
+    { isKept: true, revision: home.revision },
   );
   const open = useConnectedDevice();
-  const refresh = () => {
-    home.refresh();
-    connected.renew();
-  };
   const isLoading = connected.state === 'loading';
   // Rows below a list of unknown length would move away under the finger.
   const frame = isLoading ? { ...home.frame, entries: [] } : home.frame;
   return (
-    <DeviceHomePage home={{ ...home, refresh, frame }}>
+    <DeviceHomePage home={{ ...home, frame }}>
       {isLoading ? (
         <DefaultPageLoading />
       ) : (

@@ -1,12 +1,9 @@
 import { useMemo } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { PeriodType } from '../../../config/enums';
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { getDisplayDateFormatter } from '../../../core/settings';
-import { usePolling } from '../../../core/usePolling';
-import { useToday } from '../../../core/useToday';
 import { parseDateTime, parseDateTimeShownValue, type ZoneName } from '../../../core/values/dates';
 import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
 import { checkIsFresh } from '../../../domain/device/home/freshness';
@@ -17,6 +14,7 @@ import {
 } from '../../../domain/device/home/homeKinds';
 import { getWayToMoreInfo, useWayToControl } from '../../../domain/device/home/homeLinks';
 import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
+import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
 import type { DeviceHomeInfo, DeviceListItem } from '../../../domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
 import { isToday } from '../../../domain/device/transforms/deviceStatus';
@@ -81,18 +79,13 @@ export function useDeviceHome(kind: DeviceHomeKind) {
   const { deviceId, deviceSn } = opened;
   const openedType = opened.deviceType || kind.type.key;
 
-  const today = useToday(houseZone);
-  const home = useAnswer(
-    houseId !== null && deviceId ? `${houseId} ${deviceId}` : null,
-    (ask) =>
-      ask(EffectActions.REQUEST_DEVICE_HOME_INFO, {
-        houseId,
-        deviceId: deviceId!,
-        deviceSn,
-        deviceType: openedType,
-      }),
-    // A page that was left open overnight must not show yesterday as today.
-    { isKept: true, revision: today },
+  const home = useDeviceHomeAnswer(houseId !== null && deviceId ? `${houseId} ${deviceId}` : null, (ask) =>
+    ask(EffectActions.REQUEST_DEVICE_HOME_INFO, {
+      houseId,
+      deviceId: deviceId!,
+      deviceSn,
+      deviceType: openedType,
+    }),
   );
   const info = home.data ?? null;
   const device = useMemo((): Partial<DeviceListItem> => {
@@ -109,8 +102,6 @@ export function useDeviceHome(kind: DeviceHomeKind) {
   const timezone = houseZone || info?.timeZone;
   const collectionTime = info?.[kind.timeOf ?? 'collectionTime'] ?? null;
   const isFresh = checkIsFresh({ collectionTime, serverTime: info?.serverTime }, kind);
-  // After midnight, or offline: the device may report any time.
-  usePolling(home.renew, info && !isFresh ? AppConfig.FETCH_INTERVAL_TIME : null);
   const chart = useDayChart(device, info, timezone, isFresh);
 
   const firmware = useDeviceFirmwareCheck(opened);
@@ -145,6 +136,7 @@ export function useDeviceHome(kind: DeviceHomeKind) {
     figures: getShownFigures(kind, info, timezone),
     chart,
     frame,
+    revision: home.revision,
     isRefreshing: home.isRefreshing,
     refresh() {
       home.refresh();

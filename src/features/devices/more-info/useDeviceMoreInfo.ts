@@ -4,22 +4,21 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { getDecimalPointType, getTemperatureUnit } from '../../../core/settings';
+import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
 import { checkDeviceIsGateway, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
 import { parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
 import { createDeviceRtViewConfig } from '../../../domain/device/transforms/detailView';
 import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
 
-/** Everything a device measures, loaded when the page opens and on pull-to-refresh. */
+/** Everything a device measures. */
 export function useDeviceMoreInfo() {
   const opened = useParams('DeviceMoreInfoPage');
   const { deviceId } = opened;
   const houseId = useAppSelector(({ house }) => house.houseId);
   const houseZone = useAppSelector(({ house }) => house.info.timezone);
-  const { data: detail, ...answer } = useAnswer(
+  const { data: detail, ...answer } = useDeviceHomeAnswer(
     houseId !== null && deviceId ? `${houseId} ${deviceId}` : null,
     (ask) => ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId: houseId!, deviceId }),
-    { isKept: true },
   );
   const deviceType = detail?.type || opened.deviceType;
   const deviceSn = detail?.deviceSn || opened.deviceSn;

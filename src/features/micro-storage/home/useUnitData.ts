@@ -64,7 +64,7 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
       const { desireStatus, realStatus } = record;
       dispatch(updateMicroStorageInfo({ desireStatus, realStatus, timezone }));
       // It is back, and its state is only in the answer.
-      if (detail.data?.state === DeviceStatus.OFFLINE) detail.renew();
+      if (detail.data?.state === DeviceStatus.OFFLINE) detail.markOutdated();
     }
     setPushes((known) => keepPush(known, record));
   };

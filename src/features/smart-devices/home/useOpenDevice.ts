@@ -39,7 +39,7 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
     // Before the first detail answer a pushed record may be an old one.
     if (!isRead) return;
     dispatch(update({ desireStatus, realStatus, timezone }));
-    if (status.commStatus === DeviceStatus.OFFLINE) answer.renew();
+    if (status.commStatus === DeviceStatus.OFFLINE) answer.markOutdated();
   });
   const { handleOpenQuickRefreshControlAction } = useQuickRefreshOrder({
     device: { ...device, deviceId },
