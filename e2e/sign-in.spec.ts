@@ -110,6 +110,43 @@ test('registers a new account', async ({ page, cloud }) => {
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
+/** From the sign-in form to the last step of a registration. */
+async function openPasswordStep(page: Page, cloud: Cloud) {
+  await button(page, /Register/).tap();
+  await field(page, 'Email Address').fill('anna@example.org');
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Next').tap();
+  await expect(field(page, 'Verification Code')).toBeFocused();
+  const [sent] = (await cloud.codes()) as [{ code: string }];
+  await page.keyboard.insertText(sent.code);
+  await field(page, 'Please enter a password').fill('Sunny 77');
+}
+
+const LATE = { delay: 12_000 };
+test.describe('whoever has an account gets in, although', () => {
+  for (const [name, planned] of Object.entries({
+    'the sign-in fails': { path: '/oauth2-s/oauth/token', status: 500 },
+    'the sign-in is late': { path: '/oauth2-s/oauth/token', ...LATE },
+    'the consent cannot be stored': { path: '/user-s/acc/user/privacy-policy-read-status/yes', status: 500 },
+    'the new session is refused': { path: '/user-s/acc/my/config', status: 401 },
+    'the settings are late': { path: '/user-s/acc/my/config', ...LATE },
+    'the connection breaks': { path: '/user-s/acc/org/login-user', isLost: true },
+    'the homes cannot be loaded': { path: '*/station/v2/search', status: 503 },
+    'the registration itself is late': { path: '/user-s/acc/register', ...LATE },
+  }))
+    test(name, async ({ page, cloud }) => {
+      await openLogin(page);
+      await openPasswordStep(page, cloud);
+      await cloud.plan(planned);
+      await button(page, 'Register').tap();
+      if ('delay' in planned) await button(page, 'Stop waiting').tap();
+      if ('isLost' in planned) await button(page, 'OK').tap();
+      await expect(field(page, 'Email')).toHaveValue('anna@example.org');
+      await signIn(page, 'anna@example.org', 'Sunny 77');
+      await expect(tab(page, 'Home')).toBeVisible();
+    });
+});
+
 test('recovers a lost password', async ({ page, cloud }) => {
   await openLogin(page);
   await button(page, 'Forgot your password?').tap();
@@ -168,7 +205,10 @@ test.describe('the human check before a code', () => {
   });
 });
 
-test('requires a human check after three wrong passwords', async ({ page }) => {
+test('requires a human check after three wrong passwords, and another one for each attempt', async ({
+  page,
+  cloud,
+}) => {
   await openLogin(page);
   for (const password of ['wrong-1', 'wrong-2', 'wrong-3']) {
     await signIn(page, 'demo@example.com', password);
@@ -176,10 +216,13 @@ test('requires a human check after three wrong passwords', async ({ page }) => {
   }
   await signIn(page);
   await expect(button(page, 'Log in')).toBeDisabled();
-  await button(page, 'Click the button to verify').tap();
-  await expect(button(page, 'Verification successful')).toBeVisible();
-  await button(page, 'Log in').tap();
-  await expect(tab(page, 'Home')).toBeVisible();
+  await cloud.plan({ path: '/user-s/acc/my/config', status: 500 });
+  for (const result of [button(page, 'Click the button to verify'), tab(page, 'Home')]) {
+    await button(page, 'Click the button to verify').tap();
+    await expect(button(page, 'Verification successful')).toBeVisible();
+    await button(page, 'Log in').tap();
+    await expect(result).toBeVisible();
+  }
 });
 
 test('keeps the form if the network is lost or a later step fails', async ({ page, cloud, context }) => {

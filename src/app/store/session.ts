@@ -8,12 +8,14 @@ import {
   popToAndPushActionByRoot,
   whenNavigationReady,
 } from '../../core/navigation/navigation';
+import { getToken } from '../../core/settings';
 import { logoutClearInfo } from '../../domain/account/session/signOut';
 import { connectClient, getNetToken } from '../../net/client';
 import { addApiLog } from '../../store/debugSlice';
 
 /** Screens that use the token of a verification code. */
 const WITH_CODE = ['RegisterPasswordPage', 'ResetPasswordPage'];
+const SIGNING_IN = ['LoginPage', 'RegisterPasswordPage'];
 
 /** Lets the HTTP client write the API log and end the session. */
 export function connectSession(store: Store): void {
@@ -25,8 +27,9 @@ export function connectSession(store: Store): void {
     /** Many requests may report the same refused token, some long after a new sign-in. Reacts to it once. */
     async refusedToken(token) {
       if (token !== (await getNetToken()) || isEnding) return;
+      const page = currentRouteNameRef.current;
       // The temporary token has run out: people need another code.
-      if (WITH_CODE.includes(currentRouteNameRef.current)) {
+      if (!getToken() && WITH_CODE.includes(page)) {
         HudUtil.showToastLong(i18nt('own_code_used'));
         goBackByRoot();
         return;
@@ -36,8 +39,8 @@ export function connectSession(store: Store): void {
       isEnding = false;
       HudUtil.dismissQuestions();
       dismissDialogs();
-      // A sign-in failed half-way: keep the form open.
-      if (currentRouteNameRef.current === 'LoginPage') return HudUtil.showToast(i18nt('request_status_500'));
+      // A sign-in failed half-way: its page goes on by itself.
+      if (SIGNING_IN.includes(page)) return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may arrive before there is a screen.
       whenNavigationReady(() => {
         HudUtil.showToastLong(i18nt('relogin_tips_1'));

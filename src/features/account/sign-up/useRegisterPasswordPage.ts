@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
@@ -7,6 +7,8 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import { getWholeTokenTemp } from '../../../core/tokens';
+import { toRecord } from '../../../core/values/json';
 import type { Contact } from '../../../domain/account/model';
 import { saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
 import { signIn } from '../../../domain/account/session/signIn';
@@ -14,7 +16,10 @@ import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import { useHouseList } from '../../../domain/account/useHouseList';
 import { showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { silent } from '../../../net/client';
+import type { FailureHooks } from '../../../store/effects';
+import { request, useAppDispatch } from '../../../store/hooks';
+import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
 import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { checkRegisterPassword } from '../password/passwordRules';
@@ -27,33 +32,33 @@ declare module '../../../core/navigation/params' {
 }
 
 export function useRegisterPasswordPage() {
+  const navigation = useNavigation();
   const contact = useParams('RegisterPasswordPage');
   const dispatch = useAppDispatch();
-  const ask = useAsk();
   const { dcUserArea } = useDataCenter();
   const { isAwsc, check } = useAwsc({ isCheckSlideEnable: true });
   const { updateHouseList } = useHouseList();
   useGuestToken();
   const { texts, propsOf, setFault, hooks } = useForm({ password: '' }, { WEAK_PASSWORD: 'password' });
   const { password } = texts;
-  /** An attempt whose end nobody has heard may have created the account. */
-  const isSent = useRef(false);
+  const login = {
+    loginMode: contact.isEmailInput ? LoginMethodType.EMAIL : LoginMethodType.PHONE,
+    account: contact.account,
+    phoneArea: contact.isEmailInput ? null : { phonePrefix: contact.phonePrefix },
+  };
 
-  /** The account exists now. If the sign-in fails, people continue in the sign-in form, where it is filled in. */
-  const enter = async () => {
-    const form = {
-      loginMode: contact.isEmailInput ? LoginMethodType.EMAIL : LoginMethodType.PHONE,
-      account: contact.account,
-      phoneArea: contact.isEmailInput ? null : { phonePrefix: contact.phonePrefix },
-    };
-    await saveLoginInfoToStorage({ ...form, areaCode: form.phoneArea }).catch(() => {});
+  const enter = async (told: FailureHooks): Promise<boolean> => {
     const awscInfo = isAwsc ? await showSlideVerify4Login(check) : null;
     if (isAwsc && !awscInfo) return false;
-    const filled = { ...form, password, awscInfo, dataCenterAreaCode: dcUserArea?.code };
+    const form = { ...login, password, awscInfo, dataCenterAreaCode: dcUserArea?.code };
     const result = await wait((left) =>
-      signIn(filled, { dispatch, loadHouses: updateHouseList, ...hooks }, left),
+      signIn(form, { dispatch, loadHouses: updateHouseList, ...told }, left),
     );
-    return result?.isSuccess ?? null;
+    return result?.isSuccess ?? false;
+  };
+  /** For people whose account exists, unless they have gone elsewhere by themselves. */
+  const openLogin = () => {
+    if (navigation.isFocused()) popToAndPushActionByRoot('Root', 'LoginPage');
   };
 
   return {
@@ -64,28 +69,31 @@ export function useRegisterPasswordPage() {
       const text = checkRegisterPassword(password);
       setFault(text ? { field: 'password', text } : null);
       if (text) return;
-      const isAgain = isSent.current;
-      isSent.current = true;
-      let isThere = false;
-      const answer = await ask(EffectActions.REQUEST_REGISTER_USER, {
-        ...contact,
-        password,
-        areaCode: dcUserArea?.code,
-        ...hooks,
-        errorHandler(status, code) {
-          isThere = isAgain && code === 'ACCOUNT_ALREADY_REGISTED';
-          return isThere || hooks.errorHandler(status, code);
-        },
-        // If only the answer got lost, the sign-in works.
-        fetchErrorHandler: () => true,
+      // Whatever happens from now on, the sign-in form is filled in.
+      await saveLoginInfoToStorage({ ...login, areaCode: login.phoneArea }).catch(() => {});
+      const answer = await wait(async (left) => {
+        const end = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
+          ...contact,
+          password,
+          areaCode: dcUserArea?.code,
+          ...untilLeft(left, hooks),
+          // If only the answer got lost, the sign-in works.
+          fetchErrorHandler: () => true,
+        });
+        if (left.aborted && (end.isSuccess || navigation.isFocused())) tellLateEnd(end);
+        if (left.aborted && end.isSuccess) openLogin();
+        return end;
       });
-      const isLost = answer?.isSuccess === false && answer.isLost;
-      if (!answer?.isSuccess && !isLost && !isThere) return;
-      const isIn = await enter();
-      if (isIn === null) return;
-      if (!isIn && isLost) return HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });
-      if (!isIn) popToAndPushActionByRoot('Root', 'LoginPage');
-      else popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
+      if (!answer) return;
+      const isLost = !answer.isSuccess && answer.isLost;
+      // An earlier attempt may have got through.
+      const isThere = answer.isSuccess || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
+      if (!isThere && !isLost) return;
+      if (await enter(answer.isSuccess ? hooks : silent))
+        popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
+      // Only a sign-in with the right password has used up the token of this page.
+      else if (isThere || !(await getWholeTokenTemp())) openLogin();
+      else HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });
     },
   };
 }
