@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import sharp from 'sharp';
-import { type Cloud, expect, openSignedIn, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, restart, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -99,6 +99,24 @@ test('changes the password to exactly what was typed, and signs out', async ({ p
   await page.getByRole('checkbox').tap();
   await button(page, 'Log In').tap();
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+});
+
+test("never takes one's own new password for somebody else's, even if no answer came", async ({
+  page,
+  cloud,
+}) => {
+  await openAccount(page, cloud);
+  await button(page, 'Change password').tap();
+  await field(page, 'Old password').fill('Demo1234');
+  await field(page, 'New password').fill('Autumn88');
+  await field(page, 'Confirm password').fill('Autumn88');
+  await cloud.plan({ path: '/user-s/acc/my/password/*', isLost: true });
+  await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
+  await button(page, 'Save').tap();
+  await expect(page.getByText('The connection broke')).toBeVisible();
+  await restart(page);
+  await expect(page.getByText('Please use the new password to log in')).toBeVisible();
+  await expect(field(page, 'Password')).toBeVisible();
 });
 
 test('changes the picture to a small square', async ({ page, cloud }) => {

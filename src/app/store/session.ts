@@ -9,6 +9,7 @@ import {
   whenNavigationReady,
 } from '../../core/navigation/navigation';
 import { getToken } from '../../core/settings';
+import { getEndText } from '../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../domain/account/session/signOut';
 import { connectClient, getNetToken } from '../../net/client';
 import { addApiLog } from '../../store/debugSlice';
@@ -35,6 +36,7 @@ export function connectSession(store: Store): void {
         return;
       }
       isEnding = true;
+      const ownEnd = await getEndText();
       await logoutClearInfo(store.dispatch);
       isEnding = false;
       HudUtil.dismissQuestions();
@@ -43,7 +45,7 @@ export function connectSession(store: Store): void {
       if (SIGNING_IN.includes(page)) return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may arrive before there is a screen.
       whenNavigationReady(() => {
-        HudUtil.showToastLong(i18nt('relogin_tips_1'));
+        HudUtil.showToastLong(ownEnd || i18nt('relogin_tips_1'));
         popToAndPushActionByRoot('Root', 'LoginPage');
       });
     },

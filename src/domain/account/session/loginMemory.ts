@@ -69,6 +69,14 @@ export async function clearLoginPassword(): Promise<void> {
   await StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_PASSWORD);
 }
 
+/**
+ * What to say if the service ends the session. Save it before a change that does so: its answer may never come, and
+ * people would take their own change for somebody else's.
+ */
+export const saveEndText = (text = ''): Promise<void> =>
+  StorageUtil.saveDataAsync(StorageKeys.SESSION_END_TEXT, text).catch(() => {});
+export const getEndText = (): Promise<string | null> => readStored(StorageKeys.SESSION_END_TEXT, toText);
+
 /** Code of the country used at the last sign-in. */
 export const saveLoginAreaInfo = (code = ''): Promise<void> =>
   StorageUtil.saveDataAsync(StorageKeys.LOGIN_AREA_INFO, code);

@@ -8,7 +8,7 @@ import { clearToken, getWholeToken } from '../../../core/tokens';
 import { withoutAnyReaction } from '../../../net/client';
 import { request } from '../../../store/hooks';
 import { type AppDispatch, endSession } from '../../../store/state';
-import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo } from './loginMemory';
+import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo, saveEndText } from './loginMemory';
 import { dropPush, hasPush } from './pushRegistration';
 
 /**
@@ -28,6 +28,7 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
     clearLoginPassword(),
     clearLoginAreaInfo(),
     clearLoginUserConfigInfo(),
+    saveEndText(),
   ]);
 }
 

@@ -9,7 +9,7 @@ import { i18nt, interpolate } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { isTokenRefused, logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '../../../domain/account/model';
-import { clearLoginAccount } from '../../../domain/account/session/loginMemory';
+import { clearLoginAccount, saveEndText } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { toLoginName } from '../../../domain/account/transforms';
 import { forgetSender } from '../../../domain/device/orders/sentOrders';
@@ -77,6 +77,7 @@ export function useCancellation() {
     await wait(async (left) => {
       // If the answer gets lost, look whether the account is gone before saying anything.
       const write = followWrite({ ...untilLeft(left, hooks), fetchErrorHandler: () => true });
+      await saveEndText(i18nt('logout_account_success'));
       const answer = await logoutAccount({
         userId: id ?? '',
         captcha: texts.code,
@@ -86,8 +87,9 @@ export function useCancellation() {
       }).then(write.noteReason);
       // Also if nobody waits any more: this session has ended with the account.
       if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await isTokenRefused()))
-        await leaveAccount();
-      else if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));
+        return leaveAccount();
+      if (answer.isSuccess || !answer.isLost) await saveEndText();
+      if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));
       else if (left.aborted || answer.isLost) tellLateEnd(answer);
     });
   };

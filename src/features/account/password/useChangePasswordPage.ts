@@ -7,6 +7,7 @@ import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isTokenRefused } from '../../../domain/account/api/profile';
+import { saveEndText } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { tellFailure } from '../../../store/finish';
 import { useAppDispatch, useAsk } from '../../../store/hooks';
@@ -46,6 +47,7 @@ export function useChangePasswordPage() {
     const fault = checkChangedPassword(old, password, repetition);
     setFault(fault);
     if (fault) return;
+    await saveEndText(i18nt('forgot_password_17'));
     const answer = await ask(EffectActions.REQUEST_RESET_USER_PASSWORD, {
       // Sent as typed, because signing in sends spaces at the ends too.
       oldPassword: old,
@@ -57,9 +59,12 @@ export function useChangePasswordPage() {
     });
     if (!answer) return;
     if (!answer.isSuccess) {
-      if (!answer.isLost) return;
-      const isChanged = await wait(isTokenRefused);
-      if (!isChanged) return tellFailure('own_not_saved', answer);
+      const isChanged = answer.isLost ? await wait(isTokenRefused) : false;
+      if (isChanged === null) return tellFailure('own_not_saved', answer);
+      if (!isChanged) {
+        await saveEndText();
+        return answer.isLost ? tellFailure('own_not_saved') : undefined;
+      }
     }
     await logoutClearInfo(dispatch);
     HudUtil.showToastLong(i18nt('forgot_password_17'));
