@@ -180,9 +180,10 @@ test('signs out, and the next user of the phone finds nothing of the first', asy
   await openAccount(page, cloud);
   await expect(button(page, 'Clara Winter Profile')).toBeVisible();
   // Also works if the service does not answer.
-  await cloud.plan({ path: '/oauth2-s/oauth/logout', status: 500 });
+  await cloud.plan({ path: '/oauth2-s/oauth/logout', status: 500, delay: 3000 });
   await button(page, 'Log Out').tap();
   await button(page, 'Exit').tap();
+  await expect(page.getByRole('progressbar')).toBeVisible();
   await field(page, 'Email').fill('new@example.com');
   await field(page, 'Password').fill('Demo1234');
   const before = await page.evaluate(() => JSON.stringify(localStorage));

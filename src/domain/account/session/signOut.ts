@@ -8,6 +8,7 @@ import { clearToken, getWholeToken } from '../../../core/tokens';
 import { withoutAnyReaction } from '../../../net/client';
 import { request } from '../../../store/hooks';
 import { type AppDispatch, endSession } from '../../../store/state';
+import { wait } from '../../../store/waits';
 import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo, saveEndText } from './loginMemory';
 import { dropPush, hasPush } from './pushRegistration';
 
@@ -34,7 +35,7 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
 
 /** Signs out on this phone in any case. The service revokes the token if it can be reached. */
 export async function logoutApp(dispatch: AppDispatch): Promise<void> {
-  await request(dispatch, EffectActions.REQUEST_LOGOUT, withoutAnyReaction);
+  await wait(() => request(dispatch, EffectActions.REQUEST_LOGOUT, withoutAnyReaction));
   await logoutClearInfo(dispatch);
   popToAndPushActionByRoot('Root', 'LoginPage');
 }
