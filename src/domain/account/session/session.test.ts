@@ -230,6 +230,15 @@ test('local connections use the account from the build settings, if there is one
   app.plan('*/login-user', { status: 500 });
   expect(await signInForLocalMode(dispatch)).toBeNull();
   expect([await getWholeTokenTemp(), toasts]).toEqual([null, []]);
+
+  // Whoever has signed in meanwhile keeps their data centre.
+  const body = { access_token: 'late', token_type: 'bearer', mdc: DataCenterType.CHINA.key };
+  app.plan('*/oauth/token', { status: 200, body });
+  expect(await signInForLocalMode(dispatch, AbortSignal.abort())).toBeNull();
+  expect([await getWholeTokenTemp(), store.getState().dataCenter.key]).toEqual([
+    null,
+    DataCenterType.OVERSEA.key,
+  ]);
   jest.restoreAllMocks();
 });
 

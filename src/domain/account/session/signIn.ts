@@ -142,13 +142,17 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
  * Signs in for a local connection, with a shared account if the build has one. Returns its id, or null. The
  * token is temporary; the sign-in screen removes it when people come back.
  */
-export async function signInForLocalMode(dispatch: AppDispatch): Promise<LoginUser['id']> {
+export async function signInForLocalMode(
+  dispatch: AppDispatch,
+  left?: AbortSignal,
+): Promise<LoginUser['id']> {
   const { localModeUsername: username, localModePassword: password } = buildSettings;
   if (!username || !password) return null;
   const { identityType } = LoginMethodType.EMAIL;
   const account = { identityType, username, password, isShowLoading: false, ...withoutAnyReaction };
   const token = await request(dispatch, EffectActions.REQUEST_TOKEN, account);
-  if (!token.isSuccess) return null;
+  // Whoever has stopped waiting may have signed in meanwhile, to another data centre.
+  if (!token.isSuccess || left?.aborted) return null;
   await checkAndUpdateDCKey(dispatch, token.data.mdc);
   await saveTokenTemp(token.data);
   const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, withoutAnyReaction);

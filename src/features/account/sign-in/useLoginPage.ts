@@ -71,13 +71,12 @@ export function useLoginPage() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of check wants a result of its own
   useEffect(() => changeAwscInfo(null), [check.isUseGoogle]);
 
-  useFocusEffect(
-    useCallback(() => {
-      // Remove the token that a registration, a recovery or a local connection may have left.
-      void clearTokenTemp();
-      void updateDCConfig(dispatch, { dcKey: findDataCenterKey(dcUserArea) });
-    }, [dispatch, dcUserArea]),
-  );
+  /** Removes what a registration, a recovery or a local connection may have left. */
+  const forgetGuest = useCallback(() => {
+    void clearTokenTemp();
+    void updateDCConfig(dispatch, { dcKey: findDataCenterKey(dcUserArea) });
+  }, [dispatch, dcUserArea]);
+  useFocusEffect(forgetGuest);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each data centre has notices of its own
   useEffect(() => {
@@ -95,17 +94,13 @@ export function useLoginPage() {
       loginMode: field.toMode(account),
       dataCenterAreaCode: dcUserArea?.code,
     };
+    // The result of a check is only valid for one request.
+    changeAwscInfo(null);
     const result = await wait((left) =>
       signIn(form, { dispatch, loadHouses: updateHouseList, ...hooks }, left),
     );
-    if (!result) return;
-    if (result.isSuccess) {
-      popToAndPushActionByRoot('Root', 'TabbarNavigator');
-      return;
-    }
-    // The result of a check is only valid for one request.
-    changeAwscInfo(null);
-    if (result.isToOpenAwsc) setIsAwsc(true);
+    if (result?.isSuccess) popToAndPushActionByRoot('Root', 'TabbarNavigator');
+    else if (result?.isToOpenAwsc) setIsAwsc(true);
   };
 
   const openCheck = async () => {
@@ -180,8 +175,11 @@ export function useLoginPage() {
     },
     async openLocalMode() {
       addFirebaseLogEvent(EventNameType.LOGIN_LOCAL_TEXT);
-      const user = await wait(async () => ({ useId: isAwsc ? null : await signInForLocalMode(dispatch) }));
+      const user = await wait(async (left) => ({
+        useId: isAwsc ? null : await signInForLocalMode(dispatch, left),
+      }));
       if (user) navigateByRoot('LocalControlTipsPage', user.useId ? { useId: user.useId } : {});
+      else forgetGuest();
     },
   };
 }
