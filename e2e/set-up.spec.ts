@@ -21,6 +21,10 @@ async function agree(page: Page) {
 async function addLogger(page: Page, cloud: Cloud, sn: string) {
   await openHouse(page, cloud, '1004', 'Mill house');
   await expect(page.getByText('Add the first device in your home')).toBeVisible();
+  await register(page, sn);
+}
+/** As on another phone. */
+async function register(page: Page, sn: string) {
   const status = await page.evaluate(async (serial) => {
     const answer = await fetch('/api/oversea/maintain-s/power/system/1004/v2/gateway', {
       method: 'POST',
@@ -73,6 +77,32 @@ test('connects a logger over its own Wi-Fi, and the house starts to report', asy
       .map(({ body }) => body);
   const consent = expect.objectContaining({ objectKey: '1790000101', agreementIds: [601] });
   await expect.poll(getConsents).toEqual([consent]);
+});
+
+test('offers another set-up while a device is connecting, and none is once it was removed', async ({
+  page,
+  cloud,
+}) => {
+  const sn = '1790000808';
+  await addLogger(page, cloud, sn);
+  await page.evaluate(
+    (serial) => localStorage.setItem('connectingDevices', JSON.stringify({ [serial]: Date.now() })),
+    sn,
+  );
+  await restart(page);
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await page.getByText('Connecting').tap();
+  await expect(button(page, 'Set Up')).toBeVisible();
+  await expect(page.getByText('Health')).toBeHidden();
+
+  await button(page, 'Back').tap();
+  await button(page, 'Menu: Logger').tap();
+  await page.getByRole('menuitem', { name: 'Delete Device' }).tap();
+  await button(page, 'Confirm').tap();
+  await expect(page.getByText('Add the first device in your home').last()).toBeVisible();
+  await register(page, sn);
+  await restart(page);
+  await expect(page.getByText('No network yet')).toBeVisible();
 });
 
 test("returns to an interrupted set-up, and reminds people to leave the device's Wi-Fi", async ({

@@ -39,6 +39,7 @@ export const StorageKeys = {
   IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN: 'IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN',
   LOGIN_USER_CONFIG_INFO: 'LoginUserConfigInfo',
   LINK_ORDERS: 'linkOrders',
+  CONNECTING_DEVICES: 'connectingDevices',
   DEVICE_PASSWORD_LIST: 'devicePasswordList',
   DEVICE_FIRMWARE_VERSION_SHOW_LIST: 'deviceFirmwareVersionShowList',
   IS_SHOW_CHART_PARAMS_LAST_VIEWED: 'isShowChartParamsLastViewed',

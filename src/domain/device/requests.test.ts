@@ -2,6 +2,7 @@ import { startApp } from '../../../demo-cloud/testApp';
 import { EffectActions } from '../../config/EffectActions';
 import { PeriodType } from '../../config/enums';
 import { type Hud, hudRef } from '../../core/hud';
+import type { RootState } from '../../store/state';
 import { fetchProtocolDetail } from './api/agreements';
 import * as search from './api/deviceSearch';
 import {
@@ -11,6 +12,7 @@ import {
 } from './api/houseDevices';
 import { watchDeviceEffect } from './effects';
 import { DeviceType } from './model/deviceTypes';
+import { markConnecting } from './setup/connecting';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 const toasts: unknown[] = [];
@@ -381,6 +383,36 @@ test('adds a device with its password, and removes it', async () => {
     isSuccess: true,
   });
   expect(app.takeRequests()).toMatchObject([{ body: CABIN_METER }]);
+});
+
+test('a device is connecting after its set-up, but not for ever, nor when it is added anew', async () => {
+  const device = { houseId: HOUSE, deviceSn: '1790000707' };
+  const add = () => app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, device);
+  const setUp = () =>
+    markConnecting(device.deviceSn)(
+      jest.fn(),
+      () => ({ device: { deviceList: [] } }) as unknown as RootState,
+    );
+  const find = async () => {
+    const answer = await app.ask(EffectActions.REQUEST_DEVICE_LIST, { houseId: HOUSE });
+    const devices = answer.isSuccess ? answer.data.deviceList : [];
+    return devices.find(({ deviceSn }) => deviceSn === device.deviceSn);
+  };
+  await add();
+  const added = await find();
+  expect(added?.hasNoNetwork).toBe(true);
+  await setUp();
+  expect((await find())?.hasNoNetwork).toBe(false);
+
+  const removal = { houseId: HOUSE, deviceIds: [added?.deviceId as number] };
+  await app.ask(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, removal);
+  await add();
+  expect((await find())?.hasNoNetwork).toBe(true);
+
+  await setUp();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 60 * 60_000);
+  expect((await find())?.hasNoNetwork).toBe(true);
+  now.mockRestore();
 });
 
 test.each([

@@ -26,6 +26,7 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
   await Promise.allSettled([
     tokens,
     cacheDefaultHouse(),
+    StorageUtil.removeDataAsync(StorageKeys.CONNECTING_DEVICES),
     clearLoginPassword(),
     clearLoginAreaInfo(),
     clearLoginUserConfigInfo(),

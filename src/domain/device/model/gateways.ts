@@ -2,6 +2,7 @@ import { isSame } from '../../../core/values/json';
 import { checkDeviceIsAccessory } from './brands';
 import { checkDeviceIsGateway, checkDeviceIsMicroStorage, checkDeviceIsVirtual } from './deviceTypes';
 import type { DeviceId, DeviceListItem, DeviceTypeValue } from './records';
+import { DeviceStatus, parseDeviceStatus } from './statuses';
 
 /** Ways in which a gateway reaches the service. */
 export const GatewayCommMode = {
@@ -48,7 +49,15 @@ export const checkGatewayIsCanConfig = (communicationMode: unknown): boolean =>
   typeof communicationMode === 'string' &&
   communicationMode.split(',').includes(String(GatewayCommMode.WIFI.key));
 
-export const checkGatewayIsWifiOnly = (communicationMode: unknown): boolean =>
+/**
+ * Whether a device has never reported and only could over Wi-Fi. It then has no network, or its set-up has only seemed
+ * to work.
+ */
+export const checkMayNeedSetUp = ({
+  deviceStatus,
+  communicationMode,
+}: Partial<Pick<DeviceListItem, 'deviceStatus' | 'communicationMode'>>): boolean =>
+  parseDeviceStatus(deviceStatus, false) === DeviceStatus.INACTIVATED &&
   isSame(communicationMode, GatewayCommMode.WIFI.key);
 
 /** Mini loggers are only allowed in some areas. */

@@ -77,13 +77,22 @@ export function parseDeviceStatus(value: unknown, fold = true): StatusRow {
   return fold && row === ALERTING ? NORMAL : row;
 }
 
-/** `hasNoNetwork` comes from the device list and stays true until the device reports for the first time. */
+const { Health, LastHealth, Fault } = DeviceHealthStatus;
+const HEALTH = new Map([
+  [NORMAL, Health],
+  [OFFLINE, LastHealth],
+  [ALERTING, Fault],
+]);
+
+/**
+ * `hasNoNetwork` comes from the device list and stays true until the device reports for the first time. Until then its
+ * health is null, because nobody knows it.
+ */
 export function parseDeviceAndHealthStatus(value: unknown, hasNoNetwork = false) {
   const row = parseDeviceStatus(value, false);
-  if (row === ALERTING) return { commStatus: NORMAL, healthStatus: DeviceHealthStatus.Fault };
-  const commStatus = row === INACTIVATED && hasNoNetwork ? NO_NETWORK : row;
-  const { Health, LastHealth } = DeviceHealthStatus;
-  return { commStatus, healthStatus: commStatus === OFFLINE ? LastHealth : Health };
+  const healthStatus = HEALTH.get(row) ?? null;
+  if (row === ALERTING) return { commStatus: NORMAL, healthStatus };
+  return { commStatus: row === INACTIVATED && hasNoNetwork ? NO_NETWORK : row, healthStatus };
 }
 
 // ---- States of certain kinds of devices ----
@@ -99,7 +108,6 @@ export const ChargingState = {
 
 // ---- Called by nothing yet ----
 
-const { Health, Fault } = DeviceHealthStatus;
 export const parseDeviceHealthStatus = (value: unknown): StatusRow =>
   find([Health, Fault], value) ?? DeviceHealthStatus.All;
 

@@ -76,10 +76,13 @@ test.each([
 });
 
 test('shows an alarm as health, separately from the communication', () => {
-  const { NORMAL, ALL } = DeviceStatus;
+  const { NORMAL, ALL, INACTIVATED } = DeviceStatus;
   const { Fault, Health } = DeviceHealthStatus;
+  expect(parseDeviceAndHealthStatus(1)).toEqual({ commStatus: NORMAL, healthStatus: Health });
   expect(parseDeviceAndHealthStatus(2)).toEqual({ commStatus: NORMAL, healthStatus: Fault });
-  expect(parseDeviceAndHealthStatus(7)).toEqual({ commStatus: ALL, healthStatus: Health });
+  // Nobody knows how a device is that has not reported.
+  expect(parseDeviceAndHealthStatus(0)).toEqual({ commStatus: INACTIVATED, healthStatus: null });
+  expect(parseDeviceAndHealthStatus(7)).toEqual({ commStatus: ALL, healthStatus: null });
   // A device that has reported has a network, whatever an older list says.
   const { NO_NETWORK } = DeviceStatus;
   expect([0, 1].map((status) => parseDeviceAndHealthStatus(status, true).commStatus)).toEqual([

@@ -21,7 +21,7 @@ interface NoNetworkCardProps {
   isNamed?: boolean;
 }
 
-/** Replaces the values of a device that has never been connected. Explains why and leads to the Wi-Fi set-up. */
+/** Replaces the values of a device that has not reported yet. Explains why and leads to the Wi-Fi set-up. */
 export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseId, houseName, permission } = useAppSelector(({ house }) => house);
@@ -29,15 +29,18 @@ export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const ask = useAsk(houseId);
   const here = useRoute().name as AnyRoute;
   const setUp = () => houseId !== null && setUpWifi(ask, device, { houseId, houseName }, here);
+  const [icon, title, advice] = device.hasNoNetwork
+    ? (['offlline', 'own_no_network', 'add_device_net_config_2'] as const)
+    : (['jieruzhong', 'device_inactivated', 'device_virtual_config_tips_1'] as const);
   const serial = labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW);
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <Icon name="offlline" color={appColor.status_warning} />
+        <Icon name={icon} color={appColor.status_warning} />
         <View style={styles.texts}>
-          <SubText preset="headline">{i18nt('own_no_network')}</SubText>
+          <SubText preset="headline">{i18nt(title)}</SubText>
           {isNamed && <SubText preset="caption">{`${parseDeviceShownName(device)} · ${serial}`}</SubText>}
-          {canSetUp && <SubText preset="note">{i18nt('add_device_net_config_2')}</SubText>}
+          {canSetUp && <SubText preset="note">{i18nt(advice)}</SubText>}
         </View>
       </View>
       {canSetUp && <SubmitButton title={i18nt('add_device_net_config_8')} onPress={setUp} />}

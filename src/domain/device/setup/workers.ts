@@ -26,6 +26,7 @@ import {
   getDeviceLastFrame,
   getGatewayConfigInfoByOpen,
 } from './api';
+import { forgetConnecting } from './connecting';
 import type {
   AddDeviceObjections,
   AddDeviceResult,
@@ -53,12 +54,12 @@ export async function getDeviceInfoBySnList4HL({
 export async function requestGatewayConfigInfo4C({
   deviceSn,
   childDeviceSn,
-  signal,
+  ...hooks
 }: { deviceSn: string; childDeviceSn?: string | null } & ReadHooks): Promise<Result<GatewayConfigInfo>> {
   const child = childDeviceSn || deviceSn;
   const [config, known] = await Promise.all([
-    getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, signal, ...silent }),
-    fetchDeviceInfoBySnList4HL({ deviceSnList: [...new Set([deviceSn, child])], signal, ...silent }),
+    getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, ...silent, ...hooks }),
+    fetchDeviceInfoBySnList4HL({ deviceSnList: [...new Set([deviceSn, child])], ...hooks, ...silent }),
   ]);
   if (!config.isSuccess) return failure(null);
   const find = (sn: string) =>
@@ -157,13 +158,13 @@ const toRegistration = ({ houseId, deviceSn, deviceBrand, childDeviceType, repla
   ],
 });
 
-const toResult = (device: NewDevice, [added]: string[]): AddDeviceResult => ({
-  deviceSn: added || device.deviceSn,
-  deviceId: null,
-  deviceBrand: device.deviceBrand,
-  deviceModel: device.deviceModel,
-  productId: device.productId,
-});
+/** A device that is added anew may have lost its network. */
+async function endAdding(device: NewDevice, [added]: string[]): Promise<AddDeviceResult> {
+  const deviceSn = added || device.deviceSn;
+  await forgetConnecting([deviceSn, device.deviceSn]);
+  const { deviceBrand, deviceModel, productId } = device;
+  return { deviceSn, deviceId: null, deviceBrand, deviceModel, productId };
+}
 
 export async function addDevice2House(device: NewDevice & FailureHooks): Promise<Result<AddDeviceResult>> {
   const { houseId, deviceSn } = device;
@@ -174,7 +175,7 @@ export async function addDevice2House(device: NewDevice & FailureHooks): Promise
   if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
   if (device.isLeft?.()) return refuse(deviceSn);
   const answer = await addGateway2Plant({ ...toRegistration(device), ...hooksOf(device) });
-  return answer.isSuccess ? success(toResult(device, answer.data)) : refuse(deviceSn);
+  return answer.isSuccess ? success(await endAdding(device, answer.data)) : refuse(deviceSn);
 }
 
 interface NewProtectedDevice extends NewDevice {
@@ -243,7 +244,7 @@ export async function addDevice2HouseV2(
     },
   });
   return answer.isSuccess
-    ? success({ ...toResult(device, answer.data), devicePassword, childDeviceType })
+    ? success({ ...(await endAdding(device, answer.data)), devicePassword, childDeviceType })
     : refuse(deviceSn, objection);
 }
 

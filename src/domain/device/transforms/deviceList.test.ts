@@ -1,8 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { RootState } from '../../../store/state';
 import { DeviceBrandType } from '../model/brands';
 import { DeviceType, getPlantAllSupportedDeviceTypeList } from '../model/deviceTypes';
-import { markConnecting } from '../setup/connecting';
 import * as lists from './deviceList';
 
 const sort = lists.transformDeviceListSortByType;
@@ -24,9 +21,6 @@ test('adds the connections of its gateway to each device', () => {
   ]);
 });
 
-const giveNetwork = (deviceSn: string) =>
-  markConnecting(deviceSn)(jest.fn(), () => ({ device: { deviceList: [] } }) as unknown as RootState);
-
 test('distinguishes a device without a network from one that is connecting', () => {
   const logger = { deviceType: 18, deviceSn: 'W', deviceStatus: 0, communicationMode: '2' };
   const others = [{ deviceStatus: 1 }, { communicationMode: '1,2' }, { communicationMode: null }];
@@ -34,23 +28,8 @@ test('distinguishes a device without a network from one that is connecting', () 
   expect(rows.map(({ hasNoNetwork }) => hasNoNetwork)).toEqual([true, false, false, false]);
   // The unit's gateway is not that of the socket, which names it while it is linked.
   const socket = { ...logger, deviceType: 52, brand: 131, deviceSn: 'S', gatewaySn: 'W', parentSn: 'U' };
-  giveNetwork('W');
-  expect(sort([logger, socket]).map(({ hasNoNetwork }) => hasNoNetwork)).toEqual([true, false]);
-});
-
-test('knows after a restart which devices are connecting, but not for ever', async () => {
-  const logger = { deviceType: 18, deviceSn: 'W', deviceStatus: 0, communicationMode: '2' };
-  giveNetwork('W');
-  jest.resetModules();
-  jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage);
-  const { recallConnecting } = require('../setup/connecting') as typeof import('../setup/connecting');
-  const { transformDeviceListSortByType } = require('./deviceList') as typeof lists;
-  const hasNoNetwork = () => transformDeviceListSortByType([logger])[0]?.hasNoNetwork;
-  expect(hasNoNetwork()).toBe(true);
-  await recallConnecting();
-  expect(hasNoNetwork()).toBe(false);
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 60 * 60_000);
-  expect(hasNoNetwork()).toBe(true);
+  const connecting = { W: Date.now() };
+  expect(sort([logger, socket], null, connecting).map((row) => row.hasNoNetwork)).toEqual([true, false]);
 });
 
 test.each([

@@ -9,10 +9,10 @@ import {
   getPlantAllSupportedDeviceTypeList,
   parseDeviceType,
 } from '../model/deviceTypes';
-import { checkGatewayIsWifiOnly } from '../model/gateways';
+import { checkMayNeedSetUp } from '../model/gateways';
 import type { DeviceListItem, OptimizerItem } from '../model/records';
-import { DeviceStatus, getDeviceStatusListOnlyComm, parseDeviceStatus } from '../model/statuses';
-import { checkIsConnecting } from '../setup/connecting';
+import { getDeviceStatusListOnlyComm, parseDeviceStatus } from '../model/statuses';
+import { type Connecting, checkIsConnecting } from '../setup/connecting';
 import { readDeviceListItem } from './records';
 
 type Groups = Record<string, DeviceListItem[]>;
@@ -53,11 +53,6 @@ export const transformDeviceListMergeByCommStatus = (devices: DeviceListItem[] |
     ({ deviceStatus }) => parseDeviceStatus(deviceStatus ?? 0).value,
   );
 
-const checkHasNoNetwork = (device: DeviceListItem): boolean =>
-  parseDeviceStatus(device.deviceStatus, false) === DeviceStatus.INACTIVATED &&
-  checkGatewayIsWifiOnly(device.communicationMode) &&
-  !checkIsConnecting(device);
-
 /**
  * Reads and sorts the devices of a house, and adds what each gateway supports and whether the device accepts
  * orders.
@@ -65,6 +60,7 @@ const checkHasNoNetwork = (device: DeviceListItem): boolean =>
 export function transformDeviceListSortByType(
   answer: unknown,
   supportControlInfo?: Record<string, boolean> | null,
+  connecting: Connecting = {},
 ): DeviceListItem[] {
   const devices = toList(answer)
     .map(readDeviceListItem)
@@ -88,7 +84,7 @@ export function transformDeviceListSortByType(
         gatewayCommunicationMode: gateway?.communicationMode ?? null,
         gatewayProductId: gateway?.productId ?? null,
         supportControl: isControllable(device),
-        hasNoNetwork: checkHasNoNetwork(device),
+        hasNoNetwork: checkMayNeedSetUp(device) && !checkIsConnecting(device, connecting),
       };
     });
 }

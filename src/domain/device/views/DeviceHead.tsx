@@ -39,12 +39,8 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
         <SubText preset="note" tone="quiet" selectable numberOfLines={2}>
           {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
-        {AppConfig.IS_NEED_DEVICE_HEALTH && commStatus !== DeviceStatus.NO_NETWORK && (
-          <DeviceHomeHealthView
-            // The health of a device without a status is unknown.
-            healthStatus={commStatus === DeviceStatus.ALL ? null : healthStatus}
-            onAlarmPress={onAlarmPress}
-          />
+        {AppConfig.IS_NEED_DEVICE_HEALTH && commStatus.key !== DeviceStatus.INACTIVATED.key && (
+          <DeviceHomeHealthView healthStatus={healthStatus} onAlarmPress={onAlarmPress} />
         )}
       </View>
       <SubImage

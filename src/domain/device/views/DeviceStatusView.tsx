@@ -19,7 +19,7 @@ type StatusDevice = Partial<DeviceListItem> & { timeZone?: ZoneName };
 interface DeviceStatusItemViewProps {
   device: StatusDevice;
   houseTimeZone?: ZoneName;
-  onPress?(device: StatusDevice, healthStatus: DeviceStatusRow): void;
+  onPress?(device: StatusDevice, healthStatus: DeviceStatusRow | null): void;
 }
 
 /** Shows whether a device is online, and the time of its last report if that was today. */

@@ -16,7 +16,7 @@ import {
   getDeviceServerTimestamp,
   getGatewayConfigInfoByOpen,
 } from '../setup/api';
-import { recallConnecting } from '../setup/connecting';
+import { readConnecting } from '../setup/connecting';
 import type { GatewayConfigInfo } from '../setup/model';
 import { transformDeviceHomeInfo } from '../transforms/deviceHome';
 import { transformDeviceListSortByType, transformNewAddedDeviceList } from '../transforms/deviceList';
@@ -68,7 +68,6 @@ export async function requestHouseDeviceList({
   });
   if (!answer.isSuccess) return failure(null);
 
-  await recallConnecting();
   const devices = transformDeviceListSortByType(answer.data);
   const controllable = devices.flatMap(({ deviceId, productId }) =>
     deviceId && productId ? [deviceId] : [],
@@ -85,10 +84,11 @@ export async function requestHouseDeviceList({
   const noRights = rights ? null : {};
   const supportControlInfo = rights?.isSuccess ? rights.data : noRights;
   const deviceModelInfo = models?.isSuccess ? models.data : {};
-  const deviceList = transformDeviceListSortByType(answer.data, supportControlInfo).map((device) => ({
-    ...device,
-    model: deviceModelInfo[device.deviceSn ?? ''] ?? null,
-  }));
+  const deviceList = transformDeviceListSortByType(
+    answer.data,
+    supportControlInfo,
+    await readConnecting(),
+  ).map((device) => ({ ...device, model: deviceModelInfo[device.deviceSn ?? ''] ?? null }));
   return success({
     deviceList,
     deviceNewList: transformNewAddedDeviceList(deviceList),

@@ -63,7 +63,7 @@ export function DeviceCards() {
             { deviceSn: '1', deviceName: 'Roof south', deviceStatus: 1, collectionTime: now() },
             { deviceSn: '2', deviceType: 5, deviceStatus: 3, collectionTime: 1 },
           ]}
-          onItemPress={(_, health) => HudUtil.showToast(health.value)}
+          onItemPress={(_, health) => HudUtil.showToast(health?.value ?? '')}
         />
       </Part>
       <Part title="Batteries">

@@ -1,16 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FiguresCard } from '../../../domain/device/home/FiguresCard';
-import { DeviceStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
+import { checkMayNeedSetUp } from '../../../domain/device/model/gateways';
 import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
 import { DeviceHomeView } from '../../../domain/device/views/DeviceHomeView';
 import { PeriodChart } from '../../../ui/charts';
 import { PageView } from '../../../ui/page/PageView';
 import { PullRefresh } from '../../../ui/page/PullRefresh';
 import type { DeviceHome } from './useDeviceHome';
-
-const checkHasNoNetwork = ({ deviceStatus, hasNoNetwork }: DeviceHome['device']) =>
-  parseDeviceAndHealthStatus(deviceStatus, hasNoNetwork).commStatus === DeviceStatus.NO_NETWORK;
 
 interface DeviceHomePageProps {
   home: DeviceHome;
@@ -25,7 +22,7 @@ export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
     style={styles.page}
   >
     <DeviceHomeView {...home.frame}>
-      {checkHasNoNetwork(home.device) ? (
+      {checkMayNeedSetUp(home.device) ? (
         <NoNetworkCard device={home.device} />
       ) : (
         (children ?? <DayCards {...home} />)

@@ -7,6 +7,7 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { isSame } from '../../../core/values/json';
 import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import { getSetUpSerials } from '../../../domain/device/model/gateways';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
 import {
   checkDeviceOperation,
@@ -14,6 +15,7 @@ import {
   getOperationEvent,
 } from '../../../domain/device/operations';
 import { navToNativeDeviceCtrlModule } from '../../../domain/device/routing';
+import { forgetConnecting } from '../../../domain/device/setup/connecting';
 import { setUpWifi } from '../../../domain/device/setup/wifiSetUp';
 import type { DeviceEditNameHandle } from '../../../domain/device/views/DeviceEditNameModalView';
 import { checkAndUnlinkChildDevice } from '../../../domain/micro-storage/unlinking';
@@ -74,6 +76,7 @@ export function useDeviceOperations(
     await change(async (send) => {
       await unlink();
       await send(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked, 'device_delete_failed');
+      await forgetConnecting(leaving.flatMap(getSetUpSerials));
     }, 'device_delete_success');
   };
 

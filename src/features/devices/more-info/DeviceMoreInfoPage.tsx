@@ -1,6 +1,7 @@
 import { i18nt } from '../../../core/i18n';
 import { useParams } from '../../../core/navigation/params';
 import { isSame } from '../../../core/values/json';
+import { checkMayNeedSetUp } from '../../../domain/device/model/gateways';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
 import { ReportTime } from '../../../domain/device/views/DeviceHomeView';
@@ -51,7 +52,7 @@ export function DeviceMoreInfoPage() {
       {state === 'failed' && <DefaultPageError onRefresh={retry} />}
       {state !== 'failed' &&
         categories.length === 0 &&
-        (known?.hasNoNetwork ? (
+        (known && checkMayNeedSetUp(known) ? (
           <NoNetworkCard device={known} />
         ) : (
           <NoCardView

@@ -73,7 +73,7 @@ function Content(home: Home) {
   const [isSocketListOpen, setSocketListOpen] = useState(false);
   const { workMode, deviceId, timezone } = home;
   const { state, reload, revision, isRefreshing } = home.answer;
-  if (home.hasNoNetwork) return <NoNetworkCard device={home.device} />;
+  if (home.mayNeedSetUp) return <NoNetworkCard device={home.device} />;
   if (state === 'loading') return <NoCardView isLoading tips={i18nt('refresh_loading')} />;
   if (state === 'failed' || !workMode) return <DefaultPageError onRefresh={reload} />;
   return (

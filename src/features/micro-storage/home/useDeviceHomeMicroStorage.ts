@@ -4,7 +4,7 @@ import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { UnitType, unitConvert } from '../../../core/values/units';
 import { useDeviceFirmwareCheck } from '../../../domain/device/home/useDeviceFirmwareCheck';
-import { findGateway } from '../../../domain/device/model/gateways';
+import { checkMayNeedSetUp, findGateway } from '../../../domain/device/model/gateways';
 import { StrategyType } from '../../../domain/device/model/orders';
 import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { useMayOrder, useWays } from '../../../domain/house/rights';
@@ -40,10 +40,12 @@ export function useDeviceHomeMicroStorage() {
   useDeviceFirmwareCheck(unit.detail && protocolList?.length === 0 ? device : NO_DEVICE);
   const { buyTariff } = useHouseTariff();
 
-  const { INACTIVATED, NO_NETWORK, NORMAL } = DeviceStatus;
-  const hasNoNetwork = device.hasNoNetwork && (detail?.state ?? INACTIVATED) === INACTIVATED;
-  const status = hasNoNetwork ? NO_NETWORK : detail?.state;
-  const isOnline = status === NORMAL;
+  const mayNeedSetUp = checkMayNeedSetUp({
+    ...device,
+    deviceStatus: detail?.state?.key ?? device.deviceStatus,
+  });
+  const status = mayNeedSetUp && device.hasNoNetwork ? DeviceStatus.NO_NETWORK : detail?.state;
+  const isOnline = status === DeviceStatus.NORMAL;
   // The battery keeps its level while the unit is offline, but nobody knows what flows.
   const flowing = isOnline ? live : null;
   const powers: FlowPowers = {
@@ -66,7 +68,7 @@ export function useDeviceHomeMicroStorage() {
   return {
     device,
     deviceId,
-    hasNoNetwork,
+    mayNeedSetUp,
     sn: device.deviceSn,
     deviceName,
     status,
@@ -114,7 +116,7 @@ export function useDeviceHomeMicroStorage() {
         : undefined,
     consent: {
       // Units without a network get the agreements during their set-up.
-      protocolList: (mayOrder && !hasNoNetwork && protocolList) || [],
+      protocolList: (mayOrder && !mayNeedSetUp && protocolList) || [],
       onAgreePress: () => void agreeAllProtocol(),
     },
     priceList: buyTariff?.priceList,

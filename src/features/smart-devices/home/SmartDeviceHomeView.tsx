@@ -4,9 +4,9 @@ import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
+import { checkMayNeedSetUp } from '../../../domain/device/model/gateways';
 import { type OrderInfo, StrategyType } from '../../../domain/device/model/orders';
 import type { DeviceListItem } from '../../../domain/device/model/records';
-import { DeviceStatus } from '../../../domain/device/model/statuses';
 import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
 import {
   NavigationBarView,
@@ -58,7 +58,7 @@ export function SmartDeviceHomeView({
   const { appColor } = useUserInterfaceStyle();
   const { reload, isRefreshing, refresh } = home;
   const { commStatus } = home.status;
-  const state = commStatus === DeviceStatus.NO_NETWORK ? 'noNetwork' : home.state;
+  const state = checkMayNeedSetUp({ ...device, deviceStatus: commStatus.key }) ? 'noNetwork' : home.state;
   return (
     <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
       <HouseSky />

@@ -80,7 +80,7 @@ export function DeviceHomeSmartMeterPage() {
           revision={home.revision}
         />
       </SmartDeviceHomeView>
-      {page.gotoConfig && !page.isConfiged && home.status.commStatus !== DeviceStatus.NO_NETWORK && (
+      {page.gotoConfig && !page.isConfiged && home.status.commStatus.key !== DeviceStatus.INACTIVATED.key && (
         <ClampsQuestion onSettingsPress={page.gotoConfig} />
       )}
     </View>

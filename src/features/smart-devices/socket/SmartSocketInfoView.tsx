@@ -17,7 +17,7 @@ interface SmartSocketInfoViewProps {
   isOnline: boolean;
   /** A switch order is pending. */
   isSetting: boolean;
-  healthStatus: DeviceStatusRow;
+  healthStatus: DeviceStatusRow | null;
   /** Without it the button only tells the state. */
   onSwitchPress?(): void;
   onAlarmPress?(): void;
