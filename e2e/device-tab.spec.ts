@@ -135,6 +135,15 @@ test('says if a device could not be renamed or deleted', async ({ page, cloud })
   await expect(page.getByRole('alertdialog')).toContainText('Unbind failed');
   await button(page, 'OK').tap();
   await expect(page.getByText('Roof south', { exact: true })).toBeVisible();
+
+  // Without a network one dialog is enough, though the list cannot be loaded either.
+  await page.route('**/api/**', (route) => route.abort());
+  await operate(page, 'Roof south', 'Edit');
+  await page.getByRole('textbox').fill('East');
+  await button(page, 'Confirm').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('The connection broke');
+  await button(page, 'OK').tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
 test('opens the remote control of a device', async ({ page, cloud }) => {

@@ -30,7 +30,7 @@ type Entry = DeviceOperation & { device: DeviceListItem };
 /** Actions of a device's menu. The rights are checked when an action starts. */
 export function useDeviceOperations(
   houseId: DeviceId,
-  refresh: () => Promise<void>,
+  refresh: (byItself: boolean) => Promise<void>,
   backTo?: 'DeviceDetailListPage',
 ) {
   const ask = useAsk(houseId);
@@ -50,9 +50,12 @@ export function useDeviceOperations(
     [],
   );
 
-  /** The list then shows what was done, also if people have stopped waiting or the answer got lost. */
+  /**
+   * The list then shows what was done, also if people have stopped waiting or the answer got lost. `finish` has already
+   * told that there is no network.
+   */
   const change = async (steps: (send: Send) => Promise<unknown>, whenDone: TextKey) => {
-    const end = await finish(dispatch, (send) => steps(send).finally(() => void refresh()));
+    const end = await finish(dispatch, (send) => steps(send).finally(() => void refresh(true)));
     if (end?.isSuccess) HudUtil.showToast(i18nt(whenDone));
   };
 
