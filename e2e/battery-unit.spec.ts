@@ -83,7 +83,7 @@ test('offers no changes to settings that could not be read', async ({ page, clou
   }).toPass();
   await cloud.plan({ path: '*/config/open/device/*', status: 500, times: 9 });
   await page.getByText('Network Settings').tap();
-  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await expect(page.getByRole('status')).toContainText("server can't be reached");
   expect(await page.evaluate(() => navigationRef.getCurrentRoute()?.name)).toBe('DeviceHomeMicroStoragePage');
 });
 

@@ -170,7 +170,7 @@ async function answer(
   const ended = (write && worker.isLatest ? inTurn(type, run) : run()).catch(failure);
 
   const answered = Promise.race([ended, dropped]);
-  const result = await (isShowLoading ? wait(() => answered, worker.loadingType) : answered);
+  const result = await (isShowLoading ? wait(() => answered, { type: worker.loadingType }) : answered);
   session.removeEventListener('abort', drop);
   if (result) return callback?.(result);
   onDropped?.();

@@ -71,6 +71,16 @@ test.each(WAYS_OUT)('nobody waits any more once %s, and the next wait is its own
   expect([await wait(async () => 'next'), isShown]).toEqual(['next', false]);
 });
 
+test('after "Stop waiting" a page goes on without the answer of a mere check', async () => {
+  const check = () => wait(() => new Promise<string>(() => {}), { whenStopped: 'unknown' });
+  const stopped = check();
+  stopWaiting();
+  expect(await stopped).toBe('unknown');
+  const left = check();
+  openOther();
+  expect(await left).toBeNull();
+});
+
 test('work that ends the session by itself still answers, as a failed sign-in does', async () => {
   const signIn = async () => {
     setGlobalToken(null);

@@ -7,6 +7,12 @@ const stopWaiting = () => {
   for (const leave of waits) leave();
 };
 
+interface WaitOptions<Data> {
+  type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
+  /** For a check that people can do without: the answer with which the page goes on after "Stop waiting". */
+  whenStopped?: Data;
+}
+
 /**
  * Shows the loading indicator until `work` has ended. Resolves to null as soon as nobody waits for it any more: people
  * have pressed "Stop waiting", or are on another page, as they are after each session. Begin nothing further then.
@@ -14,7 +20,7 @@ const stopWaiting = () => {
  */
 export function wait<Data>(
   work: (left: AbortSignal) => Promise<Data>,
-  type?: (typeof LoadingViewType)[keyof typeof LoadingViewType],
+  { type, whenStopped }: WaitOptions<Data> = {},
 ): Promise<Data | null> {
   const page = getFrontPage();
   const left = new AbortController();
@@ -23,13 +29,13 @@ export function wait<Data>(
       stopWatching();
       if (waits.delete(leave) && !waits.size) HudUtil.stopLoading();
     };
-    const leave = () => {
+    const leave = (answer = whenStopped ?? null) => {
       end();
       left.abort();
-      resolve(null);
+      resolve(answer);
     };
     const stopWatching = watchFrontPage(() => {
-      if (getFrontPage() !== page) leave();
+      if (getFrontPage() !== page) leave(null);
     });
     waits.add(leave);
     HudUtil.startLoading(stopWaiting, type);

@@ -12,7 +12,7 @@ export function useConfigLogs(): void {
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     const upload = async () => {
-      const { updateDeviceConfigLog } = await import('../../domain/device/setup/checks');
+      const { updateDeviceConfigLog } = await import('../../domain/device/setup/configLog');
       await updateDeviceConfigLog(dispatch);
     };
     // Entries that could not be uploaded stay for the next time.

@@ -65,6 +65,9 @@ export const parseApWifiSsidByDeviceSn = (deviceSn: string): string => ACCESS_PO
 /** True for any device's Wi-Fi. A serial number must follow: people also call their home's Wi-Fi "AP_Office". */
 export const checkIsConnectApWifi = (ssid: string): boolean => /^AP_(?=(\D*\d){4})\w{8,}$/.test(ssid);
 
+export const checkIsOnDeviceWifi = async (): Promise<boolean> =>
+  checkIsConnectApWifi((await readPhoneState()).ssid);
+
 // ---- Called by nothing yet ----
 
 export const startMonitorBluetooth = () =>

@@ -25,7 +25,7 @@ export async function withProgressDialog<Data>(
       return isLeftToPage(status);
     },
   };
-  const answer = await wait(() => send(hooks), LoadingViewType.SETTING);
+  const answer = await wait(() => send(hooks), { type: LoadingViewType.SETTING });
   if (!answer || isDone(answer)) return answer;
   const isLost = !answer.isSuccess && answer.isLost;
   DialogHelper.showSetFailed({ tips: isLost ? i18nt('own_answer_lost') : tips });

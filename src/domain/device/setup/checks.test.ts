@@ -2,22 +2,19 @@ import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '../../../config/EffectActions';
 import { type AlertContent, type Hud, hudRef } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { effects, failure, type Result, success, watch } from '../../../store/effects';
+import { setGlobalApi } from '../../../core/settings';
+import { effects, failure, latest, type Result, success, watch } from '../../../store/effects';
 import { type Asker, request } from '../../../store/hooks';
-import {
-  addDeviceToHouse,
-  checkDeviceCanConfig,
-  checkDeviceCanLocalMode,
-  checkDeviceNeedCheckPassword,
-  updateDeviceConfigLog,
-} from './checks';
+import { checkDeviceCanConfig, checkDeviceCanLocalMode, checkDeviceNeedCheckPassword } from './checks';
+import { requestGatewayConfigInfo4C } from './workers';
 
 const mockArea = jest.fn();
 const mockLocalMode = jest.fn();
+let mockOnDeviceWifi = false;
+let stopWaiting = () => {};
+jest.mock('../nearby/phone', () => ({ checkIsOnDeviceWifi: async () => mockOnDeviceWifi }));
 jest.mock('./area', () => ({ checkDeviceAreaAvailable: () => mockArea() }));
 jest.mock('../localMode', () => ({ navToNativeLocalModeModule: (device: unknown) => mockLocalMode(device) }));
-const mockLog = { readLog: jest.fn(), removeLog: jest.fn() };
-jest.mock('../../../core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
 
 const store = configureStore({
   reducer: () => ({}),
@@ -35,9 +32,12 @@ const configuration = (answer: object | null) =>
 const shown: string[] = [];
 beforeEach(() => {
   shown.length = 0;
+  mockOnDeviceWifi = false;
   jest.clearAllMocks();
   hudRef.current = {
-    startLoading() {},
+    startLoading(onStop: () => void) {
+      stopWaiting = onStop;
+    },
     stopLoading() {},
     showToast: (text: string) => shown.push(text),
     showNetAlert: ({ message }: AlertContent) => shown.push(message ?? ''),
@@ -73,12 +73,22 @@ test.each<[string, object | null, boolean | null, object, TextKey[]]>([
   expect(mockArea).toHaveBeenCalledTimes(isSupportInArea === null ? 0 : 1);
 });
 
-test('says if a gateway could not be checked, unless the caller does', async () => {
-  configuration(null);
+test.each<[string, TextKey, () => Promise<Response>]>([
+  [
+    'there is no network',
+    'net_connect_failed_tips_2',
+    () => Promise.reject(new TypeError('Failed to fetch')),
+  ],
+  ['the service refuses', 'request_status_500', async () => new Response('{}', { status: 500 })],
+])('says why a gateway could not be checked, unless the caller does: %s', async (_, text, answer) => {
+  watch({ [EffectActions.REQUEST_DEVICE_CONFIG_INFO]: latest(requestGatewayConfigInfo4C) });
+  setGlobalApi({ hostPort: 'http://service' } as never);
+  global.fetch = answer;
   await checkDeviceCanConfig(ask, { deviceSn: 'A', isShowFailedTips: false });
   expect(shown).toEqual([]);
   await checkDeviceCanConfig(ask, { deviceSn: 'A' });
-  expect(shown).toEqual(textsOf('net_connect_failed_tips_2'));
+  await checkDeviceNeedCheckPassword(ask, { deviceSn: 'A' });
+  expect(shown).toEqual(textsOf(text, text));
 });
 
 test.each([
@@ -94,6 +104,20 @@ test.each([
   expect(mockLocalMode.mock.calls).toMatchObject(isStarted ? [[device]] : []);
 });
 
+test('the local mode waits for no answer where none can come', async () => {
+  watch({
+    [EffectActions.REQUEST_DEVICE_CONFIG_INFO]: latest(() => new Promise<never>(() => {})),
+  } as never);
+  const device = { deviceSn: 'A', devicePassword: 'p' };
+  const slow = checkDeviceCanLocalMode(ask, device);
+  await new Promise(setImmediate);
+  stopWaiting();
+  expect(await slow).toMatchObject({ isSuccess: true });
+  mockOnDeviceWifi = true;
+  expect(await checkDeviceCanLocalMode(ask, device)).toMatchObject({ isSuccess: true });
+  expect(mockLocalMode).toHaveBeenCalledTimes(2);
+});
+
 test.each([
   [1, 4, true, true],
   [1, 1, true, false],
@@ -102,36 +126,4 @@ test.each([
   configuration({ extend1, networkingConfig });
   const need = { isOneDeviceOnePassword: own, isNeedCheckPassword: check };
   expect(await checkDeviceNeedCheckPassword(ask, { deviceSn: 'A' })).toMatchObject({ data: need });
-});
-
-test.each<[object, TextKey]>([
-  [{ addedByOther: true }, 'add_device_tips_1'],
-  [{ existedInPlant: true }, 'add_device_tips_2'],
-  [{}, 'add_device_tips_3'],
-])('says why a device could not be added: %j', async (objection, text) => {
-  answerWith(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, async () => failure(objection));
-  const answer = await addDeviceToHouse(ask, { houseId: 1, deviceSn: 'A' });
-  expect(answer).toEqual({ isSuccess: false, data: { deviceSn: 'A' } });
-  expect(shown).toEqual(textsOf(text));
-});
-
-test('keeps the log of the set-up until the service has received it', async () => {
-  const uploads: unknown[] = [];
-  const upload = (isSuccess: boolean) =>
-    answerWith(EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG, async ({ logs }: { logs: unknown }) => {
-      uploads.push(logs);
-      return isSuccess ? success({}) : failure();
-    });
-  mockLog.readLog.mockResolvedValue([]);
-  await updateDeviceConfigLog(dispatch);
-  expect(uploads).toEqual([]);
-
-  mockLog.readLog.mockResolvedValue([{ id: 7, text: 'a' }]);
-  upload(false);
-  await updateDeviceConfigLog(dispatch);
-  expect(mockLog.removeLog).not.toHaveBeenCalled();
-  upload(true);
-  await updateDeviceConfigLog(dispatch);
-  expect(uploads).toEqual([[{ text: 'a' }], [{ text: 'a' }]]);
-  expect(mockLog.removeLog).toHaveBeenCalledWith([7]);
 });

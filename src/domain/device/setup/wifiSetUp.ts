@@ -8,6 +8,7 @@ import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
 import { parseDeviceConfigInfo } from '../model/gateways';
 import type { DeviceId, DeviceListItem } from '../model/records';
 import { checkDeviceCanConfig, type DeviceCanConfig } from './checks';
+import type { SetUpDevice } from './model';
 import { toDeviceBrand, toDeviceModel } from './transforms';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };
@@ -42,9 +43,18 @@ export function toWifiSetUp(
   };
 }
 
+/** Opens the Wi-Fi set-up of a gateway, or tells the user why the app cannot connect it. */
+export async function openWifiSetUp(ask: Asker, device: SetUpDevice, backTo: AnyRoute): Promise<void> {
+  const answer = await checkDeviceCanConfig(ask, { deviceSn: device.deviceSn });
+  if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
+  const deviceType = device.deviceType || parseDeviceType(answer.data.deviceType).key;
+  const deviceInfo = { ...device, deviceType, isFromAdd: false };
+  navigateByRoot('DeviceConfigWifiPage', { deviceInfo, configInfo: answer.data, backTo });
+}
+
 /**
- * Opens the Wi-Fi set-up of a gateway. If the gateway has never reported, it asks first: the gateway may only
- * need more time.
+ * The same for a device of a list. If its gateway has never reported, it asks first: the gateway may only need more
+ * time.
  */
 export async function setUpWifi(
   ask: Asker,

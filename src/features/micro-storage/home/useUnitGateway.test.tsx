@@ -1,5 +1,4 @@
 import { renderHook } from '@testing-library/react-native';
-import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
 import { failure, success } from '../../../store/effects';
@@ -24,19 +23,17 @@ jest.mock('../../../store/hooks', () => ({
   useAppSelector: () => ({ houseId: 3, houseName: '' }),
 }));
 
-const alert = jest.spyOn(HudUtil, 'showNetAlert').mockImplementation();
 beforeEach(() => jest.clearAllMocks());
 const opened = () => jest.mocked(navigateByRoot).mock.calls.map(([screen]) => screen);
 
 test.each([
-  ['that has a password', success({ isOneDeviceOnePassword: true }), ['DeviceCheckGuidePage'], 0],
-  ['without a password', success({ isOneDeviceOnePassword: false }), ['DeviceConfigBlePage'], 0],
-  ['of which nothing could be read', failure(), [], 1],
-])('people agree to a gateway %s', async (_, answer, screens, alerts) => {
+  ['that has a password', success({ isOneDeviceOnePassword: true }), ['DeviceCheckGuidePage']],
+  ['without a password', success({ isOneDeviceOnePassword: false }), ['DeviceConfigBlePage']],
+  ['of which nothing could be read', failure(), []],
+])('people agree to a gateway %s', async (_, answer, screens) => {
   jest.mocked(checkDeviceNeedCheckPassword).mockResolvedValue(answer as never);
   await renderHook(() => useUnitGateway({})).result.current.agreeAllProtocol();
   expect(opened()).toEqual(screens);
-  expect(alert).toHaveBeenCalledTimes(alerts);
 });
 
 test.each([

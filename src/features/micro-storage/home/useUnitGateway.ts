@@ -1,16 +1,15 @@
 import { useCallback, useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
-import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useOnShow } from '../../../core/useOnShow';
 import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
 import { DeviceBrandType } from '../../../domain/device/model/brands';
 import { parseDeviceConfigInfo } from '../../../domain/device/model/gateways';
 import type { DeviceListItem } from '../../../domain/device/model/records';
-import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
+import { checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
 import type { DeviceProtocol, SetUpDevice } from '../../../domain/device/setup/model';
+import { openWifiSetUp } from '../../../domain/device/setup/wifiSetUp';
 import { useAppSelector, useAsk } from '../../../store/hooks';
-import { wait } from '../../../store/waits';
 
 const backTo = 'DeviceHomeMicroStoragePage' as const;
 
@@ -45,9 +44,8 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
 
   async function agreeAllProtocol(): Promise<void> {
     if (!gatewaySn) return;
-    const need = await wait(() => checkDeviceNeedCheckPassword(ask, { deviceSn: gatewaySn }));
+    const need = await checkDeviceNeedCheckPassword(ask, { deviceSn: gatewaySn });
     // Without an answer it is unknown whether the device has a password. The sheet stays open for another try.
-    if (need && !need.isSuccess) HudUtil.showNetAlert();
     if (!need?.isSuccess) return;
     navigateByRoot(need.data.isOneDeviceOnePassword ? 'DeviceCheckGuidePage' : 'DeviceConfigBlePage', {
       operateType: AppConfig.DEVICE_OPERATION_ACTION.AUTH,
@@ -59,10 +57,7 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
   }
 
   async function checkIsCanWifiConfig(): Promise<void> {
-    if (!gatewaySn) return;
-    const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn });
-    if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
-    navigateByRoot('DeviceConfigWifiPage', { deviceInfo: gateway, configInfo: answer.data, backTo });
+    if (gatewaySn) await openWifiSetUp(ask, gateway, backTo);
   }
 
   return { protocolList, agreeAllProtocol, checkIsCanWifiConfig };

@@ -2,8 +2,8 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { checkDeviceCanConfig } from '../../../domain/device/setup/checks';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { openWifiSetUp } from '../../../domain/device/setup/wifiSetUp';
 import type { HouseId } from '../../../domain/house/model/records';
 import { findNearbyDevices, isIn } from '../../../domain/micro-storage/linking';
 import {
@@ -85,21 +85,7 @@ export function useDeviceLinkMainPage() {
     },
     async openNetwork(): Promise<void> {
       if (!childDeviceInfo?.deviceSn) return;
-      const { deviceSn, deviceType, devicePassword } = childDeviceInfo;
-      const answer = await checkDeviceCanConfig(ask, { deviceSn });
-      if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
-      navigateByRoot('DeviceConfigWifiPage', {
-        deviceInfo: {
-          ...childDeviceInfo,
-          deviceType: deviceType ?? answer.data.deviceType,
-          devicePassword,
-          houseId,
-          houseName,
-          isFromAdd: false,
-        },
-        configInfo: answer.data,
-        backTo: 'DeviceLinkMainPage',
-      });
+      await openWifiSetUp(ask, { ...childDeviceInfo, houseId, houseName }, 'DeviceLinkMainPage');
     },
   };
 }

@@ -7,7 +7,7 @@ import { type HumanPass, showCaptchaVerify } from '../../../domain/cloud/human-c
 import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
 import { parseProductIdByModelAndType } from '../../../domain/device/model/brands';
 import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
-import { readObjections } from '../../../domain/device/setup/checks';
+import { readObjections } from '../../../domain/device/setup/addDevice';
 import type {
   AddDeviceObjections,
   AddDeviceResult,

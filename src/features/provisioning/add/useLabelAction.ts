@@ -11,6 +11,7 @@ import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '../../../domain/d
 import type { SetUpDevice } from '../../../domain/device/setup/model';
 import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
 import { silent } from '../../../net/client';
+import { failure } from '../../../store/effects';
 import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
 import { useAddDevice } from './useAddDevice';
 
@@ -64,7 +65,10 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
     const isFromAdd = outcome.end === 'added';
     // Load it now: a phone on the device's own Wi-Fi could not do it later.
     void dispatch(refreshHouseDevices(houseId, silent));
-    const config = await checkDeviceCanConfig(ask, { deviceSn, isShowFailedTips: !isFromAdd });
+    const config = await checkDeviceCanConfig(ask, {
+      deviceSn,
+      ...(isFromAdd && { isShowFailedTips: false, whenStopped: failure() }),
+    });
     const canSetUp = config?.isSuccess && config.data.isCanConfig && config.data.isSupportInArea;
     if (!config) return false;
     if (!canSetUp && !isFromAdd) return config.isSuccess;

@@ -1,14 +1,13 @@
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
-import { checkIsConnectApWifi, openWifiSettings, readPhoneState } from '../../../domain/device/nearby/phone';
+import { checkIsOnDeviceWifi, openWifiSettings } from '../../../domain/device/nearby/phone';
 
 /**
  * Reminds people to leave the device's own Wi-Fi, which has no internet access. Resolves to true if they have
  * gone to the settings.
  */
 export async function askToSwitch(): Promise<boolean> {
-  const { ssid } = await readPhoneState();
-  if (!checkIsConnectApWifi(ssid)) return false;
+  if (!(await checkIsOnDeviceWifi())) return false;
   const isSwitching = await HudUtil.ask({
     title: i18nt('notice_please'),
     message: i18nt('device_config_ap_tips_11'),

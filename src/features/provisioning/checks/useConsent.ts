@@ -9,29 +9,30 @@ interface Question {
   answer(isAgreed: boolean): void;
 }
 
-/** Asks for the user's consent where the service requires it. It stays valid while the page is open. */
+/** Asks for the user's consent where the service requires it. The answer stays valid while the page is open. */
 export function useConsent(subject: ConsentSubject) {
   const { findOpenProtocols } = useDeviceProtocol();
   const [question, setQuestion] = useState<Question | null>(null);
-  const [protocolIdList, setProtocolIdList] = useState<DeviceId[]>([]);
-  const isGiven = protocolIdList.length > 0;
+  /** Undefined until it is known whether there is anything to accept. */
+  const [accepted, setAccepted] = useState<DeviceId[]>();
 
   /** Resolves to false if people refuse or leave the page. */
   async function obtain(): Promise<boolean> {
-    if (isGiven) return true;
-    const protocolList = await wait(() => findOpenProtocols(subject));
-    if (!protocolList?.length) return protocolList !== null;
-    const isAgreed = await new Promise<boolean>((answer) => setQuestion({ protocolList, answer }));
+    if (accepted) return true;
+    const protocolList = await wait(() => findOpenProtocols(subject), { whenStopped: [] });
+    if (!protocolList) return false;
+    const isAgreed =
+      !protocolList.length || (await new Promise<boolean>((answer) => setQuestion({ protocolList, answer })));
     setQuestion(null);
-    if (isAgreed) setProtocolIdList(protocolList.flatMap(({ id }) => (id === null ? [] : [id])));
+    if (isAgreed) setAccepted(protocolList.flatMap(({ id }) => id ?? []));
     return isAgreed;
   }
 
   return {
     obtain,
-    isGiven,
+    isGiven: Boolean(accepted?.length),
     /** Accepted documents, to be recorded once the device is set up. */
-    protocolIdList,
+    protocolIdList: accepted ?? [],
     sheet: {
       protocolList: question?.protocolList ?? [],
       onAgreePress: () => question?.answer(true),

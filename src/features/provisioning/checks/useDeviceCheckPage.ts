@@ -7,8 +7,10 @@ import { i18nt, interpolate } from '../../../core/i18n';
 import { getRootStateByRoot, navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
-import { addDeviceToHouse, checkDeviceCanConfig } from '../../../domain/device/setup/checks';
+import { addDeviceToHouse } from '../../../domain/device/setup/addDevice';
+import { checkDeviceCanConfig } from '../../../domain/device/setup/checks';
 import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { failure } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
 import type { SetUpConfig } from '../setUpDevice';
 
@@ -66,7 +68,10 @@ export function useDeviceCheckPage() {
       return;
     }
     const device = { ...deviceInfo, ...added.data, isFromAdd: true };
-    const config = await checkDeviceCanConfig(ask, { deviceSn: device.deviceSn });
+    const config = await checkDeviceCanConfig(ask, {
+      deviceSn: device.deviceSn,
+      whenStopped: failure(),
+    });
     if (!config) return;
     returnTo('Device');
     if (config.isSuccess && config.data.isCanConfig) {

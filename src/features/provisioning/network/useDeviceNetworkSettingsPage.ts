@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
 import { navigateByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { DeviceBrand } from '../../../domain/device/model/brands';
 import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
 import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
-import type { GatewayConfigInfo, SetUpDevice } from '../../../domain/device/setup/model';
+import { checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
+import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { openWifiSetUp } from '../../../domain/device/setup/wifiSetUp';
 import { transformDeviceNetworkInfo } from '../../../domain/device/transforms/network';
 import { success } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
@@ -60,34 +60,26 @@ export function useDeviceNetworkSettingsPage() {
   const isMobile = choice ?? network.data?.useMobileData ?? false;
 
   /** The phone connects to the gateway. */
-  const toSetUpDevice = (config: Partial<GatewayConfigInfo>): SetUpDevice => ({
+  const setUpDevice: SetUpDevice = {
     ...deviceInfo,
     deviceSn: gatewaySn,
     deviceId: gatewayId,
-    deviceType: deviceInfo.deviceType || parseDeviceType(config.deviceType).key,
     devicePassword: '',
     isFromAdd: false,
     subDeviceSn: deviceInfo.deviceSn,
-  });
-
-  async function setUpWifi(): Promise<void> {
-    const answer = await checkDeviceCanConfig(ask, { deviceSn: gatewaySn });
-    if (!answer?.isSuccess || !answer.data.isCanConfig || !answer.data.isSupportInArea) return;
-    const device = { deviceInfo: toSetUpDevice(answer.data), configInfo: answer.data };
-    navigateByRoot('DeviceConfigWifiPage', { ...device, backTo });
-  }
+  };
 
   const consent = useConsent({ gatewaySn, houseId });
   const [isBusy, setBusy] = useState(false);
   async function changeMode(): Promise<void> {
     if (!(await consent.obtain())) return;
-    const device = { deviceSn: gatewaySn, childDeviceSn: deviceInfo.deviceSn, isShowLoading: true };
+    const device = { deviceSn: gatewaySn, childDeviceSn: deviceInfo.deviceSn };
     const need = await checkDeviceNeedCheckPassword(ask, device);
-    if (need && !need.isSuccess) HudUtil.showNetAlert();
     if (!need?.isSuccess) return;
+    const deviceType = deviceInfo.deviceType || parseDeviceType(need.data.deviceType).key;
     navigateByRoot(need.data.isOneDeviceOnePassword ? 'DeviceCheckGuidePage' : 'DeviceConfigBlePage', {
       operateType: isMobile ? MOBILE_DATA : WIFI_DATA,
-      deviceInfo: toSetUpDevice(need.data),
+      deviceInfo: { ...setUpDevice, deviceType },
       configInfo: { ...need.data, isNeedChangeAuth: consent.isGiven },
       protocolIdList: consent.protocolIdList,
       backTo,
@@ -106,7 +98,7 @@ export function useDeviceNetworkSettingsPage() {
     isMobile,
     /** There are only two modes, so any tap switches to the other one. */
     flipMode: () => choose(!isMobile),
-    setUpWifi,
+    setUpWifi: () => openWifiSetUp(ask, setUpDevice, backTo),
     consent,
     isBusy,
     next: () => {
