@@ -89,11 +89,12 @@ test.each(['1001', '1002', '1003'])('all answers about house %s agree', async (h
 });
 
 test('a family member sees the house but cannot change it; strangers see none', async () => {
+  const devices = await devicesOf('1001');
   await cloud.signIn('family@example.com');
   const { entityRel, roleCode } = await get('/maintain-s/station/1001');
   expect(entityRel).toMatchObject({ sourceEntityType: 2 });
   expect(roleCode).toContainEqual({ code: 'OP/A5', isOn: 0 });
-  expect(await devicesOf('1001')).toHaveLength(12);
+  expect(await devicesOf('1001')).toEqual(devices);
   const refused = { status: 403, body: { code: 'AU_NO_OPERATION_PERMISSION' } };
   const rename = { name: 'Mine' };
   expect(await post('/maintain-s/power/system/1001/device/100101', rename)).toEqual(refused);

@@ -69,3 +69,7 @@ export const StorageKeys = {
   H5_KNOWLEDGE_URL_DEBUG: 'h5KnowledgeUrl',
   ALIAS_SEQUENCE: 1,
 } as const;
+
+/** Key of the values that a user has chosen in the history of a product. */
+export const getHistoryChoiceKey = (userId: string | number, productId = ''): string =>
+  `DEVICE_PARAM_${userId}_${productId}`;

@@ -41,7 +41,3 @@ const getLayoutGuideKey = async (): Promise<string> =>
 const layoutGuide = async () => dueOnce(await getLayoutGuideKey());
 export const checkIsNeedShowSystemLayoutGuide = async () => (await layoutGuide()).check();
 export const saveHasShowSystemLayoutGuide = async () => (await layoutGuide()).save();
-
-/** Key of the values that a user has chosen in the history of a product. */
-export const getHistoryChoiceKey = (userId: string | number, productId = ''): string =>
-  `DEVICE_PARAM_${userId}_${productId}`;

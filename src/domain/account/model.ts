@@ -30,7 +30,10 @@ export interface Contact {
   phonePrefix?: string;
 }
 
-/** Formats that the user has chosen. */
+/**
+ * Formats that the user has chosen, for all phones of the account. The compiler and a test ask how a new one is read
+ * and sent. `DISPLAY` in `core/settings.ts` has its default, and `demo-cloud/account/profile.ts` its field.
+ */
 export interface DisplaySettings {
   tempUnit: TemperatureUnitType;
   dateDisplayType: DateDisplayType;

@@ -14,7 +14,7 @@ const place = ({ current }: { current: View | null }, distance: number) => {
   if (element) element.style.transform = `translateY(${HIDDEN + distance}px)`;
 };
 
-/** Browsers have no such gesture, so this wraps the scroll view, which comes as `children`. */
+/** Browsers have no such gesture. `react-native-web` passes the scroll view as `children`, so this wraps it. */
 export function PullRefresh({
   refreshing,
   onRefresh,

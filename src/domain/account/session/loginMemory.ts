@@ -1,6 +1,5 @@
 import { LoginMethodType } from '../../../config/enums';
-import { StorageKeys } from '../../../config/StorageKeys';
-import { getHistoryChoiceKey } from '../../../core/localFlags';
+import { getHistoryChoiceKey, StorageKeys } from '../../../config/StorageKeys';
 import { secureStorage } from '../../../core/phone/secureStorage';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/values/json';

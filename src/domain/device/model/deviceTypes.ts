@@ -22,6 +22,11 @@ const row = (
   grayIcon = '',
 ): DeviceTypeRow => ({ type, key, title, icon, grayIcon, homeIcon: '' });
 
+/**
+ * A new kind of device begins here. `HOMES` in `../routing.ts` decides which screen opens. Small examples are
+ * `features/devices/home/plainHomes.tsx` for devices that only report, and `features/smart-devices/socket` for those
+ * that take orders. The demo cloud has the number in `world/deviceTypes.ts`, and the values in `world/readings.ts`.
+ */
 export const DeviceType = {
   ALL: row(-1, '', 'device_type_0'),
   NONE: row(-2, '', 'device_type_00'),

@@ -1,4 +1,4 @@
-import { getHistoryChoiceKey } from '../../../core/localFlags';
+import { getHistoryChoiceKey } from '../../../config/StorageKeys';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { parseJson, toList, toRecord, toText } from '../../../core/values/json';
 import type { DeviceId } from '../../../domain/device/model/records';
