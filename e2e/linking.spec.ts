@@ -1,3 +1,4 @@
+import { beginInTheAfternoon } from '../tools/afternoon.mjs';
 import { type Cloud, expect, openHouse, type openSignedIn, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
@@ -62,6 +63,28 @@ test("unlinks one plug from a unit, only once the unit's other devices are known
   await expect(page.getByText('Are the Home Energy Hub load power settings adjusted?')).toBeVisible();
 });
 
+test('two phones that change a unit at the same time both have their way', async ({ page, cloud, browser }, {
+  project,
+}) => {
+  test.slow();
+  const other = await (await browser.newContext({ ...project.use, baseURL: cloud.address })).newPage();
+  await beginInTheAfternoon(other);
+  const phones = [page, other];
+  for (const [i, phone] of phones.entries()) {
+    await open(phone, cloud, 'DeviceLinkPreparePage', { parentDeviceInfo: UNIT });
+    await button(phone, 'Remove').nth(i).tap();
+  }
+  for (const [i, phone] of phones.entries()) {
+    await button(phone, 'Next step').tap();
+    await expect.poll(() => findLinkLists(cloud)).toHaveLength(i + 1);
+  }
+  for (const phone of phones)
+    await expect(phone.getByText('Setup completed')).toBeVisible({ timeout: 40_000 });
+  expect((await findLinkLists(cloud)).at(-1)).toEqual([METER]);
+  const told = (await cloud.requests()).findLast(({ path }) => path.endsWith('/device-comm-info/fix'));
+  expect(told?.body).toMatchObject({ deviceList: [{ sn: METER }] });
+});
+
 test('a new unit takes a plug from another one only after a question', async ({ page, cloud }) => {
   await open(page, cloud, 'MicroStorageSettingPage', { ...UNIT, houseId: HOUSE });
   const unit = await page.evaluate(async () => {
@@ -95,6 +118,23 @@ test('a new unit takes a plug from another one only after a question', async ({ 
   expect(await findLinkLists(cloud)).toEqual([[LIGHTS, METER], [FRIDGE]]);
 });
 
+test('says that the unit is offline, and that a search ends when people leave it', async ({
+  page,
+  cloud,
+}) => {
+  await cloud.disconnect(UNIT.deviceId);
+  const childDeviceInfo = { deviceSn: FRIDGE, deviceType: 'SOCKET' };
+  await open(page, cloud, 'DeviceLinkPreparePage', { childDeviceInfo });
+  await page.getByRole('radio', { name: /Living room/ }).tap();
+  await button(page, 'Next step').tap();
+  await expect(page.getByText('Living room: Offline')).toBeVisible({ timeout: 20_000 });
+  await page.getByTestId('back').last().tap();
+  await button(page, 'Next step').tap();
+  await expect(page.getByText('Configuring...')).toBeVisible();
+  await page.getByTestId('back').last().tap();
+  await expect(page.getByText('Your earlier request did not go through')).toBeVisible();
+});
+
 test('links a plug to a full unit in place of another one', async ({ page, cloud }) => {
   const commList = Array.from({ length: 10 }, (_, i) => ({
     deviceId: 400000 + i,
@@ -112,7 +152,6 @@ test('links a plug to a full unit in place of another one', async ({ page, cloud
   await expect(button(page, 'Replace')).toBeDisabled();
   await page.getByRole('radio', { name: /PLUG3/ }).tap();
   await tapSliding(button(page, 'Replace'));
-  await expect(page.getByText('Setup completed')).toBeVisible({ timeout: 30_000 });
   const staying = commList.map(({ sn }) => sn).filter((sn) => sn !== 'PLUG3');
-  expect(await findLinkLists(cloud)).toEqual([[...staying, FRIDGE]]);
+  await expect.poll(() => findLinkLists(cloud), { timeout: 30_000 }).toEqual([[...staying, FRIDGE]]);
 });

@@ -17,7 +17,7 @@ interface Task {
   sent: number;
   ends: number;
   isRefused: boolean;
-  /** Applied when the order has been carried out. Returns a result if the order asks for one. */
+  /** Finds the result once the order has been carried out. */
   finish?: () => unknown;
   result?: string;
 }
@@ -62,14 +62,15 @@ function start(house: House, device: Device, { sceneOrderRule, orderParams }: Re
   if (!unit) return refuse(412, 'OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
   const times = { sent: now(), ends: now() + SEARCHES, isRefused: unit.state === 3 };
   if (sceneOrderRule === scenes.FIND) return { ...times, finish: () => ({ deviceList: nearby(house) }) };
-  const serials = entries(orderParams, 'orderParams').deviceList.map(({ sn }) => sn);
-  return { ...times, finish: () => link(house, unit, serials) };
+  // Only the unit has this list then. The service learns it from the app.
+  entries(orderParams, 'orderParams');
+  return times;
 }
 
 function taskStatus(each: Task) {
   const status = orderStatus(each);
   if (status === 666 && each.finish) {
-    each.result = JSON.stringify(each.finish() ?? {});
+    each.result = JSON.stringify(each.finish());
     each.finish = undefined;
   }
   return { status, result: each.result ?? '' };

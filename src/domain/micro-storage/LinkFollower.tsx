@@ -2,11 +2,12 @@ import { useEffect } from 'react';
 import { StorageKeys } from '../../config/StorageKeys';
 import { StorageUtil } from '../../core/storage';
 import { tryLater } from '../../net/reachability';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 
 /** Goes on with links that were being changed when the app was closed. Usually there are none. */
 export function LinkFollower() {
   const userId = useAppSelector(({ user }) => user.id);
+  const dispatch = useAppDispatch();
   useEffect(() => {
     if (userId === null) return;
     let stop = () => {};
@@ -14,11 +15,11 @@ export function LinkFollower() {
       if (!(await StorageUtil.hasDataAsync(StorageKeys.LINK_ORDERS))) return;
       // Browsers without a network cannot load it.
       const found = await import('./resumeLinkOrders').catch(() => null);
-      if (found) await found.resumeLinkOrders(userId);
+      if (found) await dispatch(found.resumeLinkOrders(userId));
       else stop = tryLater(attempts, () => resume(attempts + 1));
     };
     void resume();
     return () => stop();
-  }, [userId]);
+  }, [userId, dispatch]);
   return null;
 }

@@ -1,5 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Hud } from '../../core/hud';
 import { StorageUtil } from '../../core/storage';
+import type { AppDispatch } from '../../store/state';
 import { changeLinks, checkIsDone, findUnitOf, type LinkChange } from './linkOrders';
 
 type Entry = { sn: string };
@@ -37,7 +39,7 @@ jest.mock('../device/api/details', () => ({
   },
   async fetchFixDeviceLinkedInfo({ deviceList }: { deviceList: Entry[] }) {
     if (mockTakes('unsaved')) return { isSuccess: false };
-    mockCloud.service = mockToText(deviceList);
+    if (!mockTakes('undone')) mockCloud.service = mockToText(deviceList);
     return { isSuccess: true };
   },
 }));
@@ -54,15 +56,19 @@ jest.mock('../device/api/orders', () => ({
     fetchErrorHandler(false, new Error(), true);
     return { isSuccess: false };
   },
-  fetchDeviceTimingTaskResult: async ({ taskIdList: [id] }: { taskIdList: number[] }) =>
-    mockTakes('slow') ? { isSuccess: false } : { isSuccess: true, data: [mockCloud.tasks[id! - 1]] },
+  async fetchDeviceTimingTaskResult({ taskIdList: [id] }: { taskIdList: number[] }) {
+    // Another phone has linked a device.
+    if (mockTakes('other')) mockCloud.unit = mockCloud.service += 'e';
+    return mockTakes('slow') ? { isSuccess: false } : { isSuccess: true, data: [mockCloud.tasks[id! - 1]] };
+  },
 }));
 
 const unit = { deviceId: 20, gatewayId: 25 };
 const serials = (names: string) => [...names].map((name) => ({ deviceId: name, deviceSn: name }));
 const toChange = (added: string, removed = '') => ({ added: serials(added), removed: serials(removed) });
-const send = (wanted: LinkChange) =>
-  changeLinks(unit, wanted)(jest.fn(), () => ({ user: { id: 1 } }) as never);
+const getState = () => ({ user: { id: 1 }, device: { deviceList: [] } }) as never;
+const dispatch = ((run: (...given: unknown[]) => unknown) => run(dispatch, getState)) as never as AppDispatch;
+const send = async (wanted: LinkChange) => (await dispatch(changeLinks(unit, wanted))).isSuccess;
 const change = (added: string, removed?: string) => send(toChange(added, removed));
 
 beforeEach(() => {
@@ -75,30 +81,41 @@ const waitFor = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 100
 test.each([
   [[], 'bc', true],
   [['lost', 'lost'], 'bc', true],
-  [['slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
+  [['unreadable', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
+  [['other'], 'bec', true],
+  [['undone'], 'bc', true],
   [['refused'], 'ab', false],
-  [['unreadable'], 'ab', false],
 ])('unit and service have the same list in the end, with %j on the way', async (troubles, list, isDone) => {
   mockCloud.troubles = troubles;
   const wanted = toChange('c', 'a');
   const end = send(wanted);
-  await waitFor(120);
+  await waitFor(150);
   expect([await end, checkIsDone(wanted)]).toEqual([isDone, isDone]);
   expect(mockCloud).toMatchObject({ unit: list, service: list, troubles: [] });
   expect(await StorageUtil.hasDataAsync('linkOrders')).toBe(false);
 });
 
-test('a correction contains an order that is still on its way, and ends it', async () => {
-  mockCloud.troubles = ['lost'];
+test('each change ends as the unit has answered it, and not as an earlier or a later one', async () => {
   const ends = [change('c', 'a')];
   await waitFor(1);
   const unlinked = { deviceSn: 'c', linkedParentDeviceInfo: null } as never;
   expect(findUnitOf(unlinked)).toEqual(unit);
-  ends.push(change('a'));
+  mockCloud.troubles = ['refused'];
+  ends.push(change('', 'b'), change('a'));
   await waitFor(20);
-  expect(await Promise.all(ends)).toEqual([true, true]);
-  expect(mockCloud).toMatchObject({ unit: 'abc', service: 'abc' });
+  expect(await Promise.all(ends)).toEqual([true, false, true]);
+  expect(mockCloud).toMatchObject({ unit: 'bca', service: 'bca' });
   expect(findUnitOf(unlinked)).toBe(null);
+});
+
+test('looks once more after the phone has slept for hours', async () => {
+  const end = change('c', 'a');
+  await waitFor(1);
+  jest.setSystemTime(Date.now() + 7_200_000);
+  mockCloud.troubles = ['slow'];
+  await waitFor(20);
+  expect(await end).toBe(true);
+  expect(mockCloud).toMatchObject({ unit: 'bc', service: 'bc' });
 });
 
 test('goes on after a restart, for the account that began, with what nobody has linked elsewhere', async () => {
@@ -110,11 +127,16 @@ test('goes on after a restart, for the account that began, with what nobody has 
   jest.resetModules();
   jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage);
   const { resumeLinkOrders } = require('./resumeLinkOrders') as typeof import('./resumeLinkOrders');
-  void resumeLinkOrders(2);
+  const hud = require('../../core/hud') as typeof import('../../core/hud');
+  const showToast = jest.fn();
+  hud.hudRef.current = { showToast } as unknown as Hud;
+  void dispatch(resumeLinkOrders(2));
   await waitFor(20);
   expect(mockCloud.service).toBe('ab');
   mockCloud.elsewhere = 'd';
-  void resumeLinkOrders(1);
+  jest.setSystemTime(Date.now() + 7_200_000);
+  void dispatch(resumeLinkOrders(1));
   await waitFor(20);
   expect(mockCloud).toMatchObject({ unit: 'abc', service: 'abc' });
+  expect(showToast).toHaveBeenCalledTimes(1);
 });

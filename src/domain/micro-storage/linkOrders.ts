@@ -1,5 +1,4 @@
 import { StorageKeys } from '../../config/StorageKeys';
-import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { getSession } from '../../core/session';
 import { StorageUtil } from '../../core/storage';
@@ -7,20 +6,21 @@ import { isSame } from '../../core/values/json';
 import { labelled } from '../../core/values/texts';
 import { silent } from '../../net/client';
 import { tryLater } from '../../net/reachability';
-import { failure, type Result } from '../../store/effects';
+import { failure, type Result, success } from '../../store/effects';
 import { StepFailure } from '../../store/finish';
 import type { AppDispatch, RootState } from '../../store/state';
+import { inTurn } from '../../store/turns';
 import { fetchFixDeviceLinkedInfo } from '../device/api/details';
 import { DeviceType, parseDeviceShownName } from '../device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '../device/model/gateways';
-import type { DeviceId, DeviceLinkRelation } from '../device/model/records';
+import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '../device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../device/model/statuses';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
   SceneOrderRuleType,
 } from '../device/orders/timingTasks';
-import { isIn, type LinkedSerial, readRelation } from './linking';
+import { isIn, isLinkedTo, type LinkedSerial, readRelations } from './linking';
 
 /**
  * Changes which meters and sockets are linked to a battery unit. The unit always receives the whole list, and
@@ -55,18 +55,18 @@ export const applyLinkChange = <Device extends LinkedSerial>(
   return [...staying, ...added.filter((device) => !isIn(staying, device))];
 };
 
-/** Both changes in one. Where they differ, the later one counts. */
-const join = (earlier: LinkChange, later: LinkChange): LinkChange => ({
-  added: applyLinkChange(earlier.added, later),
-  removed: applyLinkChange(earlier.removed, { added: later.removed, removed: later.added }),
-});
-
 const toSerials = (devices: LinkedSerial[]): LinkedSerial[] =>
   devices.map(({ deviceId, deviceSn, productId }) => ({ deviceId, deviceSn, productId }));
+/** The same for the same devices in any order. */
+const toKey = (devices: LinkedSerial[]): string =>
+  devices
+    .map(({ deviceSn }) => deviceSn)
+    .sort()
+    .join();
 const toEntries = (devices: LinkedSerial[]) =>
   devices.map(({ deviceSn, productId }) => ({ sn: deviceSn ?? undefined, product: productId ?? undefined }));
 
-/** Orders that have not ended yet, at most one for each unit. */
+/** Orders that have not ended yet. */
 let open: LinkOrder[] = [];
 export function keepLinkOrders(orders: LinkOrder[]): void {
   open = orders;
@@ -74,89 +74,114 @@ export function keepLinkOrders(orders: LinkOrder[]): void {
 }
 
 const LIFE_MS = 60 * 60_000;
-/** After an hour people have found another way, perhaps on another phone. */
+/** After an hour people have found another way, perhaps on another phone: the next failure ends the order. */
 export const isRecent = ({ sentAt }: LinkOrder): boolean => Date.now() - sentAt < LIFE_MS;
-const getRecent = (): LinkOrder[] => open.filter(isRecent);
 
 /** Returns the unit that a device serves, or is being linked to. */
 export const findUnitOf = (device: LinkedSerial & DeviceLinkRelation): BehindGateway | null =>
-  getRecent().find(({ change }) => isIn(change.added, device))?.unit ?? device.linkedParentDeviceInfo;
+  open.find((order) => isRecent(order) && isIn(order.change.added, device))?.unit ??
+  device.linkedParentDeviceInfo;
 
-const isWanted = (order: LinkOrder): boolean => open.includes(order) && isRecent(order);
+/** Names a unit, and says if it is offline. */
+export const describeUnit =
+  (unit: BehindGateway) =>
+  ({ device }: RootState): string => {
+    const known = device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
+    const { commStatus } = parseDeviceAndHealthStatus(known?.deviceStatus);
+    const name = parseDeviceShownName(known ?? unit);
+    return commStatus === DeviceStatus.OFFLINE ? labelled(name, i18nt(commStatus.title)) : name;
+  };
 
-/** Repeats a request until it has succeeded or its order is not wanted any more. */
-export async function insist<Data>(
-  order: LinkOrder,
-  ask: () => Promise<Result<Data>>,
-): Promise<Result<Data>> {
-  const session = getSession();
-  for (let attempts = 0; isWanted(order); attempts += 1) {
-    const answer = await ask();
-    if (answer.isSuccess) return answer;
-    await new Promise<void>((goOn) => tryLater(attempts, () => !session.aborted && goOn()));
-  }
-  return failure();
+/** Returns the devices that are linked now, and those that have to be. */
+async function readLinks({ unit, change }: LinkOrder) {
+  const own = { deviceId: unit.deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type };
+  const added = change.added.map(({ deviceId = null }) => ({ deviceId, deviceType: null }));
+  const answer = await readRelations<LinkableDevice>([own, ...added]);
+  if (!answer.isSuccess) return null;
+  const [present, ...owners] = answer.data;
+  const linked: LinkedSerial[] = present?.linkedChildDeviceList ?? [];
+  // Somebody may have linked a device to another unit since: it stays there.
+  const isFree = (owner?: DeviceLinkRelation) => !owner?.linkedParentDeviceInfo || isLinkedTo(owner, unit);
+  const free = change.added.filter((_, index) => isFree(owners[index]));
+  const wanted = applyLinkChange(linked, { ...change, added: free });
+  const deviceList = toEntries(wanted);
+  return { linked: toKey(linked), wanted: toKey(wanted), deviceList, isWhole: free.length === added.length };
 }
 
-/** Resolves to false if the unit refuses, or if its answer comes too late. */
-export async function carryOut(order: LinkOrder, linked: LinkedSerial[]): Promise<boolean> {
-  const { unit, change } = order;
-  const deviceList = toEntries(applyLinkChange(linked, change));
-  const task = generateDeviceTimingTask({
-    name: change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
-    deviceId: unit.gatewayId,
-    sceneType: SceneOrderRuleType.LINK_DEVICE,
-    params: { deviceList },
-  });
-  const sent = await executeAndCheckDeviceTimingTask(task, { isWanted: () => isWanted(order) });
-  const save = () => fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent });
-  const { isSuccess } = sent.isSuccess ? await insist(order, save) : sent;
-  // A newer order for the unit has taken over the change.
-  if (!open.includes(order)) return true;
-  keepLinkOrders(open.filter((each) => each !== order));
-  return isSuccess;
-}
+/**
+ * Brings the unit and then the service to the same list, after all earlier orders for the unit. A failure says
+ * which unit it was; `isLost` if nobody knows how it has ended.
+ */
+export const carryOut =
+  (order: LinkOrder) =>
+  async (_dispatch: AppDispatch, getState: () => RootState): Promise<Result<unknown>> => {
+    const { unit, change } = order;
+    const session = getSession();
+    /** The list that the unit has carried out. */
+    let received: string | undefined;
+    /** Resolves to false if the unit refuses, and to null if there is more to do. */
+    const agree = async (): Promise<boolean | null> => {
+      let links = await readLinks(order);
+      if (links && links.wanted !== received) {
+        const task = generateDeviceTimingTask({
+          name: change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
+          deviceId: unit.gatewayId,
+          sceneType: SceneOrderRuleType.LINK_DEVICE,
+          params: { deviceList: links.deviceList },
+        });
+        const sent = await executeAndCheckDeviceTimingTask(task);
+        if (!sent.isSuccess) return sent.isLost ? null : false;
+        received = links.wanted;
+        // The unit needs a while. Another phone may have changed the list meanwhile.
+        links = await readLinks(order);
+      }
+      if (!links || links.wanted !== received) return null;
+      const { deviceList } = links;
+      await fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent });
+      links = await readLinks(order);
+      return links?.linked === received ? links.isWhole : null;
+    };
+    const end = await inTurn(`links of ${unit.deviceId}`, async () => {
+      for (let attempts = 1; ; attempts += 1) {
+        const isDone = await agree();
+        // A phone that has slept for hours still needs some attempts until it has found the network.
+        if (isDone !== null || (attempts >= 3 && !isRecent(order))) return isDone;
+        await new Promise<void>((goOn) => tryLater(attempts - 1, () => !session.aborted && goOn()));
+      }
+    });
+    keepLinkOrders(open.filter((each) => each !== order));
+    return end
+      ? success(end)
+      : { isSuccess: false, isLost: end === null, reason: describeUnit(unit)(getState()) };
+  };
 
 const done = new WeakSet<LinkChange>();
 /** Whether unit and service have taken over a change. Others may have changed the same links since. */
 export const checkIsDone = (change: LinkChange): boolean => done.has(change);
 
-/** Resolves to true once both the unit and the service have the new list. If it cannot be read, nothing begins. */
+/** Succeeds once both the unit and the service have the change. */
 export const changeLinks =
   (device: BehindGateway, change: LinkChange) =>
-  async (_dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Result<unknown>> => {
     const { deviceId } = device;
     const { gatewayId } = findGateway(device);
-    if (!deviceId || !gatewayId) return false;
-    const relation = await readRelation({ deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type });
-    if (!relation.isSuccess) return false;
-    const unit = { deviceId, gatewayId };
-    const before = getRecent().find((order) => isSame(order.unit.deviceId, deviceId));
-    const wanted = { added: toSerials(change.added), removed: toSerials(change.removed) };
+    if (!deviceId || !gatewayId) return failure();
     const order = {
-      unit,
-      change: before ? join(before.change, wanted) : wanted,
+      unit: { deviceId, gatewayId },
+      change: { added: toSerials(change.added), removed: toSerials(change.removed) },
       userId: getState().user.id,
       sentAt: Date.now(),
     };
-    keepLinkOrders([...getRecent().filter((each) => each !== before), order]);
-    const isDone = await carryOut(order, relation.data.linkedChildDeviceList);
-    if (isDone) done.add(change);
-    return isDone;
+    keepLinkOrders([...open, order]);
+    const end = await dispatch(carryOut(order));
+    if (end.isSuccess) done.add(change);
+    return end;
   };
 
-/** A step of `finish`: fails with the name of the unit, which may be offline. */
+/** A step of `finish`. */
 export const unlinkDevices =
   (devices: LinkedSerial[], unit: BehindGateway) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-    if (await dispatch(changeLinks(unit, { added: [], removed: devices }))) return;
-    const known = getState().device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
-    const { commStatus } = parseDeviceAndHealthStatus(known?.deviceStatus);
-    const name = parseDeviceShownName(known ?? unit);
-    const reason = commStatus === DeviceStatus.OFFLINE ? labelled(name, i18nt(commStatus.title)) : name;
-    throw new StepFailure('set_failed', { isSuccess: false, reason });
+  async (dispatch: AppDispatch): Promise<void> => {
+    const end = await dispatch(changeLinks(unit, { added: [], removed: devices }));
+    if (!end.isSuccess) throw new StepFailure('set_failed', end);
   };
-
-/** For people who have left the page: the unit goes on without it. */
-export const tellLinkRefusal = (): Promise<void> =>
-  HudUtil.tell({ title: i18nt('device_link_0'), titleIcon: 'tishi', message: i18nt('device_link_12') });

@@ -59,7 +59,7 @@ export async function findNearbyDevices(
     deviceId: gatewayId,
     sceneType: SceneOrderRuleType.FIND_DEVICE,
   });
-  const answer = await executeAndCheckDeviceTimingTask(task, { signal });
+  const answer = await executeAndCheckDeviceTimingTask(task, signal);
   if (!answer.isSuccess) return failure();
   const found = toRecords(toRecord(parseJson(answer.data.result))['deviceList']);
   return success(

@@ -1,10 +1,11 @@
 import { StorageKeys } from '../../config/StorageKeys';
 import { readStored } from '../../core/storage';
 import { isSame, toId, toNumber, toRecord, toRecords, toText } from '../../core/values/json';
-import { DeviceType } from '../device/model/deviceTypes';
-import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '../device/model/records';
-import { isLinkedTo, type LinkedSerial, readRelations } from './linking';
-import { carryOut, insist, isRecent, keepLinkOrders, type LinkOrder, tellLinkRefusal } from './linkOrders';
+import { tellLateEnd } from '../../store/lateWrites';
+import type { AppDispatch } from '../../store/state';
+import type { DeviceId } from '../device/model/records';
+import type { LinkedSerial } from './linking';
+import { carryOut, isRecent, keepLinkOrders, type LinkOrder } from './linkOrders';
 
 const readSerials = (stored: unknown): LinkedSerial[] =>
   toRecords(stored).map(({ deviceId, deviceSn, productId }) => ({
@@ -22,26 +23,18 @@ const readOrders = (stored: unknown): LinkOrder[] =>
     return [{ unit: { deviceId, gatewayId }, change: { added, removed }, userId, sentAt }];
   });
 
-async function resume(order: LinkOrder): Promise<void> {
-  const { unit, change } = order;
-  const own = { deviceId: unit.deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type };
-  const added = change.added.map(({ deviceId = null }) => ({ deviceId, deviceType: null }));
-  const relations = await insist(order, () => readRelations<LinkableDevice>([own, ...added]));
-  if (!relations.isSuccess) return;
-  const [present, ...owners] = relations.data;
-  if (!present) return;
-  // Somebody may have linked a device to another unit since: it stays there.
-  const isFree = (owner?: DeviceLinkRelation) => !owner?.linkedParentDeviceInfo || isLinkedTo(owner, unit);
-  change.added = change.added.filter((_, index) => isFree(owners[index]));
-  if (!(await carryOut(order, present.linkedChildDeviceList))) await tellLinkRefusal();
-}
-
 /**
  * Goes on with the orders of an account that were on their way when the app was closed. Only `LinkFollower` imports
  * this file, so that browsers load it with all that it needs.
  */
-export async function resumeLinkOrders(userId: DeviceId): Promise<void> {
-  const orders = (await readStored(StorageKeys.LINK_ORDERS, readOrders)).filter(isRecent);
-  keepLinkOrders(orders);
-  await Promise.all(orders.filter((order) => isSame(order.userId, userId)).map(resume));
-}
+export const resumeLinkOrders =
+  (userId: DeviceId) =>
+  async (dispatch: AppDispatch): Promise<void> => {
+    const isOwn = (order: LinkOrder) => isSame(order.userId, userId);
+    const stored = await readStored(StorageKeys.LINK_ORDERS, readOrders);
+    const orders = stored.filter((order) => isOwn(order) || isRecent(order));
+    keepLinkOrders(orders);
+    await Promise.all(
+      orders.filter(isOwn).map(async (order) => tellLateEnd(await dispatch(carryOut(order)))),
+    );
+  };

@@ -73,24 +73,20 @@ async function sendTask(task: DeviceTimingTask): Promise<DeviceId | null | undef
   return isLost ? undefined : (sent.isSuccess && sent.data[0]) || null;
 }
 
-interface Waiting {
-  /** Stops waiting for the task, but not the task itself. */
-  signal?: AbortSignal;
-  /** Without it, the result is awaited as long as the device may take. */
-  isWanted?(): boolean;
-}
 /**
- * Resolves when the task has ended, or when no result can be expected. Failures show no message. Sends it again if
- * the answer got lost: a device that carries it out twice is in the same state.
+ * Resolves when the task has ended, or when no result can be expected: `isLost`. Failures show no message. Sends it
+ * again if the answer got lost: a device that carries it out twice is in the same state. `signal` stops the waiting,
+ * but not the task itself.
  */
 export async function executeAndCheckDeviceTimingTask(
   task: DeviceTimingTask,
-  { signal, isWanted }: Waiting = {},
+  signal?: AbortSignal,
 ): Promise<Result<TimingTaskStatus>> {
   const start = Date.now();
-  const isInTime = () => Date.now() - start < task.timeoutSec * 1000 + GRACE_MS;
   let taskId: DeviceId | null | undefined;
-  while (!signal?.aborted && (isWanted ?? isInTime)()) {
+  while (!signal?.aborted) {
+    // Look at the time first: a phone that has slept has to ask once more.
+    const isLate = Date.now() - start >= task.timeoutSec * 1000 + GRACE_MS;
     if (taskId) {
       // A failed request does not end the task: the next one may succeed.
       const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
@@ -101,8 +97,9 @@ export async function executeAndCheckDeviceTimingTask(
       taskId = await sendTask(task);
       if (taskId === null) return failure();
     }
+    if (isLate) break;
     // The longer it takes, the less often.
     await pause(Math.max(CHECK_EVERY_MS, (Date.now() - start) / 10));
   }
-  return failure();
+  return { isSuccess: false, isLost: true };
 }

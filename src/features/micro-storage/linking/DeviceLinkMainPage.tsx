@@ -79,6 +79,7 @@ export function DeviceLinkMainPage() {
         <SubText preset="title" role="status" style={styles.middle}>
           {i18nt(title)}
         </SubText>
+        {page.stage === 'failed' && <SubText style={styles.middle}>{page.unitName}</SubText>}
         {text && (
           <SubText preset="note" tone="quiet" style={styles.middle}>
             {i18nt(text)}

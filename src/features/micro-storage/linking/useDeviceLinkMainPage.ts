@@ -8,12 +8,14 @@ import type { HouseId } from '../../../domain/house/model/records';
 import { findNearbyDevices, isIn } from '../../../domain/micro-storage/linking';
 import {
   changeLinks,
+  describeUnit,
   type LinkChange,
   type LinkUnit,
-  tellLinkRefusal,
 } from '../../../domain/micro-storage/linkOrders';
 import { tellDeviceLinked } from '../../../domain/micro-storage/useDeviceLinkedModal';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { failure, type Result } from '../../../store/effects';
+import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { tellLateEnd } from '../../../store/lateWrites';
 
 interface LinkRun {
   houseId: HouseId;
@@ -44,23 +46,25 @@ export function useDeviceLinkMainPage() {
     stage: 'linking',
   });
 
-  async function link({ signal }: AbortController): Promise<LinkStage> {
+  async function link({ signal }: AbortController): Promise<[LinkStage, Result<unknown>]> {
     if (childDeviceInfo) {
       const found = await findNearbyDevices(unit.gatewayId, signal);
-      if (!found.isSuccess || !isIn(found.data, childDeviceInfo) || signal.aborted) return 'notFound';
+      if (!found.isSuccess) return ['failed', found];
+      if (signal.aborted || !isIn(found.data, childDeviceInfo)) return ['notFound', failure()];
     }
-    return (await dispatch(changeLinks(unit, change))) ? 'success' : 'failed';
+    const end = await dispatch(changeLinks(unit, change));
+    return [end.isSuccess ? 'success' : end.isLost ? 'late' : 'failed', end];
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt runs once
   useEffect(() => {
     const page = new AbortController();
     const show = (next: LinkStage) => setState({ attempt, stage: next });
     const timer = setTimeout(() => show('late'), LATE_MS);
-    void link(page).then((end) => {
+    void link(page).then(([end, answer]) => {
       clearTimeout(timer);
       if (!page.signal.aborted) show(end);
-      // The unit goes on if people leave the page, so they must be told if it refuses.
-      else if (end === 'failed') void tellLinkRefusal();
+      // The unit goes on if people leave the page, unless it is still looking for the device.
+      else tellLateEnd(answer);
     });
     return () => {
       clearTimeout(timer);
@@ -72,6 +76,7 @@ export function useDeviceLinkMainPage() {
   const leave = () => navigation.dispatch(StackActions.pop(2));
   return {
     stage,
+    unitName: useAppSelector(describeUnit(unit)),
     childDeviceInfo,
     retry: () => setState({ attempt: attempt + 1, stage: 'linking' }),
     goBack: () => navigation.goBack(),
