@@ -10,12 +10,18 @@ test('the page about prices knows the house and closes itself; all others have a
   await entry.tap();
   const prices = page.frameLocator('iframe');
   await expect(prices.getByText('Lindenweg 12')).toBeVisible();
-  await expect(prices.getByLabel('Revenue per kWh')).toHaveValue(/^0\.\d+$/);
+  const price = prices.getByLabel('Revenue per kWh');
+  await expect(price).toHaveValue(/^0\.\d+$/);
+  await price.fill('9');
+  await prices.getByRole('button', { name: 'Save' }).tap();
 
   await prices.getByRole('button', { name: 'Contact us' }).tap();
   await page.getByRole('button', { name: 'Confirm' }).tap();
   await prices.getByRole('button', { name: 'Close' }).tap();
   await expect(entry).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await expect(page.getByText('Daily Income').locator('..')).toHaveText(/\d{3}/, { timeout: 5000 });
+  await page.getByRole('tab', { name: 'Menu' }).tap();
 
   const leave = async () => {
     await page.getByTestId('back').tap();

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EffectActions } from '../../../config/EffectActions';
 import { findDemoCloud, getCurrentApiInfo } from '../../../core/environment';
+import { nativeEvents } from '../../../core/native/modules';
 import { pause } from '../../../core/session';
 import { getLanguageCode } from '../../../core/settings';
 import { handleOnlineCustomerService } from '../../../domain/account/customerService';
@@ -37,6 +39,8 @@ export function DynamicElectricityPage() {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     void getCurrentApiInfo().then(({ h5ElectricPrice }) => setAddress(h5ElectricPrice));
+    // People may change the price here. Home looks at it again as soon as it is back in front.
+    nativeEvents.emit(EffectActions.EVENT_UPDATE_HOUSE_PRICE_DATA);
   }, []);
 
   const handOver = async () => {
