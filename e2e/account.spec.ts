@@ -113,7 +113,7 @@ test("never takes one's own new password for somebody else's, even if no answer 
   await cloud.plan({ path: '/user-s/acc/my/password/*', isLost: true });
   await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
   await button(page, 'Save').tap();
-  await expect(page.getByText('The connection broke')).toBeVisible();
+  await expect(page.getByText('The connection was lost')).toBeVisible();
   await restart(page);
   await expect(page.getByText('Please use the new password to log in')).toBeVisible();
   await expect(field(page, 'Password')).toBeVisible();
@@ -218,6 +218,7 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
     localStorage.setItem('IS_NEED_SHOW_SYSTEM_LAYOUT_GUIDEnew@example.com', 'false');
     localStorage.setItem('deviceFirmwareVersionShowList', '"[{\\"s\\":\\"2304170118\\",\\"v\\":[]}]"');
     localStorage.setItem('DEVICE_PARAM_20002_0_5411_1', '"{}"');
+    localStorage.setItem('connectingDevices', '{"1790000101":1}');
     // New homes that still have to be protected.
     const houses = ['20002', '20001'].map((userId) => ({
       userId,
@@ -242,7 +243,9 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await field(page, 'Password').fill('Demo1234');
   await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
   const left = await page.evaluate(() => JSON.stringify(localStorage));
-  expect(left).not.toMatch(/secure\.ACCESS_TOKEN|new@example\.com|2304170118|_20002_|Home of 20002/);
+  expect(left).not.toMatch(
+    /secure\.ACCESS_TOKEN|new@example\.com|2304170118|1790000101|_20002_|Home of 20002/,
+  );
   expect(left).toContain('Home of 20001');
   await button(page, 'OK').tap();
   // The sign-in form has forgotten it, too.

@@ -141,7 +141,7 @@ test('says if a device could not be renamed or deleted', async ({ page, cloud })
   await operate(page, 'Roof south', 'Edit');
   await page.getByRole('textbox').fill('East');
   await button(page, 'Confirm').tap();
-  await expect(page.getByRole('alertdialog')).toContainText('The connection broke');
+  await expect(page.getByRole('alertdialog')).toContainText('The connection was lost');
   await button(page, 'OK').tap();
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
