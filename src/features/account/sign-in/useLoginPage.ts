@@ -175,9 +175,10 @@ export function useLoginPage() {
     },
     async openLocalMode() {
       addFirebaseLogEvent(EventNameType.LOGIN_LOCAL_TEXT);
-      const user = await wait(async (left) => ({
-        useId: isAwsc ? null : await signInForLocalMode(dispatch, left),
-      }));
+      const user = await wait(
+        async (left) => ({ useId: isAwsc ? null : await signInForLocalMode(dispatch, left) }),
+        { whenStopped: { useId: null } },
+      );
       if (user) navigateByRoot('LocalControlTipsPage', user.useId ? { useId: user.useId } : {});
       else forgetGuest();
     },
