@@ -39,7 +39,9 @@ jest.mock('../device/api/details', () => ({
   },
   async fetchFixDeviceLinkedInfo({ deviceList }: { deviceList: Entry[] }) {
     if (mockTakes('unsaved')) return { isSuccess: false };
-    if (!mockTakes('undone')) mockCloud.service = mockToText(deviceList);
+    mockCloud.service = mockToText(deviceList);
+    // Another phone has sent an older list.
+    if (mockTakes('undone')) mockCloud.unit = mockCloud.service = 'ab';
     return { isSuccess: true };
   },
 }));
@@ -84,6 +86,7 @@ test.each([
   [['unreadable', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
   [['other'], 'bec', true],
   [['undone'], 'bc', true],
+  [['unsaved', 'refused'], 'bc', true],
   [['refused'], 'ab', false],
 ])('unit and service have the same list in the end, with %j on the way', async (troubles, list, isDone) => {
   mockCloud.troubles = troubles;
@@ -134,6 +137,7 @@ test('goes on after a restart, for the account that began, with what nobody has 
   await waitFor(20);
   expect(mockCloud.service).toBe('ab');
   mockCloud.elsewhere = 'd';
+  mockCloud.troubles = ['refused'];
   jest.setSystemTime(Date.now() + 7_200_000);
   void dispatch(resumeLinkOrders(1));
   await waitFor(20);

@@ -113,33 +113,30 @@ async function readLinks({ unit, change }: LinkOrder) {
  * which unit it was; `isLost` if nobody knows how it has ended.
  */
 export const carryOut =
-  (order: LinkOrder) =>
+  (order: LinkOrder, isResumed = false) =>
   async (_dispatch: AppDispatch, getState: () => RootState): Promise<Result<unknown>> => {
     const { unit, change } = order;
     const session = getSession();
-    /** The list that the unit has carried out. */
-    let received: string | undefined;
+    /** Whether the unit may have carried out a list. The service then has to learn it, even if the unit refuses now. */
+    let hasBegun = isResumed;
     /** Resolves to false if the unit refuses, and to null if there is more to do. */
     const agree = async (): Promise<boolean | null> => {
-      let links = await readLinks(order);
-      if (links && links.wanted !== received) {
-        const task = generateDeviceTimingTask({
-          name: change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
-          deviceId: unit.gatewayId,
-          sceneType: SceneOrderRuleType.LINK_DEVICE,
-          params: { deviceList: links.deviceList },
-        });
-        const sent = await executeAndCheckDeviceTimingTask(task);
-        if (!sent.isSuccess) return sent.isLost ? null : false;
-        received = links.wanted;
-        // The unit needs a while. Another phone may have changed the list meanwhile.
-        links = await readLinks(order);
-      }
-      if (!links || links.wanted !== received) return null;
+      const links = await readLinks(order);
+      if (!links) return null;
       const { deviceList } = links;
+      const task = generateDeviceTimingTask({
+        name: change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
+        deviceId: unit.gatewayId,
+        sceneType: SceneOrderRuleType.LINK_DEVICE,
+        params: { deviceList },
+      });
+      const sent = await executeAndCheckDeviceTimingTask(task);
+      if (!sent.isSuccess) return sent.isLost || hasBegun ? null : false;
+      hasBegun = true;
+      // The unit needs a while. Another phone may have changed the list meanwhile.
+      if ((await readLinks(order))?.wanted !== links.wanted) return null;
       await fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent });
-      links = await readLinks(order);
-      return links?.linked === received ? links.isWhole : null;
+      return (await readLinks(order))?.linked === links.wanted ? links.isWhole : null;
     };
     const end = await inTurn(`links of ${unit.deviceId}`, async () => {
       for (let attempts = 1; ; attempts += 1) {

@@ -35,6 +35,6 @@ export const resumeLinkOrders =
     const orders = stored.filter((order) => isOwn(order) || isRecent(order));
     keepLinkOrders(orders);
     await Promise.all(
-      orders.filter(isOwn).map(async (order) => tellLateEnd(await dispatch(carryOut(order)))),
+      orders.filter(isOwn).map(async (order) => tellLateEnd(await dispatch(carryOut(order, true)))),
     );
   };
