@@ -101,23 +101,26 @@ test('changes the password to exactly what was typed, and signs out', async ({ p
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
 });
 
-test("never takes one's own new password for somebody else's, even if no answer came", async ({
-  page,
-  cloud,
-}) => {
-  await openAccount(page, cloud);
-  await button(page, 'Change password').tap();
-  await field(page, 'Old password').fill('Demo1234');
-  await field(page, 'New password').fill('Autumn88');
-  await field(page, 'Confirm password').fill('Autumn88');
-  await cloud.plan({ path: '/user-s/acc/my/password/*', isLost: true });
-  await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
-  await button(page, 'Save').tap();
-  await expect(page.getByText('The connection was lost')).toBeVisible();
-  await restart(page);
-  await expect(page.getByText('Please use the new password to log in')).toBeVisible();
-  await expect(field(page, 'Password')).toBeVisible();
-});
+for (const [name, planned] of Object.entries({
+  'whose answer got lost': { isLost: true },
+  'that nobody has waited for': { delay: 10_000 },
+}))
+  test(`never takes one's own new password for somebody else's: one ${name}`, async ({ page, cloud }) => {
+    await openAccount(page, cloud);
+    await button(page, 'Change password').tap();
+    await field(page, 'Old password').fill('Demo1234');
+    await field(page, 'New password').fill('Autumn88');
+    await field(page, 'Confirm password').fill('Autumn88');
+    await cloud.plan({ path: '/user-s/acc/my/password/*', ...planned });
+    if ('isLost' in planned) await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
+    await button(page, 'Save').tap();
+    if ('isLost' in planned) {
+      await expect(button(page, 'OK')).toBeVisible();
+      await restart(page);
+    } else await button(page, 'Stop waiting').tap();
+    await expect(page.getByText('Please use the new password to log in')).toBeVisible();
+    await expect(field(page, 'Password')).toBeVisible();
+  });
 
 test('changes the picture to a small square', async ({ page, cloud }) => {
   await openProfile(page, cloud);

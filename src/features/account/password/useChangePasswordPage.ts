@@ -7,10 +7,11 @@ import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { isTokenRefused } from '../../../domain/account/api/profile';
-import { saveEndText } from '../../../domain/account/session/loginMemory';
+import { getEndText, saveEndText } from '../../../domain/account/session/loginMemory';
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { tellFailure } from '../../../store/finish';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { request, useAppDispatch } from '../../../store/hooks';
+import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
 import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
@@ -35,7 +36,6 @@ export function useChangePasswordPage() {
   const { isForce = false } = useParams('ChangePasswordPage');
   useNoWayBack(isForce);
   const dispatch = useAppDispatch();
-  const ask = useAsk();
   const { texts, propsOf, setFault, hooks } = useForm(
     { old: '', password: '', repetition: '' },
     { OLD_PASSWORD_WRONG: 'old', PASSWORD_MATCH_IN_HISTORY: 'password', WEAK_PASSWORD: 'password' },
@@ -47,28 +47,35 @@ export function useChangePasswordPage() {
     const fault = checkChangedPassword(old, password, repetition);
     setFault(fault);
     if (fault) return;
+    /** An earlier attempt got no answer. If the session is refused now, that is why. */
+    const isAgain = Boolean(await getEndText());
     await saveEndText(i18nt('forgot_password_17'));
-    const answer = await ask(EffectActions.REQUEST_RESET_USER_PASSWORD, {
-      // Sent as typed, because signing in sends spaces at the ends too.
-      oldPassword: old,
-      newPassword: password,
-      isForce,
-      isShowLoading: true,
-      ...hooks,
-      fetchErrorHandler: () => true,
-    });
-    if (!answer) return;
-    if (!answer.isSuccess) {
-      const isChanged = answer.isLost ? await wait(isTokenRefused) : false;
-      if (isChanged === null) return tellFailure('own_not_saved', answer);
-      if (!isChanged) {
-        await saveEndText();
-        return answer.isLost ? tellFailure('own_not_saved') : undefined;
+    await wait(async (left) => {
+      const told = untilLeft(left, hooks);
+      const answer = await request(dispatch, EffectActions.REQUEST_RESET_USER_PASSWORD, {
+        // Sent as typed, because signing in sends spaces at the ends too.
+        oldPassword: old,
+        newPassword: password,
+        isForce,
+        errorHandler(status, code) {
+          if (!isAgain) void saveEndText();
+          return told.errorHandler?.(status, code);
+        },
+        fetchErrorHandler: () => true,
+      });
+      const isLost = !answer.isSuccess && answer.isLost;
+      const isChanged = isLost ? await isTokenRefused() : answer.isSuccess;
+      if (isChanged) {
+        // Also if nobody waits any more: this session has ended with the old password.
+        await logoutClearInfo(dispatch);
+        HudUtil.showToastLong(i18nt('forgot_password_17'));
+        popToAndPushActionByRoot('Root', 'LoginPage');
+        return;
       }
-    }
-    await logoutClearInfo(dispatch);
-    HudUtil.showToastLong(i18nt('forgot_password_17'));
-    popToAndPushActionByRoot('Root', 'LoginPage');
+      if (isChanged === false) await saveEndText();
+      if (left.aborted) tellLateEnd(answer);
+      else if (isLost) void tellFailure('own_not_saved', isChanged === null ? answer : {});
+    });
   };
 
   return { save, propsOf };

@@ -80,8 +80,11 @@ export function useRegisterPasswordPage() {
           // If only the answer got lost, the sign-in works.
           fetchErrorHandler: () => true,
         });
-        if (left.aborted && (end.isSuccess || navigation.isFocused())) tellLateEnd(end);
-        if (left.aborted && end.isSuccess) openLogin();
+        if (left.aborted) {
+          // If this page has closed, people have given up, or another attempt has worked: no failure matters then.
+          if (end.isSuccess || navigation.isFocused()) tellLateEnd(end);
+          if (end.isSuccess) openLogin();
+        }
         return end;
       });
       if (!answer) return;
@@ -91,7 +94,7 @@ export function useRegisterPasswordPage() {
       if (!isThere && !isLost) return;
       if (await enter(answer.isSuccess ? hooks : silent))
         popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
-      // Only a sign-in with the right password has used up the token of this page.
+      // A sign-in that fails after its first step has deleted the token of this page: the account exists then.
       else if (isThere || !(await getWholeTokenTemp())) openLogin();
       else HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });
     },
