@@ -71,12 +71,13 @@ export function useLoginPage() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of check wants a result of its own
   useEffect(() => changeAwscInfo(null), [check.isUseGoogle]);
 
-  /** Removes what a registration, a recovery or a local connection may have left. */
-  const forgetGuest = useCallback(() => {
-    void clearTokenTemp();
-    void updateDCConfig(dispatch, { dcKey: findDataCenterKey(dcUserArea) });
-  }, [dispatch, dcUserArea]);
-  useFocusEffect(forgetGuest);
+  useFocusEffect(
+    useCallback(() => {
+      // Remove the token that a registration, a recovery or a local connection may have left.
+      void clearTokenTemp();
+      void updateDCConfig(dispatch, { dcKey: findDataCenterKey(dcUserArea) });
+    }, [dispatch, dcUserArea]),
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each data centre has notices of its own
   useEffect(() => {
@@ -180,7 +181,6 @@ export function useLoginPage() {
         { whenStopped: { useId: null } },
       );
       if (user) navigateByRoot('LocalControlTipsPage', user.useId ? { useId: user.useId } : {});
-      else forgetGuest();
     },
   };
 }
