@@ -96,6 +96,12 @@ test.each([
   expect([answer.isSuccess, takeCalls()]).toEqual([false, []]);
 });
 
+test('a quick mode whose answer is lost may run all the same', async () => {
+  app.plan('*/refresh/publish', { isLost: true });
+  const answer = await app.ask(EffectActions.REQUEST_START_QUICK_REFRESH, berlin);
+  expect(answer).toMatchObject({ isSuccess: false, isLost: true });
+});
+
 test('merges both live records, and prefers the quick one where it has values', async () => {
   const ask = () => app.ask(EffectActions.REQUEST_HOUSE_MERGED_REALTIME_DATE, berlin);
   const slow = { status: 200, body: { generationPower: 500, usePower: 300 } };

@@ -49,12 +49,12 @@ export const fetchHouseQuickRefreshState = ({ houseId }: OfHouse) =>
 export const startHouseQuickRefresh = ({
   houseId,
   deviceId,
-  errorHandler = silent.errorHandler,
+  ...hooks
 }: OfHouse & { deviceId?: HouseId | null } & FailureHooks) =>
   post({
     url: MAINTAIN + path`/station/${houseId}/refresh/publish`,
     params: { deviceId },
     body: {},
     dataTransformer: fromList(transformQuickRefreshResults),
-    errorHandler,
+    ...hooks,
   });

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { QuickRefreshState } from '../../../config/enums';
+import { type Hud, hudRef } from '../../../core/hud';
 import { failure, type Result, success } from '../../../store/effects';
 import { useQuickRefresh } from './useQuickRefresh';
 
@@ -68,13 +69,18 @@ test('has started, although the phone was asleep until the time to start was ove
   unmount();
 });
 
-test('may have started, although no answer came', async () => {
-  const { result, askState, unmount } = await open(NOT_START);
-  mockAsk.mockResolvedValueOnce({ isSuccess: false, isLost: true });
-  await act(() => result.current.startQuickRefresh());
-  expect(result.current.quickRefreshState).toBe(STARTING);
-  askState.mockResolvedValue(success({ status: ENABLE }));
-  await wait(5);
-  expect(result.current.quickRefreshState).toBe(ENABLE);
-  unmount();
+test('may have started, although no answer came, and is never called failed on a guess', async () => {
+  const showToast = jest.fn();
+  hudRef.current = { showToast } as never as Hud;
+  for (const tunnel of [0, 90]) {
+    const { result, askState, unmount } = await open(NOT_START);
+    mockAsk.mockResolvedValueOnce({ isSuccess: false, isLost: true });
+    await act(() => result.current.startQuickRefresh());
+    expect(result.current.quickRefreshState).toBe(STARTING);
+    await wait(tunnel);
+    askState.mockResolvedValue(success({ status: ENABLE }));
+    await wait(60);
+    expect([result.current.quickRefreshState, showToast.mock.calls]).toEqual([ENABLE, []]);
+    unmount();
+  }
 });

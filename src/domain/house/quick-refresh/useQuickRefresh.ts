@@ -78,6 +78,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   );
 
   const [failedAt, setFailedAt] = useState<number | null>(null);
+  /** Resolves to true if the service has answered. */
   const requestState = useCallback(async () => {
     const asked = current.current;
     const answer = await askState();
@@ -86,10 +87,12 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     // Ignore the answer if the state has changed since the question was sent.
     if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
     if (answer && !status && asked === null) change(NOT_SUPPORT);
-    if (!status || current.current !== asked) return;
-    if (asked !== STARTING || status !== NOT_START) change(status);
-    // While the start request is running, "not started" is no news, and must not end the attempt.
-    else if (!isSending.current) fail();
+    if (status && current.current === asked) {
+      if (asked !== STARTING || status !== NOT_START) change(status);
+      // While the start request is running, "not started" is no news, and must not end the attempt.
+      else if (!isSending.current) fail();
+    }
+    return answer?.isSuccess ?? false;
   }, [askState, change, fail]);
 
   useEffect(() => {
@@ -106,8 +109,11 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     const giveUp = async () => {
       // Phones stop timers in the background, so the last answer may be old. Another check would cancel this one.
       clearInterval(poll);
-      await requestState();
-      if (!isOver && current.current === STARTING) fail();
+      const isAnswered = await requestState();
+      if (isOver || current.current !== STARTING) return;
+      if (isAnswered) fail();
+      // Without a network nobody knows. It is asked again once the network is back.
+      else change(NOT_START);
     };
     const end = state === STARTING ? setTimeout(giveUp, STARTS_WITHIN) : undefined;
     return () => {
@@ -115,7 +121,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       clearInterval(poll);
       clearTimeout(end);
     };
-  }, [state, requestState, fail]);
+  }, [state, requestState, change, fail]);
 
   /** Resolves to true if the mode is starting. */
   const startQuickRefresh = async (): Promise<boolean> => {
