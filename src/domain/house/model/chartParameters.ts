@@ -6,16 +6,20 @@ import type { HouseRealtimeInfo } from './live';
 
 export interface HouseChartParameter {
   key: string;
-  title?: TextKey;
+  /** Home shows the day's title. */
   periodTitle?: { DAY: TextKey } & Partial<Record<'WEEK' | 'MONTH' | 'YEAR' | 'TOTAL', TextKey>>;
   /** Field of the value in a live record. */
   rtApiKey?: keyof HouseRealtimeInfo;
-  /** Field of the value in the statistics of a period. No chart reads it. */
-  chartApiKey?: string;
-  /** Colours of the series, and of its bar in the power analysis. */
   chartColor?: ColorName;
-  progressColor?: ColorName;
   unit?: UnitLadder;
+
+  // ---- Read by nothing yet ----
+
+  title?: TextKey;
+  /** Field of the value in the statistics of a period. */
+  chartApiKey?: string;
+  /** Colour of its bar in the power analysis. */
+  progressColor?: ColorName;
   chartIcon?: string;
   /** Calculates the value if the statistics have no field for it. */
   parser?(statistics: JsonRecord): number | null;
@@ -36,11 +40,14 @@ const powers = rows(
     SOLAR_POWER: ['param_solar_power', 'generationPower', 'generationPower'],
     GENERATION_POWER: ['param_gen_power', 'dynamoGenPower', 'status_primary'],
     CONSUMPTION_POWER: ['param_consumption_power', 'usePower', 'consumptionPower'],
-    UPS_LOAD_POWER: ['param_ups_load_power', 'upsPower', 'dischargingPower'],
     CHARGING_POWER: ['param_charging_power', 'chargePower', 'chargingPower'],
     DISCHARGE_POWER: ['param_discharging_power', 'dischargePower', 'dischargingPower'],
     IMPORTED_POWER: ['param_imported_power', 'buyPower', 'importedPower'],
     GRID_POWER: ['param_grid_power', 'gridPower', 'gridPower'],
+
+    // ---- Called by nothing yet ----
+
+    UPS_LOAD_POWER: ['param_ups_load_power', 'upsPower', 'dischargingPower'],
     WIRE_POWER: ['param_wire_power', 'wirePower', 'gridPower'],
     BATTERY_POWER: ['param_battery_power', 'batteryPower', 'gridPower'],
     BATTERY_SOC: ['param_soc', 'batterySoc', 'generationPower', UnitType.PERCENT],
@@ -68,14 +75,17 @@ type Energy = [
 const energies = rows(
   {
     SOLAR_VALUE: ['generation', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
-    // Titled as the generator's, but it reads the panels' field. The generator's own sum is `dynamoGen`.
-    GENERATION_VALUE: ['gen', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
-    UPS_LOAD_VALUE: ['ups_load', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
     CONSUMPTION_VALUE: ['consumption', 'consumption', 'useValue', 'consumptionValue', 'riyongdianliang1'],
     CHARGING_VALUE: ['charging', 'charging', 'chargeValue', 'chargingValue', 'icon'],
     DISCHARGE_VALUE: ['discharging', 'discharging', 'dischargeValue', 'dischargingValue', 'rifangdianliang'],
     IMPORTED_VALUE: ['imported', 'imported', 'buyValue', 'importedValue', 'rigoudianliang'],
     GRID_VALUE: ['grid', 'grid', 'gridValue', 'gridValue', 'ribingwangliang'],
+
+    // ---- Called by nothing yet ----
+
+    // Titled as the generator's, but it reads the panels' field. The generator's own sum is `dynamoGen`.
+    GENERATION_VALUE: ['gen', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
+    UPS_LOAD_VALUE: ['ups_load', 'geneartion', 'generationValue', 'generationValue', 'rifadianliang'],
   },
   ([name, word, field, chartColor, chartIcon]: Energy) => ({
     title: `param_${name}_value`,
@@ -93,6 +103,25 @@ const energies = rows(
     chartIcon,
   }),
 );
+
+/** Names, fields and colours of what Home shows. Which sums a house has is in `features/home/dailySums.ts`. */
+export const LiveParameterType = {
+  ...powers,
+  ...energies,
+  REVENUE_VALUE: {
+    key: 'REVENUE_VALUE',
+    // No text exists for this key. Screens use the day's title.
+    title: 'param_income_value' as TextKey,
+    periodTitle: { DAY: 'param_day_income_value' },
+    rtApiKey: 'incomeValue',
+    chartApiKey: 'incomeValue',
+    chartColor: 'incomeValue',
+    unit: UnitType.CURRENCY,
+    chartIcon: 'profit',
+  },
+} satisfies Record<string, HouseChartParameter>;
+
+// ---- Called by nothing yet ----
 
 /** A percentage of `whole`. It is null if the whole is missing; missing shares count as 0. */
 type Derived = [
@@ -158,21 +187,9 @@ const states = rows(
   }),
 );
 
-/** All energy values of a house, in display order. Home has them; charts have `charts/houseParameters.ts`. */
+/** All energy values of a house. The charts have their own in `charts/houseParameters.ts`. */
 export const HouseChartParameterType = {
-  ...powers,
-  ...energies,
-  REVENUE_VALUE: {
-    key: 'REVENUE_VALUE',
-    // No text exists for this key. Screens use the day's title.
-    title: 'param_income_value' as TextKey,
-    periodTitle: { DAY: 'param_day_income_value' },
-    rtApiKey: 'incomeValue',
-    chartApiKey: 'incomeValue',
-    chartColor: 'incomeValue',
-    unit: UnitType.CURRENCY,
-    chartIcon: 'profit',
-  },
+  ...LiveParameterType,
   ...derived,
   /** The only row whose key differs from its name. */
   FROM_IMPORTED: { key: 'FROM_BUY', ...toDerived(bought, 'FROM_BUY') },
