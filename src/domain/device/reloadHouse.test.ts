@@ -84,7 +84,7 @@ test('changes only the given marks', () => {
   dispatch(resetStoreHouse());
   expect(getState().house).toEqual({ ...houseSlice.getInitialState(), former: expect.anything() });
   dispatch(resetStoreHouse({ houseId: 5, houseName: 'Home' }));
-  expect(getState().house).toMatchObject({ info, isNoDevice: false, permission: null });
+  expect(getState().house).toMatchObject({ info, isNoDevice: true, permission: null });
 });
 
 // ---- One answer for a house with its devices ----
@@ -158,6 +158,7 @@ test.each<[string, Result<unknown>, boolean, object]>([
   ['a house whose devices the user may not see', success(mayNotSee), false, { isFailed: false }],
 ])('renews the devices after %s', async (_, house, isAsked, answer) => {
   dispatch(resetStoreHouse({ houseId: 1, houseName: '' }));
+  dispatch(markStoreHouseState({ isNoDevice: false }));
   answerWith(EffectActions.REQUEST_HOUSE_INFO, async () => house);
   const data = { deviceList: [], deviceNewList: [], supportControlInfo: null, deviceModelInfo: {} };
   const askDevices = jest.fn(async () => success(data));

@@ -15,8 +15,8 @@ export interface HouseState {
   /** True if the house was deleted or is no longer shared with this user. */
   isDeleted: boolean;
   isNoDevice: boolean;
-  /** Records of the houses that were open before, so that whoever returns to one sees it at once. */
-  former: Record<HouseId, HouseInfo>;
+  /** What is known of the houses that were open before, so that whoever returns to one sees it at once. */
+  former: Record<HouseId, Pick<HouseState, 'info' | 'isNoDevice'>>;
 }
 declare module '../../store/state' {
   interface RootState {
@@ -44,14 +44,16 @@ export const houseSlice = createSlice({
     /** Switches to another house, or to none. */
     resetStoreHouse(state, { payload }: PayloadAction<KnownHouse | undefined>): HouseState {
       const { houseId = null, houseName = null, timezone } = payload ?? {};
-      const former = state.houseId === null ? state.former : { ...state.former, [state.houseId]: state.info };
-      const known = houseId === null ? undefined : former[houseId];
+      const { info, isNoDevice } = state;
+      const former =
+        state.houseId === null ? state.former : { ...state.former, [state.houseId]: { info, isNoDevice } };
       return {
         ...initialState,
         former,
         houseId,
         houseName,
-        info: known ?? { ...initialState.info, timezone },
+        info: { ...initialState.info, timezone },
+        ...(houseId !== null && former[houseId]),
       };
     },
     updateStoreHouseInfo(state, { payload }: PayloadAction<Partial<HouseInfo>>) {
