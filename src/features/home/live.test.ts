@@ -1,4 +1,4 @@
-import { isLate, isOfToday, isOutdated, mergeLive, setServiceTime } from './live';
+import { findClockDoubt, isLate, isOfToday, isOutdated, mergeLive, setServiceTime } from './live';
 
 const at = (time: string) => ({ lastUpdateTime: Date.parse(time) / 1000 });
 
@@ -39,6 +39,22 @@ test('a record is as old on a phone whose clock is a day fast', () => {
   expect(isLate(at('2026-06-01T09:00Z'))).toBe(true);
   expect(isOfToday(at('2026-06-01T09:00Z'), 'Europe/Berlin')).toBe(true);
   setServiceTime(Date.now() / 1000);
+  jest.useRealTimers();
+});
+
+test('the clock is compared again if records look late, and once it has been set right', () => {
+  jest.useFakeTimers({ now: Date.parse('2026-06-01T10:15Z') });
+  const live = at('2026-06-01T10:00Z');
+  expect(findClockDoubt(live)).toBe('fast');
+  setServiceTime(live.lastUpdateTime);
+  expect(findClockDoubt(live)).toBeNull();
+
+  jest.setSystemTime(Date.parse('2026-06-01T10:05Z'));
+  const later = mergeLive(live, at('2026-06-01T10:05Z'));
+  expect(findClockDoubt(later)).toBe('corrected');
+  setServiceTime(Date.now() / 1000);
+  expect(findClockDoubt(later)).toBeNull();
+  expect(mergeLive(later, at('2026-06-01T10:05Z'))).toEqual(at('2026-06-01T10:05Z'));
   jest.useRealTimers();
 });
 

@@ -17,6 +17,15 @@ export const setServiceTime = (seconds: number): void => {
 };
 export const getNow = () => Date.now() - lead;
 
+/**
+ * Why the phone's clock has to be compared again: it seems to be fast, or to have been set right since. A record
+ * may also just be late, or its device's clock wrong.
+ */
+export const findClockDoubt = (live: KnownLive): 'fast' | 'corrected' | null => {
+  if (live.isDoubtful) return lead > 0 ? 'corrected' : null;
+  return live.lastUpdateTime && isLate(live) ? 'fast' : null;
+};
+
 type Dated = Pick<HouseRealtimeInfo, 'lastUpdateTime'>;
 const getAge = ({ lastUpdateTime }: Dated, now: number) => now / 1000 - (lastUpdateTime ?? 0);
 

@@ -15,7 +15,7 @@ import { useRetry } from '../../net/useRetry';
 import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
 import type { RootState } from '../../store/state';
 import { useAnswer } from '../../store/useAnswer';
-import { isLate, setServiceTime } from './live';
+import { findClockDoubt, setServiceTime } from './live';
 import { useConfigLogs } from './useConfigLogs';
 import { useFirstHouse } from './useFirstHouse';
 import { type HouseMemory, type Remember, useHouseMemory } from './useHouseMemory';
@@ -40,14 +40,16 @@ function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remembe
   return hasExtras ? refreshExtras : null;
 }
 
-/** Asks for the time if the newest record looks old: the phone's clock may be fast. */
-function useServiceTime({ live }: HouseMemory, isLost: boolean) {
-  const isInDoubt = !isLost && Boolean(live?.lastUpdateTime && !live.isDoubtful && isLate(live));
+/** Compares the phone's clock with the service's if it is in doubt. The values then have another age. */
+function useServiceTime({ live }: HouseMemory, isLost: boolean, refreshLive: () => unknown) {
   useAnswer(
-    isInDoubt ? 'time' : null,
+    live && !isLost ? findClockDoubt(live) : null,
     async (ask) => {
       const answer = await ask(EffectActions.REQUEST_DEVICE_SERVER_TIMESTAMP, {});
-      if (answer?.isSuccess && answer.data) setServiceTime(answer.data);
+      if (answer?.isSuccess && answer.data) {
+        setServiceTime(answer.data);
+        void refreshLive();
+      }
       return answer;
     },
     { isKept: true },
@@ -78,7 +80,7 @@ export function useHomePage() {
   const { isLost, isRefused, subscribeResponse, refreshLive } = live;
   const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
   const refreshExtras = useExtraItems(houseId, info, remember);
-  useServiceTime(memory, isLost);
+  useServiceTime(memory, isLost, refreshLive);
   useConfigLogs();
 
   const kind = useMemo(() => (info.gridType ? getHouseKind(traitsOf(info)) : undefined), [info]);
