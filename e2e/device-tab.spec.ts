@@ -50,6 +50,13 @@ test('shows the devices by type, the first ones open, and which of them need att
   await expect(page.getByText('Roof south')).toBeHidden();
 });
 
+test('brings a group into view that opens at the lower edge', async ({ page, cloud }) => {
+  await openDevices(page, cloud);
+  await expect(group(page, 'Logger')).toBeInViewport();
+  await group(page, 'Logger').tap();
+  await expect(page.getByText('Meter cabinet')).toBeInViewport({ ratio: 1 });
+});
+
 test('scrolls through hundreds of devices', async ({ page, cloud }) => {
   await openDevices(page, cloud, '1002');
   await group(page, 'Power Optimizer').tap();

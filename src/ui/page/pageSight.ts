@@ -8,7 +8,7 @@ interface Extent {
   bottom: number;
 }
 interface Sight {
-  view: RefObject<View | null>;
+  view: RefObject<Pick<View, 'measureInWindow'> | null>;
   /** Told at the same time. */
   text?: string;
 }
@@ -50,7 +50,7 @@ export function usePageSight(attempt: number, scroll: RefObject<ScrollView | nul
     const showFirst = async () => {
       const { view, text } = first!;
       first = null;
-      if (text) HudUtil.showToast(text);
+      if (text) HudUtil.showFault(text);
       const [place, frame, content] = await Promise.all([
         measure(view.current),
         measure(scroll.current?.getNativeScrollRef()),

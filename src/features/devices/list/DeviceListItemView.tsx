@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
 import { useUserInterfaceStyle } from '../../../core/theme';
@@ -7,6 +7,7 @@ import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/De
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
 import { Icon } from '../../../ui/icons/Icon';
 import { HorizontalDivideLine } from '../../../ui/page/dividers';
+import { PageSightContext } from '../../../ui/page/pageSight';
 import { useAssets } from '../../../ui/pictures/assets';
 import { SubImage } from '../../../ui/pictures/SubImage';
 import { SubText } from '../../../ui/text/SubText';
@@ -21,6 +22,12 @@ export interface DeviceListItemViewProps {
   onPress(group: DeviceGroup): void;
 }
 
+/** The place of a heading together with its devices, which are a little higher than it is. */
+const withDevices = (heading: View, count: number): Pick<View, 'measureInWindow'> => ({
+  measureInWindow: (done) =>
+    heading.measureInWindow((x, y, width, height) => done(x, y, width, (1 + 1.4 * count) * height)),
+});
+
 /**
  * Heading for the devices of one type. Expands and collapses them, and also shows while collapsed how many need
  * attention.
@@ -28,6 +35,7 @@ export interface DeviceListItemViewProps {
 export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: DeviceListItemViewProps) => {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
+  const { show } = useContext(PageSightContext);
   const { type, devices, notable, hasNew } = group;
   const [only] = devices.length === 1 ? devices : [];
   const power = only && !isOpen && getLivePower(only);
@@ -38,7 +46,11 @@ export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: Devic
       <SubTouchableOpacity
         interval={0}
         aria-expanded={isOpen}
-        onPress={() => onPress(group)}
+        onPress={({ currentTarget }) => {
+          onPress(group);
+          if (!isOpen)
+            show({ view: { current: withDevices(currentTarget as unknown as View, devices.length) } });
+        }}
         style={[styles.header, isOpen && styles.open, { backgroundColor: appColor.card_bg_1 }]}
       >
         <SubImage source={assets[type.icon]} resizeMode="contain" style={styles.picture} />

@@ -1,8 +1,10 @@
-import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
 import { space } from '../../../core/theme/layout';
 import { parseDateTimeShownValue } from '../../../core/values/dates';
 import type { DeviceListItem } from '../../../domain/device/model/records';
 import { useAppSelector } from '../../../store/hooks';
+import { PageSightContext, usePageSight } from '../../../ui/page/pageSight';
 import { StaleLine } from '../../../ui/states/StaleLine';
 import { DeviceListItemItemView, type DeviceListItemItemViewProps } from './DeviceListItemItemView';
 import { DeviceListItemView, type DeviceListItemViewProps } from './DeviceListItemView';
@@ -42,7 +44,7 @@ const keyOf = ({ deviceId, deviceSn }: DeviceListItem, index: number) =>
   String(deviceId ?? `${deviceSn} ${index}`);
 
 /** Devices of a house, grouped by type. */
-export const DeviceSections = ({
+export function DeviceSections({
   isOld,
   onRetry,
   permission,
@@ -50,36 +52,44 @@ export const DeviceSections = ({
   onItemPress,
   onMorePress,
   ...list
-}: DeviceSectionsProps) => (
-  <>
-    <SectionList
-      {...list}
-      keyExtractor={keyOf}
-      stickySectionHeadersEnabled
-      windowSize={WINDOW_SIZE}
-      contentContainerStyle={styles.content}
-      renderSectionHeader={({ section: { group, isOpen } }) => (
-        <DeviceListItemView group={group} isOpen={isOpen} isOld={isOld} onPress={onTogglePress} />
+}: DeviceSectionsProps) {
+  const scroll = useRef<ScrollView>(null);
+  const { start, sight } = usePageSight(0, scroll);
+  return (
+    <PageSightContext value={sight}>
+      <SectionList
+        {...list}
+        ref={(sections) => {
+          scroll.current = (sections?.getScrollResponder() ?? null) as ScrollView | null;
+        }}
+        keyExtractor={keyOf}
+        stickySectionHeadersEnabled
+        windowSize={WINDOW_SIZE}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={<View ref={start} />}
+        renderSectionHeader={({ section: { group, isOpen } }) => (
+          <DeviceListItemView group={group} isOpen={isOpen} isOld={isOld} onPress={onTogglePress} />
+        )}
+        renderItem={({ item, index, section }) => (
+          <DeviceListItemItemView
+            device={item}
+            isOld={isOld}
+            permission={permission}
+            isLast={index === section.data.length - 1}
+            onItemPress={onItemPress}
+            onMorePress={onMorePress}
+          />
+        )}
+      />
+      {/* Below the list, so that no device moves when an update fails. */}
+      {isOld && list.sections.length > 0 && (
+        <View style={styles.age}>
+          <Age sections={list.sections} onRetry={onRetry} />
+        </View>
       )}
-      renderItem={({ item, index, section }) => (
-        <DeviceListItemItemView
-          device={item}
-          isOld={isOld}
-          permission={permission}
-          isLast={index === section.data.length - 1}
-          onItemPress={onItemPress}
-          onMorePress={onMorePress}
-        />
-      )}
-    />
-    {/* Below the list, so that no device moves when an update fails. */}
-    {isOld && list.sections.length > 0 && (
-      <View style={styles.age}>
-        <Age sections={list.sections} onRetry={onRetry} />
-      </View>
-    )}
-  </>
-);
+    </PageSightContext>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
