@@ -166,9 +166,15 @@ test.describe('has a view for', () => {
     await expect(houseName(page)).toHaveText('Lindenweg 12');
   });
 
-  test('a house without devices', async ({ page, cloud }) => {
+  test('a house without devices, in the same place on all tabs', async ({ page, cloud }) => {
     await openHouse(page, cloud, '1004', 'Mill house');
-    await expect(page.getByText('Add the first device in your home')).toBeVisible();
+    const start = page.getByRole('button', { name: 'Start' }).filter({ visible: true });
+    await expect(start).toBeVisible();
+    const place = await start.boundingBox();
+    for (const tab of ['Device', 'Report']) {
+      await page.getByRole('tab', { name: tab }).tap();
+      await expect.poll(() => start.boundingBox()).toEqual(place);
+    }
   });
 
   test('a house that was deleted, until another is chosen', async ({ page, cloud }) => {

@@ -78,7 +78,9 @@ function House(home: Home) {
   );
 }
 
-function NoDevice({ permission }: Home) {
+function NoDevice({ permission, isLost }: Home) {
+  // The button comes with the rights, and would move the rest.
+  if (!permission && !isLost) return null;
   const add = () => {
     addFirebaseLogEvent('house_begin_btn');
     navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' });
@@ -137,5 +139,5 @@ function Energy({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
-  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
+  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, paddingBottom: space.xl, gap: space.m },
 });

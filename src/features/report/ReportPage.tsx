@@ -46,10 +46,12 @@ export function ReportPage() {
       {houseId === null && <NoHouse />}
       {houseId !== null && isDeleted && <HouseDeletedView />}
       {houseId !== null && !isDeleted && isNoDevice && (
-        <DeviceEmptyAddView
-          onAdd={page.isAddDeviceEnable ? wayTo('AddLoggerGuidePage', { backTo: 'Home' }) : undefined}
-          onLocal={wayTo('LocalControlTipsPage')}
-        />
+        <ScrollView contentContainerStyle={styles.content}>
+          <DeviceEmptyAddView
+            onAdd={page.isAddDeviceEnable ? wayTo('AddLoggerGuidePage', { backTo: 'Home' }) : undefined}
+            onLocal={wayTo('LocalControlTipsPage')}
+          />
+        </ScrollView>
       )}
       {hasContent && <Content key={houseId} {...page} />}
       <CoverModalView visible={isPicking} onCancel={() => setPicking(false)}>
@@ -105,7 +107,7 @@ function Content({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { padding: space.l, paddingTop: space.m, paddingBottom: space.xl, gap: space.m },
+  content: { flexGrow: 1, padding: space.l, paddingTop: space.m, paddingBottom: space.xl, gap: space.m },
   /** On its own line, so that it covers neither date nor values. */
   bubble: { position: 'relative', alignSelf: 'flex-start', marginBottom: -space.m },
 });

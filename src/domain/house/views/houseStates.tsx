@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { i18nt } from '../../../core/i18n';
+import { WINDOW_HEIGHT } from '../../../core/metrics';
 import { space, TOUCH_SIZE } from '../../../core/theme/layout';
 import { SubmitButton } from '../../../ui/controls/buttons';
 import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
@@ -10,6 +11,12 @@ import { NoCardView } from '../../../ui/states/NoCardView';
 import { SubText } from '../../../ui/text/SubText';
 
 /** Views of a tab without a house, with one that was deleted or is no longer shared, and with a house that has no devices. */
+
+/**
+ * Centres a view on all tabs alike, however high their headers are: only their lower edge is the same. `used` is
+ * the height of the view, a header and the tab bar.
+ */
+const roomBelow = (used: number) => Math.max(0, (WINDOW_HEIGHT - used) / 2);
 
 export interface NoFamilyViewProps {
   onStartPress?(): void;
@@ -29,6 +36,7 @@ export function NoFamilyView({ onStartPress }: NoFamilyViewProps) {
         {i18nt('start_create_my_family')}
       </SubText>
       {onStartPress && <SubmitButton title={i18nt('start')} onPress={onStartPress} style={styles.button} />}
+      <View style={[styles.below, { maxHeight: roomBelow(380) }]} />
     </View>
   );
 }
@@ -70,12 +78,14 @@ export function DeviceEmptyAddView({ onAdd, onLocal }: DeviceEmptyAddViewProps) 
           </SubText>
         </SubTouchableOpacity>
       )}
+      <View style={[styles.below, { maxHeight: roomBelow(540) }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.xl, gap: space.l },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', padding: space.xl, gap: space.l },
+  below: { flexGrow: 1 },
   house: { width: 200, height: 150 },
   shadow: { width: 200, height: 20 },
   picture: { width: 240, height: 160 },
