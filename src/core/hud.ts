@@ -60,7 +60,8 @@ export interface Hud {
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
   /** Closes all questions, because the session has ended. */
   dismissQuestions(): void;
-  showToast(text: string | null | undefined, durationMs?: number): void;
+  /** `isOfPage`: it goes as soon as something else opens. */
+  showToast(text: string | null | undefined, durationMs?: number, isOfPage?: boolean): void;
   /** Moves the toast above something that it would cover, given by its upper edge in the window. */
   liftToast(edge: number): void;
   updateSheet(sheet: Sheet): void;
@@ -75,6 +76,8 @@ export const HudUtil = {
   showSuccess: (content: Parameters<Hud['showSuccess']>[0]) => hudRef.current?.showSuccess(content),
   dismissQuestions: () => hudRef.current?.dismissQuestions(),
   showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
+  /** Tells a fault of the page in front, not of a dialog. It means nothing anywhere else. */
+  showFault: (text: string, durationMs = 2000) => hudRef.current?.showToast(text, durationMs, true),
   showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
   liftToast: (edge: number) => hudRef.current?.liftToast(edge),
   updateSheet: <Item extends SheetItem>(sheet: Sheet<Item>) =>

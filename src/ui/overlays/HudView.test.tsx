@@ -126,6 +126,25 @@ test('the last toast replaces the previous one, and has its full time', () => {
   expect(isShown('two')).toBe(false);
 });
 
+test('a fault goes as soon as something else opens, and news stay', () => {
+  const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('form');
+  const ask = () => HudUtil.showAlert({ message: 'a question' });
+  const leave = () => page.mockReturnValue('menu');
+  for (const open of [ask, leave]) {
+    run(() => HudUtil.showFault('no name'));
+    expect(isShown('no name')).toBe(true);
+    run(open);
+    run(HudUtil.stopLoading);
+    expect(isShown('no name')).toBe(false);
+    run(HudUtil.dismissQuestions);
+    page.mockReturnValue('form');
+  }
+  run(() => HudUtil.showToast('saved'));
+  run(ask);
+  run(leave);
+  expect(isShown('saved')).toBe(true);
+});
+
 test('a sheet answers once, with the first row that was tapped', () => {
   const pickedCallback = jest.fn();
   const list = [

@@ -16,7 +16,7 @@ import { radius, space } from '../../core/theme/layout';
 import { useKeyboard } from '../forms/useKeyboard';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { Appear } from '../motion/Appear';
-import { useCover } from '../page/Covered';
+import { useCover, useIsCovered } from '../page/Covered';
 import { shownFooter } from '../page/Footer';
 import { LoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';
@@ -25,6 +25,7 @@ import { AlertView } from './AlertView';
 import { Cover } from './Cover';
 
 const CLOSED: Sheet & { page?: string } = { list: null };
+const NO_TOAST: ToastProps & { page?: string } = { text: '' };
 
 /** Shows sheets, alerts, toasts and the loading indicator above all screens. */
 export function HudView() {
@@ -34,7 +35,7 @@ export function HudView() {
   } | null>(null);
   const [alerts, setAlerts] = useState<(AlertContent & { page?: string })[]>([]);
   const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
-  const [toast, setToast] = useState<ToastProps>({ text: '' });
+  const [toast, setToast] = useState(NO_TOAST);
   const [sheet, setSheet] = useState(CLOSED);
   const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
@@ -71,18 +72,21 @@ export function HudView() {
       setAlerts([]);
       updateSheet(CLOSED);
     },
-    showToast(text, durationMs = 2000) {
+    showToast(text, durationMs = 2000, isOfPage = false) {
       if (text == null) return;
       clearTimeout(toastTimer.current);
-      toastTimer.current = setTimeout(() => setToast({ text: '' }), durationMs);
-      setToast({ text });
+      toastTimer.current = setTimeout(() => setToast(NO_TOAST), durationMs);
+      setToast({ text, page: isOfPage ? getFrontPage() : undefined });
       // On other systems the toast is a live region, which screen readers read by themselves.
       if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
     },
-    liftToast: (edge) => setToast(({ text }) => ({ text, edge })),
+    liftToast: (edge) => setToast((shown) => ({ ...shown, edge })),
     updateSheet,
     showNetAlert: setNetAlert,
   }));
+
+  const isCovered = useIsCovered();
+  if (toast.page && (toast.page !== frontPage || isCovered)) setToast(NO_TOAST);
 
   const rows = (sheet.page === frontPage && sheet.list) || [];
   const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;

@@ -92,7 +92,7 @@ export function useRegionPickerPage() {
     },
     async save() {
       const zoned = chain[1] ?? chain[0];
-      if (!zoned) return HudUtil.showToast(i18nt('ah_no_location'));
+      if (!zoned) return HudUtil.showFault(i18nt('ah_no_location'));
       // The lists do not always contain the time zone.
       const answer = await ask(EffectActions.REQUEST_REGION_TIME_ZONE_INFO, {
         areaId: zoned.id,

@@ -28,7 +28,7 @@ export function PickBatteryModePage() {
       onSelect={(battery) => change({ battery })}
       submitText={i18nt('complete')}
       canSubmit={canFinish}
-      onSubmit={() => (answers.battery ? finish() : HudUtil.showToast(i18nt('ah_no_battery_mode')))}
+      onSubmit={() => (answers.battery ? finish() : HudUtil.showFault(i18nt('ah_no_battery_mode')))}
     />
   );
 }

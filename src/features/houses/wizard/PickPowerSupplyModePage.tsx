@@ -34,7 +34,7 @@ export function PickPowerSupplyModePage() {
       onSubmit={() =>
         answers.power
           ? navigateByRoot('PickSolarUseModePage', house)
-          : HudUtil.showToast(i18nt('ah_no_power_mode'))
+          : HudUtil.showFault(i18nt('ah_no_power_mode'))
       }
     />
   );

@@ -35,7 +35,7 @@ export function PickSolarUseModePage() {
   const isLast = solar !== null && !getBatteryAnswers(answers).length;
 
   const goOn = () => {
-    if (!solar) return HudUtil.showToast(i18nt('ah_no_solar_mode'));
+    if (!solar) return HudUtil.showFault(i18nt('ah_no_solar_mode'));
     if (hasPanels(solar) && !capacity) return setFault('installed_capacity_3');
     if (hasPanels(solar) && !(Number(sentCapacity) > 0)) return setFault('installed_capacity_4');
     return isLast ? finish() : navigateByRoot('PickBatteryModePage', house);

@@ -92,7 +92,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
 
     check() {
       const fault = findDemandFault(cut);
-      if (fault) HudUtil.showToast(i18nt(fault));
+      if (fault) HudUtil.showFault(i18nt(fault));
       else confirm(generateConsumePeriodList4Chart(cut));
     },
 

@@ -85,7 +85,7 @@ export function useMicroStorageCDPlanPage() {
 
     save() {
       const fault = findPlanFault(plan);
-      if (fault) return HudUtil.showToastLong(i18nt(fault));
+      if (fault) return HudUtil.showFault(i18nt(fault), 3000);
       const staticList = generateStaticDayPlanList(plan.chargeList, plan.disChargeList);
       handBack({ isDelete: false, cdPlan: { ...plan, staticList } });
     },

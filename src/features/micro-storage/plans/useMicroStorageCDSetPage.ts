@@ -117,7 +117,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
     add: () => edit(-1),
 
     async save(): Promise<void> {
-      if (!groups.length) return HudUtil.showToast(i18nt('device_micro_storage_cd_set_12'));
+      if (!groups.length) return HudUtil.showFault(i18nt('device_micro_storage_cd_set_12'));
       const cdPLanList = generateServerPlanList(groups);
       const asked = { ...withFailureTold, houseId, deviceId, strategyType, cdPLanList };
       if (!(await mayReplace(groups))) return;

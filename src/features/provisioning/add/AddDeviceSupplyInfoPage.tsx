@@ -36,7 +36,7 @@ export function AddDeviceSupplyInfoPage() {
 
   function goOn(): void {
     if (!Number(normalizeNumberSeparator(capacity))) {
-      HudUtil.showToast(i18nt('add_device_supply_info_4'));
+      HudUtil.showFault(i18nt('add_device_supply_info_4'));
       return;
     }
     const deviceInfo = { ...device, isFromAdd: true };

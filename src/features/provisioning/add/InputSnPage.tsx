@@ -40,7 +40,7 @@ export function InputSnPage() {
   async function confirm(): Promise<void> {
     addFirebaseLogEvent('house_add_deadd1_btn');
     if (text) await act({ deviceSn: text, devicePassword: '' });
-    else HudUtil.showToast(i18nt(isPassword ? 'device_check_password_9' : 'input_sn_2'));
+    else HudUtil.showFault(i18nt(isPassword ? 'device_check_password_9' : 'input_sn_2'));
   }
   async function scan(): Promise<void> {
     await checkAndRequestPermissionForCamera();

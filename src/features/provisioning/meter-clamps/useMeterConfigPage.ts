@@ -101,7 +101,7 @@ export function useMeterConfigPage() {
       const moved = change(name, (clamp) => moveTo(clamp, position));
       const sharedPlace = findSharedPlace(moved);
       setFault(sharedPlace);
-      if (sharedPlace) HudUtil.showToast(i18nt(sharedPlace.text));
+      if (sharedPlace) HudUtil.showFault(i18nt(sharedPlace.text));
     },
     async save(): Promise<void> {
       const found = findFault(systemType, clamps);
