@@ -59,7 +59,13 @@ export const SettingsButton = ({ onPress }: WayButtonProps) =>
   );
 
 const styles = StyleSheet.create({
-  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingRight: space.xs },
+  header: {
+    minHeight: 56,
+    paddingVertical: space.s,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: space.xs,
+  },
   who: { flex: 1, alignItems: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   nameText: { flexShrink: 1, textAlign: 'center' },
