@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useUserInterfaceStyle } from '../../core/theme';
 import { radius, space } from '../../core/theme/layout';
@@ -53,6 +53,8 @@ export function DialogCard({
   const share = hasPlainButtons ? styles.share : [buttonRow.button, isStacked && styles.stacked];
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
   return (
     <DialogView
       role="alertdialog"
@@ -76,7 +78,13 @@ export function DialogCard({
         <ScrollView
           // Scroll a new text to its start.
           key={message}
-          style={styles.scroll}
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+          onContentSizeChange={(_width, fullHeight) => setLength(fullHeight)}
+          style={[
+            styles.scroll,
+            // The visible part may end between two paragraphs, and would look complete.
+            room > 0 && length > room + 1 && [styles.cut, { borderColor: appColor.card_line }],
+          ]}
           contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
         >
@@ -116,6 +124,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, textAlign: 'center' },
   content: { paddingHorizontal: space.xl, gap: space.l },
   scroll: { flexGrow: 0, flexShrink: 1 },
+  cut: { borderBottomWidth: 1 },
   message: { textAlign: 'center' },
   buttons: { padding: space.xl, paddingTop: space.m },
   end: { height: space.m },
