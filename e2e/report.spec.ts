@@ -73,8 +73,12 @@ test('full screen shares period, date and choice; each chart is requested once',
   await period(page, 'Year').last().tap();
   await expect(series(page, 'Solar Production')).toBeVisible();
   await previous(page).last().tap();
-  await button(page, 'Parameter selection').last().tap();
-  await page.getByRole('checkbox', { name: 'Feed-in Amount' }).tap();
+  const choice = page.getByRole('checkbox', { name: 'Feed-in Amount' });
+  await tapUntil(button(page, 'Parameter selection').last(), choice);
+  await page.keyboard.press('Escape');
+  await expect(choice).toBeHidden();
+  await tapUntil(button(page, 'Parameter selection').last(), choice);
+  await choice.tap();
   await button(page, 'Confirm').tap();
   await expect(series(page, 'Feed-in Amount')).toBeVisible();
   expect(await asked(cloud, seen)).toEqual(['1001 year', '1001 year']);
@@ -117,6 +121,17 @@ test('a failed report can be tried again, and never shows another house', async 
   await expect(series(page, 'Solar Power')).toContainText(/\d/);
   await dropped;
   await expect(series(page, 'Consumption Power')).toBeHidden();
+});
+
+test('while it loads, it has the cards of its own house, not of the one before', async ({ page, cloud }) => {
+  await openReport(page, cloud, { houseId: '1002', houseName: 'Wattle Creek' });
+  await expect(page.getByText('Daily production', { exact: true })).toBeVisible();
+  await cloud.plan({ path: '/maintain-s/history/power/analysis/version/1001', delay: 60_000 });
+  await page.getByRole('tab', { name: 'Home' }).tap();
+  await button(page, /^Wattle Creek/).tap();
+  await page.getByRole('menuitem', { name: 'Lindenweg 12' }).tap();
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await expect(page.getByText('Daily consumption', { exact: true })).toBeVisible();
 });
 
 test('an open report moves on to the next day, and to its newest values', async ({ page, cloud }) => {

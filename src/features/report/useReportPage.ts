@@ -36,15 +36,15 @@ export function useReportPage() {
 
   const connection = house?.gridKey;
   const { data: record } = analysis;
-  const [lastRecord, setLastRecord] = useState(record);
-  if (record && record !== lastRecord) setLastRecord(record);
+  const [last, setLast] = useState({ houseId, record });
+  if (houseId !== last.houseId || (record && record !== last.record)) setLast({ houseId, record });
   const { statistics } = report;
   const powerCards = useMemo(
     () =>
       record
         ? getPowerCards(record, statistics, connection)
-        : getEmptyPowerCards(lastRecord, connection, period.key),
-    [record, lastRecord, statistics, connection, period],
+        : getEmptyPowerCards(last.record, connection, period.key),
+    [record, last.record, statistics, connection, period],
   );
 
   useEffect(() => {

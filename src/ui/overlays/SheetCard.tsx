@@ -14,15 +14,17 @@ interface SheetCardProps {
   label?: string;
   /** Adds a close button. */
   onClose?(): void;
+  /** True if it cannot be swiped down. */
+  isFixed?: boolean;
   children?: ReactNode;
 }
 
 /** Content of a sheet at the bottom of the screen. Use it inside a `CoverModalView`. */
-export function SheetCard({ title, label, onClose, children }: SheetCardProps) {
+export function SheetCard({ title, label, onClose, isFixed, children }: SheetCardProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
     <DialogView label={title || label} style={[styles.sheet, { backgroundColor: appColor.card_bg_pop }]}>
-      {onClose && <View style={[styles.grip, { backgroundColor: appColor.status_off }]} />}
+      {onClose && !isFixed && <View style={[styles.grip, { backgroundColor: appColor.status_off }]} />}
       {(title || onClose) && (
         <View style={styles.head}>
           <SubText preset="headline" role={title ? 'heading' : undefined} style={styles.title}>

@@ -5,6 +5,7 @@ import { useUserInterfaceStyle } from '../../../core/theme';
 import { space } from '../../../core/theme/layout';
 import { PeriodChart } from '../../../ui/charts';
 import { DateBar } from '../../../ui/dates/DateBar';
+import { useBackKeyGuard } from '../../../ui/leaving/useBackKeyGuard';
 import { Mask } from '../../../ui/overlays/Mask';
 import { FullLandscapeView } from '../../../ui/page/FullLandscapeView';
 import { useReport } from '../useReport';
@@ -17,6 +18,8 @@ export function HorizontalChartPage() {
   const navigation = useNavigation();
   const report = useReport();
   const [isPicking, setPicking] = useState(false);
+  const closePicker = () => setPicking(false);
+  useBackKeyGuard(isPicking, closePicker);
   return (
     <View style={[styles.page, { backgroundColor: appColor.card_bg_1 }]}>
       <FullLandscapeView>
@@ -31,12 +34,12 @@ export function HorizontalChartPage() {
         </View>
         <PeriodChart {...report.chart} layout="screen" />
         {isPicking && (
-          <Mask style={[StyleSheet.absoluteFill, styles.picker]}>
+          <Mask onPress={closePicker} style={[StyleSheet.absoluteFill, styles.picker]}>
             <ParameterPicker
-              columns={2}
+              isFullScreen
               parameters={report.offeredParameters}
               onConfirm={report.selectParameters}
-              onClose={() => setPicking(false)}
+              onClose={closePicker}
             />
           </Mask>
         )}

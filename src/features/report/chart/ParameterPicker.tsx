@@ -16,12 +16,11 @@ interface ParameterPickerProps {
   /** Only called if the selection has changed. */
   onConfirm(parameters: ReportParameterEntry[]): void;
   onClose(): void;
-  /** Number of columns. */
-  columns?: 1 | 2;
+  isFullScreen?: boolean;
 }
 
 /** Chooses the values of the chart. */
-export function ParameterPicker({ parameters, onConfirm, onClose, columns = 1 }: ParameterPickerProps) {
+export function ParameterPicker({ parameters, onConfirm, onClose, isFullScreen }: ParameterPickerProps) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   const [picked, setPicked] = useState(parameters);
@@ -32,7 +31,7 @@ export function ParameterPicker({ parameters, onConfirm, onClose, columns = 1 }:
     if (picked !== parameters) onConfirm(picked);
   };
   return (
-    <SheetCard title={i18nt('device_chart_param_1')} onClose={onClose}>
+    <SheetCard title={i18nt('device_chart_param_1')} onClose={onClose} isFixed={isFullScreen}>
       <ScrollView style={{ maxHeight: height * 0.55 }} contentContainerStyle={styles.list}>
         {picked.map(({ key, title, isSelected }) => (
           <SubTouchableOpacity
@@ -41,7 +40,7 @@ export function ParameterPicker({ parameters, onConfirm, onClose, columns = 1 }:
             role="checkbox"
             aria-checked={isSelected ?? false}
             onPress={() => mark((entry) => (entry.key === key ? !entry.isSelected : entry.isSelected))}
-            style={[styles.row, { flexBasis: columns === 2 ? '45%' : '100%' }]}
+            style={[styles.row, { flexBasis: isFullScreen ? '45%' : '100%' }]}
           >
             <Icon
               name={isSelected ? 'checkon' : 'checkoff'}

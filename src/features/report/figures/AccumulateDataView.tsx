@@ -25,7 +25,7 @@ interface AccumulateDataViewProps {
 }
 
 /** Width of a value with unit and symbol, in multiples of the font size. */
-const FIGURE_WIDTH = 7.4;
+const FIGURE_WIDTH = 7.25;
 
 /** Removes the last sentence, which mentions a link that is not available. */
 const withoutLastSentence = (text: string) => text.replace(/[^.。]*$/, '');
