@@ -123,7 +123,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     };
   }, [state, requestState, change, fail]);
 
-  /** Resolves to true if the mode is starting. */
+  /** Resolves to true if the mode is certainly starting. */
   const startQuickRefresh = async (): Promise<boolean> => {
     if (current.current !== NOT_START || houseId === null) return false;
     postLogPoint({ eventName: `click_${subject}_speed_mode` });
@@ -149,7 +149,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       return !isRefused;
     }
     // It may have started all the same: its state will tell.
-    if (answer.isLost) return true;
+    if (answer.isLost) return false;
     const refusal = REFUSALS[code ?? ''];
     if (refusal) {
       const { title, message, event } = refusal;
