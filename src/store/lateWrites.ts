@@ -8,10 +8,14 @@ import { findReason } from '../net/firmwareCodes';
 import type { Failure, FailureHooks, Result } from './effects';
 
 /** Tells the end of something that people no longer wait for, wherever they are by now. */
-export function tellLateEnd(result: Result<unknown>, whenFailed: TextKey = 'own_left_failed'): void {
+export function tellLateEnd(
+  result: Result<unknown>,
+  whenFailed: TextKey = 'own_left_failed',
+  whenDone: TextKey = 'own_left_done',
+): void {
   if (result.isSuccess || result.isLost) renewShown();
   if (result.isSuccess) {
-    HudUtil.showToast(i18nt('own_left_done'));
+    HudUtil.showToast(i18nt(whenDone));
     return;
   }
   const text = i18nt(result.isLost ? 'own_answer_lost' : whenFailed);

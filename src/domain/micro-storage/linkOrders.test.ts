@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Hud } from '../../core/hud';
+import { closeSession } from '../../core/session';
 import { StorageUtil } from '../../core/storage';
 import type { AppDispatch } from '../../store/state';
-import { changeLinks, checkIsDone, findUnitOf, type LinkChange } from './linkOrders';
+import { changeLinks, checkIsDone, findUnitOf, keepLinkOrders, type LinkChange } from './linkOrders';
 
 type Entry = { sn: string };
 /** The battery unit and the service, each with its own list of the linked devices. */
@@ -61,6 +62,8 @@ jest.mock('../device/api/orders', () => ({
   async fetchDeviceTimingTaskResult({ taskIdList: [id] }: { taskIdList: number[] }) {
     // Another phone has linked a device.
     if (mockTakes('other')) mockCloud.unit = mockCloud.service += 'e';
+    // It has made a part of the same change.
+    if (mockTakes('same')) mockCloud.unit = mockCloud.service = 'b';
     return mockTakes('slow') ? { isSuccess: false } : { isSuccess: true, data: [mockCloud.tasks[id! - 1]] };
   },
 }));
@@ -75,6 +78,8 @@ const change = (added: string, removed?: string) => send(toChange(added, removed
 
 beforeEach(() => {
   jest.useFakeTimers();
+  closeSession();
+  keepLinkOrders([]);
   Object.assign(mockCloud, { unit: 'ab', service: 'ab', elsewhere: '', troubles: [], tasks: [] });
 });
 afterEach(() => jest.useRealTimers());
@@ -85,8 +90,10 @@ test.each([
   [['lost', 'lost'], 'bc', true],
   [['unreadable', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
   [['other'], 'bec', true],
+  [['same'], 'bc', true],
   [['undone'], 'bc', true],
   [['unsaved', 'refused'], 'bc', true],
+  [['lost', 'refused', 'refused'], 'bc', true],
   [['refused'], 'ab', false],
 ])('unit and service have the same list in the end, with %j on the way', async (troubles, list, isDone) => {
   mockCloud.troubles = troubles;
@@ -111,36 +118,51 @@ test('each change ends as the unit has answered it, and not as an earlier or a l
   expect(findUnitOf(unlinked)).toBe(null);
 });
 
-test('looks once more after the phone has slept for hours', async () => {
+test('does not keep a unit busy if the service never takes its list', async () => {
+  mockCloud.troubles = Array(99).fill('unsaved');
+  const end = change('c', 'a');
+  await waitFor(3000);
+  expect(await end).toBe(false);
+  expect(mockCloud.tasks).toHaveLength(10);
+});
+
+test.each([
+  ['finishes what the unit has done', [], 'bc', true],
+  ['sends nothing again', ['lost'], 'ab', false],
+])('%s after the phone has slept for hours', async (_, troubles, list, isDone) => {
+  mockCloud.troubles = troubles;
   const end = change('c', 'a');
   await waitFor(1);
   jest.setSystemTime(Date.now() + 7_200_000);
-  mockCloud.troubles = ['slow'];
-  await waitFor(20);
-  expect(await end).toBe(true);
-  expect(mockCloud).toMatchObject({ unit: 'bc', service: 'bc' });
+  await waitFor(60);
+  expect(await end).toBe(isDone);
+  expect(mockCloud).toMatchObject({ service: list, tasks: [{ list: 'bc' }] });
 });
 
-test('goes on after a restart, for the account that began, with what nobody has linked elsewhere', async () => {
+test.each([
+  ['goes on after a restart, with what nobody has linked elsewhere', 0.5, 'abc', 2],
+  ['only looks how an order has ended if the app was closed for hours', 2, 'ab', 1],
+])('%s', async (_, hours, list, sendings) => {
   mockCloud.troubles = ['slow'];
   void change('cd');
   await waitFor(3);
   expect(mockCloud).toMatchObject({ unit: 'abcd', service: 'ab' });
-  jest.clearAllTimers();
+  closeSession();
   jest.resetModules();
   jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage);
   const { resumeLinkOrders } = require('./resumeLinkOrders') as typeof import('./resumeLinkOrders');
   const hud = require('../../core/hud') as typeof import('../../core/hud');
-  const showToast = jest.fn();
-  hud.hudRef.current = { showToast } as unknown as Hud;
+  const tell = jest.fn();
+  hud.hudRef.current = { showToast: tell } as unknown as Hud;
+  // Another account on the same phone leaves it alone.
   void dispatch(resumeLinkOrders(2));
   await waitFor(20);
   expect(mockCloud.service).toBe('ab');
   mockCloud.elsewhere = 'd';
-  mockCloud.troubles = ['refused'];
-  jest.setSystemTime(Date.now() + 7_200_000);
+  jest.setSystemTime(Date.now() + hours * 3_600_000);
   void dispatch(resumeLinkOrders(1));
-  await waitFor(20);
-  expect(mockCloud).toMatchObject({ unit: 'abc', service: 'abc' });
-  expect(showToast).toHaveBeenCalledTimes(1);
+  await waitFor(60);
+  expect(mockCloud.service).toBe(list);
+  expect(mockCloud.tasks).toHaveLength(sendings);
+  expect(tell).toHaveBeenCalledTimes(1);
 });

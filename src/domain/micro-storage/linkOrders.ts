@@ -74,8 +74,10 @@ export function keepLinkOrders(orders: LinkOrder[]): void {
 }
 
 const LIFE_MS = 60 * 60_000;
-/** After an hour people have found another way, perhaps on another phone: the next failure ends the order. */
+/** After an hour people have found another way, perhaps on another phone: then the app only looks how it has ended. */
 export const isRecent = ({ sentAt }: LinkOrder): boolean => Date.now() - sentAt < LIFE_MS;
+/** How often a unit gets the list anew, so that two phones or a deaf service do not keep it busy for an hour. */
+const SENDINGS_MAX = 10;
 
 /** Returns the unit that a device serves, or is being linked to. */
 export const findUnitOf = (device: LinkedSerial & DeviceLinkRelation): BehindGateway | null =>
@@ -119,11 +121,15 @@ export const carryOut =
     const session = getSession();
     /** Whether the unit may have carried out a list. The service then has to learn it, even if the unit refuses now. */
     let hasBegun = isResumed;
+    let sendings = 0;
+    const maySend = () => isRecent(order) && sendings < SENDINGS_MAX;
     /** Resolves to false if the unit refuses, and to null if there is more to do. */
     const agree = async (): Promise<boolean | null> => {
       const links = await readLinks(order);
       if (!links) return null;
-      const { deviceList } = links;
+      const { linked, wanted, deviceList, isWhole } = links;
+      if (!maySend()) return linked === wanted ? isWhole : null;
+      sendings += 1;
       const task = generateDeviceTimingTask({
         name: change.added.length ? '微储设备关联设备' : '微储设备解除关联设备',
         deviceId: unit.gatewayId,
@@ -131,18 +137,18 @@ export const carryOut =
         params: { deviceList },
       });
       const sent = await executeAndCheckDeviceTimingTask(task);
-      if (!sent.isSuccess) return sent.isLost || hasBegun ? null : false;
-      hasBegun = true;
+      hasBegun ||= sent.isSuccess || Boolean(sent.isLost);
+      if (!sent.isSuccess) return hasBegun ? null : false;
       // The unit needs a while. Another phone may have changed the list meanwhile.
-      if ((await readLinks(order))?.wanted !== links.wanted) return null;
+      if ((await readLinks(order))?.linked !== linked) return null;
       await fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent });
-      return (await readLinks(order))?.linked === links.wanted ? links.isWhole : null;
+      return (await readLinks(order))?.linked === wanted ? isWhole : null;
     };
     const end = await inTurn(`links of ${unit.deviceId}`, async () => {
       for (let attempts = 1; ; attempts += 1) {
         const isDone = await agree();
         // A phone that has slept for hours still needs some attempts until it has found the network.
-        if (isDone !== null || (attempts >= 3 && !isRecent(order))) return isDone;
+        if (isDone !== null || (attempts >= 3 && !maySend())) return isDone;
         await new Promise<void>((goOn) => tryLater(attempts - 1, () => !session.aborted && goOn()));
       }
     });

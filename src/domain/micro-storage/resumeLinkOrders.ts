@@ -35,6 +35,10 @@ export const resumeLinkOrders =
     const orders = stored.filter((order) => isOwn(order) || isRecent(order));
     keepLinkOrders(orders);
     await Promise.all(
-      orders.filter(isOwn).map(async (order) => tellLateEnd(await dispatch(carryOut(order, true)))),
+      orders.filter(isOwn).map(async (order) => {
+        const end = await dispatch(carryOut(order, true));
+        // Perhaps people wanted to delete the device. That has not happened.
+        tellLateEnd(end, undefined, order.change.added.length ? undefined : 'device_link_23');
+      }),
     );
   };

@@ -1,6 +1,6 @@
 import { pause } from '../../../core/session';
 import { silent } from '../../../net/client';
-import { failure, type Result, success } from '../../../store/effects';
+import { type Result, success } from '../../../store/effects';
 import {
   type DeviceTimingTask,
   fetchDeviceTimingTaskResult,
@@ -84,18 +84,21 @@ export async function executeAndCheckDeviceTimingTask(
 ): Promise<Result<TimingTaskStatus>> {
   const start = Date.now();
   let taskId: DeviceId | null | undefined;
+  /** Whether an earlier attempt may have reached the device: that the next one is refused then says nothing. */
+  let isLost = false;
   while (!signal?.aborted) {
-    // Look at the time first: a phone that has slept has to ask once more.
+    // Look at the time first: a phone that has slept has to ask once more, but must not send an old order.
     const isLate = Date.now() - start >= task.timeoutSec * 1000 + GRACE_MS;
     if (taskId) {
       // A failed request does not end the task: the next one may succeed.
       const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
       const state = answer.isSuccess ? answer.data[0] : undefined;
       if (state && FINISHED.includes(state.status))
-        return state.status === TimingTaskStateType.SUCCESS ? success(state) : failure(state);
-    } else {
+        return state.status === TimingTaskStateType.SUCCESS ? success(state) : { isSuccess: false, isLost };
+    } else if (!isLate) {
       taskId = await sendTask(task);
-      if (taskId === null) return failure();
+      if (taskId === null) return { isSuccess: false, isLost };
+      isLost ||= taskId === undefined;
     }
     if (isLate) break;
     // The longer it takes, the less often.
