@@ -199,11 +199,21 @@ export function deleteLine(plan: Plan, lineId: number): Plan | null {
 /** State between two taps: the string to continue, or an inverter that is waiting for one. */
 export interface Wiring {
   lineId?: number;
+  /** The string has just grown, and ends with a tap on an empty area. */
+  isGrowing?: boolean;
   leader?: CellPlace;
 }
 
-const findLine = ({ lineList }: Plan, { cellId }: { cellId: number }) =>
+export const findLine = ({ lineList }: Plan, { cellId }: { cellId: number }) =>
   lineList.find(({ children }) => children.some((place) => place.cellId === cellId));
+
+/** Whether a tap on this string is a slip: the rest of the growing one would join it. */
+export const isSlip = (
+  { lineList }: Plan,
+  { lineId, isGrowing }: Wiring,
+  tapped?: { lineId: number },
+): boolean =>
+  Boolean(isGrowing && tapped && tapped.lineId !== lineId && lineList.some((line) => line.lineId === lineId));
 
 /** Whether a tap on this module would take its string from another inverter. */
 export function isRewired(plan: Plan, { leader }: Wiring, cell: SystemLayoutCell): boolean {
@@ -236,8 +246,12 @@ export function wire(
   }
   const growing = plan.lineList.find((line) => line.lineId === lineId);
   if (growing) {
-    return { plan: change(growing.lineId, { children: [...growing.children, place] }), wiring: { lineId } };
+    const children = [...growing.children, place];
+    return { plan: change(growing.lineId, { children }), wiring: { lineId, isGrowing: true } };
   }
   const line: SystemLayoutLine = { lineId: nextId(), children: [place], ...(leader && { leader }) };
-  return { plan: { ...plan, lineList: [...plan.lineList, line] }, wiring: { lineId: line.lineId } };
+  return {
+    plan: { ...plan, lineList: [...plan.lineList, line] },
+    wiring: { lineId: line.lineId, isGrowing: true },
+  };
 }

@@ -1,4 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import {
   type CellPlace,
   countIds,
@@ -167,6 +169,12 @@ export function usePlanEditing({
   };
 
   async function tapWiring(place: Place | null, point: Point, reach: number) {
+    const { panelList, lineList } = latest.current;
+    const line = place?.cell
+      ? edit.findLine(latest.current, place.cell)
+      : findWire(layWires(panelList, lineList), point, reach);
+    if (edit.isSlip(latest.current, wiring, line))
+      return HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
     if (place?.cell) {
       const { panel, cell } = place;
       // After a "no" the tap only selects the string.
@@ -177,11 +185,9 @@ export function usePlanEditing({
       setWiring(next.wiring);
       return events.onElectricalLineSelectChanged?.({ lineId: next.wiring.lineId });
     }
-    const { panelList, lineList } = latest.current;
-    const wire = findWire(layWires(panelList, lineList), point, reach);
-    if (!wire) return tapEmpty();
-    setWiring({ lineId: wire.lineId });
-    events.onElectricalLineSelectChanged?.({ lineId: wire.lineId });
+    if (!line) return tapEmpty();
+    setWiring({ lineId: line.lineId });
+    events.onElectricalLineSelectChanged?.({ lineId: line.lineId });
   }
 
   const touches: Touches = {
