@@ -5,12 +5,13 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Grey: places without a device. */
 const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"]');
 
-/** Touches the canvas itself, whatever is drawn on top. A question that is still closing would take the touch. */
-async function touch(page: Page, place: Locator) {
-  await expect(page.locator('[role=alertdialog]')).toHaveCount(0);
+/** Touches the canvas itself, whatever is drawn on top. */
+async function touch(page: Page, place: Locator, taps = 1) {
+  // Tests are faster than people: this would be the second half of a double tap.
+  await expect(page.getByTestId('double-tap')).toHaveCount(0);
   await expect(place).toBeVisible();
   const { x, y, width, height } = (await place.boundingBox())!;
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  for (let tap = 0; tap < taps; tap += 1) await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
 interface Way {
@@ -191,6 +192,23 @@ test('swipes move the view; only a selected group that a finger holds moves by i
   await button(page, 'Save').tap();
   await expect(page.getByText('Save successful')).toBeVisible();
   await expect(page.getByText(/^001[23]\s*PV\d+$/).first()).toBeInViewport();
+});
+
+test('the second half of a double tap does nothing to what has come under the finger', async ({
+  page,
+  cloud,
+}) => {
+  await openLayout(page, cloud);
+  await page.getByText('Manually create').tap();
+  await button(page, 'Skip').tap();
+  await touch(page, button(page, 'Add'), 2);
+  await page.getByRole('menuitem', { name: 'Micro inverter', exact: true }).tap();
+  await button(page, 'Bind').tap();
+  await page.getByRole('radio', { name: /Garage/ }).tap();
+  // "Bind" lies below this button.
+  await touch(page, button(page, 'OK'), 2);
+  await button(page, 'Delete').tap();
+  await expect(page.getByText('Confirm to delete?')).toBeVisible();
 });
 
 test('never opens half a plan, because saving it would delete the rest', async ({ page, cloud }) => {

@@ -14,6 +14,7 @@ import {
 import { useUserInterfaceStyle } from '../../core/theme';
 import { mayOpen } from '../../domain/house/rights';
 import { useAppSelector } from '../../store/hooks';
+import { DoubleTapGuard } from '../../ui/overlays/DoubleTapGuard';
 import { FrameHost } from '../../ui/overlays/FrameHost';
 import { HudView } from '../../ui/overlays/HudView';
 import { HeaderFrame } from '../../ui/page/CommonHeaderView';
@@ -113,7 +114,7 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
   );
 
   return (
-    <>
+    <DoubleTapGuard>
       <Covered>
         <NavigationContainer
           ref={navigationRef}
@@ -144,6 +145,6 @@ export function Router({ firstPage }: { firstPage: RouteName }) {
       <FrameHost />
       <GlobalDialogs />
       <HudView />
-    </>
+    </DoubleTapGuard>
   );
 }

@@ -37,7 +37,6 @@ export function TabBar({ selectedIndex, onPress }: TabBarProps) {
             role="tab"
             aria-selected={isSelected}
             interval={0}
-            isSingleTapOnly
             activeOpacity={0.7}
             onPress={() => onPress(name)}
             style={[styles.tab, !isTablet && styles.share]}

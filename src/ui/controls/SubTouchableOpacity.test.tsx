@@ -22,12 +22,3 @@ test.each([
     expect(onPress).toHaveBeenCalledTimes(accepted);
   },
 );
-
-test('the second tap of a double tap can be left to the screen before', () => {
-  const onPress = jest.fn();
-  render(<SubTouchableOpacity isSingleTapOnly onPress={onPress} />);
-  fireEvent.press(screen.getByRole('button'), { nativeEvent: { detail: 2 } });
-  expect(onPress).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByRole('button'), { nativeEvent: { detail: 1 } });
-  expect(onPress).toHaveBeenCalledTimes(1);
-});

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import {
   type AlertAction,
@@ -40,26 +39,14 @@ export const AlertView = ({ content, onActionPress, onBesidePress }: AlertViewPr
   </Cover>
 );
 
-/** Milliseconds in which a tap may still be the second half of a double tap on what was there before. */
-const DOUBLE_TAP = 300;
-function useArrival(): boolean {
-  const [isHere, setHere] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHere(true), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return isHere;
-}
-
 function Alert({ content, onActionPress }: AlertViewProps & { content: AlertContent }) {
   const { appColor } = useUserInterfaceStyle();
-  const isHere = useArrival();
   const isPlain = content.buttonBarStyle === AlertButtonBarStyleType.SAMPLE;
   const actions = content.actionList?.length
     ? content.actionList
     : [{ title: i18nt('i_know'), type: AlertButtonType.CANCEL }];
   return (
-    <View style={{ padding: space.xl, pointerEvents: isHere ? 'auto' : 'none' }}>
+    <View style={{ padding: space.xl }}>
       <DialogCard
         title={content.title}
         titleIcon={content.titleIcon}

@@ -44,20 +44,6 @@ test('alerts stack, and each closes before its action runs', () => {
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-test('a question that follows at once ignores the end of a double tap, and then takes the next tap', () => {
-  const onPress = jest.fn();
-  run(() => HudUtil.showAlert({ message: 'second', actionList: [confirm('OK', onPress)] }));
-  run(() => HudUtil.showAlert({ message: 'first', actionList: [confirm('OK')] }));
-  const tap = () => fireEvent.press(screen.getByRole('button', { name: 'OK' }));
-  wait(300);
-  tap();
-  tap();
-  expect([isShown('second'), onPress.mock.calls.length]).toEqual([true, 0]);
-  wait(300);
-  tap();
-  expect(onPress).toHaveBeenCalledTimes(1);
-});
-
 test('people can stop waiting for an answer, which does not end the next wait', () => {
   run(() => HudUtil.startLoading());
   wait(7000);

@@ -23,6 +23,7 @@ import { SubText } from '../text/SubText';
 import { ActionList } from './ActionList';
 import { AlertView } from './AlertView';
 import { Cover } from './Cover';
+import { useDoubleTapGuard } from './DoubleTapGuard';
 
 const CLOSED: Sheet & { page?: string } = { list: null };
 const NO_TOAST: ToastProps & { page?: string } = { text: '' };
@@ -97,6 +98,8 @@ export function HudView() {
     else updateSheet(CLOSED);
   });
   const isLongWait = useLongWait(loading !== null);
+  // One question may follow another, and people may stop waiting, without any change of the cover.
+  useDoubleTapGuard(isLongWait || netAlert || alert);
   const stopWaiting = () => {
     setLoading(null);
     loading?.onStop?.();

@@ -3,6 +3,7 @@ import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { createShared } from '../../core/shared';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
+import { useDoubleTapGuard } from '../overlays/DoubleTapGuard';
 
 const covers = createShared(0);
 
@@ -13,6 +14,7 @@ const covers = createShared(0);
 export function useCover(isVisible: boolean, onBackKey?: () => void): void {
   const isActive = useIsScreenShown() && isVisible;
   useBackKeyGuard(isActive, onBackKey);
+  useDoubleTapGuard(isActive);
   // An open keyboard would lie over the cover. Close it before a field of the cover takes the focus. Browsers move
   // the focus by themselves.
   useLayoutEffect(() => {

@@ -84,7 +84,6 @@ interface ActionProps {
 }
 const Action = ({ icon, text, isOn, onPress }: ActionProps) => (
   <SubTouchableOpacity
-    isSingleTapOnly
     disabled={!onPress}
     onPress={onPress}
     aria-pressed={isOn}
