@@ -28,7 +28,10 @@ test('creates a plan from a photographed drawing, despite a failing network and 
   await expect(page.getByText('Drawing upload failed, please check network connection')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(1);
   await page.unroute(UPLOAD);
+  // On a weak line people stop waiting, and get their photo all the same.
+  await cloud.plan({ path: '/maintain-s/station/layout/photo/recognition/1002', delay: 10_000 });
   await tapSliding(button('Retry'));
+  await button('Stop waiting').tap();
   await expect(button('Delete: No. 5 Page')).toBeVisible();
 
   await preview.tap();

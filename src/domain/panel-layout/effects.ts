@@ -1,6 +1,7 @@
 import { EffectActions } from '../../config/EffectActions';
 import { withFailureTold } from '../../net/client';
 import {
+  every,
   hooksOf,
   latest,
   type ReadHooks,
@@ -81,8 +82,7 @@ const requests = {
   ),
 
   // Optimizers
-  // Nothing is stored for people who stop waiting, so it counts as reading.
-  [EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS]: withLoading(latest(uploadAndRecogniseLayoutDrawings)),
+  [EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS]: every(uploadAndRecogniseLayoutDrawings),
   [EffectActions.REQUEST_ADD_SN_LIST_2_HOUSE]: withLoading(send(addSnList2House)),
   [EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE]: latest(checkOptimizerExistInHouse),
   [EffectActions.REQUEST_OPTIMIZER_LIST]: latest(fetchOptimizerList),

@@ -93,14 +93,10 @@ export async function uploadAndRecogniseLayoutDrawings({
   path: file,
   fileName,
   fileType,
-  signal,
-}: ImageFile & InHouse & ReadHooks & { drawingsIdList?: (string | number)[] }): Promise<
-  Result<DrawingRecognition>
-> {
+}: ImageFile & InHouse & { drawingsIdList?: (string | number)[] }): Promise<Result<DrawingRecognition>> {
   let refusal = 0;
   const hooks = {
     ...silent,
-    signal,
     errorHandler(status: number) {
       refusal = status;
       return true;

@@ -25,6 +25,7 @@ import {
 import { type DrawingRecognition, readDrawingFailure } from '../../../domain/panel-layout/optimizers';
 import { withFailureTold } from '../../../net/client';
 import { useAsk } from '../../../store/hooks';
+import { wait } from '../../../store/waits';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { openLink } from '../../../ui/web/openLink';
 import { emptySlot, fillSlot, isFilled, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
@@ -76,6 +77,8 @@ export function useOpLayoutDrawingsUplaodPage() {
   const [slots, setSlots] = useState(initLayoutDrawingsList);
   const [isSorting, setSorting] = useState(false);
   const isDone = useRef(false);
+  /** The last photo that was chosen for each slot. */
+  const newest = useRef(new Map<number, Photo>()).current;
   const canGoOn = slots.some((slot) => isFilled(slot) && slot.snList.length > 0);
 
   useLeaveGuard(canGoOn, async (leave) => {
@@ -132,13 +135,17 @@ export function useOpLayoutDrawingsUplaodPage() {
   }
 
   async function upload(photo: Photo, key: number): Promise<void> {
-    const answer = await ask(EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS, {
+    newest.set(key, photo);
+    const sent = ask(EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS, {
       houseId: plantId,
       path: photo.path,
       fileType: photo.mime,
       drawingsIdList: slots.filter(isFilled).map(({ id }) => id),
     });
-    if (!answer) return;
+    await wait(() => sent);
+    // People who have stopped waiting still want their photo, unless they have chosen another one.
+    const answer = await sent;
+    if (!answer || newest.get(key) !== photo) return;
     if (answer.isSuccess && answer.data.id !== null) {
       if (await isTaken(answer.data)) setSlots((now) => fillSlot(now, key, answer.data));
       return;
