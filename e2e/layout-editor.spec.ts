@@ -211,6 +211,23 @@ test('the second half of a double tap does nothing to what has come under the fi
   await expect(page.getByText('Confirm to delete?')).toBeVisible();
 });
 
+test('a plan that is saved late shows on the roof, and nobody is asked to discard it', async ({
+  page,
+  cloud,
+}) => {
+  await openLayout(page, cloud);
+  await page.getByText('Auto-create').tap();
+  await button(page, 'Edit').tap();
+  await button(page, 'Skip').tap();
+  const path = '/maintain-s/station/layout/physical/info/1001';
+  await cloud.plan({ method: 'POST', path, delay: 12_000 });
+  await button(page, 'Save').tap();
+  await button(page, 'Stop waiting').tap();
+  await button(page, 'Back').last().tap();
+  await expect(page.getByText('Manually create')).toBeVisible();
+  await expect(button(page, 'Edit layout')).toBeVisible();
+});
+
 test('never opens half a plan, because saving it would delete the rest', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/electric/info/1001', status: 500 });
   await openLayout(page, cloud);

@@ -53,22 +53,21 @@ export async function finish<Data>(
     }
     throw new StepFailure(typeof whenFailed === 'string' ? whenFailed : whenFailed(answer.data), answer);
   };
-  const ended = run(send).then(
-    (data) => ({ result: success(data) as Result<Data>, step: undefined }),
-    (error: unknown) => {
-      if (!(error instanceof StepFailure)) throw error;
-      return { result: failure(error.answer.data) as Result<Data>, step: error };
-    },
-  );
+  let failed: StepFailure | undefined;
+  const ended: Promise<Result<Data>> = run(send).then(success, (error: unknown) => {
+    if (!(error instanceof StepFailure)) throw error;
+    failed = error;
+    return failure(error.answer.data);
+  });
   const end = await wait(() => ended);
   if (!end) {
-    void ended.then(({ result, step }) => tellLateEnd(step?.answer ?? result, step?.step));
+    void ended.then((result) => tellLateEnd(failed?.answer ?? result, failed?.step));
     return null;
   }
-  if (end.step) {
-    const { step, answer } = end.step;
+  if (failed) {
+    const { step, answer } = failed;
     const isPartlyDone = [...done].some((earlier) => earlier !== step);
     void tellFailure(step, answer, isPartlyDone ? i18nt('own_try_again') : '');
   }
-  return end.result;
+  return end;
 }

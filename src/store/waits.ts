@@ -1,11 +1,17 @@
 import { HudUtil, type LoadingViewType } from '../core/hud';
 import { getFrontPage, watchFrontPage } from '../core/navigation/navigation';
+import type { Result } from './effects';
 
 /** What people are waiting for, each with the function that lets them go. */
 const waits = new Set<() => void>();
 const stopWaiting = () => {
   for (const leave of waits) leave();
 };
+
+/** When people stopped waiting on each page, unless that work has failed since. */
+const leftAt = new Map<string | undefined, number>();
+/** Whether all that people had entered on a page by then is on its way to the service, or has arrived there. */
+export const isSent = (page: string, enteredAt: number): boolean => (leftAt.get(page) ?? -1) >= enteredAt;
 
 interface WaitOptions<Data> {
   type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
@@ -31,6 +37,7 @@ export function wait<Data>(
     };
     const leave = (answer = whenStopped ?? null) => {
       end();
+      leftAt.set(page, performance.now());
       left.abort();
       resolve(answer);
     };
@@ -39,6 +46,9 @@ export function wait<Data>(
     });
     waits.add(leave);
     HudUtil.startLoading(stopWaiting, type);
-    work(left.signal).finally(end).then(resolve, reject);
+    const ended = work(left.signal).finally(end);
+    ended.then(resolve, reject);
+    const forget = () => leftAt.delete(page);
+    ended.then((answer) => (answer as Partial<Result<unknown>> | null)?.isSuccess || forget(), forget);
   });
 }

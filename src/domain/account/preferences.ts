@@ -34,8 +34,8 @@ export const applyStoredPreferences = async (): Promise<void> =>
   applyPreferences(await getLoginUserConfigInfo());
 
 /**
- * Saves changed settings of the account, which take effect when the app restarts. The service accepts only the whole
- * record, so the newest one is loaded first: another phone may have changed the other settings.
+ * Saves changed settings of the account. Open views take them when they are drawn again. The service accepts only the
+ * whole record, so the newest one is loaded first: another phone may have changed the other settings.
  */
 export async function savePreferences(
   send: Send,
@@ -46,5 +46,6 @@ export async function savePreferences(
     const preferences = { ...newest, ...change };
     await send(EffectActions.REQUEST_SET_TEMP_UNIT, { ...preferences, fontType }, 'own_not_saved');
     await saveLoginUserConfigInfo(preferences);
+    applyPreferences(preferences);
   });
 }

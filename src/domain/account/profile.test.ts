@@ -7,6 +7,7 @@ import {
   FontStandardType,
   TemperatureUnitType,
 } from '../../config/enums';
+import { get24HourMode, getTemperatureUnit, resetDisplaySettings } from '../../core/settings';
 import * as relations from '../house/api/relations';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
@@ -110,6 +111,8 @@ test('a saved setting keeps what another phone has changed meanwhile', async () 
   for (const [name, value] of Object.entries(wanted)) await savePreferences(app.take, { [name]: value });
   expect(await read()).toEqual({ ...before, ...wanted });
   expect(await getLoginUserConfigInfo()).toEqual({ ...before, ...wanted });
+  expect([getTemperatureUnit(), get24HourMode()]).toEqual([TemperatureUnitType.F, false]);
+  resetDisplaySettings();
 });
 
 test.each([

@@ -52,8 +52,8 @@ export interface LayoutToSave {
   electricalList: SystemLayoutLine[];
   /** A new one for each loaded plan. */
   memory?: PlanMemory;
-  /** Called once everything is stored, even if nobody waits any more. */
-  onStored?(): void;
+  /** Called once everything is stored, even if nobody waits any more. Gets what the worker returns. */
+  onStored?(stored: StoredPlan | null): void;
 }
 
 type Version = Pick<ServerPhysicalLayout, 'lastModifiedDate'> & { id: number | null };
@@ -147,6 +147,6 @@ export async function savePlantSystemLayoutData({
     if (!isStored) return failAt(stored ? 'WIRING' : 'UNKNOWN');
   }
   memory.known = undefined;
-  onStored?.();
+  onStored?.(stored);
   return success(stored);
 }

@@ -23,7 +23,7 @@ test('asks before a changed form is left, but not when it closes itself', async 
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="Root">{() => null}</Stack.Screen>
-        <Stack.Screen name="InputSnPage">{() => <FormPage isChanged onSubmit={save} />}</Stack.Screen>
+        <Stack.Screen name="InputSnPage">{() => <FormPage unsaved onSubmit={save} />}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
   );

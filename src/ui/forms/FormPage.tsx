@@ -19,8 +19,8 @@ export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 
   aside?: { text: string; onPress(): void };
   /** Adds a button to delete the record. Ask for confirmation in the handler. */
   onDelete?(): void;
-  /** True if there is unsaved input: people are then asked before they leave. */
-  isChanged?: boolean;
+  /** Unsaved input, if there is any: people are then asked before they leave. See `useLeaveGuard`. */
+  unsaved?: unknown;
 }
 
 /** A page with fields and a submit button, which the keyboard never covers. */
@@ -31,7 +31,7 @@ export function FormPage({
   onSubmit,
   aside,
   onDelete,
-  isChanged = false,
+  unsaved,
   style,
   children,
   ...page
@@ -49,7 +49,7 @@ export function FormPage({
     }
   };
   // No question while submitting: the page may close by itself after saving.
-  useLeaveGuard(isChanged && !isSubmitting);
+  useLeaveGuard(!isSubmitting && unsaved);
   return (
     <PageView
       {...page}

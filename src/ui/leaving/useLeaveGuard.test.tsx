@@ -1,25 +1,28 @@
 import { CommonActions, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
+import { HudUtil } from '../../core/hud';
 import {
   getActiveRouteName,
   getRootStateByRoot,
   navigateByRoot,
   navigationRef,
 } from '../../core/navigation/navigation';
+import { failure, type Result, success } from '../../store/effects';
+import { wait } from '../../store/waits';
 import { useLeaveGuard } from './useLeaveGuard';
 
 const Stack = createNativeStackNavigator();
 const ask = jest.fn();
-let isUnsaved: boolean;
+let unsaved: unknown;
 
 const Home = () => null;
 function Form() {
-  useLeaveGuard(isUnsaved, ask);
+  useLeaveGuard(unsaved, ask);
   return null;
 }
-const openForm = (unsaved: boolean) => {
-  isUnsaved = unsaved;
+const openForm = (input: unknown) => {
+  unsaved = input;
   ask.mockClear();
   render(
     <NavigationContainer ref={navigationRef}>
@@ -46,6 +49,34 @@ test.each([
   openForm(false);
   act(() => navigationRef.dispatch(way));
   expect([shown(), ask.mock.calls.length]).toEqual(['Home', 0]);
+});
+
+type End = (result: Result<null>) => void;
+const change = () => {
+  unsaved = {};
+  act(() => navigationRef.dispatch(CommonActions.setParams({})));
+};
+test.each([
+  [0, 'goes on', () => {}],
+  [0, 'has gone through', (end: End) => end(success(null))],
+  [1, 'has failed', (end: End) => end(failure())],
+  [1, 'goes on without a later change', change],
+])('asks %i times if a save that people no longer wait for %s', async (questions, _name, go) => {
+  openForm({});
+  let stopWaiting = () => {};
+  jest.spyOn(HudUtil, 'startLoading').mockImplementation((onStop) => {
+    stopWaiting = onStop!;
+  });
+  let end: End = () => {};
+  const saved = new Promise<Result<null>>((resolve) => {
+    end = resolve;
+  });
+  const waiting = wait(() => saved);
+  stopWaiting();
+  await waiting;
+  await act(async () => go(end));
+  act(() => navigationRef.dispatch(CommonActions.goBack()));
+  expect(ask).toHaveBeenCalledTimes(questions);
 });
 
 test('does not ask when the session ends', () => {

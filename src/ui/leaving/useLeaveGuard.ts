@@ -1,6 +1,8 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
+import { isSent } from '../../store/waits';
 
 async function askToLeave(leave: () => void) {
   const question = { title: i18nt('tips'), message: i18nt('config_save_tips'), isDanger: true };
@@ -9,14 +11,19 @@ async function askToLeave(leave: () => void) {
 
 /**
  * Asks before a screen with unsaved input closes, whether by its back button, the back key or a swipe. Call
- * `leave` to close it anyway.
+ * `leave` to close it anyway. `unsaved` is true or the input itself, another object after each change: nobody is
+ * asked about input whose save goes on without them.
  */
-export function useLeaveGuard(isUnsaved: boolean, ask: (leave: () => void) => void = askToLeave): void {
+export function useLeaveGuard(unsaved: unknown, ask: (leave: () => void) => void = askToLeave): void {
   const navigation = useNavigation();
-  usePreventRemove(isUnsaved, ({ data: { action } }) => {
+  const page = useRoute().key;
+  const entered = useRef({ input: unsaved, at: 0 });
+  if (unsaved && unsaved !== entered.current.input)
+    entered.current = { input: unsaved, at: performance.now() };
+  usePreventRemove(Boolean(unsaved), ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // When the session ends, all screens close without a question.
-    if (action.type === 'RESET') leave();
+    if (action.type === 'RESET' || (unsaved !== true && isSent(page, entered.current.at))) leave();
     else ask(leave);
   });
 }

@@ -11,14 +11,16 @@ import {
 import { navigateByMerge } from '../../../core/navigation/navigation';
 import { useResult } from '../../../core/navigation/results';
 import { restartApp } from '../../../core/phone/restart';
+import { setGlobalFontType } from '../../../core/settings';
 import { saveFontStandardTypeByLocal } from '../../../core/textSize';
+import { redraw } from '../../../core/theme';
 import { savePreferences } from '../../../domain/account/preferences';
 import { finish } from '../../../store/finish';
 import { useAppDispatch } from '../../../store/hooks';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
 
-/** Changes take effect after saving, when the app restarts. */
+/** Changes take effect after saving. The app restarts then, unless people have gone on to something else. */
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -39,11 +41,14 @@ export function useDisplaySettingPage() {
     const end = await finish(dispatch, async (send) => {
       await savePreferences(send, change);
       await saveFontStandardTypeByLocal(choice.fontType);
+      // People who no longer wait see the change as well as it shows without a restart.
+      setGlobalFontType(choice.fontType);
+      redraw();
     });
     if (end?.isSuccess) await restartApp();
   };
 
-  useLeaveGuard(!isSameDisplay(choice, inForce), (leave) =>
+  useLeaveGuard(!isSameDisplay(choice, inForce) && change, (leave) =>
     HudUtil.showAlert({
       title: i18nt('display_settings_tips_1'),
       message: i18nt('display_settings_tips_2'),

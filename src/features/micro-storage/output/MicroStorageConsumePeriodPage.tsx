@@ -33,7 +33,7 @@ export function MicroStorageConsumePeriodPage() {
         submitText={i18nt('next')}
         canSubmit={answer.data !== undefined}
         onSubmit={page.check}
-        isChanged={page.isChanged}
+        unsaved={page.unsaved}
         style={styles.page}
       >
         {page.isFromAdd && (

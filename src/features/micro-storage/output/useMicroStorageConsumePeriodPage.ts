@@ -79,7 +79,7 @@ export function useMicroStorageConsumePeriodPage(confirm: (segments: DemandChart
   return {
     answer,
     isFromAdd,
-    isChanged: edited !== undefined && !isLeaving,
+    unsaved: !isLeaving && edited,
     demand,
     segments: generateConsumePeriodList4Chart(onlyWhole(cut)),
     gaps: generateOtherDayPlanList(Object.values(cut).flat()),

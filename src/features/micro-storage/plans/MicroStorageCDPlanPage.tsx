@@ -33,7 +33,7 @@ export function MicroStorageCDPlanPage() {
       <FormPage
         onSubmit={page.save}
         onDelete={page.isNew ? undefined : page.askToDelete}
-        isChanged={page.isChanged}
+        unsaved={page.isChanged}
       >
         <SectionTitle>{i18nt('device_micro_storage_cd_set_6')}</SectionTitle>
         <DayChips chosen={page.plan.dayList} planned={page.planned} onPress={page.toggleDay} />

@@ -45,7 +45,7 @@ export function MicroStorageCDSetPage() {
         canSubmit={answer.data !== undefined}
         submitPreset={hasPlans ? 'primary' : 'secondary'}
         onSubmit={page.save}
-        isChanged={page.isUnsaved}
+        unsaved={page.unsaved}
         style={styles.page}
       >
         {answer.state === 'loading' && <DefaultPageLoading />}

@@ -111,7 +111,7 @@ export function useMicroStorageCDSetPage(confirm: (today: CdPlan) => void) {
     answer,
     groups,
     timezone,
-    isUnsaved: edited !== saved && !isLeaving,
+    unsaved: edited !== saved && !isLeaving && edited,
     canAdd: answer.data !== undefined && plannedDays.length < 7,
     edit,
     add: () => edit(-1),

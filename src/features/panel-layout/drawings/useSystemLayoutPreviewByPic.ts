@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { returnTo, wayTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import type { HouseId } from '../../../domain/house/model/records';
+import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
 import { SystemLayoutEditType } from '../editor/editTypes';
 import { usePlanSaving } from '../editor/usePlanSaving';
@@ -13,6 +14,8 @@ declare module '../../../core/navigation/params' {
       plantId: HouseId;
       /** Plan that the service has made from the drawings. */
       layout: ServerPhysicalLayout;
+      /** What has been stored since, after people have edited it. */
+      saved?: SystemLayoutPanel[];
       /** The screen to return to once the plan is saved. */
       backTo?: AnyRoute;
     };
@@ -20,10 +23,10 @@ declare module '../../../core/navigation/params' {
 }
 
 export function useSystemLayoutPreviewByPic() {
-  const { plantId, layout, backTo = 'SystemLayoutPage' } = useParams('SystemLayoutPreviewByPic');
+  const { plantId, layout, saved, backTo = 'SystemLayoutPage' } = useParams('SystemLayoutPreviewByPic');
   const physicalPanelList = useMemo(
-    () => ({ data: assembleGeneratedPlan(layout), needReset: true }),
-    [layout],
+    () => ({ data: saved ?? assembleGeneratedPlan(layout), needReset: true }),
+    [layout, saved],
   );
   const { save, isSaving, failedStep } = usePlanSaving(plantId);
   return {

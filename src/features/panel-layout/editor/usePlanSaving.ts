@@ -26,7 +26,7 @@ export function usePlanSaving(plantId: HouseId, edited?: ServerPhysicalLayout) {
     async save(
       physicalList: SystemLayoutPanel[],
       electricalList: SystemLayoutLine[],
-      onStored?: () => void,
+      onStored?: (stored: StoredPlan | null) => void,
     ): Promise<Result<StoredPlan | null> | null> {
       const { memory } = last.current;
       setFailedStep(null);

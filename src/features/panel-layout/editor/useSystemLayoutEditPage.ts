@@ -3,7 +3,7 @@ import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
+import { changeParams, navigateByRoot, returnTo } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
 import { useResult } from '../../../core/navigation/results';
 import type { HouseId } from '../../../domain/house/model/records';
@@ -83,13 +83,14 @@ export function useSystemLayoutEditPage() {
   const latestChoice = useRef(choice);
   latestChoice.current = choice;
   const [isWiring, setWiring] = useState(false);
-  const [isChanged, setChanged] = useState(false);
+  /** Another object after each change. */
+  const [change, setChange] = useState<object | null>(null);
   const { panel, cell, lineId } = choice;
   /** A generated plan is not stored yet. */
   const [isNew, setNew] = useState(Boolean(generated?.panelList.length));
   const isSaved = useRef(false);
   // The page below a preview still has the generated plan, so only changes can be lost.
-  useLeaveGuard(isChanged || (isNew && !isPreview), (leave) =>
+  useLeaveGuard(change ?? (isNew && !isPreview && plan), (leave) =>
     isSaved.current ? leave() : askToDiscard(leave),
   );
 
@@ -195,9 +196,11 @@ export function useSystemLayoutEditPage() {
     const lineList = getElectricalDataSet();
     // People who stopped waiting may have continued drawing. Those changes are still unsaved.
     const isStored = () => getPhysicalDataSet() === panelList && getElectricalDataSet() === lineList;
-    const answer = await save(panelList, lineList, () => {
+    const answer = await save(panelList, lineList, (stored) => {
       setNew(false);
-      if (isStored()) setChanged(false);
+      if (isStored()) setChange(null);
+      // People may return there if they have not waited, and must not store the former plan again.
+      if (isPreview && stored) changeParams('SystemLayoutPreviewByPic', { saved: stored.panelList });
     });
     if (!answer?.isSuccess) return;
     HudUtil.showToast(i18nt('system_layout_save_success'));
@@ -233,7 +236,7 @@ export function useSystemLayoutEditPage() {
     actions,
     addInverter,
     canMove: !isWiring && !isPreview && panel !== undefined && isMovable(panel, cell?.cellId),
-    canSave: (isChanged || isNew) && plan !== null && !isSaving,
+    canSave: (change !== null || isNew) && plan !== null && !isSaving,
     save: saveAll,
     failedStep,
     canvas: {
@@ -250,7 +253,7 @@ export function useSystemLayoutEditPage() {
       onBlankClicked: () => setChoice({}),
       askToRewire: () => confirm('own_layout_other_inverter', { isDanger: false }),
       onOptCallback() {
-        setChanged(true);
+        setChange({});
         setChoice((known) => (canvas.current ? renewChoice(known, canvas.current) : known));
       },
     },

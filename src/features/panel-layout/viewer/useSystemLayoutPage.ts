@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
+import { useOnShow } from '../../../core/useOnShow';
 import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import { useCollectorNetworking } from '../../../domain/panel-layout/useCollectorNetworking';
 import { silent } from '../../../net/client';
@@ -30,8 +30,13 @@ export function useSystemLayoutPage() {
               ...(byItself && silent),
             });
       if (!answer) return;
-      if (answer.isSuccess) setPanelList(answer.data.id > 0 ? answer.data.panelList : null);
-      setPageState(answer.isSuccess ? PageState.Idle : PageState.Error);
+      if (answer.isSuccess) {
+        const found = answer.data.id > 0 ? answer.data.panelList : null;
+        // The same plan must not move the view.
+        setPanelList((known) => (JSON.stringify(known) === JSON.stringify(found) ? known : found));
+      }
+      const isShown = (state: PageState) => answer.isSuccess || state === PageState.Idle;
+      setPageState((state) => (isShown(state) ? PageState.Idle : PageState.Error));
       setFailedAt(answer.isSuccess ? null : Date.now());
     },
     [ask, houseId],
@@ -39,11 +44,14 @@ export function useSystemLayoutPage() {
   useRetry(failedAt, reload);
 
   const { requestData } = networking;
-  useFocusEffect(
-    useCallback(() => {
-      void requestData();
-      void reload();
-    }, [requestData, reload]),
+  useOnShow(
+    useCallback(
+      (byItself) => {
+        if (!byItself) void requestData();
+        void reload(byItself);
+      },
+      [requestData, reload],
+    ),
   );
   // The ways to create a plan depend on the loggers of the house.
   const isWaiting = pageState === PageState.Idle && !panelList && !networking.isFirstRequestFinished;
