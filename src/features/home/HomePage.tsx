@@ -61,7 +61,7 @@ function House(home: Home) {
   const { isDeleted, isNoDevice, memory, timezone, isLost, isRefreshing, refresh } = home;
   return (
     <ScrollView
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, isNoDevice && styles.empty]}
       refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
     >
       <View>
@@ -139,5 +139,7 @@ function Energy({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
-  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, paddingBottom: space.xl, gap: space.m },
+  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
+  /** As on the other tabs, which then show the same. */
+  empty: { paddingBottom: space.xl },
 });
