@@ -47,6 +47,8 @@ test("creates a home at the phone's position, moved on the map, and repeats only
   await map.locator('canvas').tap({ position: { x: 40, y: 60 } });
   await field(page, 'Please enter the address').fill('Lindenhof 1');
   await found;
+  // The region of the new place is looked up until it is found.
+  await cloud.plan({ path: '*/searchAreaDetailsByLatlon', status: 500 });
   await button(page, 'Confirm').tap();
   await expect(field(page, 'Home address')).toHaveValue('Lindenhof 1');
   await expect(button(page, 'Location: Germany/Bavaria/Munich')).toBeVisible();

@@ -1,20 +1,21 @@
-import { useEffect } from 'react';
+import { useCallback, useState } from 'react';
+import { useOnShow } from '../../core/useOnShow';
 import { silent } from '../../net/client';
+import { useRetry } from '../../net/useRetry';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { hasOpenHouses } from '../house/sentHouses';
+import { getSentHouses } from '../house/sentHouses';
 import { loadHouseList } from './useHouseList';
 
-const LOOK_EVERY = 10_000;
-
-/** Checks for new houses that are not protected yet. Loading the list protects them. */
+/** Loads the list until all new houses are protected, which it does itself. */
 export function useHouseProtection(): void {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ user }) => user.id);
-  useEffect(() => {
-    const look = async () => {
-      if (await hasOpenHouses(userId)) await dispatch(loadHouseList(silent));
-    };
-    const timer = setInterval(look, LOOK_EVERY);
-    return () => clearInterval(timer);
+  const [openAt, setOpenAt] = useState<number | null>(null);
+  const look = useCallback(async () => {
+    const isOpen = (await getSentHouses(userId)).length > 0;
+    if (isOpen) await dispatch(loadHouseList(silent));
+    setOpenAt(isOpen ? Date.now() : null);
   }, [userId, dispatch]);
+  useOnShow(look);
+  useRetry(openAt, look);
 }

@@ -13,7 +13,7 @@ import { clearLoginAccount, saveEndText } from '../../../domain/account/session/
 import { logoutClearInfo } from '../../../domain/account/session/signOut';
 import { toLoginName } from '../../../domain/account/transforms';
 import { forgetSender } from '../../../domain/device/orders/sentOrders';
-import { forgetSentHouses } from '../../../domain/house/sentHouses';
+import { forgetSentHouses, getSentHouses } from '../../../domain/house/sentHouses';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { followWrite, tellLateEnd, untilLeft } from '../../../store/lateWrites';
 import { wait } from '../../../store/waits';
@@ -50,7 +50,7 @@ export function useCancellation() {
   /** The account no longer exists: remove its data from the phone and stop its requests. */
   const leaveAccount = async () => {
     dispatch(forgetSender(id));
-    await forgetSentHouses(id);
+    await forgetSentHouses(await getSentHouses(id));
     await logoutClearInfo(dispatch);
     await clearLoginAccount(id).catch(() => {});
     const params: SuccessPageParams = {

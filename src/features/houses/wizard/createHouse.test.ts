@@ -1,16 +1,22 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { configure, waitFor } from '@testing-library/react-native';
+import { seen } from '../../../../demo-cloud/requests';
 import { startApp } from '../../../../demo-cloud/testApp';
 import { houses } from '../../../../demo-cloud/world/houses';
+import { EffectActions } from '../../../config/EffectActions';
 import { type Hud, hudRef } from '../../../core/hud';
 import { updateUser, userSlice } from '../../../domain/account/slice';
 import { loadHouseList } from '../../../domain/account/useHouseList';
 import { watchHouseEffect } from '../../../domain/house/effects';
-import { forgetSettledHouses } from '../../../domain/house/sentHouses';
+import { forgetSentHouses, getSentHouses } from '../../../domain/house/sentHouses';
 import { houseSlice } from '../../../domain/house/slice';
 import { silent } from '../../../net/client';
 import { effects } from '../../../store/effects';
 import type { AppDispatch } from '../../../store/state';
 import { createHouse } from './createHouse';
+import { changeDraft } from './draft';
+
+configure({ asyncUtilTimeout: 10_000 });
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let dispatch: AppDispatch;
@@ -44,7 +50,8 @@ afterAll(() => app.close());
 beforeEach(async () => {
   await app.call('POST', '/_demo/reset');
   await app.enter('new@example.com');
-  await forgetSettledHouses();
+  await forgetSentHouses(await getSentHouses(ACCOUNT));
+  openNextWizard();
   showAlert.mockClear();
   hudRef.current = { showAlert, showNetAlert: jest.fn(), showToast: jest.fn() } as unknown as Hud;
   Object.assign(hudRef.current, { startLoading: jest.fn(), stopLoading: jest.fn() });
@@ -63,25 +70,61 @@ test('creates a home once if it is requested twice, and protects it', async () =
   expect(getHomes()).toEqual([['Slow', true]]);
 });
 
-/** Reloads the list, like every screen that shows it, until the home is protected. */
+/** Reloads the list, as every screen that shows it does. The home is protected afterwards. */
 async function findProtected(name: string) {
   await dispatch(loadHouseList(silent));
-  while (JSON.stringify(getHomes()) !== JSON.stringify([[name, true]]))
-    await new Promise((done) => setTimeout(done, 20));
+  await waitFor(() => expect(getHomes()).toEqual([[name, true]]));
 }
 
-test('protects a home whose answer got lost as soon as it is listed, and does not create it again', async () => {
+/** Replaces the next creation; `send` lets it reach the service. */
+function interceptCreation(answer: (send: () => Promise<Response>) => Promise<Response>) {
   const { fetch } = globalThis;
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
-    const answer = await fetch(address, request);
-    if (String(address).endsWith(CREATION)) throw new TypeError('Failed to fetch');
-    return answer;
+  const spy = jest.spyOn(globalThis, 'fetch').mockImplementation((address, request) => {
+    const send = () => fetch(address, request);
+    if (!String(address).endsWith(CREATION)) return send();
+    spy.mockRestore();
+    return answer(send);
   });
+}
+const loseConnection = () => Promise.reject(new TypeError('Failed to fetch'));
+const openNextWizard = () => changeDraft({ sent: undefined });
+
+test('protects a home whose answer got lost as soon as it is listed, and does not create it again', async () => {
+  interceptCreation((send) => send().then(loseConnection));
   await dispatch(createHouse(house('Lost')));
   expect(getHomes()).toEqual([['Lost', false]]);
   await findProtected('Lost');
   await dispatch(createHouse(house('Lost')));
   expect(getHomes()).toEqual([['Lost', true]]);
+});
+
+test('finds a home whose answer got lost from the next wizard, too', async () => {
+  interceptCreation((send) => send().then(loseConnection));
+  await dispatch(createHouse(house('Lost')));
+  openNextWizard();
+  await dispatch(createHouse(house('Lost')));
+  expect(getHomes()).toEqual([['Lost', true]]);
+});
+
+test.each([
+  ['was refused', async () => new Response('{}', { status: 500 })],
+  ['never arrived', loseConnection],
+])('an attempt that %s leaves nothing behind once the home is there', async (_name, answer) => {
+  interceptCreation(answer);
+  await dispatch(createHouse(house('Flat')));
+  expect(getHomes()).toEqual([]);
+  await dispatch(createHouse(house('Flat')));
+  expect(getHomes()).toEqual([['Flat', true]]);
+
+  const houseId = houses.current.find(({ name }) => name === 'Flat')?.id;
+  await app.ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, { houseId, isOpen: false });
+  expect(await getSentHouses(ACCOUNT)).toEqual([]);
+  openNextWizard();
+  await dispatch(createHouse(house('Flat')));
+  expect(getHomes()).toEqual([
+    ['Flat', false],
+    ['Flat', true],
+  ]);
 });
 
 test('repeats a protection that has failed and was postponed', async () => {
@@ -91,14 +134,31 @@ test('repeats a protection that has failed and was postponed', async () => {
   await findProtected('Later');
 });
 
+test('whoever leaves while a home is being protected hears of it once, however often that fails', async () => {
+  app.plan(PROTECTION, { status: 500, delay: 100, times: 2 });
+  let stopWaiting = () => {};
+  const showToast = jest.fn();
+  Object.assign(hudRef.current!, {
+    showToast,
+    startLoading: (onStop: () => void) => {
+      stopWaiting = onStop;
+    },
+  });
+  const creating = dispatch(createHouse(house('Left')));
+  await waitFor(() => expect(seen.current.at(-1)?.path).toMatch('/auth/config'));
+  stopWaiting();
+  await creating;
+  await dispatch(loadHouseList(silent));
+  await findProtected('Left');
+  expect(showToast.mock.calls).toEqual([[expect.stringContaining('Left'), expect.anything()]]);
+});
+
 test('if the session ends, the next one of the same account completes the rest, and no other', async () => {
   app.plan(CREATION, { method: 'POST', delay: 300 });
   for (const name of ['First', 'Second']) void dispatch(createHouse(house(name)));
-  while (!app.takeRequests().some(({ path }) => path === CREATION))
-    await new Promise((done) => setTimeout(done, 20));
+  await waitFor(() => expect(seen.current.at(-1)?.path).toBe(CREATION));
   await app.enter('demo@example.com');
-  while (!getHomes().length) await new Promise((done) => setTimeout(done, 20));
-  expect(getHomes()).toEqual([['First', false]]);
+  await waitFor(() => expect(getHomes()).toEqual([['First', false]]));
   await app.enter('new@example.com');
   await findProtected('First');
   expect(houses.current.filter(({ name }) => name === 'Second')).toEqual([]);

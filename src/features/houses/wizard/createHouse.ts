@@ -9,6 +9,8 @@ import type { HousePermissionInfo } from '../../../domain/house/model/permission
 import type { HouseId } from '../../../domain/house/model/records';
 import {
   findSentHouses,
+  forgetSentHouses,
+  getSentHouses,
   noteSentHouse,
   protectHouse,
   type SentHouse,
@@ -30,28 +32,42 @@ interface MadeHouse {
   permission?: HousePermissionInfo;
 }
 
-/** Returns null if no house was created. The reason has then been shown. */
+/**
+ * Returns null if no house was created. The reason has then been shown. `earlier` are attempts of which people do not
+ * know whether they have created it.
+ */
 const make =
-  (house: NewHouse, names: string[]) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<MadeHouse | null> => {
+  (house: NewHouse, sent: SentHouse, earlier: Promise<SentHouse[]>) =>
+  async (dispatch: AppDispatch): Promise<MadeHouse | null> => {
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, withFailureTold);
     if (!answer.isSuccess) return null;
     const { list } = answer.data;
-    const userId = getState().user.id;
-    for (const sent of await findSentHouses(userId, list)) {
-      const made = list.find(({ houseId }) => isSame(houseId, sent.houseId));
-      if (made?.houseId && names.includes(sent.name)) return { sent, ...made, houseId: made.houseId };
+    await findSentHouses(sent.userId, list);
+    for (const attempt of [sent, ...(await earlier)]) {
+      const made = list.find(({ houseId }) => isSame(houseId, attempt.houseId));
+      if (made?.houseId) return { sent: attempt, ...made, houseId: made.houseId };
     }
+    await forgetSentHouses(await earlier);
     const former = list.flatMap(({ houseId }) => houseId ?? []);
-    const sent: SentHouse = { userId, name: house.name, former, sentAt: Date.now(), houseId: null, house };
+    Object.assign(sent, {
+      name: house.name,
+      house,
+      former,
+      sentAt: Date.now(),
+      houseId: null,
+      isTold: false,
+    });
     await noteSentHouse(sent);
     const created = await request(dispatch, EffectActions.REQUEST_ADD_HOUSE, {
       ...house,
       ...withFailureTold,
     });
-    if (!created.isSuccess) return null;
-    sent.houseId = created.data.houseId;
-    return { sent, ...created.data };
+    if (created.isSuccess) {
+      sent.houseId = created.data.houseId;
+      return { sent, ...created.data };
+    }
+    if (!created.isLost) await forgetSentHouses([sent]);
+    return null;
   };
 
 /** If people postpone it, the phone goes on trying. */
@@ -65,6 +81,7 @@ const askToRetry = () =>
 const open =
   ({ sent, houseId, houseName, permission }: MadeHouse, house: NewHouse) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    sent.isTold = true;
     void dispatch(loadHouseList(silent));
     if (!isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName });
     popToAndPushActionByRoot('Root', 'TabbarNavigator');
@@ -79,17 +96,26 @@ const open =
  */
 export const createHouse =
   (house: NewHouse) =>
-  async (dispatch: AppDispatch): Promise<void> => {
-    const names = [house.name, ...getDraft().sent];
-    changeDraft({ sent: names });
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    const { name } = house;
+    const userId = getState().user.id;
+    const unsent = { userId, name, former: [], sentAt: 0, houseId: null, isTold: false };
+    const { sent = unsent } = getDraft();
+    changeDraft({ sent });
+    const earlier = getSentHouses(userId).then((all) =>
+      all.filter((each) => each.name === name && !each.isTold),
+    );
 
-    const making = inTurn('newHouse', () => dispatch(make(house, names)));
+    const making = inTurn('newHouse', () => dispatch(make(house, sent, earlier)));
     const made = await wait(() => making);
-    if (!made) return void making.then((late) => late && dispatch(loadHouseList(silent)));
-
-    made.sent.isTold = true;
-    let isProtected: boolean | null = false;
-    do isProtected = await wait(() => dispatch(protectHouse(made.sent)));
-    while (isProtected === false && (await askToRetry()));
-    if (isProtected !== null) await dispatch(open(made, house));
+    let isProtected: boolean | null = null;
+    if (made)
+      do isProtected = await wait(() => dispatch(protectHouse(made.sent)));
+      while (isProtected === false && (await askToRetry()));
+    if (made && isProtected !== null) return dispatch(open(made, house));
+    void making.then(async (late) => {
+      if (!late) return;
+      await noteSentHouse(late.sent);
+      await dispatch(loadHouseList(silent));
+    });
   };

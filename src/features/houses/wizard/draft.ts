@@ -4,6 +4,7 @@ import { createShared } from '../../../core/shared';
 import type { DateComponent } from '../../../core/values/dates';
 import { isSamePlace } from '../../../domain/house/editing/position';
 import type { EnergyAnswers } from '../../../domain/house/model/energyAnswers';
+import type { SentHouse } from '../../../domain/house/sentHouses';
 import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
 import { type Address, findAddress, NO_ADDRESS } from '../location/address';
 import type { ChosenPlace } from '../location/useAddressMapPage';
@@ -25,8 +26,8 @@ export interface HouseDraft extends Partial<EnergyAnswers> {
   /** kWp, with the user's own decimal separator. */
   capacity?: string;
   productionDate?: DateComponent;
-  /** Names under which the house was already sent. */
-  sent: string[];
+  /** Set with the first attempt to create the house; all others share it. */
+  sent?: SentHouse;
 }
 
 export const EMPTY: HouseDraft = {
@@ -36,7 +37,6 @@ export const EMPTY: HouseDraft = {
   isRegionPicked: false,
   position: null,
   isPlaced: false,
-  sent: [],
 };
 
 type Change = Partial<HouseDraft> | ((draft: HouseDraft) => Partial<HouseDraft>);

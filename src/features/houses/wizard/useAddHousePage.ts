@@ -9,13 +9,11 @@ import { useResult } from '../../../core/navigation/results';
 import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '../../../core/values/regions';
 import { verifyHouseAddress, verifyHouseName } from '../../../domain/house/editing/texts';
 import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
-import { forgetSettledHouses } from '../../../domain/house/sentHouses';
-import { silent } from '../../../net/client';
-import { useAsk } from '../../../store/hooks';
+import { useAnswer } from '../../../store/useAnswer';
 import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
 import { typeAddress } from '../location/address';
 import { usePhoneFix } from '../location/usePhoneFix';
-import { getDraft, takeFix, takeFoundRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
+import { takeFix, takeFoundRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
 
 declare module '../../../core/navigation/params' {
   interface RouteParams {
@@ -25,23 +23,19 @@ declare module '../../../core/navigation/params' {
 
 /** Fills in the phone's position, the place that people choose on the map, and the region of either. */
 function usePlaces() {
-  const ask = useAsk();
-  const [, change] = useDraft();
-  const findRegion = async () => {
-    const { position, isRegionPicked } = getDraft();
-    if (!position || isRegionPicked) return;
-    const answer = await ask(EffectActions.REQUEST_REGION_LEVEL, { ...position, ...silent });
-    if (answer?.isSuccess) change(takeFoundRegion(position, answer.data));
-  };
-  const { locate } = usePhoneFix((fix) => {
-    change(takeFix(fix));
-    void findRegion();
-  });
+  const [{ position, isRegionPicked }, change] = useDraft();
+  const question = position && !isRegionPicked ? JSON.stringify(position) : null;
+  const { data: region } = useAnswer(
+    question,
+    (ask) => ask(EffectActions.REQUEST_REGION_LEVEL, { ...position! }),
+    { isKept: true },
+  );
+  useEffect(() => {
+    if (position && region) change(takeFoundRegion(position, region));
+  }, [position, region, change]);
+  const { locate } = usePhoneFix((fix) => change(takeFix(fix)));
   useEffect(() => void locate(), [locate]);
-  useResult('place', (place) => {
-    change(takePlace(place));
-    void findRegion();
-  });
+  useResult('place', (place) => change(takePlace(place)));
 }
 
 type Field = 'name' | 'region' | 'address';
@@ -50,7 +44,6 @@ export function useAddHousePage() {
   const { isFromRegister } = useParams('AddHousePage');
   const [draft, change] = useDraft();
   useDraftEnd();
-  useEffect(() => void forgetSettledHouses(), []);
   usePlaces();
   useResult('region', (region) => change(takeRegion(region)));
 
