@@ -103,6 +103,31 @@ test('the next house replaces a deleted one', async ({ page, cloud }) => {
   await expect(shown(page, 'Mill house')).toBeVisible();
 });
 
+test('a house whose deletion got no answer leaves the list as soon as the network is back', async ({
+  page,
+  cloud,
+}) => {
+  await openSignedIn(page, cloud);
+  await tab(page, 'Menu').tap();
+  await button(page, 'Home settings').tap();
+  await expect(shown(page, 'Mill house')).toBeVisible();
+  let isCut = false;
+  await page.route('**/maintain-s/**', async (route) => {
+    if (route.request().method() === 'DELETE') {
+      await route.fetch();
+      isCut = true;
+    }
+    await (isCut ? route.abort() : route.continue());
+  });
+  await button(page, 'Delete').nth(1).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
+  await expect(page.getByRole('alertdialog')).toContainText('before you try again');
+  await button(page, 'OK').tap();
+  await expect(shown(page, 'Could not be updated')).toBeVisible();
+  isCut = false;
+  await expect(shown(page, 'Mill house')).toBeHidden();
+});
+
 test('saving a price keeps what others have changed', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await expect(shown(page, 'Lindenweg 12')).toBeVisible();

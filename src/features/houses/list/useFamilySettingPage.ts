@@ -82,7 +82,11 @@ export function useFamilySettingPage() {
         if (end.isSuccess || (await checkIsGone(houseId))) {
           dispatch(forgetHouse(houseId));
           HudUtil.showToast(i18nt(done));
-        } else void tellFailure(failed, end);
+          return;
+        }
+        void tellFailure(failed, end);
+        // The list learns what has become of it as soon as it can be loaded.
+        if (end.isLost) answer.renew();
       });
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),
