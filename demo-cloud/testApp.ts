@@ -16,10 +16,11 @@ export async function startApp() {
   const ask = <Type extends RequestType>(type: Type, payload: Payload<Type>): Promise<Result<Answer<Type>>> =>
     new Promise((callback) => void send({ type, payload: { ...payload, callback } }));
   /** For work of several steps. None of them may fail. */
-  const take: Send = async (type, asked) => {
+  const take: Send = async (type, asked, whenFailed) => {
     const answer = await ask(type, asked as never);
     if (answer.isSuccess) return answer.data;
-    throw new Error(`Failed: ${JSON.stringify(answer)}`);
+    const step = typeof whenFailed === 'string' ? whenFailed : whenFailed(answer.data);
+    throw new Error(`${step}: ${JSON.stringify(answer)}`);
   };
   return {
     ...cloud,

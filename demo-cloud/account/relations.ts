@@ -66,7 +66,7 @@ export const sharedHouses = state((): { houseId: string; relationId: string; rel
 export const findRelation = (id: string) => relations.current.find((relation) => relation.id === id);
 
 /** Businesses by employee. Employees see the houses that are shared with their business. */
-const employers: Record<string, string[]> = { '20007': ['30001', '30004'] };
+export const employers: Record<string, string[]> = { '20007': ['30001', '30004'] };
 
 const isFor = ({ targetType, targetId }: Relation, accountId: string) =>
   targetType === 1 ? employers[accountId]?.includes(targetId) : targetId === accountId;

@@ -4,11 +4,27 @@ import { pageOf, paging } from '../paging';
 import { refuse, route } from '../route';
 import { state } from '../state';
 import { type Account, accounts, findAccount, phoneOf } from './accounts';
-import { businesses, findRelation, type Relation, relations, roleCode, sharedHouses } from './relations';
+import {
+  businesses,
+  employers,
+  findRelation,
+  type Relation,
+  relations,
+  roleCode,
+  sharedHouses,
+} from './relations';
 
 const relationTo = (account: Account, targetType: Relation['targetType'], targetId: string) =>
   relations.current.find(
     (each) => each.sourceId === account.id && each.targetType === targetType && each.targetId === targetId,
+  );
+
+/** Finds accounts by their e-mail address, phone number or user name. */
+const findPeople = (wanted: string) =>
+  accounts.current.filter((each) =>
+    [each.email, each.phoneNumber, phoneOf(each), each.username].some(
+      (name) => name !== '' && name.toLowerCase() === wanted,
+    ),
   );
 
 const registered = state((): { ownerId: string; org: object }[] => []);
@@ -72,16 +88,12 @@ export const sharing = [
     '/user-s/acc/users',
     { query: record({ ...paging, keyword: text, keywordType: text, queryMode: oneOf('EQ') }) },
     ({ account, query }) => {
-      const wanted = query.keyword.trim().toLowerCase();
-      const found = accounts.current.filter((each) =>
-        [each.email, each.phoneNumber, phoneOf(each), each.username].some(
-          (name) => name !== '' && name.toLowerCase() === wanted,
-        ),
+      const rows = findPeople(query.keyword.trim().toLowerCase()).map(
+        ({ id, email, username, phoneNumber, countryCode, photo }) => ({
+          entityRel: relationTo(account, 2, id),
+          userInfo: { id, email, username, phoneNumber, countryCode, photo },
+        }),
       );
-      const rows = found.map(({ id, email, username, phoneNumber, countryCode, photo }) => ({
-        entityRel: relationTo(account, 2, id),
-        userInfo: { id, email, username, phoneNumber, countryCode, photo },
-      }));
       return pageOf(rows, query);
     },
   ),
@@ -101,9 +113,11 @@ export const sharing = [
     },
     ({ account, query }) => {
       const wanted = (query.keyword ?? '').trim().toLowerCase();
+      const employedAt = findPeople(wanted).flatMap(({ id }) => employers[id] ?? []);
       const found = businesses.filter(
-        ({ name, category }) =>
-          name.toLowerCase().includes(wanted) && (query.category ?? category) === category,
+        ({ id, name, category }) =>
+          (name.toLowerCase().includes(wanted) || employedAt.includes(id)) &&
+          (query.category ?? category) === category,
       );
       return pageOf(
         found.map((org) => ({ org, entityRel: relationTo(account, 1, org.id) })),

@@ -54,6 +54,11 @@ test.each([
     berlin,
     { priceInfo: { currency: 'EUR' }, createdBy: 'Clara Winter' },
   ],
+  [
+    EffectActions.REQUEST_HOUSE_BUSINESS_LIST,
+    { keyword: 'installer@example.com' },
+    [{ id: '30001' }, { id: '30004' }],
+  ],
   [EffectActions.REQUEST_HOUSE_CITY, { cityId: 44 }, { cityName: 'China', timezone: 'PRC' }],
   [EffectActions.REQUEST_HOUSE_CITY_4_CODE, { cityCode: 'DE' }, { cityName: 'Germany' }],
   [EffectActions.REQUEST_WEATHER, { latitude: 52.5, longitude: 0 }, { temp: { unit: '℃' } }],
@@ -156,6 +161,7 @@ test('a house is created, changed part by part, and deleted', async () => {
 
   dataOf(await app.ask(EffectActions.REQUEST_DELETE_HOUSE, { houseId }));
   expect(dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).total).toBe(4);
+  await expect(saveHouse(app.take, houseId, (house) => house)).rejects.toThrow('own_house_gone');
 });
 
 test('a new member gets a role first, then the house; a known one keeps theirs', async () => {

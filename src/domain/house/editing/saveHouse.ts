@@ -36,8 +36,11 @@ export async function saveHouse(
   change: HouseChange,
 ): Promise<void> {
   await inTurn('house', async () => {
-    const newest = await send(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }, 'own_not_saved');
+    const newest = await send(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }, (failed) =>
+      toRecord(failed)['isDeleted'] ? 'own_house_gone' : 'own_not_saved',
+    );
     const houseInfo = change(newest.originData);
+    // In spite of its name it saves the whole record.
     await send(EffectActions.REQUEST_UPDATE_HOUSE_NAME, { houseId, houseInfo }, 'own_not_saved');
   });
 }
