@@ -1,6 +1,7 @@
 import { useRef } from 'react';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import type { FailureHooks, Result } from '../../../store/effects';
-import { saveOrConfirm } from '../../../store/saveOrConfirm';
 import { withProgressDialog } from '../../device/orders/sendOrder';
 
 interface SharedSetting<Setting> {
@@ -23,18 +24,15 @@ export function useSharedSetting<Setting>({ loaded, read, toSent }: SharedSettin
 
   return async (edited: Setting): Promise<boolean> => {
     const known = loaded === undefined ? [...sent.current] : [...sent.current, nameVersion(loaded)];
-    const stored = await saveOrConfirm<Setting, string>(
-      (agreed) => {
-        if (agreed) known.push(agreed);
-        return withProgressDialog(read, (answer) => answer.isSuccess);
-      },
-      (answer) => {
-        const version = answer.isSuccess && nameVersion(answer.data);
-        return !version || known.includes(version) ? undefined : version;
-      },
-      'own_settings_changed_meanwhile',
-    );
-    if (!stored?.isSuccess) return false;
+    for (;;) {
+      const stored = await withProgressDialog(read, (answer) => answer.isSuccess);
+      if (!stored?.isSuccess) return false;
+      const version = nameVersion(stored.data);
+      if (known.includes(version)) break;
+      const question = { message: i18nt('own_settings_changed_meanwhile'), confirmText: i18nt('sure') };
+      if (!(await HudUtil.ask(question))) return false;
+      known.push(version);
+    }
     sent.current.push(nameVersion(edited));
     return true;
   };
