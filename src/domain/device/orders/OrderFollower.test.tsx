@@ -3,6 +3,7 @@ import { render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { HudUtil } from '../../../core/hud';
 import { StorageUtil } from '../../../core/storage';
+import * as pages from '../../../core/useOnShow';
 import { updateUser, userSlice } from '../../account/slice';
 import { OrderFollower } from './OrderFollower';
 import { readOrderResult } from './orderResult';
@@ -23,7 +24,11 @@ test('shows a refusal to its sender after a restart, but to no other user of the
   };
   await StorageUtil.saveDataAsync('sentOrders', [order, { ...order, userId: 2, sentAt: order.sentAt + 1 }]);
   jest.mocked(readOrderResult).mockResolvedValue('failed');
-  const tell = jest.spyOn(HudUtil, 'tell').mockResolvedValue();
+  const renewShown = jest.spyOn(pages, 'renewShown');
+  const tell = jest.spyOn(HudUtil, 'tell').mockImplementation(async () => {
+    // The page behind the message already tells what is true.
+    expect(renewShown).toHaveBeenCalledTimes(1);
+  });
 
   const store = configureStore({ reducer: { user: userSlice.reducer, sentOrders: sentOrdersSlice.reducer } });
   store.dispatch(updateUser({ id: 1 }));

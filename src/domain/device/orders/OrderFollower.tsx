@@ -41,9 +41,10 @@ function FollowedOrder({ order }: { order: SentOrder }) {
         timer = setTimeout(look, Math.max(LOOK_AFTER_MS, (Date.now() - order.sentAt) / 10));
         return;
       }
+      // At once: people may take their time to read the message.
+      renewShown();
       await found.tellOrderResult(order, result);
       dispatch(orderTold({ order, result }));
-      renewShown();
     }
     return () => {
       isHere = false;
