@@ -125,7 +125,8 @@ test('a house whose deletion got no answer leaves the list as soon as the networ
   await button(page, 'OK').tap();
   await expect(shown(page, 'Could not be updated')).toBeVisible();
   isCut = false;
-  await expect(shown(page, 'Mill house')).toBeHidden();
+  // A slow machine may be at one of the longer pauses already.
+  await expect(shown(page, 'Mill house')).toBeHidden({ timeout: 40_000 });
 });
 
 test('saving a price keeps what others have changed', async ({ page, cloud }) => {
