@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type ConsentSubject, useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
 import type { DeviceId } from '../../../domain/device/model/records';
+import { checkIsOnDeviceWifi } from '../../../domain/device/nearby/phone';
 import type { DeviceProtocol } from '../../../domain/device/setup/model';
 import { wait } from '../../../store/waits';
 
@@ -9,30 +10,30 @@ interface Question {
   answer(isAgreed: boolean): void;
 }
 
-/** Asks for the user's consent where the service requires it. The answer stays valid while the page is open. */
+/** Asks for the user's consent where the service requires it. It stays valid while the page is open. */
 export function useConsent(subject: ConsentSubject) {
   const { findOpenProtocols } = useDeviceProtocol();
   const [question, setQuestion] = useState<Question | null>(null);
-  /** Undefined until it is known whether there is anything to accept. */
-  const [accepted, setAccepted] = useState<DeviceId[]>();
+  const [protocolIdList, setProtocolIdList] = useState<DeviceId[]>([]);
+  const isGiven = protocolIdList.length > 0;
 
-  /** Resolves to false if people refuse or leave the page. */
+  /** Resolves to false if people refuse, stop waiting or leave the page. */
   async function obtain(): Promise<boolean> {
-    if (accepted) return true;
-    const protocolList = await wait(() => findOpenProtocols(subject), { whenStopped: [] });
-    if (!protocolList) return false;
-    const isAgreed =
-      !protocolList.length || (await new Promise<boolean>((answer) => setQuestion({ protocolList, answer })));
+    // A second try may run in the device's own Wi-Fi, where there is no internet to ask.
+    if (isGiven || (await checkIsOnDeviceWifi())) return true;
+    const protocolList = await wait(() => findOpenProtocols(subject));
+    if (!protocolList?.length) return protocolList !== null;
+    const isAgreed = await new Promise<boolean>((answer) => setQuestion({ protocolList, answer }));
     setQuestion(null);
-    if (isAgreed) setAccepted(protocolList.flatMap(({ id }) => id ?? []));
+    if (isAgreed) setProtocolIdList(protocolList.flatMap(({ id }) => id ?? []));
     return isAgreed;
   }
 
   return {
     obtain,
-    isGiven: Boolean(accepted?.length),
+    isGiven,
     /** Accepted documents, to be recorded once the device is set up. */
-    protocolIdList: accepted ?? [],
+    protocolIdList,
     sheet: {
       protocolList: question?.protocolList ?? [],
       onAgreePress: () => question?.answer(true),
