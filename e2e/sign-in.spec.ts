@@ -147,16 +147,30 @@ test.describe('whoever has an account gets in, although', () => {
     });
 });
 
-test('recovers a lost password', async ({ page, cloud }) => {
-  await openLogin(page);
+/** From the sign-in form to the last step of a recovery. */
+async function openRecovery(page: Page) {
   await button(page, 'Forgot your password?').tap();
   await field(page, 'Email').fill('demo@example.com');
   await button(page, 'Send Code').tap();
   await expect(button(page, /S Resend/)).toBeDisabled();
   await expect(field(page, 'Email Verification Code')).toHaveValue(/\d{6}/);
   await button(page, 'Next').tap();
-
   await field(page, 'Enter the new password').fill('Autumn88');
+}
+
+test('leads on after a recovery that nobody has waited for', async ({ page, cloud }) => {
+  await openLogin(page);
+  await openRecovery(page);
+  await field(page, 'Confirm password').fill('Autumn88');
+  await cloud.plan({ path: '/user-s/acc/my/password/*', ...LATE });
+  await button(page, 'Save').tap();
+  await button(page, 'Stop waiting').tap();
+  await expect(page.getByRole('heading', { name: 'Password reset successful' })).toBeVisible();
+});
+
+test('recovers a lost password', async ({ page, cloud }) => {
+  await openLogin(page);
+  await openRecovery(page);
   await field(page, 'Confirm password').fill('Autumn8');
   await button(page, 'Save').tap();
   await expect(page.getByRole('alert')).toHaveText('Passwords do not match');

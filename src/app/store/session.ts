@@ -28,9 +28,8 @@ export function connectSession(store: Store): void {
     /** Many requests may report the same refused token, some long after a new sign-in. Reacts to it once. */
     async refusedToken(token) {
       if (token !== (await getNetToken()) || isEnding) return;
-      const page = currentRouteNameRef.current;
       // The temporary token has run out: people need another code.
-      if (!getToken() && WITH_CODE.includes(page)) {
+      if (!getToken() && WITH_CODE.includes(currentRouteNameRef.current)) {
         HudUtil.showToastLong(i18nt('own_code_used'));
         goBackByRoot();
         return;
@@ -42,7 +41,8 @@ export function connectSession(store: Store): void {
       HudUtil.dismissQuestions();
       dismissDialogs();
       // A sign-in failed half-way: its page goes on by itself.
-      if (SIGNING_IN.includes(page)) return HudUtil.showToast(i18nt('request_status_500'));
+      if (SIGNING_IN.includes(currentRouteNameRef.current))
+        return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may arrive before there is a screen.
       whenNavigationReady(() => {
         HudUtil.showToastLong(ownEnd || i18nt('relogin_tips_1'));

@@ -1,10 +1,14 @@
+import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { EffectActions } from '../../../config/EffectActions';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import { getToken } from '../../../core/settings';
 import type { Contact } from '../../../domain/account/model';
-import { useAsk } from '../../../store/hooks';
+import { request, useAppDispatch } from '../../../store/hooks';
+import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
+import { wait } from '../../../store/waits';
 import { useForm } from '../../../ui/forms/useForm';
 import { useGuestToken } from '../sign-in/useGuestToken';
 import { checkForgotPassword } from './passwordRules';
@@ -19,7 +23,8 @@ const { LENGTH_MIN } = AppConfig.PASSWROD;
 
 export function useResetPasswordPage() {
   const params = useParams('ResetPasswordPage');
-  const ask = useAsk();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   useGuestToken();
   const { texts, propsOf, setFault, hooks } = useForm(
     { password: '', repetition: '' },
@@ -35,10 +40,17 @@ export function useResetPasswordPage() {
       const fault = checkForgotPassword(password, repetition);
       setFault(fault);
       if (fault) return;
-      const asked = { ...params, newPassword: password, ...hooks };
-      const answer = await ask(EffectActions.REQUEST_RESET_PASSWORD, asked);
-      // The form must not be reached again: its code is used up.
-      if (answer?.isSuccess) popToAndPushActionByRoot('Root', 'ResetPasswordResultPage');
+      await wait(async (left) => {
+        const answer = await request(dispatch, EffectActions.REQUEST_RESET_PASSWORD, {
+          ...params,
+          newPassword: password,
+          ...untilLeft(left, hooks),
+        });
+        // Also if nobody waits any more: the code of this form is used up.
+        if (answer.isSuccess && navigation.isFocused())
+          popToAndPushActionByRoot('Root', 'ResetPasswordResultPage');
+        else if (left.aborted && !getToken()) tellLateEnd(answer);
+      });
     },
   };
 }

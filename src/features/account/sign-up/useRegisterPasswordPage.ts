@@ -7,6 +7,7 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
+import { getToken } from '../../../core/settings';
 import { getWholeTokenTemp } from '../../../core/tokens';
 import { toRecord } from '../../../core/values/json';
 import type { Contact } from '../../../domain/account/model';
@@ -80,8 +81,9 @@ export function useRegisterPasswordPage() {
           // If only the answer got lost, the sign-in works.
           fetchErrorHandler: () => true,
         });
-        if (left.aborted) {
-          // If this page has closed, people have given up, or another attempt has worked: no failure matters then.
+        // Another attempt may have worked meanwhile, or somebody else has signed in.
+        if (left.aborted && !getToken()) {
+          // If this page has closed, people have given up: no failure matters then.
           if (end.isSuccess || navigation.isFocused()) tellLateEnd(end);
           if (end.isSuccess) openLogin();
         }
