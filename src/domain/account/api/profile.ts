@@ -30,18 +30,6 @@ export const fetchUserInfo = (hooks: ReadHooks) =>
     ...hooks,
   });
 
-/** Tells whether this session is over, because the account is gone or has another password. Null if nobody knows. */
-export async function isTokenRefused(): Promise<boolean | null> {
-  let isRefused = false;
-  const answer = await fetchUserInfo({
-    errorHandler(status) {
-      isRefused = status === 401;
-      return true;
-    },
-  });
-  return answer.isSuccess ? false : isRefused || null;
-}
-
 export const modifyUserName = ({ userName, ...hooks }: { userName: string } & FailureHooks) =>
   post({ url: `${ACCOUNT}/my/info`, body: { name: userName }, ...hooks });
 

@@ -12,6 +12,7 @@ import { sha256 } from '../../../core/phone/digest';
 import { getTemperatureUnit, getToken, setGlobalTemperaturnUnit } from '../../../core/settings';
 import { StorageUtil } from '../../../core/storage';
 import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '../../../core/tokens';
+import * as reachability from '../../../net/reachability';
 import { dataCenterSlice } from '../../../store/dataCenterSlice';
 import { effects, success } from '../../../store/effects';
 import { watchCloudEffect } from '../../cloud/effects';
@@ -19,10 +20,10 @@ import { houseSlice } from '../../house/slice';
 import { watchAccountEffect } from '../effects';
 import { userSlice } from '../slice';
 import { updateDCConfig } from './dataCenter';
-import { queryLoginInfo, renameLogin } from './loginMemory';
+import { getEndText, queryLoginInfo, renameLogin, saveEndText } from './loginMemory';
 import { renewPush } from './pushRegistration';
-import { type SignInForm, signIn, signInForLocalMode } from './signIn';
-import { dropLeftovers, logoutClearInfo } from './signOut';
+import { loadAccount, type SignInForm, signIn, signInForLocalMode } from './signIn';
+import { checkHasEnded, dropLeftovers, logoutClearInfo } from './signOut';
 
 jest.mock('../../../core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
 const mockChannel = { open: jest.fn(), close: jest.fn() };
@@ -249,4 +250,21 @@ test('a push service that never answers blocks nothing', async () => {
   await logoutClearInfo(dispatch);
   answer(null);
   await settlePush();
+});
+
+test("somebody else's end of a session is not told as one's own, after a change that has never arrived", async () => {
+  const text = 'Please use the new password';
+  await signIn(form, session);
+  await saveEndText(text);
+  const tryLater = jest.spyOn(reachability, 'tryLater').mockReturnValue(() => {});
+  app.plan('*/login-user', { status: 503 });
+  expect([await checkHasEnded(), await getEndText()]).toEqual([null, text]);
+  tryLater.mock.lastCall?.[1]();
+  while (await getEndText()) await new Promise(setImmediate);
+
+  // The same if the app was closed before.
+  await saveEndText(text);
+  await loadAccount(session);
+  expect(await getEndText()).toBe('');
+  tryLater.mockRestore();
 });

@@ -26,7 +26,12 @@ import type { LoginUser } from '../model';
 import { applyPreferences } from '../preferences';
 import { markUserLoaded, updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
-import { saveLoginAreaInfo, saveLoginInfoToStorage, saveLoginUserConfigInfo } from './loginMemory';
+import {
+  saveEndText,
+  saveLoginAreaInfo,
+  saveLoginInfoToStorage,
+  saveLoginUserConfigInfo,
+} from './loginMemory';
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
 
@@ -50,6 +55,8 @@ export async function loadAccount({
   if (!preferences.isSuccess || !user.isSuccess) return failure();
   applyPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
+  // Nothing that was sent before the start has ended this session.
+  await saveEndText();
   dispatch(updateUser(user.data));
   // Last, because the dates of houses are formatted by the user's settings.
   const houses = await loadHouses(hooks);

@@ -6,9 +6,11 @@ import { resetDisplaySettings } from '../../../core/settings';
 import { StorageUtil } from '../../../core/storage';
 import { clearToken, getWholeToken } from '../../../core/tokens';
 import { withoutAnyReaction } from '../../../net/client';
+import { tryLater } from '../../../net/reachability';
 import { request } from '../../../store/hooks';
 import { type AppDispatch, endSession } from '../../../store/state';
 import { wait } from '../../../store/waits';
+import { fetchUserInfo } from '../api/profile';
 import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo, saveEndText } from './loginMemory';
 import { dropPush, hasPush } from './pushRegistration';
 
@@ -39,6 +41,28 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
   await wait(() => request(dispatch, EffectActions.REQUEST_LOGOUT, withoutAnyReaction));
   await logoutClearInfo(dispatch);
   popToAndPushActionByRoot('Root', 'LoginPage');
+}
+
+/**
+ * Tells whether this session has ended with a change of one's own whose answer got lost. Null if nobody knows yet: it
+ * then finds out later, since the next end of the session may be the work of somebody else.
+ */
+export async function checkHasEnded(attempts = 0): Promise<boolean | null> {
+  let isRefused = false;
+  const answer = await fetchUserInfo({
+    errorHandler(status) {
+      isRefused = status === 401;
+      // Whoever has asked ends the session. Later, it ends like any other.
+      return !isRefused || attempts === 0;
+    },
+  });
+  if (isRefused) return true;
+  if (!answer.isSuccess) {
+    tryLater(attempts, () => void checkHasEnded(attempts + 1));
+    return null;
+  }
+  await saveEndText();
+  return false;
 }
 
 /** Removes data that former sessions and versions may have left behind. */

@@ -7,10 +7,10 @@ import { addFirebaseLogEvent } from '../../../core/analytics';
 import { HudUtil } from '../../../core/hud';
 import { i18nt, interpolate } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { isTokenRefused, logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
+import { logoutAccount, passwordCheck } from '../../../domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '../../../domain/account/model';
 import { clearLoginAccount, saveEndText } from '../../../domain/account/session/loginMemory';
-import { logoutClearInfo } from '../../../domain/account/session/signOut';
+import { checkHasEnded, logoutClearInfo } from '../../../domain/account/session/signOut';
 import { toLoginName } from '../../../domain/account/transforms';
 import { forgetSender } from '../../../domain/device/orders/sentOrders';
 import { forgetSentHouses, getSentHouses } from '../../../domain/house/sentHouses';
@@ -86,7 +86,7 @@ export function useCancellation() {
         ...write.hooks,
       }).then(write.noteReason);
       // Also if nobody waits any more: this session has ended with the account.
-      if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await isTokenRefused()))
+      if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await checkHasEnded()))
         return leaveAccount();
       if (answer.isSuccess || !answer.isLost) await saveEndText();
       if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));

@@ -6,9 +6,8 @@ import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
 import { useParams } from '../../../core/navigation/params';
-import { isTokenRefused } from '../../../domain/account/api/profile';
 import { getEndText, saveEndText } from '../../../domain/account/session/loginMemory';
-import { logoutClearInfo } from '../../../domain/account/session/signOut';
+import { checkHasEnded, logoutClearInfo } from '../../../domain/account/session/signOut';
 import { tellFailure } from '../../../store/finish';
 import { request, useAppDispatch } from '../../../store/hooks';
 import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
@@ -64,7 +63,7 @@ export function useChangePasswordPage() {
         fetchErrorHandler: () => true,
       });
       const isLost = !answer.isSuccess && answer.isLost;
-      const isChanged = isLost ? await isTokenRefused() : answer.isSuccess;
+      const isChanged = isLost ? await checkHasEnded() : answer.isSuccess;
       if (isChanged) {
         // Also if nobody waits any more: this session has ended with the old password.
         await logoutClearInfo(dispatch);
