@@ -101,8 +101,11 @@ test.each([
   expect([answer.isSuccess, takeCalls()]).toEqual([false, []]);
 });
 
-test('a quick mode whose answer is lost may run all the same', async () => {
-  app.plan('*/refresh/publish', { isLost: true });
+test.each([
+  ['is lost', { isLost: true }],
+  ['comes from a gateway', { status: 504 }],
+])('a quick mode whose answer %s may run all the same', async (_name, planned) => {
+  app.plan('*/refresh/publish', planned);
   const answer = await app.ask(EffectActions.REQUEST_START_QUICK_REFRESH, berlin);
   expect(answer).toMatchObject({ isSuccess: false, isLost: true });
 });
