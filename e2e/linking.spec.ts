@@ -1,4 +1,4 @@
-import { beginInTheAfternoon } from '../tools/afternoon.mjs';
+import { AFTERNOON, beginInTheAfternoon } from '../tools/afternoon.mjs';
 import { type Cloud, expect, openHouse, type openSignedIn, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
@@ -133,6 +133,24 @@ test('says that the unit is offline, and that a search ends when people leave it
   await expect(page.getByText('Configuring...')).toBeVisible();
   await page.getByTestId('back').last().tap();
   await expect(page.getByText('Your earlier request did not go through')).toBeVisible();
+});
+
+test('says after hours without an answer that nobody knows, and sends nothing again', async ({
+  page,
+  cloud,
+}) => {
+  await page.clock.install({ time: AFTERNOON });
+  await open(page, cloud, 'DeviceLinkPreparePage', { parentDeviceInfo: UNIT });
+  await button(page, 'Remove').first().tap();
+  await cloud.plan({ path: '*/order-timing-task/get-by-ids', status: 200, body: [], times: 99 });
+  await button(page, 'Next step').tap();
+  await expect.poll(() => findLinkLists(cloud)).toHaveLength(1);
+  await page.clock.fastForward('03:00:00');
+  await expect(async () => {
+    await page.clock.fastForward(20_000);
+    await expect(page.getByText('It may have worked anyway')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  expect(await findLinkLists(cloud)).toHaveLength(1);
 });
 
 test('links a plug to a full unit in place of another one', async ({ page, cloud }) => {

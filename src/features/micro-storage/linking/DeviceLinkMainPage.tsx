@@ -29,6 +29,13 @@ const STAGES: Record<LinkStage, StageLook> = {
     text: 'own_no_answer_yet',
     buttons: [{ title: 'back', preset: 'secondary', press: ({ goBack }) => goBack }],
   },
+  unknown: {
+    title: 'notice_please',
+    text: 'own_answer_lost',
+    icon: 'tishi',
+    color: 'status_warning',
+    buttons: [{ title: 'back', press: ({ goBack }) => goBack }],
+  },
   notFound: {
     title: 'device_link_10',
     text: 'device_link_11',

@@ -31,8 +31,8 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-/** `late`: the unit may still answer. */
-export type LinkStage = 'linking' | 'late' | 'notFound' | 'success' | 'failed';
+/** `late`: the unit may still answer. `unknown`: the app no longer waits for it. */
+export type LinkStage = 'linking' | 'late' | 'unknown' | 'notFound' | 'success' | 'failed';
 const LATE_MS = 90_000;
 
 export function useDeviceLinkMainPage() {
@@ -53,7 +53,7 @@ export function useDeviceLinkMainPage() {
       if (signal.aborted || !isIn(found.data, childDeviceInfo)) return ['notFound', failure()];
     }
     const end = await dispatch(changeLinks(unit, change));
-    return [end.isSuccess ? 'success' : end.isLost ? 'late' : 'failed', end];
+    return [end.isSuccess ? 'success' : end.isLost ? 'unknown' : 'failed', end];
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt runs once
   useEffect(() => {
