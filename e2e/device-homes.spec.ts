@@ -87,6 +87,13 @@ test('an open page says when its device goes offline and when it is back', async
   await watch();
   await page.clock.fastForward(60_000);
   await expect(offline).toBeHidden();
+
+  // A bad line moves nothing under the finger.
+  const place = await button(page, 'Electricity').boundingBox();
+  await page.route('**/api/**', (route) => route.abort());
+  await page.clock.fastForward(60_000);
+  await expect(shown(page, 'Could not be updated')).toBeVisible();
+  expect(await button(page, 'Electricity').boundingBox()).toEqual(place);
 });
 
 test('rows stay in their places while answers load', async ({ page, cloud }) => {

@@ -40,7 +40,6 @@ export function DeviceMoreInfoPage() {
       refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
       style={{ flexGrow: 1 }}
     >
-      {state === 'stale' && <StaleLine onRetry={retry} />}
       <OfflineLine status={status} time={time} timezone={timezone} />
       {categories.map((category, place) => {
         const Category =
@@ -48,6 +47,7 @@ export function DeviceMoreInfoPage() {
         // biome-ignore lint/suspicious/noArrayIndexKey: open cards stay open when new values come
         return <Category key={`${category.categoryName} ${place}`} {...category} />;
       })}
+      {state === 'stale' && <StaleLine onRetry={retry} />}
       {Boolean(time) && status !== DeviceStatus.OFFLINE && <ReportTime time={time} timezone={timezone} />}
       {state === 'failed' && <DefaultPageError onRefresh={retry} />}
       {state !== 'failed' &&
