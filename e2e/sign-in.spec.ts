@@ -133,6 +133,7 @@ test.describe('whoever has an account gets in, although', () => {
     'the connection breaks': { path: '/user-s/acc/org/login-user', isLost: true },
     'the homes cannot be loaded': { path: '*/station/v2/search', status: 503 },
     'the registration itself is late': { path: '/user-s/acc/register', ...LATE },
+    'they have gone back meanwhile': { path: '/user-s/acc/register', ...LATE },
   }))
     test(name, async ({ page, cloud }) => {
       await openLogin(page);
@@ -140,6 +141,12 @@ test.describe('whoever has an account gets in, although', () => {
       await cloud.plan(planned);
       await button(page, 'Register').tap();
       if ('delay' in planned) await button(page, 'Stop waiting').tap();
+      if (name.includes('gone back')) {
+        await button(page, 'Back').tap();
+        await expect(field(page, 'Email Address')).toBeVisible();
+        await button(page, 'Back').last().tap();
+        await expect(page.getByText('gone through after all')).toBeVisible();
+      }
       if ('isLost' in planned) await button(page, 'OK').tap();
       await expect(field(page, 'Email')).toHaveValue('anna@example.org');
       await signIn(page, 'anna@example.org', 'Sunny 77');

@@ -57,16 +57,19 @@ export function useLoginPage() {
   /** No dialogs if the data centre changes because of the sign-in itself. */
   const isDialogDue = useRef(true);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
-  useEffect(() => {
+  /** The account that was filled in last. People may come back from a registration with another one. */
+  const filledIn = useRef('');
+  const fillIn = () =>
     void queryLoginInfo().then((remembered) => {
-      if (!remembered.account) return;
+      if (!remembered.account || remembered.account === filledIn.current) return;
+      filledIn.current = remembered.account;
       const index = findField(remembered.loginMode);
       setFieldIndex(index);
       change(loginFields[index]!.key, remembered.account);
       if (remembered.areaCode) choosePhoneArea(remembered.areaCode);
     });
-  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when people come to the page
+  useFocusEffect(useCallback(fillIn, []));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of check wants a result of its own
   useEffect(() => changeAwscInfo(null), [check.isUseGoogle]);

@@ -11,7 +11,7 @@ import { getToken } from '../../../core/settings';
 import { getWholeTokenTemp } from '../../../core/tokens';
 import { toRecord } from '../../../core/values/json';
 import type { Contact } from '../../../domain/account/model';
-import { saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
+import { queryLoginInfo, saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
 import { signIn } from '../../../domain/account/session/signIn';
 import { useDataCenter } from '../../../domain/account/session/useDataCenter';
 import { useHouseList } from '../../../domain/account/useHouseList';
@@ -70,6 +70,7 @@ export function useRegisterPasswordPage() {
       const text = checkRegisterPassword(password);
       setFault(text ? { field: 'password', text } : null);
       if (text) return;
+      const former = await queryLoginInfo();
       // Whatever happens from now on, the sign-in form is filled in.
       await saveLoginInfoToStorage({ ...login, areaCode: login.phoneArea }).catch(() => {});
       const answer = await wait(async (left) => {
@@ -93,7 +94,7 @@ export function useRegisterPasswordPage() {
       const isLost = !answer.isSuccess && answer.isLost;
       // An earlier attempt may have got through.
       const isThere = answer.isSuccess || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
-      if (!isThere && !isLost) return;
+      if (!isThere && !isLost) return saveLoginInfoToStorage(former).catch(() => {});
       if (await enter(answer.isSuccess ? hooks : silent))
         popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
       // A sign-in that fails after its first step has deleted the token of this page: the account exists then.
