@@ -216,3 +216,28 @@ test('protects a home even if the app was closed before the service had answered
   await expect(page.getByText('Lindenhof', { exact: true })).toBeVisible();
   expect(await takeHouses(cloud)).toHaveLength(1);
 });
+
+test('an owner who opens a home to businesses is not overruled, though it could not be protected at first', async ({
+  page,
+  cloud,
+}) => {
+  await openWizard(page, cloud);
+  await field(page, 'Home Name').fill('Lindenhof');
+  await fillPlace(page);
+  await page.route('**/auth/config*', (route) => route.fulfill({ status: 500 }));
+  await button(page, 'Done').tap();
+  await button(page, 'Later').tap();
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await button(page, /^Sharing/).tap();
+  const protection = page.getByRole('switch');
+  await expect(protection).not.toBeChecked();
+  await page.unroute('**/auth/config*');
+  await protection.tap();
+  await expect(protection).toBeChecked();
+  await tapUntil(protection, page.getByText('Any merchant that knows'));
+  await back(page).tap();
+  await restart(page);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await button(page, /^Sharing/).tap();
+  await expect(protection).not.toBeChecked();
+});

@@ -21,24 +21,22 @@ export interface SentHouse {
   name: string;
   /** Ids of the houses that the account already had. */
   former: HouseId[];
+  /** 0 before the first attempt. */
   sentAt: number;
-  /** Null until the service has reported it. */
+  /** Set once people know that it exists. */
   houseId: HouseId | null;
-  /** True once people know that it exists. */
-  isTold: boolean;
   /** Lost when the app is closed. */
   house?: NewHouse;
 }
 
 const readSentHouses = (stored: unknown): Set<SentHouse> =>
   new Set(
-    toRecords(stored).map(({ userId, name, former, sentAt, houseId, isTold }) => ({
+    toRecords(stored).map(({ userId, name, former, sentAt, houseId }) => ({
       userId: toId(userId),
       name: toText(name) ?? '',
       former: toList(former).flatMap((id) => toId(id) ?? []),
       sentAt: toNumber(sentAt) ?? 0,
       houseId: toId(houseId),
-      isTold: isTold === true,
     })),
   );
 
@@ -66,32 +64,19 @@ export async function forgetSentHouses(ended: SentHouse[]): Promise<void> {
   await store();
 }
 
-/** Returns what an account has sent, each with its house if the list has it by now. */
-export async function findSentHouses(
-  userId: HouseId | null,
-  list: Pick<HouseListItem, 'houseId' | 'houseName' | 'permission'>[],
-): Promise<SentHouse[]> {
-  const mine = await getSentHouses(userId);
-  for (const sent of mine)
-    sent.houseId ??=
-      list.find(
-        ({ houseId, houseName, permission }) =>
-          houseName === sent.name &&
-          !permission.isFromOuter &&
-          !sent.former.some((id) => isSame(id, houseId)),
-      )?.houseId ?? null;
-  return mine;
-}
+/** Finds the house in the list, if it exists by now. */
+export const findSentHouse = (sent: SentHouse, list: HouseListItem[]): HouseListItem | undefined =>
+  list.find(({ houseId, houseName, permission }) =>
+    sent.houseId
+      ? isSame(houseId, sent.houseId)
+      : houseName === sent.name && !permission.isFromOuter && !sent.former.some((id) => isSame(id, houseId)),
+  );
 
-/** Returns false if it failed. The phone then goes on trying. */
 export const protectHouse =
-  (sent: SentHouse) =>
+  (houseId: HouseId) =>
   async (dispatch: AppDispatch): Promise<boolean> => {
-    if (!(await load()).has(sent)) return true;
-    const asked = { houseId: sent.houseId, isOpen: true, ...silent };
-    const answer = await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked);
-    if (answer.isSuccess) await forgetSentHouses([sent]);
-    return answer.isSuccess;
+    const asked = { houseId, isOpen: true, ...silent };
+    return (await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked)).isSuccess;
   };
 
 /** Milliseconds after which a house that is still missing from the list counts as never created, or deleted. */
@@ -101,13 +86,13 @@ const LATEST = 600_000;
 export const protectSentHouses =
   (list: HouseListItem[]) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-    for (const sent of await findSentHouses(getState().user.id, list)) {
-      const isThere = list.some(({ houseId }) => isSame(houseId, sent.houseId));
-      if (isThere) {
-        if (!sent.isTold) HudUtil.showToastLong(interpolate(i18nt('own_house_created'), sent.name));
-        sent.isTold = true;
+    for (const sent of await getSentHouses(getState().user.id)) {
+      const houseId = findSentHouse(sent, list)?.houseId;
+      if (houseId) {
+        if (!sent.houseId) HudUtil.showToastLong(interpolate(i18nt('own_house_created'), sent.name));
+        sent.houseId = houseId;
         await store();
-        await dispatch(protectHouse(sent));
+        if (await dispatch(protectHouse(houseId))) await forgetSentHouses([sent]);
       } else if (Date.now() - sent.sentAt > LATEST) await forgetSentHouses([sent]);
     }
   };

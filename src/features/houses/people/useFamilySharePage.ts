@@ -3,8 +3,10 @@ import { EffectActions } from '../../../config/EffectActions';
 import { EventNameType } from '../../../config/EventNameType';
 import { addFirebaseLogEvent } from '../../../core/analytics';
 import { navigateByRoot } from '../../../core/navigation/navigation';
+import { isSame } from '../../../core/values/json';
 import { getOnlyHouseInfo } from '../../../domain/house/currentHouse';
 import type { HouseId, HouseMemberItem } from '../../../domain/house/model/records';
+import { forgetSentHouses, getSentHouses } from '../../../domain/house/sentHouses';
 import { silent } from '../../../net/client';
 import { finish } from '../../../store/finish';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -57,6 +59,7 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
 
 export function useFamilySharePage(houseId: HouseId) {
   const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ user }) => user.id);
   const isProtected = useAppSelector(({ house }) => house.info.authOpen ?? false);
   const house = useAnswer(`${houseId}`, () => dispatch(getOnlyHouseInfo(houseId, silent)));
   const detail = useAnswer(`${houseId}`, (asker) =>
@@ -92,6 +95,9 @@ export function useFamilySharePage(houseId: HouseId) {
     isProtected,
     async toggleProtection() {
       const isOpen = !isProtected;
+      // The phone no longer protects a new house by itself once its owner has decided.
+      const sent = await getSentHouses(userId);
+      await forgetSentHouses(sent.filter((each) => isSame(each.houseId, houseId)));
       await finish(dispatch, async (send) => {
         const asked = { houseId, isOpen };
         // Also after a failure: only its answer may have got lost.

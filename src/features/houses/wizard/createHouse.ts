@@ -2,13 +2,12 @@ import { EffectActions } from '../../../config/EffectActions';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { isSame } from '../../../core/values/json';
 import { loadHouseList } from '../../../domain/account/useHouseList';
 import { changeCurrentHouse } from '../../../domain/house/currentHouse';
 import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
 import type { HouseId } from '../../../domain/house/model/records';
 import {
-  findSentHouses,
+  findSentHouse,
   forgetSentHouses,
   getSentHouses,
   noteSentHouse,
@@ -42,30 +41,19 @@ const make =
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, withFailureTold);
     if (!answer.isSuccess) return null;
     const { list } = answer.data;
-    await findSentHouses(sent.userId, list);
     for (const attempt of [sent, ...(await earlier)]) {
-      const made = list.find(({ houseId }) => isSame(houseId, attempt.houseId));
+      const made = attempt.sentAt ? findSentHouse(attempt, list) : null;
       if (made?.houseId) return { sent: attempt, ...made, houseId: made.houseId };
     }
     await forgetSentHouses(await earlier);
     const former = list.flatMap(({ houseId }) => houseId ?? []);
-    Object.assign(sent, {
-      name: house.name,
-      house,
-      former,
-      sentAt: Date.now(),
-      houseId: null,
-      isTold: false,
-    });
+    Object.assign(sent, { name: house.name, house, former, sentAt: Date.now(), houseId: null });
     await noteSentHouse(sent);
     const created = await request(dispatch, EffectActions.REQUEST_ADD_HOUSE, {
       ...house,
       ...withFailureTold,
     });
-    if (created.isSuccess) {
-      sent.houseId = created.data.houseId;
-      return { sent, ...created.data };
-    }
+    if (created.isSuccess) return { sent, ...created.data };
     if (!created.isLost) await forgetSentHouses([sent]);
     return null;
   };
@@ -81,7 +69,6 @@ const askToRetry = () =>
 const open =
   ({ sent, houseId, houseName, permission }: MadeHouse, house: NewHouse) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-    sent.isTold = true;
     void dispatch(loadHouseList(silent));
     if (!isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName });
     popToAndPushActionByRoot('Root', 'TabbarNavigator');
@@ -99,23 +86,24 @@ export const createHouse =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
     const { name } = house;
     const userId = getState().user.id;
-    const unsent = { userId, name, former: [], sentAt: 0, houseId: null, isTold: false };
+    const unsent = { userId, name, former: [], sentAt: 0, houseId: null };
     const { sent = unsent } = getDraft();
     changeDraft({ sent });
     const earlier = getSentHouses(userId).then((all) =>
-      all.filter((each) => each.name === name && !each.isTold),
+      all.filter((each) => each.name === name && !each.houseId),
     );
 
     const making = inTurn('newHouse', () => dispatch(make(house, sent, earlier)));
     const made = await wait(() => making);
     let isProtected: boolean | null = null;
     if (made)
-      do isProtected = await wait(() => dispatch(protectHouse(made.sent)));
+      do isProtected = await wait(() => dispatch(protectHouse(made.houseId)));
       while (isProtected === false && (await askToRetry()));
-    if (made && isProtected !== null) return dispatch(open(made, house));
-    void making.then(async (late) => {
-      if (!late) return;
-      await noteSentHouse(late.sent);
-      await dispatch(loadHouseList(silent));
-    });
+    if (!made || isProtected === null) {
+      void making.then((late) => late && dispatch(loadHouseList(silent)));
+      return;
+    }
+    made.sent.houseId = made.houseId;
+    await (isProtected ? forgetSentHouses([made.sent]) : noteSentHouse(made.sent));
+    await dispatch(open(made, house));
   };
