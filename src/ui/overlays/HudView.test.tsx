@@ -125,6 +125,12 @@ test('a fault goes as soon as something else opens, and news stay', () => {
     run(HudUtil.dismissQuestions);
     page.mockReturnValue('form');
   }
+  run(ask);
+  run(() => {
+    HudUtil.dismissQuestions();
+    HudUtil.showFault('already chosen');
+  });
+  expect(isShown('already chosen')).toBe(true);
   run(() => HudUtil.showToast('saved'));
   run(ask);
   run(leave);

@@ -86,8 +86,12 @@ export function HudView() {
     showNetAlert: setNetAlert,
   }));
 
+  if (toast.page && toast.page !== frontPage) setToast(NO_TOAST);
   const isCovered = useIsCovered();
-  if (toast.page && (toast.page !== frontPage || isCovered)) setToast(NO_TOAST);
+  // Only what opens takes a fault away: it may come from a choice in a sheet that is still closing.
+  useEffect(() => {
+    if (isCovered) setToast((shown) => (shown.page ? NO_TOAST : shown));
+  }, [isCovered]);
 
   const rows = (sheet.page === frontPage && sheet.list) || [];
   const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;
