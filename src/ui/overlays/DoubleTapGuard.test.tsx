@@ -26,7 +26,7 @@ test('each question that opens, follows or closes holds the place of the last ta
     });
   const expectHeld = (pageX: number) => {
     expect(screen.getByTestId('double-tap')).toHaveStyle({ left: pageX - 64, top: 436 });
-    wait(600);
+    wait(350);
     expect(screen.queryByTestId('double-tap')).toBeNull();
   };
   const confirm = () => fireEvent.press(screen.getByRole('button', { name: i18nt('i_know') }));

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useFrontPage } from '../../core/navigation/useFrontPage';
 import { createShared } from '../../core/shared';
 
-/** Milliseconds after which a tap is no longer the second half of a double tap, on a slow phone either. */
-const DOUBLE_TAP = 600;
+/** Milliseconds in which a tap may be the second half of a double tap. People who go back twice are hardly slower. */
+const DOUBLE_TAP = 350;
 /** A walking person's two taps may be this far apart. */
 const REACH = 64;
 
