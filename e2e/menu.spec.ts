@@ -56,6 +56,26 @@ test('display settings apply everywhere once the service has stored them', async
   expect(await getSize()).toBeGreaterThan(usualSize);
 });
 
+test('display settings that are saved late apply without a restart', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await expect(page.getByText(/^20\d\d\/\d\d\/\d\d$/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await button(page, /^Display/).tap();
+  await radio(page, 'DD.MM.YYYY').tap();
+  await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', delay: 10_000 });
+  await button(page, 'Save').tap();
+  await button(page, 'Stop waiting').tap();
+  await expect(page.getByText('has gone through after all')).toBeVisible();
+
+  // The former format is a change now.
+  await radio(page, 'YYYY/MM/DD').tap();
+  await back(page).tap();
+  await button(page, 'Exit Directly').tap();
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await expect(page.getByText(/^\d\d\.\d\d\.20\d\d$/)).toBeVisible();
+});
+
 test('asks before changes are lost, and discards them if people agree', async ({ page, cloud }) => {
   await openMenu(page, cloud);
   await button(page, /^Display/).tap();

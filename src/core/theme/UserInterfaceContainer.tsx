@@ -24,7 +24,10 @@ async function loadStoredStyle(): Promise<UserInterfaceStyle> {
 }
 
 const drawings = createShared(0);
-/** Draws all views again. They read the other settings of the display without noticing a change. */
+/**
+ * Draws all views again that take their style from here. They read the other settings of the display without noticing
+ * a change.
+ */
 export const redraw = (): void => drawings.set(drawings.get() + 1);
 
 export function UserInterfaceContainer({ children }: { children: ReactNode }) {

@@ -24,7 +24,7 @@ import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayC
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const [inForce] = useState(getDisplayInForce);
+  const inForce = getDisplayInForce();
   const [change, setChange] = useState<Partial<DisplayChoice>>({});
   const choice = { ...inForce, ...change };
   const [isNew, setNew] = useState(false);
