@@ -8,10 +8,8 @@ const stopWaiting = () => {
   for (const leave of waits) leave();
 };
 
-/** When people stopped waiting on each page, unless that work has failed since. */
-const leftAt = new Map<string | undefined, number>();
-/** Whether all that people had entered on a page by then is on its way to the service, or has arrived there. */
-export const isSent = (page: string, enteredAt: number): boolean => (leftAt.get(page) ?? -1) >= enteredAt;
+/** Pages whose input is on its way to the service without anybody waiting, or has arrived there. */
+export const sentPages = new Set<string | undefined>();
 
 interface WaitOptions<Data> {
   type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
@@ -37,7 +35,7 @@ export function wait<Data>(
     };
     const leave = (answer = whenStopped ?? null) => {
       end();
-      leftAt.set(page, performance.now());
+      sentPages.add(page);
       left.abort();
       resolve(answer);
     };
@@ -48,7 +46,7 @@ export function wait<Data>(
     HudUtil.startLoading(stopWaiting, type);
     const ended = work(left.signal).finally(end);
     ended.then(resolve, reject);
-    const forget = () => leftAt.delete(page);
+    const forget = () => sentPages.delete(page);
     ended.then((answer) => (answer as Partial<Result<unknown>> | null)?.isSuccess || forget(), forget);
   });
 }

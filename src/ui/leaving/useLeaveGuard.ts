@@ -2,7 +2,7 @@ import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/nat
 import { useRef } from 'react';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
-import { isSent } from '../../store/waits';
+import { sentPages } from '../../store/waits';
 
 async function askToLeave(leave: () => void) {
   const question = { title: i18nt('tips'), message: i18nt('config_save_tips'), isDanger: true };
@@ -17,13 +17,15 @@ async function askToLeave(leave: () => void) {
 export function useLeaveGuard(unsaved: unknown, ask: (leave: () => void) => void = askToLeave): void {
   const navigation = useNavigation();
   const page = useRoute().key;
-  const entered = useRef({ input: unsaved, at: 0 });
-  if (unsaved && unsaved !== entered.current.input)
-    entered.current = { input: unsaved, at: performance.now() };
+  const entered = useRef(unsaved);
+  if (unsaved && unsaved !== entered.current) {
+    entered.current = unsaved;
+    sentPages.delete(page);
+  }
   usePreventRemove(Boolean(unsaved), ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // When the session ends, all screens close without a question.
-    if (action.type === 'RESET' || (unsaved !== true && isSent(page, entered.current.at))) leave();
+    if (action.type === 'RESET' || (unsaved !== true && sentPages.has(page))) leave();
     else ask(leave);
   });
 }
