@@ -5,6 +5,7 @@ export const AlertButtonType = { CANCEL: 0, CONFIRM: 1, WARNING: 2 } as const;
 export const AlertButtonBarStyleType = { NORMAL: 1, SAMPLE: 2 } as const;
 export const LoadingViewType = { WHOLE: 0, CENTER: 1, SETTING: 2 } as const;
 type Value<T> = T[keyof T];
+export type LoadingViewType = Value<typeof LoadingViewType>;
 
 /** Icons for messages. */
 export type DialogIcon = 'alert' | 'tishi' | 'Subtract' | 'shibai';
@@ -54,7 +55,7 @@ export interface Sheet<Item extends SheetItem = SheetItem> {
 /** The view that shows toasts, alerts and the loading indicator. It registers itself here when it mounts. */
 export interface Hud {
   /** `onStop` is called when people stop waiting, which closes the indicator. */
-  startLoading(onStop?: () => void, type?: Value<typeof LoadingViewType>): void;
+  startLoading(onStop?: () => void, type?: LoadingViewType): void;
   stopLoading(): void;
   showAlert(content: AlertContent): void;
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;

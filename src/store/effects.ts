@@ -60,14 +60,13 @@ export type Ask<Type extends RequestType> = Requests[Type]['ask'] & FailureHooks
 export type Answer<Type extends RequestType> = Requests[Type]['answer'];
 export type Payload<Type extends RequestType> = Ask<Type> & Hooks<Answer<Type>>;
 
-type LoadingType = (typeof LoadingViewType)[keyof typeof LoadingViewType];
 type Run<Asked, Data> = (payload: Asked) => Promise<Result<Data>>;
 interface Worker<Asked, Data> {
   run: Run<Asked, Data>;
   isLatest: boolean;
   isWrite: boolean;
   isShowLoading?: boolean;
-  loadingType?: LoadingType;
+  loadingType?: LoadingViewType;
 }
 /** For reading: a newer request of the same caller aborts this one. */
 export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<Asked & ReadHooks, Data> => ({
@@ -95,7 +94,7 @@ export const every = <Asked, Data>(
 /** Shows the loading indicator while the worker runs, unless the caller passes `isShowLoading: false`. */
 export const withLoading = <Asked, Data>(
   worker: Worker<Asked, Data>,
-  loadingType?: LoadingType,
+  loadingType?: LoadingViewType,
 ): Worker<Asked, Data> => ({ ...worker, isShowLoading: true, loadingType });
 
 /** Derives payload and answer of each request type from a table of workers. */

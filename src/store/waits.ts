@@ -12,7 +12,7 @@ const stopWaiting = () => {
 export const sentPages = new Set<string | undefined>();
 
 interface WaitOptions<Data> {
-  type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
+  type?: LoadingViewType;
   /** For a check that people can do without: the answer with which the page goes on after "Stop waiting". */
   whenStopped?: Data;
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { EffectActions } from '../../config/EffectActions';
+import { HouseProtection } from '../../domain/account/HouseProtection';
 import { useAccount } from '../../domain/account/session/useAccount';
-import { useHouseProtection } from '../../domain/account/useHouseProtection';
 import { OrderFollower } from '../../domain/device/orders/OrderFollower';
 import { LinkFollower } from '../../domain/micro-storage/LinkFollower';
 import { StartDialogs } from '../../features/account/start/StartDialogs';
@@ -16,7 +16,6 @@ const HOME_FIRST = 5000;
 export function TabbarNavigator() {
   const request = useRequest();
   useAccount();
-  useHouseProtection();
   useEffect(() => request(EffectActions.REQUEST_DIALOG_CONFIG, {}), [request]);
   useEffect(() => {
     const timer = setTimeout(loadLazyTabs, HOME_FIRST);
@@ -31,6 +30,7 @@ export function TabbarNavigator() {
         ))}
       </Tab.Navigator>
       <StartDialogs />
+      <HouseProtection />
       <OrderFollower />
       <LinkFollower />
     </>

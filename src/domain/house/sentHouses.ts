@@ -47,7 +47,6 @@ const load = () => {
 };
 async function store(): Promise<void> {
   const kept = [...(await load())].map(({ house: _, ...sent }) => sent);
-  // If the phone cannot store it, the list lasts until the app is closed.
   await StorageUtil.saveDataAsync(StorageKeys.SENT_HOUSES, kept.length ? kept : undefined);
 }
 

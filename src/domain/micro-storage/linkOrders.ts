@@ -70,7 +70,7 @@ const toEntries = (devices: LinkedSerial[]) =>
 let open: LinkOrder[] = [];
 export function keepLinkOrders(orders: LinkOrder[]): void {
   open = orders;
-  void StorageUtil.saveDataAsync(StorageKeys.LINK_ORDERS, orders.length ? orders : undefined).catch(() => {});
+  void StorageUtil.saveDataAsync(StorageKeys.LINK_ORDERS, orders.length ? orders : undefined);
 }
 
 const LIFE_MS = 60 * 60_000;

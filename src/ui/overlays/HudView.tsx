@@ -30,10 +30,7 @@ const NO_TOAST: ToastProps & { page?: string } = { text: '' };
 
 /** Shows sheets, alerts, toasts and the loading indicator above all screens. */
 export function HudView() {
-  const [loading, setLoading] = useState<{
-    type: (typeof LoadingViewType)[keyof typeof LoadingViewType];
-    onStop?: () => void;
-  } | null>(null);
+  const [loading, setLoading] = useState<{ type: LoadingViewType; onStop?: () => void } | null>(null);
   const [alerts, setAlerts] = useState<(AlertContent & { page?: string })[]>([]);
   const [netAlert, setNetAlert] = useState<AlertContent | null>(null);
   const [toast, setToast] = useState(NO_TOAST);

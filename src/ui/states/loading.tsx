@@ -33,7 +33,7 @@ export function CommonLoadingView({ size = 20, color, iconName = 'loading1' }: C
 export interface LoadingViewProps {
   isLoading: boolean;
   /** `WHOLE` and `SETTING` cover the parent and block its touches. `CENTER` only shows the indicator. */
-  type?: (typeof LoadingViewType)[keyof typeof LoadingViewType];
+  type?: LoadingViewType;
   /** Called when people leave a long wait. Adds a text and a button for that. */
   onLeave?(): void;
 }

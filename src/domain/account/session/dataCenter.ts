@@ -15,8 +15,6 @@ interface Choice {
   dcKey?: string | null;
   dcUserArea?: UserArea | null;
 }
-/** If the phone cannot store the choice, it lasts until the app is closed. */
-const remember = (key: string, value: unknown) => StorageUtil.saveDataAsync(key, value).catch(() => {});
 
 /** Applies a stored choice of data centre. */
 export async function applyDataCenter(dispatch: AppDispatch, { dcKey, dcUserArea }: Choice): Promise<void> {
@@ -30,8 +28,9 @@ export async function applyDataCenter(dispatch: AppDispatch, { dcKey, dcUserArea
  * addresses and store may disagree.
  */
 export async function updateDCConfig(dispatch: AppDispatch, choice: Choice): Promise<void> {
-  if (choice.dcKey) await remember(StorageKeys.DATA_CENTER_KEY, choice.dcKey);
-  if (choice.dcUserArea) await remember(StorageKeys.DATA_CENTER_USER_AREA, choice.dcUserArea);
+  if (choice.dcKey) await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_KEY, choice.dcKey);
+  if (choice.dcUserArea)
+    await StorageUtil.saveDataAsync(StorageKeys.DATA_CENTER_USER_AREA, choice.dcUserArea);
   await applyDataCenter(dispatch, choice);
 }
 

@@ -73,7 +73,7 @@ export async function clearLoginPassword(): Promise<void> {
  * people would take their own change for somebody else's.
  */
 export const saveEndText = (text = ''): Promise<void> =>
-  StorageUtil.saveDataAsync(StorageKeys.SESSION_END_TEXT, text).catch(() => {});
+  StorageUtil.saveDataAsync(StorageKeys.SESSION_END_TEXT, text);
 export const getEndText = (): Promise<string | null> => readStored(StorageKeys.SESSION_END_TEXT, toText);
 
 /** Code of the country used at the last sign-in. */

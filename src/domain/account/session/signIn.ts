@@ -141,7 +141,7 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
   left?.removeEventListener('abort', giveBack);
   const [first] = houses.data;
   changeCurrentHouse({ dispatch, houseId: first?.houseId ?? null, houseName: first?.houseName ?? null });
-  await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode }).catch(() => {});
+  await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode });
   return { isSuccess: true };
 }
 

@@ -72,7 +72,7 @@ export function useRegisterPasswordPage() {
       if (text) return;
       const former = await queryLoginInfo();
       // Whatever happens from now on, the sign-in form is filled in.
-      await saveLoginInfoToStorage({ ...login, areaCode: login.phoneArea }).catch(() => {});
+      await saveLoginInfoToStorage({ ...login, areaCode: login.phoneArea });
       const answer = await wait(async (left) => {
         const end = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
           ...contact,
@@ -94,7 +94,7 @@ export function useRegisterPasswordPage() {
       const isLost = !answer.isSuccess && answer.isLost;
       // An earlier attempt may have got through.
       const isThere = answer.isSuccess || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
-      if (!isThere && !isLost) return saveLoginInfoToStorage(former).catch(() => {});
+      if (!isThere && !isLost) return saveLoginInfoToStorage(former);
       if (await enter(answer.isSuccess ? hooks : silent))
         popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
       // A sign-in that fails after its first step has deleted the token of this page: the account exists then.

@@ -70,7 +70,7 @@ function useSelection(
     select(parameters: DeviceChartParam[]) {
       setPicked((known) => ({ ...known, [periodKey]: parameters }));
       const names = parameters.map(({ storageName }) => storageName);
-      saveParameters(key, periodKey, names).catch(() => {});
+      void saveParameters(key, periodKey, names);
     },
   };
 }
