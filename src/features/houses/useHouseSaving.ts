@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { HudUtil } from '../../core/hud';
 import { i18nt } from '../../core/i18n';
 import { changeParams, returnTo } from '../../core/navigation/navigation';
+import { pause } from '../../core/session';
 import { updateHouseInfo } from '../../domain/device/reloadHouse';
 import { type HouseChange, type HouseToEdit, saveHouse } from '../../domain/house/editing/saveHouse';
 import { isCurrentHouse } from '../../domain/house/slice';
@@ -11,21 +11,10 @@ import { useAppDispatch } from '../../store/hooks';
 
 const RETURN_AFTER = 1000;
 
-/** Waits a moment. Resolves to false if people have left the page meanwhile. */
-function useStay() {
-  const leave = useRef<() => void>(undefined);
-  useFocusEffect(useCallback(() => () => leave.current?.(), []));
-  return () =>
-    new Promise<boolean>((resolve) => {
-      leave.current = () => resolve(false);
-      setTimeout(() => resolve(true), RETURN_AFTER);
-    });
-}
-
 /** Saves one part of a house, confirms it and returns to the house's details. */
 export function useHouseSaving({ houseId, permission, originData }: Partial<HouseToEdit>) {
   const dispatch = useAppDispatch();
-  const stay = useStay();
+  const navigation = useNavigation();
 
   const run = async (save: (send: Send) => Promise<void>, onSaved?: () => void): Promise<void> => {
     const end = await finish(dispatch, async (send) => {
@@ -39,7 +28,8 @@ export function useHouseSaving({ houseId, permission, originData }: Partial<Hous
     if (!end?.isSuccess) return;
     onSaved?.();
     HudUtil.showToast(i18nt('edit_update_success'));
-    if (await stay()) returnTo('FamilyInformationPage');
+    await pause(RETURN_AFTER);
+    if (navigation.isFocused()) returnTo('FamilyInformationPage');
   };
 
   return {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { DialogHelper } from '../../../core/dialogs';
 import { HudUtil } from '../../../core/hud';
 import { i18nt } from '../../../core/i18n';
@@ -36,13 +36,7 @@ export function usePortableModePage(showPlan: (today: CdPlan) => void) {
   const { timezone, refresh } = useUnit({ houseId, deviceId });
   const dispatch = useAppDispatch();
   const schedule = useScheduleStart({ houseId, deviceId, timeZone: timezone });
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const navigation = useNavigation();
   const goHome = () => returnTo('DeviceHomeMicroStoragePage');
 
   /** Checks repeatedly until the unit has switched or people cancel. */
@@ -50,9 +44,9 @@ export function usePortableModePage(showPlan: (today: CdPlan) => void) {
     while (dispatch(readIsPortable)) {
       DialogHelper.showSetLoading({ tips: i18nt('device_micro_storage_device_checking') });
       await new Promise((resolve) => setTimeout(resolve, REPORTS_WITHIN_MS));
-      if (isHere.current && dispatch(readIsPortable)) await refresh();
+      if (navigation.isFocused() && dispatch(readIsPortable)) await refresh();
       DialogHelper.hideSet();
-      if (!isHere.current) return false;
+      if (!navigation.isFocused()) return false;
       const question = {
         title: i18nt('notice_please'),
         message: i18nt('device_micro_storage_knob_confirm'),
@@ -61,7 +55,7 @@ export function usePortableModePage(showPlan: (today: CdPlan) => void) {
       };
       if (dispatch(readIsPortable) && !(await HudUtil.ask(question))) return false;
     }
-    return isHere.current;
+    return navigation.isFocused();
   }
 
   return {
