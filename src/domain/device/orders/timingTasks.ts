@@ -1,6 +1,7 @@
 import { pause } from '../../../core/session';
 import { silent } from '../../../net/client';
 import { type Result, success } from '../../../store/effects';
+import { followWrite } from '../../../store/lateWrites';
 import {
   type DeviceTimingTask,
   fetchDeviceTimingTaskResult,
@@ -61,16 +62,10 @@ export const generateDeviceTimingTask = ({
 
 /** Resolves to the id of the task, to null if the service does not take it, or to nothing if its answer got lost. */
 async function sendTask(task: DeviceTimingTask): Promise<DeviceId | null | undefined> {
-  let isLost = false;
-  const sent = await sendDeviceBatchTimingTask({
-    ...silent,
-    taskList: [task],
-    fetchErrorHandler(_handled, _error, isNetworkError) {
-      isLost = isNetworkError;
-      return true;
-    },
-  });
-  return isLost ? undefined : (sent.isSuccess && sent.data[0]) || null;
+  const write = followWrite(silent);
+  const sent = write.noteReason(await sendDeviceBatchTimingTask({ taskList: [task], ...write.hooks }));
+  if (sent.isSuccess) return sent.data[0] ?? null;
+  return sent.isLost ? undefined : null;
 }
 
 /**
