@@ -1,17 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import sharp from 'sharp';
-import { type Cloud, expect, openSignedIn, restart, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, restart, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 const fault = (page: Page, text?: string) => page.getByRole('alert').filter({ hasText: text });
-/** Taps a button again that was just tapped. Buttons ignore a second tap that follows at once. */
-const tapAgain = (target: Locator, result: Locator) =>
-  expect(async () => {
-    if (await target.isVisible()) await target.tap({ timeout: 1000 });
-    await expect(result).toBeVisible({ timeout: 1000 });
-  }).toPass();
 
 async function openAccount(page: Page, cloud: Cloud, username?: string) {
   await openSignedIn(page, cloud, username);
@@ -30,7 +24,7 @@ test('changes nickname and user name', async ({ page, cloud }) => {
   await button(page, 'Save').tap();
   await expect(fault(page, 'User name should be nonnull')).toBeVisible();
   await field(page, 'Nickname').fill('Clara W.');
-  await tapAgain(button(page, 'Save'), button(page, /Nickname Clara W\./));
+  await tapUntil(button(page, 'Save'), button(page, /Nickname Clara W\./));
 
   await button(page, /User Name demo/).tap();
   await field(page, 'User Name').fill('jonasberg');
@@ -38,7 +32,7 @@ test('changes nickname and user name', async ({ page, cloud }) => {
   await expect(fault(page)).toBeVisible();
   await expect(field(page, 'User Name')).toHaveValue('jonasberg');
   await field(page, 'User Name').fill('clara');
-  await tapAgain(button(page, 'Save'), button(page, /User Name clara/));
+  await tapUntil(button(page, 'Save'), button(page, /User Name clara/));
 });
 
 test('changes the e-mail address with a code that was sent there', async ({ page, cloud }) => {
@@ -55,7 +49,7 @@ test('changes the e-mail address with a code that was sent there', async ({ page
 
   // The countdown continues while the page is closed.
   await page.getByTestId('back').last().tap();
-  await tapAgain(button(page, /Email demo@example.com/), button(page, /S Resend/));
+  await tapUntil(button(page, /Email demo@example.com/), button(page, /S Resend/));
   await expect(button(page, /S Resend/)).toBeDisabled();
   await field(page, 'Email').fill('clara@example.com');
   const [{ code }] = (await cloud.codes()) as [{ code: string }];
@@ -73,7 +67,7 @@ test('changes the phone number to one with another prefix', async ({ page, cloud
   await button(page, 'Send Code').tap();
   await expect(fault(page, 'Phone number is in an incorrect format')).toBeVisible();
   await field(page, 'Phone Number').fill('6641234567');
-  await tapAgain(button(page, 'Send Code'), button(page, /S Resend/));
+  await tapUntil(button(page, 'Send Code'), button(page, /S Resend/));
   // Test servers answer with the code, and test builds fill it in.
   await expect(field(page, 'Verification Code')).toHaveValue(/\d{6}/);
   await button(page, 'Save').tap();
@@ -88,11 +82,11 @@ test('changes the password to exactly what was typed, and signs out', async ({ p
   await field(page, 'Old password').fill('Demo12345');
   await field(page, 'New password').fill(' new secret ');
   await field(page, 'Confirm password').fill(' new secret');
-  await tapAgain(button(page, 'Save'), fault(page, 'Passwords do not match'));
+  await tapUntil(button(page, 'Save'), fault(page, 'Passwords do not match'));
   await field(page, 'Confirm password').fill(' new secret ');
-  await tapAgain(button(page, 'Save'), fault(page, 'Incorrect old password'));
+  await tapUntil(button(page, 'Save'), fault(page, 'Incorrect old password'));
   await field(page, 'Old password').fill('Demo1234');
-  await tapAgain(button(page, 'Save'), button(page, 'Log In'));
+  await tapUntil(button(page, 'Save'), button(page, 'Log In'));
 
   await field(page, 'Email').fill('demo@example.com');
   await field(page, 'Password').fill(' new secret ');
@@ -146,7 +140,7 @@ test('requests the personal data by e-mail', async ({ page, cloud }) => {
   await cloud.plan({ path: '/user-s/acc/info/*', status: 500 });
   await button(page, 'OK').tap();
   await expect(page.getByRole('status')).toContainText("The server can't be reached right now");
-  await tapAgain(button(page, 'OK'), page.getByRole('heading', { name: 'Application Submitted' }));
+  await tapUntil(button(page, 'OK'), page.getByRole('heading', { name: 'Application Submitted' }));
   await button(page, 'OK').tap();
   await expect(button(page, /Nickname/)).toBeVisible();
 });
@@ -167,16 +161,9 @@ test('says that nothing was saved without a network or in that of a hotel, and k
 
   const signInPage = { contentType: 'text/html', body: '<!doctype html><h1>Welcome to the hotel</h1>' };
   await page.route('**/acc/my/info', (route) => route.fulfill(signInPage), { times: 1 });
-  // Buttons ignore a tap that follows the last one at once.
-  await expect(async () => {
-    await button(page, 'Save').tap({ timeout: 1000 });
-    await expect(page.getByText("The server can't be reached")).toBeVisible({ timeout: 1500 });
-  }).toPass();
+  await tapUntil(button(page, 'Save'), page.getByText("The server can't be reached"));
   await expect(field(page, 'Nickname')).toHaveValue('Clara W.');
-  await expect(async () => {
-    await button(page, 'Save').tap({ timeout: 1000 });
-    await expect(button(page, /Nickname Clara W\./)).toBeVisible({ timeout: 3000 });
-  }).toPass();
+  await tapUntil(button(page, 'Save'), button(page, /Nickname Clara W\./));
 });
 
 test('signs out, and the next user of the phone finds nothing of the first', async ({ page, cloud }) => {
@@ -242,9 +229,9 @@ test('cancels an account with its password and a code', async ({ page, cloud }) 
   await button(page, 'Done').tap();
   await expect(page.getByRole('status')).toContainText("The server can't be reached right now");
   await expect(fault(page)).toBeHidden();
-  await tapAgain(button(page, 'Done'), fault(page, 'The password is incorrect'));
+  await tapUntil(button(page, 'Done'), fault(page, 'The password is incorrect'));
   await field(page, 'Password').fill('Demo1234');
-  await tapAgain(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
+  await tapUntil(button(page, 'Done'), page.getByRole('heading', { name: 'Account cancelled successfully' }));
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   expect(left).not.toMatch(
     /secure\.ACCESS_TOKEN|new@example\.com|2304170118|1790000101|_20002_|Home of 20002/,

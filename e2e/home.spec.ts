@@ -1,5 +1,15 @@
 import { AFTERNOON } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, openSignedIn, pull, restart, tapSliding, test } from './fixtures';
+import {
+  type Cloud,
+  expect,
+  openHouse,
+  openSignedIn,
+  pull,
+  restart,
+  tapSliding,
+  tapUntil,
+  test,
+} from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -10,14 +20,7 @@ const LOST = /^Network connection failed/;
 
 async function choose(page: Page, name: string) {
   const house = page.getByRole('menuitem', { name });
-  // Buttons ignore a second tap within half a second.
-  await expect(async () => {
-    await page
-      .getByRole('button')
-      .filter({ has: houseName(page) })
-      .tap();
-    await expect(house).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await tapUntil(page.getByRole('button').filter({ has: houseName(page) }), house);
   await house.tap();
   await expect(houseName(page)).toHaveText(name);
 }
@@ -255,10 +258,7 @@ test.describe('turbo mode', () => {
       ['REFRESH_USER_LIMIT', 'You have exceeded the daily limit'],
     ] as const) {
       await cloud.plan({ ...START, status: 412, body: { code } });
-      await expect(async () => {
-        await launch(page).tap();
-        await expect(page.getByText(message)).toBeVisible({ timeout: 1000 });
-      }).toPass();
+      await tapUntil(launch(page), page.getByText(message));
       await tapSliding(page.getByRole('button', { name: 'Close' }));
     }
     await cloud.plan({ ...START, status: 412, body: { code: 'ANYTHING_ELSE' } });

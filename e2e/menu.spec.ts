@@ -173,11 +173,7 @@ test('reports a problem with pictures', async ({ page, cloud }) => {
   await submit.tap();
   await expect(page.getByText('Your feedback submission failed, please try again!')).toBeVisible();
   await button(page, 'OK').tap();
-  await expect(async () => {
-    await submit.tap();
-    const answer = page.getByText('Your feedback has been successfully submitted!');
-    await expect(answer).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await tapUntil(submit, page.getByText('Your feedback has been successfully submitted!'));
   const address = await pictures.first().getAttribute('src');
   await button(page, 'OK').tap();
   await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();

@@ -61,7 +61,7 @@ export interface Hud {
   showSuccess(content: { message: string; confirmText: string; confirmCallback?(): void }): void;
   /** Closes all questions, because the session has ended. */
   dismissQuestions(): void;
-  /** `isOfPage`: it goes as soon as something else opens. */
+  /** `isOfPage`: it disappears as soon as something else opens. */
   showToast(text: string | null | undefined, durationMs?: number, isOfPage?: boolean): void;
   /** Moves the toast above something that it would cover, given by its upper edge in the window. */
   liftToast(edge: number): void;
@@ -77,7 +77,7 @@ export const HudUtil = {
   showSuccess: (content: Parameters<Hud['showSuccess']>[0]) => hudRef.current?.showSuccess(content),
   dismissQuestions: () => hudRef.current?.dismissQuestions(),
   showToast: (text: string | null | undefined) => hudRef.current?.showToast(text, 2000),
-  /** Tells a fault of the page in front, not of a dialog. It means nothing anywhere else. */
+  /** Says what is wrong on the page in front, and disappears when something else opens. Not for dialogs. */
   showFault: (text: string, durationMs = 2000) => hudRef.current?.showToast(text, durationMs, true),
   showToastLong: (text: string | null | undefined) => hudRef.current?.showToast(text, 3000),
   liftToast: (edge: number) => hudRef.current?.liftToast(edge),

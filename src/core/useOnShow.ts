@@ -11,12 +11,12 @@ export function renewShown(): void {
 }
 
 /**
- * Loads the data of a screen whenever people open it or return to it, also from another app, and regularly,
- * in milliseconds, while it is in front. Loads `byItself` were not requested by the user, so their failures must not
- * open a dialog.
+ * Loads the data of a screen whenever people open it or return to it, also from another app, and regularly while it is
+ * in front. Loads `byItself` were not requested by the user, so their failures must not open a dialog.
  */
 export function useOnShow(
   load: (byItself: boolean) => unknown,
+  /** Milliseconds. */
   every: number = AppConfig.FETCH_INTERVAL_TIME,
 ): void {
   useFocusEffect(

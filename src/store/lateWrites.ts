@@ -41,7 +41,7 @@ export function followWrite(hooks: FailureHooks) {
     hooks: {
       errorHandler(status, code) {
         noted.reason = findReason(status, code) || undefined;
-        // Nor does a gateway know what the service has done.
+        // These come from a gateway. It does not know what the service has done.
         if (status === 502 || status === 504) noted.isLost = true;
         isTokenRefused = !isLeftToPage(status);
         return errorHandler?.(status, code);

@@ -44,15 +44,15 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
 }
 
 /**
- * Tells whether this session has ended with a change of one's own whose answer got lost. Null if nobody knows yet: it
- * then finds out later, since the next end of the session may be the work of somebody else.
+ * Finds out whether the user's own change, whose answer got lost, has ended this session. If the service does not
+ * answer, it returns null and goes on asking: otherwise somebody else's later change would be told as the user's own.
  */
 export async function checkHasEnded(attempts = 0): Promise<boolean | null> {
   let isRefused = false;
   const answer = await fetchUserInfo({
     errorHandler(status) {
       isRefused = status === 401;
-      // Whoever has asked ends the session. Later, it ends like any other.
+      // The caller ends the session. If it is known only later, the HTTP client does.
       return !isRefused || attempts === 0;
     },
   });
