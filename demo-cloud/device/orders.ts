@@ -17,8 +17,7 @@ interface Task {
   sent: number;
   ends: number;
   isRefused: boolean;
-  /** Finds the result once the order has been carried out. */
-  finish?: () => unknown;
+  /** Told once the order has been carried out. */
   result?: string;
 }
 const tasks = state((): Task[] => []);
@@ -61,7 +60,8 @@ function start(house: House, device: Device, { sceneOrderRule, orderParams }: Re
   );
   if (!unit) return refuse(412, 'OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
   const times = { sent: now(), ends: now() + SEARCHES, isRefused: unit.state === 3 };
-  if (sceneOrderRule === scenes.FIND) return { ...times, finish: () => ({ deviceList: nearby(house) }) };
+  if (sceneOrderRule === scenes.FIND)
+    return { ...times, result: JSON.stringify({ deviceList: nearby(house) }) };
   // Only the unit has this list then. The service learns it from the app.
   entries(orderParams, 'orderParams');
   return times;
@@ -69,11 +69,7 @@ function start(house: House, device: Device, { sceneOrderRule, orderParams }: Re
 
 function taskStatus(each: Task) {
   const status = orderStatus(each);
-  if (status === 666 && each.finish) {
-    each.result = JSON.stringify(each.finish());
-    each.finish = undefined;
-  }
-  return { status, result: each.result ?? '' };
+  return { status, result: (status === 666 && each.result) || '' };
 }
 
 /** The unit with all its linked devices, each with its own data. */
