@@ -227,7 +227,7 @@ export function isRewired(plan: Plan, { leader }: Wiring, cell: SystemLayoutCell
  */
 export function wire(
   plan: Plan,
-  { lineId, leader }: Wiring,
+  { lineId, isGrowing, leader }: Wiring,
   { panel, cell }: { panel: SystemLayoutPanel; cell: SystemLayoutCell },
   nextId: () => number,
 ): { plan: Plan; wiring: Wiring } {
@@ -241,7 +241,8 @@ export function wire(
   });
   const own = findLine(plan, cell);
   if (own) {
-    const wiring = { lineId: own.lineId };
+    // The second half of a double tap does not end the string.
+    const wiring = { lineId: own.lineId, isGrowing: isGrowing && own.lineId === lineId };
     return { plan: leader ? change(own.lineId, { leader }) : plan, wiring };
   }
   const growing = plan.lineList.find((line) => line.lineId === lineId);

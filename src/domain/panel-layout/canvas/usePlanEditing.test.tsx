@@ -24,7 +24,7 @@ test('a tap on a finished string neither ends nor extends the one that is being 
 
   await tap(0, 0, 1, 2);
   await tapEmpty();
-  await tap(1, 0, 1);
+  await tap(1, 0, 1, 1);
   await tap(0, 1);
   await tap(1, 2, 3);
   expect(countModules()).toEqual([3, 4]);
