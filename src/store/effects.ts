@@ -169,7 +169,8 @@ async function answer(
   const ended = (write && worker.isLatest ? inTurn(type, run) : run()).catch(failure);
 
   const answered = Promise.race([ended, dropped]);
-  const result = await (isShowLoading ? wait(() => answered, { type: worker.loadingType }) : answered);
+  const waiting = { type: worker.loadingType, isSave: worker.isWrite };
+  const result = await (isShowLoading ? wait(() => answered, waiting) : answered);
   session.removeEventListener('abort', drop);
   if (result) return callback?.(result);
   onDropped?.();

@@ -59,7 +59,7 @@ export async function finish<Data>(
     failed = error;
     return failure(error.answer.data);
   });
-  const end = await wait(() => ended);
+  const end = await wait(() => ended, { isSave: true });
   if (!end) {
     void ended.then((result) => tellLateEnd(failed?.answer ?? result, failed?.step));
     return null;

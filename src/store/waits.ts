@@ -15,6 +15,8 @@ interface WaitOptions<Data> {
   type?: LoadingViewType;
   /** For a check that people can do without: the answer with which the page goes on after "Stop waiting". */
   whenStopped?: Data;
+  /** The work sends what people have entered: they may then leave the page without being asked about it. */
+  isSave?: boolean;
 }
 
 /**
@@ -24,7 +26,7 @@ interface WaitOptions<Data> {
  */
 export function wait<Data>(
   work: (left: AbortSignal) => Promise<Data>,
-  { type, whenStopped }: WaitOptions<Data> = {},
+  { type, whenStopped, isSave }: WaitOptions<Data> = {},
 ): Promise<Data | null> {
   const page = getFrontPage();
   const left = new AbortController();
@@ -35,7 +37,7 @@ export function wait<Data>(
     };
     const leave = (answer = whenStopped ?? null) => {
       end();
-      sentPages.add(page);
+      if (isSave) sentPages.add(page);
       left.abort();
       resolve(answer);
     };

@@ -61,7 +61,8 @@ test.each([
   [0, 'has gone through', (end: End) => end(success(null))],
   [1, 'has failed', (end: End) => end(failure())],
   [1, 'goes on without a later change', change],
-])('asks %i times if a save that people no longer wait for %s', async (questions, _name, go) => {
+  [1, 'was only a check', (end: End) => end(success(null)), false],
+])('asks %i times if a save that nobody waits for %s', async (questions, _name, go, isSave = true) => {
   openForm({});
   let stopWaiting = () => {};
   jest.spyOn(HudUtil, 'startLoading').mockImplementation((onStop) => {
@@ -71,7 +72,7 @@ test.each([
   const saved = new Promise<Result<null>>((resolve) => {
     end = resolve;
   });
-  const waiting = wait(() => saved);
+  const waiting = wait(() => saved, { isSave });
   stopWaiting();
   await waiting;
   await act(async () => go(end));

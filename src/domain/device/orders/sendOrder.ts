@@ -17,6 +17,7 @@ type Hooks = Required<Pick<FailureHooks, 'errorHandler'>>;
 export async function withProgressDialog<Data>(
   send: (hooks: Hooks) => Promise<Result<Data> | null>,
   isDone: (answer: Result<Data>) => boolean,
+  isSave = false,
 ): Promise<Result<Data> | null> {
   let tips = '';
   const hooks: Hooks = {
@@ -25,7 +26,7 @@ export async function withProgressDialog<Data>(
       return isLeftToPage(status);
     },
   };
-  const answer = await wait(() => send(hooks), { type: LoadingViewType.SETTING });
+  const answer = await wait(() => send(hooks), { type: LoadingViewType.SETTING, isSave });
   if (!answer || isDone(answer)) return answer;
   const isLost = !answer.isSuccess && answer.isLost;
   DialogHelper.showSetFailed({ tips: isLost ? i18nt('own_answer_lost') : tips });
@@ -42,19 +43,21 @@ export function useOrder(deviceId: DeviceId | null) {
   const dispatch = useAppDispatch();
   return async (send: Send): Promise<boolean> => {
     let sent: ReturnType<Send> | undefined;
-    const isTaken = (end: Result<TakenOrder>) => end.isSuccess && end.data.recordId !== null;
-    const answer = await withProgressDialog((hooks) => {
+    const publish = (hooks: Hooks) => {
       const write = followWrite(hooks);
       const begin = () => send(createAsker(dispatch), write.hooks);
       sent = inTurn(`order ${deviceId}`, begin).then((end) => {
-        if (end?.isSuccess && end.data.recordId !== null) dispatch(followOrder(end.data));
-        return end && write.noteReason(end);
+        if (!end?.isSuccess) return end && write.noteReason<TakenOrder>(end);
+        if (end.data.recordId === null) return failure();
+        dispatch(followOrder(end.data));
+        return end;
       });
       return sent;
-    }, isTaken);
-    if (answer) return isTaken(answer);
+    };
+    const answer = await withProgressDialog(publish, ({ isSuccess }) => isSuccess, true);
+    if (answer) return answer.isSuccess;
     void sent?.then((end) => {
-      if (end && !isTaken(end)) tellLateEnd(end.isSuccess ? failure() : end, 'set_failed');
+      if (end && !end.isSuccess) tellLateEnd(end, 'set_failed');
     });
     return false;
   };
