@@ -60,14 +60,6 @@ export const generateDeviceTimingTask = ({
   timeoutSec: timeout,
 });
 
-/** Resolves to the id of the task, to null if the service does not take it, or to nothing if its answer got lost. */
-async function sendTask(task: DeviceTimingTask): Promise<DeviceId | null | undefined> {
-  const write = followWrite(silent);
-  const sent = write.noteReason(await sendDeviceBatchTimingTask({ taskList: [task], ...write.hooks }));
-  if (sent.isSuccess) return sent.data[0] ?? null;
-  return sent.isLost ? undefined : null;
-}
-
 /**
  * Resolves when the task has ended, or when no result can be expected: `isLost`. Failures show no message. Sends it
  * again if the answer got lost: a device that carries it out twice is in the same state. `signal` stops the waiting,
@@ -78,7 +70,7 @@ export async function executeAndCheckDeviceTimingTask(
   signal?: AbortSignal,
 ): Promise<Result<TimingTaskStatus>> {
   const start = Date.now();
-  let taskId: DeviceId | null | undefined;
+  let taskId: DeviceId | undefined;
   /** Whether an earlier attempt may have reached the device: that the next one is refused then says nothing. */
   let isLost = false;
   while (!signal?.aborted) {
@@ -91,9 +83,11 @@ export async function executeAndCheckDeviceTimingTask(
       if (state && FINISHED.includes(state.status))
         return state.status === TimingTaskStateType.SUCCESS ? success(state) : { isSuccess: false, isLost };
     } else if (!isLate) {
-      taskId = await sendTask(task);
-      if (taskId === null) return { isSuccess: false, isLost };
-      isLost ||= taskId === undefined;
+      const write = followWrite(silent);
+      const sent = write.noteReason(await sendDeviceBatchTimingTask({ taskList: [task], ...write.hooks }));
+      if (sent.isSuccess && sent.data[0]) taskId = sent.data[0];
+      else if (!sent.isSuccess && sent.isLost) isLost = true;
+      else return { isSuccess: false, isLost };
     }
     if (isLate) break;
     // The longer it takes, the less often.

@@ -67,19 +67,16 @@ export async function setUpWifi(
   if (!deviceSn) return;
   const answer = await checkDeviceCanConfig(ask, { deviceSn });
   if (!answer?.isSuccess) return;
-  const { isCanConfig, isSupportInArea } = answer.data;
-  const isPossible = isCanConfig && isSupportInArea;
-  const start = () => navigateByRoot('DeviceConfigWifiPage', toWifiSetUp(device, answer.data, house, backTo));
-  if (!checkDeviceIsVirtual(device)) {
-    if (isPossible) start();
-  } else if (isPossible) {
+  const isVirtual = checkDeviceIsVirtual(device);
+  if (answer.data.isCanConfig && answer.data.isSupportInArea) {
     const question = {
       message: i18nt('device_virtual_config_tips_1'),
       cancelText: i18nt('back'),
       confirmText: i18nt('device_new_added_action_2'),
     };
-    if (await HudUtil.ask(question)) start();
-  } else {
+    if (!isVirtual || (await HudUtil.ask(question)))
+      navigateByRoot('DeviceConfigWifiPage', toWifiSetUp(device, answer.data, house, backTo));
+  } else if (isVirtual) {
     await HudUtil.tell({
       message: i18nt('device_virtual_config_tips_2'),
       confirmText: i18nt('member_i_know'),
