@@ -1,3 +1,5 @@
+import { getSession } from '../core/session';
+
 /** Addresses whose last request found no network. */
 const unreachable = new Set<string>();
 const waiting = new Set<() => void>();
@@ -46,4 +48,12 @@ export function tryLater(attempts: number, run: () => void): () => void {
     clearTimeout(timer);
     stopWaiting();
   };
+}
+
+/** Waits as long as `tryLater`, but only within the session: what follows does not happen in the next one. */
+export function untilLater(attempts: number): Promise<void> {
+  const session = getSession();
+  return new Promise((goOn) => {
+    tryLater(attempts, () => !session.aborted && goOn());
+  });
 }

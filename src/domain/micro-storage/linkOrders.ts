@@ -1,11 +1,10 @@
 import { StorageKeys } from '../../config/StorageKeys';
 import { i18nt } from '../../core/i18n';
-import { getSession } from '../../core/session';
 import { StorageUtil } from '../../core/storage';
 import { isSame } from '../../core/values/json';
 import { labelled } from '../../core/values/texts';
 import { silent } from '../../net/client';
-import { tryLater } from '../../net/reachability';
+import { untilLater } from '../../net/reachability';
 import { failure, type Result, success } from '../../store/effects';
 import { StepFailure } from '../../store/finish';
 import type { AppDispatch, RootState } from '../../store/state';
@@ -118,7 +117,6 @@ export const carryOut =
   (order: LinkOrder, isResumed = false) =>
   async (_dispatch: AppDispatch, getState: () => RootState): Promise<Result<unknown>> => {
     const { unit, change } = order;
-    const session = getSession();
     /** Whether the unit may have carried out a list. The service then has to learn it, even if the unit refuses now. */
     let hasBegun = isResumed;
     let sendings = 0;
@@ -149,7 +147,7 @@ export const carryOut =
         const isDone = await agree();
         // A phone that has slept for hours still needs some attempts until it has found the network.
         if (isDone !== null || (attempts >= 3 && !maySend())) return isDone;
-        await new Promise<void>((goOn) => tryLater(attempts - 1, () => !session.aborted && goOn()));
+        await untilLater(attempts - 1);
       }
     });
     keepLinkOrders(open.filter((each) => each !== order));

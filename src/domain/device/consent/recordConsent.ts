@@ -1,6 +1,6 @@
 import { EffectActions } from '../../../config/EffectActions';
-import { pause } from '../../../core/session';
 import { silent } from '../../../net/client';
+import { untilLater } from '../../../net/reachability';
 import { failure } from '../../../store/effects';
 import { createAsker } from '../../../store/hooks';
 import { tellLateEnd } from '../../../store/lateWrites';
@@ -8,8 +8,7 @@ import type { AppDispatch } from '../../../store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
 /** Two minutes in all: phones may stay on a device's own Wi-Fi, without internet access, until people switch. */
-const TRIES = 24;
-const PAUSE_MS = 5000;
+const TRIES = 7;
 
 /**
  * Records the user's consent once the device is set up. Runs in the background, even after the page has closed,
@@ -21,8 +20,8 @@ export async function agreeProtocol(
 ): Promise<void> {
   if (!protocolIdList.length) return;
   const ask = createAsker(dispatch);
-  for (let tries = 1; tries <= TRIES; tries += 1) {
-    if (tries > 1) await pause(PAUSE_MS);
+  for (let tries = 0; tries < TRIES; tries += 1) {
+    if (tries) await untilLater(tries - 1);
     const device = await findConsentDevice(ask, gatewaySn);
     if (!device?.isSuccess) continue;
     const consent = { ...device.data, houseId, protocolIdList, ...silent };
